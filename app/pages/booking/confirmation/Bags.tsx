@@ -22,7 +22,7 @@ import { Section } from './Section';
 
 interface BagProps {
   bag: BagCount;
-  /** A baby flies along, who has bags of their own, or none. */
+  /** The booking has an infant, whose bags are listed separately. */
   hasInfant: boolean;
 }
 
@@ -41,15 +41,15 @@ const useBagTexts = ({ bag, hasInfant }: BagProps) => {
         : t('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG'),
     special: () => getBagName(type) ?? type ?? '',
   }[kind]();
-  const ofAll = isForInfant
+  const totalLabel = isForInfant
     ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_OF_INFANT')
     : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL');
-  const ofEach = hasInfant
+  const perTravelerLabel = hasInfant
     ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_ADULT_OR_CHILD')
     : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE');
   return {
     amount: `× ${quantity}`,
-    whose: isPerTraveler ? ofEach : ofAll,
+    scope: isPerTraveler ? perTravelerLabel : totalLabel,
     title,
     description:
       kind === 'special' ? t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT') : undefined,
@@ -57,7 +57,7 @@ const useBagTexts = ({ bag, hasInfant }: BagProps) => {
 };
 
 const Bag = (props: BagProps) => {
-  const { amount, whose, title, description } = useBagTexts(props);
+  const { amount, scope, title, description } = useBagTexts(props);
   return (
     <Card accessible padding={12} style={[softShadow, styles.bag]}>
       <View style={styles.row}>
@@ -68,8 +68,8 @@ const Bag = (props: BagProps) => {
           lineHeight={35}
         />
         {amount && <Text variant="title">{amount}</Text>}
-        <Text variant="caption" tone="quiet" style={styles.words}>
-          {whose}
+        <Text variant="caption" tone="quiet" style={styles.scope}>
+          {scope}
         </Text>
       </View>
       <Text>{title}</Text>
@@ -84,14 +84,13 @@ const Bag = (props: BagProps) => {
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** With the bags that were bought since. */
+  /** The trip, with bags that were bought after the booking. */
   trip?: PNRUIModel | null;
-  /** Adds more; without it nothing can be added yet. */
+  /** Opens the purchase of more bags. Leave it out while none can be bought. */
   onAdd?: () => Promise<unknown>;
   isAdding: boolean;
 }
 
-/** What everybody may take along on each leg, and the way to more of it. */
 export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
@@ -111,11 +110,11 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
           <ScrollView
             horizontal
             showsHorizontalScrollIndicator={false}
-            style={styles.edge}
+            style={styles.scrollView}
             contentContainerStyle={styles.bags}
           >
-            {countBags({ cart, trip, storefront }, segments?.legCode ?? '').map((bag, place) => (
-              <Bag key={place} bag={bag} hasInfant={hasInfant} />
+            {countBags({ cart, trip, storefront }, segments?.legCode ?? '').map((bag, index) => (
+              <Bag key={index} bag={bag} hasInfant={hasInfant} />
             ))}
           </ScrollView>
         </View>
@@ -138,11 +137,11 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
 
 const styles = StyleSheet.create({
   leg: { gap: 8 },
-  // Over the margins of the section, and with room for the shadows.
-  edge: { marginHorizontal: -16, marginVertical: -12 },
-  // Few of them share the whole width.
+  // Extends over the padding of the section, and leaves space for the shadows.
+  scrollView: { marginHorizontal: -16, marginVertical: -12 },
+  // A few bags fill the whole width.
   bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   bag: { flexGrow: 1, width: scaleWithFont(144), gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  words: { flex: 1 },
+  scope: { flex: 1 },
 });

@@ -32,18 +32,17 @@ import { useGenerateTitles } from '../shared/fares';
 interface Props {
   cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
-  /** From 0. */
+  /** Index of the leg, from 0. */
   legIndex: number;
 }
 
 interface FareProps {
   leg: Leg;
   choice: FareChoiceUIModel;
-  /** What it opens, and of which flight. */
+  /** Says to screen readers what the button opens, and for which flight. */
   label: string;
 }
 
-/** The bought fare with its sign. */
 const FareButton = ({ leg, choice, label }: FareProps) => {
   const fareType = choice.legFare?.fareType ?? '';
   const { title, cartTitle } = useGenerateTitles({
@@ -65,7 +64,7 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
       hitSlop={{ top: 8, bottom: 8 }}
     >
       {title === 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME' ? (
-        <Image accessible={false} source={images.ALTIVA_WITHE_COLOR} style={styles.mark} />
+        <Image accessible={false} source={images.ALTIVA_WITHE_COLOR} style={styles.fareIcon} />
       ) : (
         <Icon
           name={icon}
@@ -81,21 +80,20 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
   );
 };
 
-/** A leg that was booked. */
 export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
   const t = useTranslations();
-  const hasRoom = useHasEnoughWidth();
-  const market = useConfig();
+  const hasEnoughWidth = useHasEnoughWidth();
+  const config = useConfig();
   const segments = choice.segments?.collection ?? [];
   const leg = Leg.create({ segments: choice.segments });
-  const facts = getLegDetails(leg);
-  const write = (date: string) => preventLineBreaks(handleFormat({ date, ...market }));
-  const { arrivalDayOffset } = facts;
-  const place = (airport: string | null, terminal: string | null) =>
+  const legDetails = getLegDetails(leg);
+  const formatTime = (date: string) => preventLineBreaks(handleFormat({ date, ...config }));
+  const { arrivalDayOffset } = legDetails;
+  const formatAirport = (airport: string | null, terminal: string | null) =>
     [getDisplayAirportCode(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
-  const way =
-    facts.stops > 0
-      ? t.count('NATIVE_BOOKING_RESULT_STOPS', facts.stops)
+  const stopsText =
+    legDetails.stops > 0
+      ? t.count('NATIVE_BOOKING_RESULT_STOPS', legDetails.stops)
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   const flights = segments
     .filter((segment) => !segment.isTJXSegment())
@@ -115,41 +113,41 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <Text variant="strong" tone="quiet" level={2}>
-        {`${name} · ${formatDay(toWallClock(facts.departsAt), market.language)}`}
+        {`${name} · ${formatDay(toWallClock(legDetails.departsAt), config.language)}`}
       </Text>
-      <View style={hasRoom && styles.ends}>
+      <View style={hasEnoughWidth && styles.endpoints}>
         <View>
-          <Text variant="time">{write(facts.departsAt)}</Text>
-          <Text>{place(facts.departureCity, facts.departureTerminal)}</Text>
+          <Text variant="time">{formatTime(legDetails.departsAt)}</Text>
+          <Text>{formatAirport(legDetails.departureCity, legDetails.departureTerminal)}</Text>
         </View>
-        <View style={styles.way}>
+        <View style={styles.duration}>
           <Text variant="caption" tone="quiet" center>
-            {getTextHoursMinutes(facts.travelMinutes)}
+            {getTextHoursMinutes(legDetails.travelMinutes)}
           </Text>
           <View aria-hidden style={styles.line} />
           <Text variant="caption" tone="quiet" center>
-            {[way, ...facts.connectionsCities.map(({ city }) => city)].join(' · ')}
+            {[stopsText, ...legDetails.connectionsCities.map(({ city }) => city)].join(' · ')}
           </Text>
         </View>
-        <View style={styles.end}>
+        <View style={styles.arrival}>
           <Text variant="time">
-            {write(facts.arrivesAt)}
+            {formatTime(legDetails.arrivesAt)}
             {arrivalDayOffset > 0 && (
               <Text variant="caption" tone="late">
                 {` ${preventLineBreaks(t.count('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
               </Text>
             )}
           </Text>
-          <Text>{place(facts.arrivalCity, facts.arrivalTerminal)}</Text>
+          <Text>{formatAirport(legDetails.arrivalCity, legDetails.arrivalTerminal)}</Text>
         </View>
       </View>
-      <View style={styles.about}>
+      <View style={styles.footer}>
         <Text tone="quiet">{flights.join(', ')}</Text>
         <FareButton {...{ leg, choice, label }} />
       </View>
-      {facts.operatedBy && (
+      {legDetails.operatedBy && (
         <Text variant="caption" tone="quiet">
-          {facts.operatedBy}
+          {legDetails.operatedBy}
         </Text>
       )}
       <Link accessibilityLabel={label} onPress={compareCabins}>
@@ -161,7 +159,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, gap: 8 },
-  about: {
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
@@ -176,9 +174,9 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 16,
   },
-  mark: { width: metrics.scale(25), height: metrics.scale(25) },
-  ends: { flexDirection: 'row', gap: 12 },
-  way: { flexGrow: 1, flexShrink: 1, gap: 4, justifyContent: 'center' },
+  fareIcon: { width: metrics.scale(25), height: metrics.scale(25) },
+  endpoints: { flexDirection: 'row', gap: 12 },
+  duration: { flexGrow: 1, flexShrink: 1, gap: 4, justifyContent: 'center' },
   line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#0B6BBF' },
-  end: { alignItems: 'flex-end' },
+  arrival: { alignItems: 'flex-end' },
 });

@@ -86,7 +86,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))
     .join(' – ');
-  const offered = getExtrasToOffer(cart, offerCodes, trip);
+  const offeredTypes = getExtrasToOffer(cart, offerCodes, trip);
 
   return (
     <Page
@@ -96,7 +96,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
         <ConfirmationFooter {...{ status, isTripMissing, isOpeningPayment, pay, bookAgain }} />
       }
     >
-      <FormScrollView onAnimatedScroll={follow} style={styles.scroller}>
+      <FormScrollView onAnimatedScroll={follow} style={styles.scrollView}>
         <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
         <View style={styles.content}>
           <CardNotSavedNotice />
@@ -107,8 +107,8 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
             <LegBridgePass key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}
           <Carousel isFullBleed name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
-            {choices.map((choice, place) => (
-              <BookedLegCard key={place} {...{ cart, choice }} legIndex={place} />
+            {choices.map((choice, index) => (
+              <BookedLegCard key={index} {...{ cart, choice }} legIndex={index} />
             ))}
           </Carousel>
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
@@ -125,7 +125,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
           <Receipt {...{ booking, status }} isPaidInShop={isPaidInShop} />
           {isPaid && (
             <Offers
-              offers={texts.filter(({ type }) => offered.includes(type))}
+              offers={texts.filter(({ type }) => offeredTypes.includes(type))}
               onOpen={() => buy('extras')}
               isOpening={isBuying}
             />
@@ -140,7 +140,6 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   );
 };
 
-/** The screen BOOKING_CONFIRMATION, the last of a booking: what was bought, and what follows. */
 const BookingConfirmation = (props: Props) => {
   const { pnrCode } = props;
   const purchase = useSelector(({ purchases }: RootState) => purchases[pnrCode]);
@@ -160,6 +159,6 @@ BookingConfirmation.navigatorButtons = {
 export default BookingConfirmation;
 
 const styles = StyleSheet.create({
-  scroller: { flex: 1 },
+  scrollView: { flex: 1 },
   content: { gap: 16, padding: 16 },
 });

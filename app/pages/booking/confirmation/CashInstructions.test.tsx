@@ -17,7 +17,7 @@ const payment = {
   references: [{ shops: 'Tienda Luna, Super Sol', number: '18214665457' }],
 };
 
-test('the references are drawn once they lie somewhere, in their size, and nobody waits for ever', async () => {
+test('the references are exported as an image after the layout, and saving them fails after a timeout', async () => {
   const toDataURL = jest.fn();
   Object.assign(TurboModuleRegistry.getEnforcing('RNSVGSvgViewModule'), { toDataURL });
   jest.mocked(savePhoto).mockResolvedValue(true);
@@ -29,9 +29,9 @@ test('the references are drawn once they lie somewhere, in their size, and nobod
   save();
   expect(toDataURL).not.toHaveBeenCalled();
   layOut();
-  const [, size, answer] = toDataURL.mock.lastCall;
+  const [, size, onImage] = toDataURL.mock.lastCall;
   expect(size).toEqual({ width: 1080, height: expect.any(Number) });
-  await act(async () => answer('UElDVFVSRQ=='));
+  await act(async () => onImage('UElDVFVSRQ=='));
   expect(savePhoto).toHaveBeenCalledWith(expect.objectContaining({ base64: 'UElDVFVSRQ==' }));
   expect(screen.getByText(texts.NATIVE_BOOKING_CONFIRMATION_CASH_SAVED)).toBeOnTheScreen();
 

@@ -15,7 +15,6 @@ import { withTimeout } from '#/platform/withTimeout';
 import { CashReferencesImage } from './CashReferencesImage';
 import { Section } from './Section';
 
-/** How long drawing the picture may take, in milliseconds. */
 const IMAGE_TIMEOUT_MS = 5000;
 
 interface Props {
@@ -23,7 +22,6 @@ interface Props {
   payment: CashPayment;
 }
 
-/** Where to pay in cash, until when, and with which number. */
 export const CashInstructions = ({ pnrCode, payment }: Props) => {
   const t = useTranslations();
   const { title, deadline } = useCashPaymentText(payment);
@@ -35,23 +33,23 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
     shops: shops.split(', '),
     number: number.trim(),
   }));
-  const takePicture = useRef<(base64: string) => void>(undefined);
-  const [isKept, setKept] = useState<boolean>();
+  const resolveImage = useRef<(base64: string) => void>(undefined);
+  const [isSaved, setSaved] = useState<boolean>();
   const [isSaving, save] = useAsyncCallback(async () => {
-    setKept(undefined);
-    const drawing = new Promise<string>((resolve) => (takePicture.current = resolve));
-    const base64 = await withTimeout(drawing, IMAGE_TIMEOUT_MS).catch(() => '');
+    setSaved(undefined);
+    const renderedImage = new Promise<string>((resolve) => (resolveImage.current = resolve));
+    const base64 = await withTimeout(renderedImage, IMAGE_TIMEOUT_MS).catch(() => '');
     const photo = { name: `norvane-${pnrCode}.png`, mimeType: 'image/png', base64 };
-    setKept(base64 ? await savePhoto(photo) : false);
+    setSaved(base64 ? await savePhoto(photo) : false);
   });
   return (
     <Section title={title}>
       <Markdown>{t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}</Markdown>
       <View>
         <View style={styles.row}>
-          {headers.map((head) => (
-            <Text key={head} variant="caption" tone="quiet" style={styles.column}>
-              {head}
+          {headers.map((header) => (
+            <Text key={header} variant="caption" tone="quiet" style={styles.column}>
+              {header}
             </Text>
           ))}
         </View>
@@ -65,10 +63,10 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
         ))}
       </View>
       <Text tone="late">{deadline}</Text>
-      {isKept !== undefined && (
-        <Notice kind={isKept ? 'good' : 'warning'}>
+      {isSaved !== undefined && (
+        <Notice kind={isSaved ? 'good' : 'warning'}>
           {t(
-            isKept
+            isSaved
               ? 'NATIVE_BOOKING_CONFIRMATION_CASH_SAVED'
               : 'NATIVE_BOOKING_CONFIRMATION_CASH_FAILED',
           )}
@@ -79,7 +77,7 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
       </ButtonGeneral>
       {isSaving && (
         <CashReferencesImage
-          onRendered={(base64) => takePicture.current?.(base64)}
+          onRendered={(base64) => resolveImage.current?.(base64)}
           title={`${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')} ${pnrCode}`}
           lines={[title, deadline]}
           {...{ headers, rows }}

@@ -5,7 +5,7 @@ import Svg, { Rect, Text } from 'react-native-svg';
 import { colors } from '#/config/theme';
 
 interface Props {
-  /** Takes the picture, as Base64 text. */
+  /** Receives the image in Base64. */
   onRendered: (base64: string) => void;
   title: string;
   lines: readonly string[];
@@ -18,11 +18,11 @@ const MARGIN = 60;
 const SECOND_COLUMN = 560;
 const LINE_HEIGHT = 48;
 
-/** What one takes along to the shop, drawn unseen. */
+/** Renders the payment references off-screen, to save them among the user's photos. */
 export const CashReferencesImage = ({ onRendered, title, lines, headers, rows }: Props) => {
-  const picture = useRef<Svg>(null);
+  const svgRef = useRef<Svg>(null);
   let y = MARGIN;
-  const write = (text: string, x = MARGIN, fontWeight = '400') => (
+  const renderText = (text: string, x = MARGIN, fontWeight = '400') => (
     <Text
       key={`${x}/${y}`}
       {...{ x, y, fontWeight }}
@@ -33,18 +33,18 @@ export const CashReferencesImage = ({ onRendered, title, lines, headers, rows }:
       {text}
     </Text>
   );
-  const below = (height: number) => {
+  const moveDown = (height: number) => {
     y += height;
   };
-  const drawn = [title, ...lines].map((text, index) => {
-    below(LINE_HEIGHT);
-    return write(text, MARGIN, index === 0 ? '600' : '400');
+  const elements = [title, ...lines].map((text, index) => {
+    moveDown(LINE_HEIGHT);
+    return renderText(text, MARGIN, index === 0 ? '600' : '400');
   });
-  below(2 * LINE_HEIGHT);
-  drawn.push(write(headers[0]), write(headers[1], SECOND_COLUMN));
+  moveDown(2 * LINE_HEIGHT);
+  elements.push(renderText(headers[0]), renderText(headers[1], SECOND_COLUMN));
   for (const { shops, number } of rows) {
-    below(LINE_HEIGHT / 2);
-    drawn.push(
+    moveDown(LINE_HEIGHT / 2);
+    elements.push(
       <Rect
         key={y}
         x={MARGIN}
@@ -54,29 +54,29 @@ export const CashReferencesImage = ({ onRendered, title, lines, headers, rows }:
         fill={colors.GREY_LIGHT}
       />,
     );
-    below(LINE_HEIGHT);
-    drawn.push(write(number, SECOND_COLUMN, '600'));
+    moveDown(LINE_HEIGHT);
+    elements.push(renderText(number, SECOND_COLUMN, '600'));
     for (const [index, shop] of shops.entries()) {
-      if (index > 0) below(LINE_HEIGHT);
-      drawn.push(write(shop));
+      if (index > 0) moveDown(LINE_HEIGHT);
+      elements.push(renderText(shop));
     }
   }
   const size = { width: WIDTH, height: y + MARGIN };
   return (
-    // Phones have nothing to draw from before it lies somewhere, and iPhones no size unless told.
+    // Phones can export the image only after its layout, and iOS only with a size.
     <View
       aria-hidden
-      style={styles.unseen}
-      onLayout={() => picture.current?.toDataURL(onRendered, size)}
+      style={styles.offScreen}
+      onLayout={() => svgRef.current?.toDataURL(onRendered, size)}
     >
-      <Svg ref={picture} {...size} viewBox={`0 0 ${size.width} ${size.height}`}>
+      <Svg ref={svgRef} {...size} viewBox={`0 0 ${size.width} ${size.height}`}>
         <Rect {...size} fill={colors.WHITE} />
-        {drawn}
+        {elements}
       </Svg>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  unseen: { position: 'absolute', top: 0, left: 0, opacity: 0, pointerEvents: 'none' },
+  offScreen: { position: 'absolute', top: 0, left: 0, opacity: 0, pointerEvents: 'none' },
 });

@@ -6,15 +6,13 @@ import { isPurchaseVoid, type PurchaseStatus } from '#/models/purchases/purchase
 
 interface Props {
   status: PurchaseStatus;
-  /** It could not be read, and nothing can be done for it yet. */
+  /** The trip could not be loaded, so it cannot be paid or changed yet. */
   isTripMissing: boolean;
-  /** The payment is about to open. */
   isOpeningPayment: boolean;
   pay: () => void;
   bookAgain: () => void;
 }
 
-/** To the trips, and to the payment where one is due. */
 export const ConfirmationFooter = ({
   status,
   isTripMissing,

@@ -25,7 +25,7 @@ import { useConfig } from '#/store/storeHooks';
 import { getConfirmationTexts } from './getConfirmationTexts';
 import { PlaneToDestination } from './PlaneToDestination';
 
-/** At least so high is the footer with its button. */
+/** Minimum height of the footer below this view. */
 const MIN_FOOTER_HEIGHT = 80;
 
 interface Props {
@@ -33,7 +33,7 @@ interface Props {
   status: PurchaseStatus;
   from: string;
   to: string;
-  /** "5 ene – 12 ene" */
+  /** Such as "5 ene – 12 ene". */
   dates: string;
 }
 
@@ -69,47 +69,47 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
   );
 };
 
-/** What became of the booking, over a picture of where it goes. */
+/** Shows the result of the booking over a photo of the destination. */
 export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
-  const market = useConfig();
-  const { language } = market;
+  const config = useConfig();
+  const { language } = config;
   const destination = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(to),
   );
   useDestinationInfo([to]);
   const { title, text } = getConfirmationTexts(status);
   const isLocked = status.kind === 'held' && status.reason === 'fare-lock';
-  const isSettled = status.kind === 'paid' || isLocked;
+  const isConfirmed = status.kind === 'paid' || isLocked;
   useScreenName(t(title, { destination }).replaceAll('*', ''));
   const until = status.kind === 'held' ? status.until : undefined;
-  const limitTime = handleFormat({ date: until, ...market });
+  const limitTime = handleFormat({ date: until, ...config });
   const limitDate = formatDateXLarge(until, language);
-  const words = text && (
+  const deadlineText = text && (
     <View style={styles.deadline}>
       {isLocked && (
         <Image accessible={false} source={images.ICON_FARE_LOCK_PADLOCK} style={styles.padlock} />
       )}
       <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-        {t(text, { limitTime, limitDate, datetime: formatDateTime({ date: until, ...market }) })}
+        {t(text, { limitTime, limitDate, datetime: formatDateTime({ date: until, ...config }) })}
       </Markdown>
     </View>
   );
   const barHeight = top + TOP_BAR_HEIGHT;
   return (
     <View style={[styles.hero, { minHeight: metrics.height - MIN_FOOTER_HEIGHT - bottom }]}>
-      <RemainingHeight style={[styles.scene, { minHeight: barHeight + 80 }]}>
+      <RemainingHeight style={[styles.image, { minHeight: barHeight + 80 }]}>
         {(height) => <DestinationHeader airportCode={to} {...{ height, barHeight }} />}
       </RemainingHeight>
-      {isSettled && <PlaneToDestination from={from} to={to} />}
+      {isConfirmed && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
           {t(title, { destination })}
         </Markdown>
       </View>
-      {!isLocked && words}
-      {isSettled && (
+      {!isLocked && deadlineText}
+      {isConfirmed && (
         <Text variant="title" tone="light" center>
           {dates}
         </Text>
@@ -120,7 +120,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
           {pnrCode}
         </Text>
       </View>
-      {isLocked && words}
+      {isLocked && deadlineText}
       <ShareButton pnrCode={pnrCode} />
       {!metrics.isLow && (
         <View style={styles.hint}>
@@ -139,8 +139,8 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
-  // From edge to edge.
-  scene: { alignSelf: 'stretch', marginHorizontal: -24 },
+  // Extends over the padding to the edges of the screen.
+  image: { alignSelf: 'stretch', marginHorizontal: -24 },
   title: { ...variants.display, ...tones.light, textAlign: 'center' },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   text: { ...variants.lead, ...tones.light, textAlign: 'center' },

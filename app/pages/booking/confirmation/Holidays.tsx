@@ -16,7 +16,7 @@ const CAMPAIGN = {
   utm_campaign: 'hv-bannerQV',
 };
 
-/** Leads to the site that sells hotels and tours for the trip. */
+/** Links to the site that sells hotels and tours for the trip. */
 export const Holidays = () => {
   const t = useTranslations();
   const { language, storefront } = useConfig();
@@ -24,7 +24,7 @@ export const Holidays = () => {
   if (!site) return null;
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Icon name="HOLVISTA" color="QV_LIGHT_BLUE" size={28} lineHeight={32} />
         <Text variant="title" level={2} style={styles.title}>
           {t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_TITLE')}
@@ -45,6 +45,6 @@ export const Holidays = () => {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
 });

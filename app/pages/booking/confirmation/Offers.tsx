@@ -26,14 +26,14 @@ const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
   const { type, headline, subtitle, description } = offer;
   return (
     <Card padding={0} style={[softShadow, styles.card]}>
-      <Touchable aria-busy={isOpening} onPress={onPress} style={styles.whole}>
+      <Touchable aria-busy={isOpening} onPress={onPress} style={styles.touchable}>
         <ExtraImage text={offer} height={IMAGE_HEIGHT} />
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Text variant="title" level={3}>
             {headline}
           </Text>
           <Text tone="quiet">{subtitle || description || type}</Text>
-          <View style={styles.way}>
+          <View style={styles.link}>
             {isOpening && <ActivityIndicator aria-hidden />}
             <Text variant="strong" tone="link">
               {t('NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
@@ -50,20 +50,18 @@ const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
 
 interface Props {
   offers: readonly AncillaryContent[];
-  /** Leads to the extras of the new trip. */
   onOpen: () => Promise<unknown>;
   isOpening: boolean;
 }
 
-/** Extras that can be had for the trip now. */
 export const Offers = ({ offers, onOpen, isOpening }: Props) => {
   const t = useTranslations();
-  const [opened, setOpened] = useState('');
+  const [openedType, setOpenedType] = useState('');
   if (offers.length === 0) return null;
   const open = (type: string) => {
     if (!isConnected()) return showNoInternetMessage();
     if (isOpening) return undefined;
-    setOpened(type);
+    setOpenedType(type);
     return onOpen();
   };
   const title = t('NATIVE_BOOKING_CONFIRMATION_OFFERS');
@@ -77,7 +75,7 @@ export const Offers = ({ offers, onOpen, isOpening }: Props) => {
           <Offer
             key={offer.type}
             offer={offer}
-            isOpening={isOpening && opened === offer.type}
+            isOpening={isOpening && openedType === offer.type}
             onPress={() => open(offer.type)}
           />
         ))}
@@ -88,9 +86,9 @@ export const Offers = ({ offers, onOpen, isOpening }: Props) => {
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden' },
-  whole: { flexGrow: 1 },
-  words: { flexGrow: 1, gap: 8, padding: 16 },
-  way: {
+  touchable: { flexGrow: 1 },
+  texts: { flexGrow: 1, gap: 8, padding: 16 },
+  link: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',

@@ -8,10 +8,10 @@ import { Text } from '#/components/text';
 import { useVisibleEffect } from '#/platform/navigation';
 
 const TRACK_WIDTH = 96;
-/** Where letters are large. */
+/** Used if the device's font scale is large. */
 const NARROW_TRACK_WIDTH = 40;
 const FLIGHT_DURATION_MS = 1600;
-/** Before it sets out again. */
+/** Pause before the animation repeats. */
 const PAUSE_MS = 800;
 
 interface Props {
@@ -19,16 +19,16 @@ interface Props {
   to: string;
 }
 
-/** Where it has arrived, or where the device asks for less motion. */
+/** Final position. The plane stays there if the device is set to reduce motion. */
 const ARRIVED = 1;
 
-/** Goes from 0 to 1 again and again while the screen is seen. */
+/** Returns a value that repeatedly goes from 0 to 1 while the screen is visible. */
 const useFlightAnimation = (): Animated.Value => {
-  const [way] = useState(() => new Animated.Value(ARRIVED));
+  const [progress] = useState(() => new Animated.Value(ARRIVED));
   useVisibleEffect(() => {
     if (!getAnimationDuration(FLIGHT_DURATION_MS)) return undefined;
-    way.setValue(0);
-    const flight = Animated.timing(way, {
+    progress.setValue(0);
+    const flight = Animated.timing(progress, {
       toValue: ARRIVED,
       duration: FLIGHT_DURATION_MS,
       easing: Easing.inOut(Easing.cubic),
@@ -39,22 +39,21 @@ const useFlightAnimation = (): Animated.Value => {
     flights.start();
     return () => flights.stop();
   });
-  return way;
+  return progress;
 };
 
-/** An aircraft flies from one airport to the other. */
 export const PlaneToDestination = ({ from, to }: Props) => {
-  const hasRoom = useHasEnoughWidth();
-  const width = hasRoom ? TRACK_WIDTH : NARROW_TRACK_WIDTH;
-  const variant = hasRoom ? 'display' : 'title';
-  const way = useFlightAnimation();
-  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, width - 24] });
+  const hasEnoughWidth = useHasEnoughWidth();
+  const width = hasEnoughWidth ? TRACK_WIDTH : NARROW_TRACK_WIDTH;
+  const variant = hasEnoughWidth ? 'display' : 'title';
+  const progress = useFlightAnimation();
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [0, width - 24] });
   return (
     <View style={styles.row}>
       <Text variant={variant} tone="light">
         {from}
       </Text>
-      <View aria-hidden style={[styles.way, { width }]}>
+      <View aria-hidden style={[styles.track, { width }]}>
         <View style={styles.line} />
         <Animated.View style={{ transform: [{ translateX }, { rotate: '90deg' }] }}>
           <Icon name="PLANE_FILL" color="WHITE" size={22} lineHeight={24} />
@@ -69,7 +68,7 @@ export const PlaneToDestination = ({ from, to }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  way: { alignItems: 'flex-start', justifyContent: 'center' },
+  track: { alignItems: 'flex-start', justifyContent: 'center' },
   line: {
     position: 'absolute',
     left: 0,

@@ -5,14 +5,14 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 
 import { Receipt } from './Receipt';
 
-const answer = { pnr: 'ABCDEF', receivedAt: '2027-01-01T10:00:00.000Z', transformedWarnings: [] };
+const purchase = { pnr: 'ABCDEF', receivedAt: '2027-01-01T10:00:00.000Z', transformedWarnings: [] };
 
 it.each([
   ['CreditCard', { cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '**** 1111'],
   ['UATP', { cardCode: 'UATP', maskedCardCode: 'XXXXXXXXXXXX0123' }, '**** 0123'],
 ])('names the card that has paid: %s', async (kind, payment, text) => {
   const booking = readPaidBooking({
-    ...answer,
+    ...purchase,
     cart: {},
     paymentSummary: {
       _collection: [{ _meta: { class: `${kind}PaymentSummary` }, ...payment }],
@@ -25,9 +25,9 @@ it.each([
 it.each([
   ['in a shop, with its fee', true, '$1,035.00 MXN'],
   ['by card instead', false, '$1,000.00 MXN'],
-])('tells what a trip cost that was paid %s', async (_, isPaidInShop, total) => {
+])('shows the total of a trip that was paid %s', async (_, isPaidInShop, total) => {
   const booking = readPaidBooking({
-    ...answer,
+    ...purchase,
     cart: {
       _meta: {
         total: {

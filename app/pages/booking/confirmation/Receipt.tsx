@@ -30,7 +30,7 @@ import { PassengerPriceBreakdown } from '../shared/purchase/PassengerPriceBreakd
 import { BookingPriceBreakdown } from '../shared/purchase/BookingPriceBreakdown';
 import { Section } from './Section';
 
-/** Among the taxes stands the fee for paying in cash. */
+/** The server lists the fee for cash payments among the taxes, as "PRO". */
 const splitTaxes = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
   const { PRO: cashFee = 0, ...taxes } = taxDetails;
   return { cashFee, taxes: { totalTax: sumAmounts([totalTax, -cashFee]), taxDetails: taxes } };
@@ -44,12 +44,12 @@ const PaidCard = ({ confirmation }: PaidBooking) => {
   const { primaryPayment: payment } = confirmation;
   const card = payment && 'maskedCcNumber' in payment ? payment : undefined;
   const number = card?.maskedCcNumber;
-  const picture = card?.cardType && PaidCardsImagesEnum[card.cardType];
+  const cardImage = card?.cardType && PaidCardsImagesEnum[card.cardType];
   const months = getInstallmentPlan(confirmation)?.numberOfMonths ?? 1;
   if (!number) return null;
   return (
     <View style={styles.card}>
-      {picture && <PaymentImage name={picture} width={44} />}
+      {cardImage && <PaymentImage name={cardImage} width={44} />}
       <Text tone="quiet">
         {[
           `**** ${number.slice(-4)}`,
@@ -60,7 +60,7 @@ const PaidCard = ({ confirmation }: PaidBooking) => {
   );
 };
 
-/** What it cost to keep the fare: it is no part of the price. */
+/** The fee of a fare lock is not part of the trip's price. */
 const FareLockFee = (booking: PaidBooking) => {
   const t = useTranslations();
   const { total = 0, currencyCode } = getPaidAmount(booking.confirmation.primaryPayment);
@@ -80,9 +80,9 @@ const Tickets = ({ confirmation }: PaidBooking) => {
   return (
     <View>
       <Text variant="strong">{t('NATIVE_BOOKING_CONFIRMATION_TICKETS')}</Text>
-      {confirmation.travelerInfo.map((traveler, place) => (
+      {confirmation.travelerInfo.map((traveler, index) => (
         <AmountRow
-          key={place}
+          key={index}
           name={<Text tone="quiet">{traveler.getTravelerName()}</Text>}
           amount={
             <Text tone="quiet" selectable>
@@ -95,7 +95,7 @@ const Tickets = ({ confirmation }: PaidBooking) => {
   );
 };
 
-/** The flights of each kind of passenger without taxes: "2 × Round trip, Adult". */
+/** Lists the flights by passenger type, without taxes: "2 × Round trip, Adult". */
 const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   const t = useTranslations();
   const fares = cart.fareChoices?.collection;
@@ -140,7 +140,6 @@ interface Props {
   isPaidInShop: boolean;
 }
 
-/** What was bought for how much, and how it was paid. It can be sent by mail. */
 export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -152,14 +151,14 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const { currencyTotal: amount } = confirmation;
   const { cashFee, taxes } = splitTaxes(amount);
   const fees = {
-    // Whoever pays by card after all does so without it.
+    // The trip was reserved for a cash payment, but then paid by card, which costs no cash fee.
     cash: isPaid && !isPaidInShop ? 0 : cashFee,
     plan: getInstallmentPlan(confirmation)?.installmentFee?.total || 0,
   };
   const { passengers, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
-  const send = async (address: string) =>
+  const send = async (email: string) =>
     !isFailure(
-      await dispatch(sendEmailItineraryRequest(storefront, language, address, lastName, pnrCode)),
+      await dispatch(sendEmailItineraryRequest(storefront, language, email, lastName, pnrCode)),
     );
   return (
     <Section title={t(getReceiptTitle(status))}>

@@ -7,18 +7,17 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 
-/** How far its words grow with the device's settings: it stays one line. */
+/** The bar has a single line, so its text may only grow this far with the device's font scale. */
 const MAX_FONT_SCALE = 1.2;
 
 interface Props {
-  /** How far the page has scrolled. */
   scrollY: Animated.Value;
   from: string;
   to: string;
   dates: string;
 }
 
-/** What is left of the picture once it has scrolled away. */
+/** Appears once the header image has scrolled away. */
 export const RouteBar = ({ scrollY, from, to, dates }: Props) => {
   const { top } = useSafeAreaInsets();
   const opacity = scrollY.interpolate({
@@ -62,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    // The cross stands over it.
+    // Leaves space for the close button.
     paddingHorizontal: 48,
     backgroundColor: colors.QV_BRAND_BLUE,
   },

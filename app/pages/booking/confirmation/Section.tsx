@@ -5,7 +5,6 @@ import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text } from '#/components/text';
 
-/** A part of what was bought, under its title. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <Card padding={16} style={[softShadow, styles.section]}>
     <Text variant="title" level={2}>

@@ -23,25 +23,24 @@ import {
 import { isTravelerAncillary, isFree } from '#/models/cart/ancillaryItems';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** What one of the travellers has bought for a leg. */
+/** Quantity of one product that a traveler has bought for a leg. */
 interface PurchasedExtra {
   type: string;
   quantity: number;
   weights: readonly Weight[];
 }
 
-/** Bags of one kind and weight on a leg. */
+/** Bags of the same kind and weight on one leg. */
 export interface BagCount {
   kind: 'carryOn' | 'checked' | 'special';
   quantity: number;
-  /** How heavy one may be, in the unit of the market; empty where that is not told. */
+  /** Maximum weight in the unit of the market. Empty if it is unknown. */
   weight: string;
   unit: string;
-  /** Of a special bag, its product code. */
+  /** Product code. Only special bags have one. */
   type?: string;
-  /** Whether everybody has as many, or all of them together. */
+  /** True if each traveler has this quantity, false if it is the total of all travelers. */
   isPerTraveler: boolean;
-  /** It comes with the ticket of a baby. */
   isForInfant?: boolean;
 }
 
@@ -57,7 +56,10 @@ const getBookedExtras = (cart: BookingShoppingCartUIModel, legCode: string): Pur
       ),
     }));
 
-/** With what was bought since the booking. Bags that a tier, card or company gives are among the free ones already. */
+/**
+ * Returns the extras that the trip's travelers have paid for, also after the booking. Bags from a
+ * tier, card or company are left out, as the free allowance contains them.
+ */
 const getPaidExtras = (trip: PNRUIModel | null | undefined, legCode: string): PurchasedExtra[] =>
   [...(trip?.getCartForLeg(legCode)?.getTravelerArray() ?? [])]
     .flatMap((traveler) => [...traveler.getAncillaries()])
@@ -70,20 +72,19 @@ const getPaidExtras = (trip: PNRUIModel | null | undefined, legCode: string): Pu
       weights: getProductWeights(extra.ancillary),
     }));
 
-/** What was bought of some products, and how heavy one may be. */
 const countPurchased = (
   extras: readonly PurchasedExtra[],
   types: readonly string[],
   unit: WeightUnit,
 ) => {
-  const bought = extras.filter(({ type }) => types.includes(type));
+  const purchased = extras.filter(({ type }) => types.includes(type));
   return {
-    quantity: sumAmounts(bought.map(({ quantity }) => quantity)),
-    weight: findWeight(bought[0]?.weights ?? [], unit),
+    quantity: sumAmounts(purchased.map(({ quantity }) => quantity)),
+    weight: findWeight(purchased[0]?.weights ?? [], unit),
   };
 };
 
-/** The free bags of babies, which nobody else may fill. */
+/** Counts the free bags of infants separately, as other travelers must not use them. */
 const countInfantBags = (cart: BookingShoppingCartUIModel, legCode: string, unit: WeightUnit) => {
   const allowances = (cart.getTravelersCollection() ?? [])
     .filter(({ paxType }) => paxType === 'INFANT')
@@ -96,9 +97,9 @@ const countInfantBags = (cart: BookingShoppingCartUIModel, legCode: string, unit
 
 interface LegBags {
   unit: WeightUnit;
-  /** What the fare gives to each who has a seat. */
+  /** Included bags of each traveler with a seat. */
   allowances: readonly BaggageAllowance[];
-  /** What was bought of some products. */
+  /** Counts the purchased extras of these product types. */
   count: (...types: readonly string[]) => ReturnType<typeof countPurchased>;
 }
 
@@ -107,19 +108,19 @@ const toWeightFields = (unit: WeightUnit, weight: ReturnType<typeof findWeight>)
   unit,
 });
 
-/** The pieces in the cabin. A heavier one takes the place of a usual one. */
+/** Counts the cabin bags. A heavier one replaces one of the included bags. */
 const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const [first] = allowances;
   const weight = toWeightFields(unit, findWeight(getCarryOnWeights(first), unit));
-  const [heavier, more] = [count(HEAVIER_CARRY_ON_TYPE), count(ADDITIONAL_CARRY_ON_TYPE)];
-  if (heavier.quantity + more.quantity === 0) {
+  const [heavier, additional] = [count(HEAVIER_CARRY_ON_TYPE), count(ADDITIONAL_CARRY_ON_TYPE)];
+  if (heavier.quantity + additional.quantity === 0) {
     return [{ kind: 'carryOn', quantity: first?.carryOn ?? 0, ...weight, isPerTraveler: true }];
   }
-  const ofFare = sumAmounts(allowances.map(({ carryOn }) => carryOn));
-  const usual = ofFare + more.quantity - heavier.quantity;
-  const areAllHeavier = heavier.quantity > 0 && usual <= 0;
+  const includedCount = sumAmounts(allowances.map(({ carryOn }) => carryOn));
+  const regularCount = includedCount + additional.quantity - heavier.quantity;
+  const areAllHeavier = heavier.quantity > 0 && regularCount <= 0;
   return [
-    { kind: 'carryOn', quantity: usual, ...weight, isPerTraveler: false },
+    { kind: 'carryOn', quantity: regularCount, ...weight, isPerTraveler: false },
     {
       kind: 'carryOn',
       quantity: areAllHeavier ? 1 : heavier.quantity,
@@ -129,30 +130,30 @@ const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
   ];
 };
 
-/** The bags in the hold: those of the fare, and those that were bought. */
+/** Counts the checked bags, both included and purchased. */
 const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const { checked = 0 } = allowances[0] ?? {};
-  const weightOfFare = findWeight(getCheckedWeights(allowances[0]), unit);
-  const allFree = sumAmounts(allowances.map((one) => one.checked));
-  // A member can have more than the others.
+  const includedWeight = findWeight(getCheckedWeights(allowances[0]), unit);
+  const includedTotal = sumAmounts(allowances.map((one) => one.checked));
+  // Members may have more included bags than the other travelers.
   const isForEach = allowances.every((one) => one.checked === checked);
-  const [bought, light] = [count(...extraBaggageTypeArray), count(...extraBagsLightTypeArray)];
-  // The trip does not tell how heavy a bag may be that was bought since.
-  const boughtWeight = bought.weight ?? findWeight(DEFAULT_BAG_WEIGHTS, unit);
-  // Bags of one weight are told as one sum.
-  const isSameWeight = bought.quantity > 0 && boughtWeight === weightOfFare;
-  const ofFare = isForEach ? checked : allFree;
-  const all: BagCount[] = [
+  const [purchased, light] = [count(...extraBaggageTypeArray), count(...extraBagsLightTypeArray)];
+  // The trip does not contain the weight of bags that were bought after the booking.
+  const purchasedWeight = purchased.weight ?? findWeight(DEFAULT_BAG_WEIGHTS, unit);
+  // Bags of the same weight are shown as one total.
+  const isSameWeight = purchased.quantity > 0 && purchasedWeight === includedWeight;
+  const includedCount = isForEach ? checked : includedTotal;
+  const bags: BagCount[] = [
     {
       kind: 'checked',
-      quantity: isSameWeight ? 0 : ofFare,
-      ...toWeightFields(unit, weightOfFare),
+      quantity: isSameWeight ? 0 : includedCount,
+      ...toWeightFields(unit, includedWeight),
       isPerTraveler: isForEach,
     },
     {
       kind: 'checked',
-      quantity: bought.quantity + (isSameWeight ? allFree : 0),
-      ...toWeightFields(unit, boughtWeight),
+      quantity: purchased.quantity + (isSameWeight ? includedTotal : 0),
+      ...toWeightFields(unit, purchasedWeight),
       isPerTraveler: false,
     },
     {
@@ -162,19 +163,20 @@ const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
       isPerTraveler: false,
     },
   ];
-  // A fare without a checked bag says so, unless bags were bought for it.
-  const hasNone = allFree + bought.quantity + light.quantity === 0 && weightOfFare !== undefined;
-  return all.filter(({ quantity, isPerTraveler }) => quantity > 0 || (hasNone && isPerTraveler));
+  // If the fare has no checked bag, the list says so, unless bags were bought.
+  const hasNone =
+    includedTotal + purchased.quantity + light.quantity === 0 && includedWeight !== undefined;
+  return bags.filter(({ quantity, isPerTraveler }) => quantity > 0 || (hasNone && isPerTraveler));
 };
 
 interface BagSummaryInput {
   cart: BookingShoppingCartUIModel;
-  /** As it is now, once it is on the device. */
+  /** The current trip, once it is on the device. */
   trip?: PNRUIModel | null;
   storefront: string;
 }
 
-/** What the travellers may take along on a leg: what their fare includes, and what they have bought. */
+/** Returns the included and purchased bags of all travelers on a leg. */
 export const countBags = (
   { cart, trip, storefront }: BagSummaryInput,
   legCode: string,
@@ -182,8 +184,11 @@ export const countBags = (
   const unit = getWeightUnit(storefront);
   const [booked, paid] = [getBookedExtras(cart, legCode), getPaidExtras(trip, legCode)];
   const count = (...types: readonly string[]) => {
-    const [before, now] = [countPurchased(booked, types, unit), countPurchased(paid, types, unit)];
-    return now.quantity > before.quantity ? now : before;
+    const [bookedCount, paidCount] = [
+      countPurchased(booked, types, unit),
+      countPurchased(paid, types, unit),
+    ];
+    return paidCount.quantity > bookedCount.quantity ? paidCount : bookedCount;
   };
   const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
     (traveler) => traveler.getFreeBaggageAllowanceForLeg(legCode) ?? [],

@@ -4,12 +4,12 @@ import type { HoldReason } from '#/models/purchases/bookedHold';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 interface ConfirmationTexts {
-  /** Names the destination. */
+  /** Contains the name of the destination. */
   title: TranslationKey;
   text?: TranslationKey;
 }
 
-/** These texts tell until when something is to be paid. */
+/** Each `text` says until when the booking must be paid. */
 const HOLD_TEXTS: Readonly<Record<HoldReason, Required<ConfirmationTexts>>> = {
   'declined-card': {
     title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_FAILED_TITLE',
@@ -25,7 +25,6 @@ const HOLD_TEXTS: Readonly<Record<HoldReason, Required<ConfirmationTexts>>> = {
   },
 };
 
-/** What became of a new booking, whenever somebody looks. */
 export const getConfirmationTexts = (status: PurchaseStatus): ConfirmationTexts => {
   if (status.kind === 'paid') return { title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_SUCCESS_TITLE' };
   if (status.kind !== 'held') return getHoldOffer(status);

@@ -6,8 +6,8 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { canBuyPriorityBoarding } from '../shared/prioritySegments';
 
 /**
- * The extras that are offered once more: what everybody has, alone or within a kit, is not. Priority boarding is sold only
- * until check-in opens.
+ * Returns the extras that at least one traveler lacks, also as part of a kit. Priority boarding is
+ * sold only until check-in opens.
  */
 export const getExtrasToOffer = (
   cart: BookingShoppingCartUIModel,

@@ -9,7 +9,10 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 
-/** The new trip, once it is on this device: sells more for it, and takes its payment where it waits for one. */
+/**
+ * Returns the booked trip, once it is on the device, with functions that sell extras for it and pay
+ * for its hold.
+ */
 export const useBookedTripActions = (componentId: string, booking: PaidBooking) => {
   const { pnrCode, lastName } = booking;
   const dispatch = useDispatch<AppDispatch>();
@@ -20,10 +23,10 @@ export const useBookedTripActions = (componentId: string, booking: PaidBooking) 
     setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, lastName, product }))));
   });
   const [isOpeningPayment, pay] = useAsyncCallback(async () => {
-    const found = trip ?? (await dispatch(fetchBookedTrip({ code: pnrCode, lastName })));
-    const held = isFailure(found) ? undefined : found;
-    setMissing(!held);
-    const legCode = held?.getAllLegs()[0]?.legCode;
+    const result = trip ?? (await dispatch(fetchBookedTrip({ code: pnrCode, lastName })));
+    const bookedTrip = isFailure(result) ? undefined : result;
+    setMissing(!bookedTrip);
+    const legCode = bookedTrip?.getAllLegs()[0]?.legCode;
     if (legCode) await dispatch(payHold({ componentId, pnrCode, legCode }));
   });
   return { trip, isBuying, buy, isOpeningPayment, pay, isTripMissing: isMissing && !trip };

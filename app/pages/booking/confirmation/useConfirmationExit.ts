@@ -9,12 +9,12 @@ import { useBackPress, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** The button of the bar that closes the confirmation. */
+/** Id of the button that closes the confirmation. */
 export const DONE = 'done';
 
 /**
- * What is paid lies behind whoever leaves, and their trip before them, unless they have followed something else. Answers
- * the way to a new search, for a booking that has come to nothing.
+ * Clears the paid booking when the confirmation closes. Back and the close button open the user's
+ * trips. Returns a function that opens a new search instead.
  */
 export const useConfirmationExit = (pnrCode: string): (() => void) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -27,9 +27,10 @@ export const useConfirmationExit = (pnrCode: string): (() => void) => {
       if (buttonId === DONE) void showTrips();
     },
   });
-  const end = useEffectEvent(() => dispatch(clearPaidBooking(pnrCode)));
-  // Before anybody hears that the screen has gone: Home would open it once more.
-  useLayoutEffect(() => () => void end(), []);
+  const clearBooking = useEffectEvent(() => dispatch(clearPaidBooking(pnrCode)));
+  // A layout effect runs before other code learns that the screen has closed. Otherwise Home would
+  // open the confirmation again.
+  useLayoutEffect(() => () => void clearBooking(), []);
   return () => {
     showBookingTab();
     void NavigationService.dismissAllModals();

@@ -2,17 +2,20 @@ import { useState } from 'react';
 
 import { useScrollOffset } from '#/components/page/motion/useScrollOffset';
 
-/** The heights of the page's beginning and end, in points. */
+/** Heights in which the start or the end of the page counts as visible. */
 const TOP_ZONE_HEIGHT = 500;
 const BOTTOM_ZONE_HEIGHT = 300;
 
-/** Follows the page: what moves by it, and whether its first screen and its end are both out of sight. */
+/**
+ * Returns the scroll offset with its handler, and whether neither the start nor the end of the page
+ * is visible.
+ */
 export const useScrollPosition = () => {
-  const [isInMiddle, setAmid] = useState(false);
-  const following = useScrollOffset(({ nativeEvent }) => {
+  const [isInMiddle, setInMiddle] = useState(false);
+  const scrollOffset = useScrollOffset(({ nativeEvent }) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    setAmid(contentOffset.y >= TOP_ZONE_HEIGHT && left >= BOTTOM_ZONE_HEIGHT);
+    const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    setInMiddle(contentOffset.y >= TOP_ZONE_HEIGHT && remaining >= BOTTOM_ZONE_HEIGHT);
   });
-  return { ...following, isInMiddle };
+  return { ...scrollOffset, isInMiddle };
 };

@@ -15,23 +15,23 @@ import { orderReported } from '#/store/orders/orderActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Tells analytics, the personalisation service and the survey of a booking, once. */
+/** Reports a booking to analytics, the personalization service and the survey, but only once. */
 export const useTrackPurchase = (booking: PaidBooking): void => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const { language, storefront } = useConfig();
   useTrackScreenView('bookConfirmation');
 
-  const report = useEffectEvent(() => {
+  const trackPurchase = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, confirmation } = booking;
     const { orders, purchases } = store.getState();
     const purchase = purchases[pnrCode];
     const order = orders.find((one) => one.pnrCode === pnrCode);
-    // The confirmation is open again after a restart.
+    // After a restart the confirmation opens again.
     if (!purchase || order?.isReported) return undefined;
     if (order) dispatch(orderReported(order));
     dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
-    // Told with this purchase, they count for no other one.
+    // These values belong to this purchase, so they are reset for the next one.
     dispatch<{ type: string }>(updateBookingUpsell());
     dispatch<{ type: string }>(toggleFlexibilityDiff(0));
     const { base, currencyCode } = cart.meta?.total?.currency ?? {};
@@ -72,6 +72,6 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
     });
   });
   useEffect(() => {
-    report();
+    trackPurchase();
   }, []);
 };

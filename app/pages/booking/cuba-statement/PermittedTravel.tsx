@@ -19,7 +19,7 @@ import { INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     INFORMATION_SCREEN: {
-      /** Shows the flights. */
+      /** Searches for flights once the user has accepted the statement. */
       onSearch: () => unknown;
     };
   }
@@ -38,7 +38,7 @@ const purposes = Array.from(
   (_, index) => String(index + 1) as KeyEnding<'NATIVE_APP_CUBA_TRAVEL_PURPOSE_'>,
 );
 
-/** How many seconds are left in which nobody can go on without reading. */
+/** Returns the number of seconds that the user has to wait before they can continue. */
 const useSecondsToRead = (): number => {
   const [seconds, setSeconds] = useState(SECONDS_TO_READ);
   useEffect(() => {
@@ -57,7 +57,7 @@ const Rules = () => {
       <Text>{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_1')}</Text>
       <Text variant="strong">{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_2')}</Text>
       <View style={styles.row}>
-        <Image source={images.WARNING_ICON_BLUE_CUBA} accessible={false} style={styles.picture} />
+        <Image source={images.WARNING_ICON_BLUE_CUBA} accessible={false} style={styles.icon} />
         <Text>{t('NATIVE_APP_CUBA_12_CATEGORIES')}</Text>
         <Link underline onPress={() => setShowsList(!showsList)}>
           {t(showsList ? 'NATIVE_APP_HIDE_LIST' : 'NATIVE_APP_SHOW_LIST')}
@@ -97,7 +97,7 @@ const Statement = (props: Props & InjectedFormProps) => {
     <Page
       background="blue"
       footer={
-        <View style={styles.bar}>
+        <View style={styles.footer}>
           {hasRead && renderCheckBox(t('NATIVE_APP_CUBA_STATE_BOOK_FLIGHT'), 'iUnderstand')}
           <View style={styles.row}>
             <Link underline onPress={() => NavigationService.dismissAllModals()}>
@@ -115,7 +115,7 @@ const Statement = (props: Props & InjectedFormProps) => {
         </View>
       }
     >
-      <Card style={styles.sheet}>
+      <Card style={styles.card}>
         <Text variant="heading" level={1}>
           {t('NATIVE_APP_CUBA_PERMITTED_TRAVEL')}
         </Text>
@@ -130,16 +130,18 @@ const StatementForm = withForm<Props>({
   initialValues: { iUnderstand: false },
 })(Statement);
 
-/** Tells which trips to Cuba the United States allow, before anybody looks for a flight there. */
+/**
+ * Shows which trips to Cuba the United States permit, before the user searches for flights there.
+ */
 const PermittedTravel = (props: Props) => <StatementForm {...props} />;
 
 export default PermittedTravel;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
-  picture: { width: 32, height: 32, resizeMode: 'contain' },
+  icon: { width: 32, height: 32, resizeMode: 'contain' },
   list: { gap: 8 },
-  sheet: { flexGrow: 1, gap: 16 },
-  bar: { padding: metrics.padding, backgroundColor: colors.WHITE },
+  card: { flexGrow: 1, gap: 16 },
+  footer: { padding: metrics.padding, backgroundColor: colors.WHITE },
   button: { flex: 1 },
 });

@@ -28,7 +28,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_ACCEPT_FARE_RESTRICTIONS: {
       leg: Leg;
-      /** The chosen fare, and the one that is offered in its place. */
+      /** The selected fare, and the better one that is offered instead. */
       legFare: LegFareEstimate;
       betterFare: LegFareEstimate;
       upsellData: Partial<UpsellBenefits>;
@@ -47,10 +47,10 @@ const Header = ({ header, image, icon, fareTitle, title }: FareComparison) => {
         {typeof image === 'string' ? (
           <CmsUrlIcon url={image} size={30} />
         ) : (
-          image && <Image source={image} resizeMode="contain" style={styles.picture} />
+          image && <Image source={image} resizeMode="contain" style={styles.fareImage} />
         )}
       </View>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <View style={styles.name}>
           {icon && <Icon name={icon} color="WHITE" size={15} lineHeight={16} />}
           <Text tone="light">{fareTitle && t(fareTitle)}</Text>
@@ -63,20 +63,19 @@ const Header = ({ header, image, icon, fareTitle, title }: FareComparison) => {
   );
 };
 
-/** One thing that the better fare brings. */
 const Benefit = ({ icon, title, description }: UpsellItem) => (
   <View style={styles.benefit}>
-    <View style={styles.round}>
+    <View style={styles.benefitIcon}>
       <CmsUrlIcon url={icon} size={30} />
     </View>
-    <View style={styles.words}>
+    <View style={styles.texts}>
       <Markdown>{title}</Markdown>
       {description ? <Markdown styles={{ paragraph: styles.quiet }}>{description}</Markdown> : null}
     </View>
   </View>
 );
 
-/** Tells what a chosen fare leaves out, and offers the next better one before it is taken. */
+/** Shows what the selected fare does not include, and offers a better one. */
 const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS'>) => {
   const { componentId, leg, legFare, betterFare, isRoundTrip, continueWithSelectedFare } = props;
   const t = useTranslations();
@@ -88,7 +87,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
     upsellData: props.upsellData,
   });
   const difference = leg.getUpsellPrice(legFare.fareType, betterFare.fareType);
-  const goOnWith = async (fare: LegFareEstimate) => {
+  const continueWith = async (fare: LegFareEstimate) => {
     await NavigationService.dismissModal(componentId);
     await continueWithSelectedFare(fare);
   };
@@ -105,7 +104,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
             amount={difference}
             currencyCode={legFare.estimate?.currency?.currencyCode}
           />
-          <ButtonGeneral size="big" onPress={() => goOnWith(betterFare)}>
+          <ButtonGeneral size="big" onPress={() => continueWith(betterFare)}>
             {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE', {
               fareTypeTitle: generateTitles({
                 segments: leg.segments?.collection ?? [],
@@ -114,7 +113,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
               price: getUpgradePrice(difference, betterFare),
             })}
           </ButtonGeneral>
-          <Link underline containerStyles={styles.link} onPress={() => goOnWith(legFare)}>
+          <Link underline containerStyles={styles.link} onPress={() => continueWith(legFare)}>
             {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE', {
               fareTypeTitle: data.declinedTitle ? t(data.declinedTitle) : '',
             })}
@@ -123,7 +122,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       }
     >
       <Header {...data} />
-      {/* Half of its title lies over the head. */}
+      {/* Half of the card's title lies over the header. */}
       <Card paddingHorizontal={16} paddingVertical={2} marginTop={-40}>
         <ExpandableBox
           title={data.modalTitle ?? ''}
@@ -131,9 +130,9 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
           onToggle={() => setOpen(!isOpen)}
         >
           {data.fareBenefitsFrom.map(({ icon, title }) => (
-            <View key={title} style={styles.missing}>
+            <View key={title} style={styles.missingBenefit}>
               <CmsUrlIcon url={icon} size={20} />
-              <Text tone="quiet" style={styles.words}>
+              <Text tone="quiet" style={styles.texts}>
                 {title}
               </Text>
             </View>
@@ -143,7 +142,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       <View>
         <View style={styles.name}>
           {data.betterImage ? (
-            <Image source={data.betterImage} resizeMode="contain" style={styles.sign} />
+            <Image source={data.betterImage} resizeMode="contain" style={styles.upsellImage} />
           ) : (
             data.betterIcon && (
               <Icon name={data.betterIcon} color={data.betterColor} size={15} lineHeight={16} />
@@ -184,13 +183,13 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: colors.WHITE_10_ALPHA,
   },
-  picture: { width: 30, height: 30 },
-  sign: { width: 16, height: 16 },
-  words: { flex: 1 },
+  fareImage: { width: 30, height: 30 },
+  upsellImage: { width: 16, height: 16 },
+  texts: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  missing: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 12 },
+  missingBenefit: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 12 },
   benefit: { flexDirection: 'row', gap: 12 },
-  round: {
+  benefitIcon: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 44,

@@ -5,7 +5,10 @@ type Region = KeyEnding<'NATIVE_BOOKING_FARE_TERMS_TABLE_'>;
 
 const CLASSIC_CLASSES = 'R, N, E, T, Q, L, H, K, U, M, B';
 
-/** The letters under which a fare family is booked, by where the flight goes. Elsewhere it is not sold. */
+/**
+ * Booking classes of each fare family by region. A fare is not sold in the regions that are
+ * missing.
+ */
 export const FareBookingClasses: Readonly<
   Record<FareName, readonly (readonly [Region, string])[]>
 > = {

@@ -22,7 +22,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FARES_MODAL: {
       availableFaresByFamily: readonly FareFamilyOffer[];
-      /** Gets nothing when the family that was chosen is pressed again. */
+      /** Receives null if the user deselects the current family. */
       onItemSelected: (family: PreferredFareFamily | null) => void;
     };
   }
@@ -66,30 +66,30 @@ const FamilyRow = ({ family, isSelected, isDisabled, onPress }: RowProps) => {
   );
 };
 
-/** Long enough to see what was chosen. */
+/** Lets the user see the selection before the modal closes. */
 const CLOSE_DELAY_MS = 500;
 
 type Props = PropsOf<'BOOKING_FARES_MODAL'>;
 
 const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props) => {
   const t = useTranslations();
-  const chosen = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
-  const [isDone, setDone] = useState(false);
+  const selectedCode = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
+  const [isClosing, setClosing] = useState(false);
   useEffect(() => {
-    if (!isDone) return undefined;
+    if (!isClosing) return undefined;
     const timer = setTimeout(
       () => void NavigationService.dismissModal(componentId),
       CLOSE_DELAY_MS,
     );
     return () => clearTimeout(timer);
-  }, [isDone, componentId]);
-  const choose = ({ code, name }: FareFamilyOffer) => {
-    setDone(true);
-    onItemSelected(code === chosen ? null : { code, name });
+  }, [isClosing, componentId]);
+  const selectFamily = ({ code, name }: FareFamilyOffer) => {
+    setClosing(true);
+    onItemSelected(code === selectedCode ? null : { code, name });
   };
   return (
     <Page background="white" padded={false}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text tone="quiet">
           {t('NATIVE_FARES_MODAL_HEADER_TITLE') + t('NATIVE_FARES_MODAL_HEADER_SUBTITLE')}
         </Text>
@@ -101,7 +101,7 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
           <Text tone="link" style={styles.underlined}>
             {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
           </Text>
-          <View style={styles.sign}>
+          <View style={styles.infoIcon}>
             <Icon name="INFO" color="QV_LIGHT_BLUE" size={10} lineHeight={12} />
           </View>
         </Touchable>
@@ -118,9 +118,9 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
           <FamilyRow
             key={family.code}
             family={family}
-            isSelected={family.code === chosen}
-            isDisabled={isDone}
-            onPress={() => choose(family)}
+            isSelected={family.code === selectedCode}
+            isDisabled={isClosing}
+            onPress={() => selectFamily(family)}
           />
         ))}
       </View>
@@ -128,7 +128,6 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
   );
 };
 
-/** The screen BOOKING_FARES_MODAL: the fare family that a traveller would like best. */
 export default class FareFamilyPicker extends PageComponent<Props> {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_PAGETITLE_FARES_MODAL',
@@ -141,7 +140,7 @@ export default class FareFamilyPicker extends PageComponent<Props> {
 
 const styles = StyleSheet.create({
   noRoute: { padding: 16 },
-  head: { padding: 16, paddingBottom: 4, backgroundColor: colors.GREY_BACKGROUND },
+  header: { padding: 16, paddingBottom: 4, backgroundColor: colors.GREY_BACKGROUND },
   explore: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -150,7 +149,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   underlined: { textDecorationLine: 'underline' },
-  sign: {
+  infoIcon: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 22,

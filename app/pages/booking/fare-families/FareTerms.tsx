@@ -15,29 +15,40 @@ import { FareBookingClasses } from './FareBookingClasses';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FARES_TERMS: {
-      /** "FARE_BASIC" … */
+      /** Such as "FARE_BASIC". */
       fareName: KeyEnding<'NATIVE_BOOKING_FARE_TERMS_COPY_'>;
     };
   }
 }
 
-const Row = ({ route, classes, isHead }: { route: string; classes: string; isHead?: boolean }) => (
+const Row = ({
+  route,
+  classes,
+  isHead: isHeader,
+}: {
+  route: string;
+  classes: string;
+  isHead?: boolean;
+}) => (
   <View style={styles.row}>
-    <Text style={styles.route} tone={isHead ? 'ink' : 'quiet'} variant={isHead ? 'strong' : 'body'}>
+    <Text
+      style={styles.route}
+      tone={isHeader ? 'ink' : 'quiet'}
+      variant={isHeader ? 'strong' : 'body'}
+    >
       {route}
     </Text>
     <Text
       center
       style={styles.classes}
-      tone={isHead ? 'ink' : 'quiet'}
-      variant={isHead ? 'strong' : 'body'}
+      tone={isHeader ? 'ink' : 'quiet'}
+      variant={isHeader ? 'strong' : 'body'}
     >
       {classes}
     </Text>
   </View>
 );
 
-/** The screen BOOKING_FARES_TERMS: the booking classes of a fare family by region, and its rules. */
 const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
   const t = useTranslations();
   return (

@@ -14,26 +14,29 @@ import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent'
 const { ALTIVA, ALTIVA_ONE } = BrandedFareTypes;
 const { ALTIVA_FLEX, ALTIVA_ONE_FLEX, QV_PLUS_FLEX } = BrandedFareFlexibleTypes;
 
-/** What the screen shows: the chosen fare with what it leaves out, and the better one with what it brings. */
+/**
+ * Texts and images of the selected fare with what it lacks, and of the better fare with what it
+ * adds.
+ */
 export interface FareComparison {
   header: ColorKey;
-  /** The address of a picture, or a built-in one. */
+  /** URL of an image, or a built-in image. */
   image?: string | ReturnType<typeof getDiamondIcon>;
   icon?: GlyphName;
   fareTitle?: TranslationKey;
   title?: string;
-  /** Over what the chosen fare leaves out. */
+  /** Title of the benefits that the selected fare lacks. */
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
   betterIcon?: GlyphName;
-  /** Of the best cabin, in place of that icon. */
+  /** Replaces the icon for fares in the Altiva One cabin. */
   betterImage?: ReturnType<typeof getDiamondIcon>;
-  /** Of the better fare's icon and name. */
+  /** Color of the better fare's icon and name. */
   betterColor: ColorKey;
   betterTitle?: TranslationKey;
   betterHeadline?: string;
   fareBenefitsTo: readonly UpsellItem[];
-  /** How the chosen fare is called by who stays with it. */
+  /** Name of the selected fare on the button that keeps it. */
   declinedTitle?: TranslationKey;
 }
 
@@ -48,7 +51,7 @@ interface FareComparisonInput {
 
 const isOneOf = (fareType: string, ...types: readonly string[]) => types.includes(fareType);
 
-/** Where every flight has the light premium cabin, its fares have words of their own. */
+/** If all flights have the Altiva Light cabin, its fares have their own texts. */
 const compareAltivaLightFares = ({
   currentFareType,
   upsellFareType,
@@ -91,19 +94,18 @@ const compareFares = ({
   declinedTitle: BrandedFareTitles[currentFareType],
 });
 
-/** Sets a chosen fare against the better one that is offered in its place. */
 export const getFareComparison = (offer: FareComparisonInput): FareComparison => {
   const { leg, currentFareType, upsellFareType, upsellData } = offer;
-  const concernsAltiva = currentFareType === ALTIVA || upsellFareType === ALTIVA_FLEX;
-  if (leg.hasAllAltivaLightSegments() && concernsAltiva) return compareAltivaLightFares(offer);
+  const isAltivaOffer = currentFareType === ALTIVA || upsellFareType === ALTIVA_FLEX;
+  if (leg.hasAllAltivaLightSegments() && isAltivaOffer) return compareAltivaLightFares(offer);
 
-  const usual = compareFares(offer);
+  const comparison = compareFares(offer);
   const hasAltivaOne = leg.hasAllAltivaOneSegments() || leg.hasMixedAltivaOneSegments();
-  if (!hasAltivaOne) return usual;
+  if (!hasAltivaOne) return comparison;
   if (currentFareType === QV_PLUS_FLEX) {
     const { fareBenefitsAltivaOneFrom: from, fareBenefitsAltivaOneTo: to } = upsellData;
     return {
-      ...usual,
+      ...comparison,
       header: 'FARE_CONFORT',
       image: getDiamondIcon(),
       title: from?.titleLumaroo,
@@ -116,12 +118,12 @@ export const getFareComparison = (offer: FareComparisonInput): FareComparison =>
   }
   if (isOneOf(currentFareType, ALTIVA_ONE, ALTIVA_ONE_FLEX)) {
     return {
-      ...usual,
+      ...comparison,
       header: 'FARE_CONFORT',
       title: upsellData.fareTitle,
       betterImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
       betterColor: 'FARE_CONFORT',
     };
   }
-  return usual;
+  return comparison;
 };

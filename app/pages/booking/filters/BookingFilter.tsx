@@ -26,7 +26,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FILTER: {
       legToSelect: number;
-      /** The list has changed. */
+      /** Runs after the filters have changed the list. */
       onApplyFilters: () => void;
     };
   }
@@ -42,20 +42,19 @@ const sortKeys = Object.keys(sortLabels) as (keyof typeof sortLabels)[];
 
 const formatCount = ({ length }: readonly unknown[]) => (length > 0 ? `(${length})` : undefined);
 
-/** Narrows and orders the flights of a leg. Nothing changes until it is applied. */
 const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
   const { componentId, legToSelect, onApplyFilters } = props;
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const nonStopLegs = useSelector((state: RootState) => getNonStopLegs(state, legToSelect));
-  const ownLegs = useSelector((state: RootState) => getQVLegs(state, legToSelect));
+  const qvLegs = useSelector((state: RootState) => getQVLegs(state, legToSelect));
   const applied = useSelector((state: RootState) => getBookingFilters(state, legToSelect));
   const [filters, setFilters] = useState<FlightFilters>({
     ...applied,
     sortBy: applied?.sortBy || 'recommended',
   });
   const { sortBy = 'recommended', nonStop = '', QVLeg = '' } = filters;
-  const change = (changed: FlightFilters) => setFilters({ ...filters, ...changed });
+  const change = (changes: FlightFilters) => setFilters({ ...filters, ...changes });
 
   const close = () => void NavigationService.dismissOverlay(componentId);
   const apply = () => {
@@ -103,7 +102,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           {t('NATIVE_BOOKING_FILTER_ITEM_TITLE')}
         </Text>
         <View>
-          {/* What is ticked can be unticked, even if there are no such flights. */}
+          {/* A checked filter can be unchecked even if no flight matches it. */}
           <CheckboxRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
             detail={formatCount(nonStopLegs)}
@@ -113,9 +112,9 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           />
           <CheckboxRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
-            detail={formatCount(ownLegs)}
+            detail={formatCount(qvLegs)}
             isChecked={QVLeg !== ''}
-            isLocked={ownLegs.length === 0 && !QVLeg}
+            isLocked={qvLegs.length === 0 && !QVLeg}
             onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}
           />
         </View>

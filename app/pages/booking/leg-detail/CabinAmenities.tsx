@@ -44,11 +44,14 @@ interface Props {
   flight: BookingSegmentUIModel;
   cabin: Cabin;
   loadedAmenities?: readonly AmenitiesModel[];
-  /** Of the fare in view; otherwise that of the cabin. */
+  /** Color of the selected fare. Without it, the cabin has its own color. */
   color?: ColorKey;
 }
 
-/** What one cabin of a flight offers on board. The front one is named also where that is not known. */
+/**
+ * Lists the amenities of one cabin. The title of the premium cabin is shown even if its amenities
+ * are unknown.
+ */
 export const CabinAmenities = ({ flight, cabin, loadedAmenities, color }: Props) => {
   const t = useTranslations();
   const amenities = getCabinAmenities(flight, cabin, loadedAmenities);

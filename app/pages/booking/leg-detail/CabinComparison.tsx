@@ -37,9 +37,9 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA: {
       leg: Leg;
-      /** The fare in view at first: one that was picked or bought. */
+      /** The fare to show first, if the user has selected or bought one. */
       fareType?: string | null;
-      /** Lets travellers choose a fare too. */
+      /** Lets the user select a fare. */
       offer?: Omit<FareOffer, 'leg'>;
     };
   }
@@ -53,18 +53,17 @@ interface FareFooterProps {
   setWantsFlexible: (wantsFlexible: boolean) => void;
 }
 
-/** Takes the fare in view, with free changes if the traveller likes. */
 const FareFooter = (props: FareFooterProps) => {
   const { offer, fare, flexible, wantsFlexible, setWantsFlexible } = props;
   const t = useTranslations();
   const componentId = useScreenId();
-  const taken = wantsFlexible && flexible ? flexible.fare : fare;
+  const fareToSelect = wantsFlexible && flexible ? flexible.fare : fare;
   const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
   return (
     <PageFooter>
       {flexible && (
         <View style={styles.flexible}>
-          <View style={styles.words}>
+          <View style={styles.texts}>
             <Text>{label}</Text>
             <Text variant="strong" tone="good">
               {getUpgradePrice(flexible.price, fare)}
@@ -80,15 +79,15 @@ const FareFooter = (props: FareFooterProps) => {
       <SelectFareButton
         {...offer}
         isPrimary
-        fare={taken}
-        price={getFarePrice(taken, offer.showTUAPrice)}
-        continueWithSelectedFare={async (leg, chosen) => {
+        fare={fareToSelect}
+        price={getFarePrice(fareToSelect, offer.showTUAPrice)}
+        continueWithSelectedFare={async (leg, chosenFare) => {
           await NavigationService.dismissModal(componentId);
-          return offer.continueWithSelectedFare(leg, chosen);
+          return offer.continueWithSelectedFare(leg, chosenFare);
         }}
       />
       <PriceNote
-        fare={taken}
+        fare={fareToSelect}
         isReturnPending={offer.isReturnPending}
         showTUATag={offer.showTUATag}
       />
@@ -104,7 +103,6 @@ const AMENITY_COLORS: Partial<Record<FareType, ColorKey>> = {
   FIRST_PO: 'FARE_ALTIVA_BLUE',
 };
 
-/** The flights of a leg as each fare has them, so that travellers can compare the cabins. */
 const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA'>) => {
   const { leg, offer, fareType } = props;
   const t = useTranslations();
@@ -114,43 +112,43 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
     seats: offer?.seats,
     isFlexible: isFlexFare(offer?.previouslySelectedFareType),
   }).filter(({ fare }) => fare);
-  const [family, pickFamily] = useState(fareType && getFareFamily(fareType));
-  const shown = fares.find((one) => one.family === family) ?? fares[0];
-  const type = shown?.fare?.fareType ?? fareType ?? '';
+  const [family, selectFamily] = useState(fareType && getFareFamily(fareType));
+  const shownFare = fares.find((one) => one.family === family) ?? fares[0];
+  const type = shownFare?.fare?.fareType ?? fareType ?? '';
   const [wantsFlexible, setWantsFlexible] = useState(false);
   const flexible = offer && getFlexibleOffer(leg, type, offer.seats);
-  const wanted = (wantsFlexible && flexible?.fare.fareType) || type;
+  const textFareType = (wantsFlexible && flexible?.fare.fareType) || type;
   const cabin = type.startsWith('FIRST') ? 'premium' : 'main';
-  const words = getFareTexts(wanted, leg);
+  const fareTexts = getFareTexts(textFareType, leg);
   return (
     <Page
       footer={
         offer &&
-        shown?.fare && (
+        shownFare?.fare && (
           <FareFooter
             offer={{ ...offer, leg }}
-            fare={shown.fare}
+            fare={shownFare.fare}
             {...{ flexible, wantsFlexible, setWantsFlexible }}
           />
         )
       }
     >
       <LegHeading leg={leg} />
-      {shown && (
+      {shownFare && (
         <FareDropdown
           leg={leg}
           families={fares.map((one) => one.family)}
-          value={shown.family}
-          onSelect={pickFamily}
+          value={shownFare.family}
+          onSelect={selectFamily}
         />
       )}
-      {words && <Text variant="lead">{t(words.description)}</Text>}
+      {fareTexts && <Text variant="lead">{t(fareTexts.description)}</Text>}
       <LegFlights
         flights={flights}
         renderCabins={(flight) => (
           <CabinAmenities
             {...{ cabin, flight, loadedAmenities }}
-            color={shown && AMENITY_COLORS[shown.family]}
+            color={shownFare && AMENITY_COLORS[shownFare.family]}
           />
         )}
       />
@@ -165,7 +163,7 @@ CabinComparison.navigatorOptions = createTopBar({
 
 const styles = StyleSheet.create({
   flexible: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
 });
 
 export default CabinComparison;

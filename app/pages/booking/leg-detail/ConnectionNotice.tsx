@@ -15,13 +15,12 @@ const Bridge = () => {
   const t = useTranslations();
   return (
     <View style={styles.line}>
-      <Image accessible={false} source={images.ZIV_MAN} style={styles.picture} />
-      <Text style={styles.words}>{t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}</Text>
+      <Image accessible={false} source={images.ZIV_MAN} style={styles.image} />
+      <Text style={styles.text}>{t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}</Text>
     </View>
   );
 };
 
-/** The same flight goes on, and its passengers with it. */
 const TechnicalStop = ({ minutes }: { minutes: number }) => {
   const t = useTranslations();
   const duration = getTextHoursMinutes(minutes);
@@ -44,20 +43,20 @@ const Layover = ({ airport, minutes, changesAirport }: Extract<Connection, { kin
     state.airport.airportsMapModel.getAirportCityByCode(code),
   );
   const stop = t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration: getTextHoursMinutes(minutes) });
-  const place = [city, code].filter(Boolean).join(' - ');
-  const words = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${place}`;
+  const airportText = [city, code].filter(Boolean).join(' - ');
+  const layoverText = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${airportText}`;
   if (changesAirport) {
     return (
       <Notice kind="warning" title={t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP_AIRPORT_CHANGE')}>
-        {words}
+        {layoverText}
       </Notice>
     );
   }
   return (
     <View style={styles.line}>
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <Text variant="strong" style={styles.words}>
-        {words}
+      <Text variant="strong" style={styles.text}>
+        {layoverText}
       </Text>
     </View>
   );
@@ -78,7 +77,6 @@ const ConnectionText = ({
   }
 };
 
-/** Tells what travellers do between two flights. */
 export const ConnectionNotice = ({ connection }: { connection: Connection }) =>
   connection.kind === 'terminals' ? (
     <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
@@ -91,6 +89,6 @@ export const ConnectionNotice = ({ connection }: { connection: Connection }) =>
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: 16, paddingBottom: 16 },
   line: { flexDirection: 'row', alignSelf: 'center', gap: 8 },
-  picture: { width: 17, height: 17 },
-  words: { flexShrink: 1 },
+  image: { width: 17, height: 17 },
+  text: { flexShrink: 1 },
 });

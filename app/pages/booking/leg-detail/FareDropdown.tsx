@@ -30,7 +30,7 @@ const Fare = ({ leg, family }: FareProps) => {
       <Image
         source={isLight ? images.ALTIVA_LIGHT_FARE_ICON : faresAndIcons[family]}
         resizeMode="contain"
-        style={styles.picture}
+        style={styles.image}
       />
       <Text
         variant="title"
@@ -46,35 +46,34 @@ const Fare = ({ leg, family }: FareProps) => {
 
 interface Props {
   leg: Leg;
-  /** The fares that the leg sells. */
   families: readonly FareType[];
   value: FareType;
   onSelect: (family: FareType) => void;
 }
 
-/** The fare in view. A press opens the others below it; a single one stays shut. */
+/** Shows the selected fare. A press opens the list of the other fares, if there are any. */
 export const FareDropdown = ({ leg, families, value, onSelect }: Props) => {
   const t = useTranslations();
-  const box = useRef<View>(null);
-  const [place, setPlace] = useState<{ top: number; left: number; width: number }>();
+  const fieldRef = useRef<View>(null);
+  const [menuPosition, setMenuPosition] = useState<{ top: number; left: number; width: number }>();
   const others = families.filter((family) => family !== value);
-  const close = () => setPlace(undefined);
+  const close = () => setMenuPosition(undefined);
   const open = () =>
-    box.current?.measureInWindow((left, y, width, height) =>
-      setPlace({ top: y + height, left, width }),
+    fieldRef.current?.measureInWindow((left, y, width, height) =>
+      setMenuPosition({ top: y + height, left, width }),
     );
   return (
-    <View ref={box} collapsable={false} style={styles.place}>
+    <View ref={fieldRef} collapsable={false} style={styles.container}>
       <Touchable
-        aria-expanded={place !== undefined}
+        aria-expanded={menuPosition !== undefined}
         disabled={others.length === 0}
         onPress={open}
-        style={styles.touch}
+        style={styles.touchable}
       >
-        <View style={[styles.box, place && styles.open]}>
+        <View style={[styles.field, menuPosition && styles.open]}>
           <Fare leg={leg} family={value} />
           {others.length > 0 && (
-            <View style={place && styles.turned}>
+            <View style={menuPosition && styles.rotated}>
               <Icon name="ARROW_DOWN" color="QV_RED" size={10} lineHeight={20} />
             </View>
           )}
@@ -83,16 +82,20 @@ export const FareDropdown = ({ leg, families, value, onSelect }: Props) => {
           {t('NATIVE_FARE_TITLE')}
         </Text>
       </Touchable>
-      <ModalWindow isOpen={place !== undefined} label={t('NATIVE_FARE_TITLE')} onBack={close}>
+      <ModalWindow
+        isOpen={menuPosition !== undefined}
+        label={t('NATIVE_FARE_TITLE')}
+        onBack={close}
+      >
         <PressArea
           accessible={false}
           tabIndex={-1}
           aria-hidden
           onPress={close}
           onPressOpacity={1}
-          style={styles.ground}
+          style={styles.backdrop}
         />
-        <View style={[styles.list, place]}>
+        <View style={[styles.list, menuPosition]}>
           {others.map((family) => (
             <Touchable
               key={family}
@@ -111,12 +114,12 @@ export const FareDropdown = ({ leg, families, value, onSelect }: Props) => {
   );
 };
 
-const LABEL = scaleWithFont(8);
+const LABEL_OFFSET = scaleWithFont(8);
 
 const styles = StyleSheet.create({
-  place: { width: scaleWithFont(182), maxWidth: '100%' },
-  touch: { paddingTop: LABEL },
-  box: {
+  container: { width: scaleWithFont(182), maxWidth: '100%' },
+  touchable: { paddingTop: LABEL_OFFSET },
+  field: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
@@ -132,7 +135,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 0,
     borderBottomRightRadius: 0,
   },
-  // On the upper edge of the box.
+  // Lies on the upper border of the field.
   label: {
     position: 'absolute',
     top: 0,
@@ -141,10 +144,10 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colors.WHITE,
   },
-  turned: { transform: [{ rotate: '180deg' }] },
-  picture: { width: 17, height: 17 },
+  rotated: { transform: [{ rotate: '180deg' }] },
+  image: { width: 17, height: 17 },
   name: { flex: 1 },
-  ground: { flex: 1 },
+  backdrop: { flex: 1 },
   list: {
     position: 'absolute',
     borderWidth: 1,

@@ -9,18 +9,17 @@ import type { RootState } from '#/store/asyncActions';
 interface Props {
   code?: string | null;
   time: string;
-  /** Told in Mexico City only, where they lie far apart. */
+  /** Shown for Mexico City only, where the terminals are far apart. */
   terminal?: string | null;
   day?: string;
 }
 
-/** Where and when a flight begins or ends. */
 export const FlightEndpointInfo = ({ code, time, day, terminal }: Props) => {
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code ?? ''),
   );
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {day ? (
         <Text variant="caption" tone="quiet">
           {day}
@@ -34,4 +33,4 @@ export const FlightEndpointInfo = ({ code, time, day, terminal }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ place: { alignItems: 'flex-start', gap: 1 } });
+const styles = StyleSheet.create({ container: { alignItems: 'flex-start', gap: 1 } });

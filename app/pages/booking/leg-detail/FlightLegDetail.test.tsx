@@ -33,7 +33,7 @@ const leg = Leg.create({
   },
 });
 
-const withAirports = () => {
+const createStateWithAirports = () => {
   const state = makeState();
   const airportsMapModel = new AirportsMapUIModel({
     MEX: { airportCode: 'MEX' },
@@ -42,7 +42,7 @@ const withAirports = () => {
   return { ...state, airport: { ...state.airport, airportsMapModel } };
 };
 
-it('shows the flights also while nobody tells what there is on board, and takes a fare once it is gone', async () => {
+it('shows the flights if the amenities cannot be loaded, and selects a fare after the screen has closed', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('No network'));
   const steps: string[] = [];
   jest.spyOn(NavigationService, 'dismissModal').mockImplementation(async () => {
@@ -50,7 +50,7 @@ it('shows the flights also while nobody tells what there is on board, and takes 
   });
   const continueWithSelectedFare = jest.fn(() => steps.push('taken'));
   const offer = { showTUAPrice: true, continueWithSelectedFare };
-  await renderPage(FlightLegDetail, { leg, offer }, withAirports());
+  await renderPage(FlightLegDetail, { leg, offer }, createStateWithAirports());
   screen.getByText('QV 500');
   screen.getByRole('heading', { name: 'Duration: 1 h 35 min' });
 

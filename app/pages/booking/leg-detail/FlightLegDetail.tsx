@@ -17,13 +17,12 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLIGHT_LEG_DETAIL: {
       leg: Leg;
-      /** Lets travellers choose a fare too. */
+      /** Lets the user select a fare. */
       offer?: Omit<FareOffer, 'leg'>;
     };
   }
 }
 
-/** Everything about the flights of a leg: both cabins, and the fares where one can still be chosen. */
 const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LEG_DETAIL'>) => {
   const flights = leg.segments?.collection ?? [];
   const loadedAmenities = useAmenities(flights);
@@ -46,9 +45,9 @@ const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LE
           leg={leg}
           selectedLegFare={fare}
           selectFare={selectFare}
-          continueWithSelectedFare={async (...taken) => {
+          continueWithSelectedFare={async (...selection) => {
             await NavigationService.dismissModal(componentId);
-            return offer.continueWithSelectedFare(...taken);
+            return offer.continueWithSelectedFare(...selection);
           }}
         />
       )}

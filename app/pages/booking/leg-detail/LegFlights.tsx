@@ -22,20 +22,20 @@ import { getConnection } from './getConnection';
 import { getFlightParts } from './getFlightParts';
 
 const FlightTimes = ({ flight }: { flight: BookingSegmentUIModel }) => {
-  const market = useConfig();
-  const describe = (at: string | null) => ({
-    time: at ? handleFormat({ date: at, ...market }) : '',
-    day: formatDay(toWallClock(at), market.language),
+  const config = useConfig();
+  const formatMoment = (dateTime: string | null) => ({
+    time: dateTime ? handleFormat({ date: dateTime, ...config }) : '',
+    day: formatDay(toWallClock(dateTime), config.language),
   });
   return (
     <FlightTimeline color="QV_LIGHT_BLUE">
       <FlightEndpointInfo
-        {...describe(flight.departureDateTime)}
+        {...formatMoment(flight.departureDateTime)}
         code={flight.departureAirport}
         terminal={flight.departureTerminal}
       />
       <FlightEndpointInfo
-        {...describe(flight.arrivalDateTime)}
+        {...formatMoment(flight.arrivalDateTime)}
         code={flight.arrivalAirport}
         terminal={flight.arrivalTerminal}
       />
@@ -45,29 +45,29 @@ const FlightTimes = ({ flight }: { flight: BookingSegmentUIModel }) => {
 
 interface FlightProps {
   flight: BookingSegmentUIModel;
-  /** What it offers on board. */
+  /** Amenities on board. */
   children: ReactNode;
 }
 
 const Flight = ({ flight, children }: FlightProps) => {
   const t = useTranslations();
-  const isCrossing = flight.isTJXSegment();
+  const isBridge = flight.isTJXSegment();
   const { operatingCarrier } = flight;
-  const carrierName = isCrossing
+  const carrierName = isBridge
     ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE_ACRONYM')
     : operatingCarrier === QV
       ? t('NATIVE_QV_CARRIER')
       : OperatingCarrierNames[operatingCarrier ?? ''];
   return (
     <SegmentSection
-      background={isCrossing ? 'FARE_ZIV_BG_COLOR' : 'QV_LIGHT_BLUE_ULTRA'}
-      title={isCrossing ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE') : flight.getOperatingFlightNumber()}
+      background={isBridge ? 'FARE_ZIV_BG_COLOR' : 'QV_LIGHT_BLUE_ULTRA'}
+      title={isBridge ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE') : flight.getOperatingFlightNumber()}
       duration={getTextHoursMinutes(flight.flightDurationInMinutes ?? undefined)}
       details={[
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
         carrierName && t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', { carrierName }),
       ]}
-      sideContent={!isCrossing && children}
+      sideContent={!isBridge && children}
     >
       <FlightTimes flight={flight} />
     </SegmentSection>
@@ -79,15 +79,14 @@ interface LegFlightsProps {
   renderCabins: (flight: BookingSegmentUIModel) => ReactNode;
 }
 
-/** The flights of a leg on one card, with what happens between them. */
 export const LegFlights = ({ flights, renderCabins }: LegFlightsProps) => (
   <Card padding={0} style={styles.card}>
     {flights.map((flight, index) => {
       const connection = getConnection(flight, flights[index + 1]);
       return (
         <Fragment key={index}>
-          {getFlightParts(flight).map(({ flight: part, stopMinutes }, place) => (
-            <Fragment key={place}>
+          {getFlightParts(flight).map(({ flight: part, stopMinutes }, partIndex) => (
+            <Fragment key={partIndex}>
               <Flight flight={part}>{renderCabins(flight)}</Flight>
               {stopMinutes !== undefined && (
                 <ConnectionNotice connection={{ kind: 'stop', minutes: stopMinutes }} />

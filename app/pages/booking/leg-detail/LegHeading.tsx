@@ -4,7 +4,6 @@ import { Text, useTranslations } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { Leg } from '#/models/booking/Leg';
 
-/** How long a leg takes, and whether it is direct. */
 export const LegHeading = ({ leg }: { leg: Leg }) => {
   const t = useTranslations();
   const duration = getTextHoursMinutes(leg.segments?.totalFlightTimeInMinutes ?? undefined);

@@ -6,18 +6,17 @@ import { type ColorKey, colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   background: ColorKey;
-  /** Its number, most often. */
+  /** Usually the flight number. */
   title: string;
-  /** How long it takes. */
   duration?: string;
-  /** The aircraft and who flies it; what is not known is left out. */
+  /** Aircraft and operator. Unknown details may be undefined. */
   details: readonly (string | false | undefined)[];
-  /** Stands beside the way, and below it in large letters. */
+  /** Shown beside the times, or below them if the font is large. */
   sideContent?: ReactNode;
   children: ReactNode;
 }
 
-/** One flight of a leg, or the way over the bridge. */
+/** One flight of a leg, or the walk over the border bridge. */
 export const SegmentSection = ({
   background,
   title,
@@ -27,7 +26,7 @@ export const SegmentSection = ({
   children,
 }: Props) => (
   <View>
-    <View style={[styles.head, { backgroundColor: colors[background] }]}>
+    <View style={[styles.header, { backgroundColor: colors[background] }]}>
       <View style={styles.line}>
         <Text variant="strong">{title}</Text>
         {duration ? <Text>{duration}</Text> : null}
@@ -35,16 +34,16 @@ export const SegmentSection = ({
       <Text variant="caption">{details.filter(Boolean).join(' · ')}</Text>
     </View>
     <View style={styles.body}>
-      <View style={styles.way}>{children}</View>
-      {sideContent && <View style={styles.aside}>{sideContent}</View>}
+      <View style={styles.times}>{children}</View>
+      {sideContent && <View style={styles.side}>{sideContent}</View>}
     </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  head: { gap: 2, paddingVertical: 12, paddingHorizontal: 16 },
+  header: { gap: 2, paddingVertical: 12, paddingHorizontal: 16 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   body: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
-  way: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(116) },
-  aside: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(148), gap: 16 },
+  times: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(116) },
+  side: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(148), gap: 16 },
 });

@@ -1,15 +1,14 @@
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 
-/** What travellers do between two flights. */
 export type Connection =
   | { kind: 'terminals'; arrivalTerminal: string; departureTerminal: string; minutes: number }
   | { kind: 'bridge' }
-  /** The same flight goes on. */
+  /** Technical stop: the passengers continue on the same flight. */
   | { kind: 'stop'; minutes: number }
   | { kind: 'wait'; airport: string | null; minutes: number; changesAirport: boolean };
 
-/** Nothing after the last flight. */
+/** Returns undefined after the last flight. */
 export function getConnection(
   flight: BookingSegmentUIModel,
   next?: BookingSegmentUIModel,

@@ -2,11 +2,11 @@ import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIMod
 
 interface FlightPart {
   flight: BookingSegmentUIModel;
-  /** How long the aircraft stands before the next part. */
+  /** Time on the ground before the next part. */
   stopMinutes?: number;
 }
 
-/** What a flight is made of: one part, or one from each of its stops to the next. */
+/** Splits a flight at its technical stops. A flight without stops has one part. */
 export function getFlightParts(flight: BookingSegmentUIModel): FlightPart[] {
   const stops = flight.thruFlightStopsSegments;
   if (stops.length < 2) return [{ flight }];

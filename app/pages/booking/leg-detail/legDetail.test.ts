@@ -5,42 +5,53 @@ import { getCabinAmenities } from '../shared/amenities';
 import { getConnection } from './getConnection';
 import { getFlightParts } from './getFlightParts';
 
-const flight = (departureAirport: string, arrivalAirport: string, data: object = {}) =>
+const createFlight = (departureAirport: string, arrivalAirport: string, data: object = {}) =>
   BookingSegmentUIModel.create({ departureAirport, arrivalAirport, ...data });
 
-describe('between two flights', () => {
+describe('the connection between two flights', () => {
   const toMexico = { arrivalTerminal: '1', layoverToNextSegmentsInMinutes: 95 };
   it.each([
-    ['another terminal', toMexico, flight('MEX', 'CUN', { departureTerminal: '2' }), 'terminals'],
     [
-      'another one, before the bridge',
+      'another terminal',
       toMexico,
-      flight('MEX', 'TJX', { departureTerminal: '2' }),
+      createFlight('MEX', 'CUN', { departureTerminal: '2' }),
       'terminals',
     ],
-    ['the same terminal', toMexico, flight('MEX', 'CUN', { departureTerminal: '1' }), 'wait'],
-    ['a terminal that nobody knows', toMexico, flight('MEX', 'CUN'), 'wait'],
-    ['the bridge', toMexico, flight('MEX', 'TJX'), 'bridge'],
-    ['no time', { arrivalTerminal: '1' }, flight('MEX', 'CUN'), undefined],
-  ])('there is %s', (_, data, next, kind) => {
-    expect(getConnection(flight('GDL', 'MEX', data), next)?.kind).toBe(kind);
+    [
+      'another terminal before the border bridge',
+      toMexico,
+      createFlight('MEX', 'TJX', { departureTerminal: '2' }),
+      'terminals',
+    ],
+    ['the same terminal', toMexico, createFlight('MEX', 'CUN', { departureTerminal: '1' }), 'wait'],
+    ['an unknown terminal', toMexico, createFlight('MEX', 'CUN'), 'wait'],
+    ['the border bridge', toMexico, createFlight('MEX', 'TJX'), 'bridge'],
+    ['no layover time', { arrivalTerminal: '1' }, createFlight('MEX', 'CUN'), undefined],
+  ])('has the right kind with %s', (_, data, next, kind) => {
+    expect(getConnection(createFlight('GDL', 'MEX', data), next)?.kind).toBe(kind);
   });
 
-  it('travellers may have to change airports', () => {
-    const first = flight('GDL', 'MEX', toMexico);
-    expect(getConnection(first, flight('NLU', 'CUN'))).toMatchObject({ changesAirport: true });
-    expect(getConnection(first, flight('MEX', 'CUN'))).toMatchObject({ changesAirport: false });
+  it('says whether the travelers have to change airports', () => {
+    const first = createFlight('GDL', 'MEX', toMexico);
+    expect(getConnection(first, createFlight('NLU', 'CUN'))).toMatchObject({
+      changesAirport: true,
+    });
+    expect(getConnection(first, createFlight('MEX', 'CUN'))).toMatchObject({
+      changesAirport: false,
+    });
     expect(getConnection(first)).toBeUndefined();
   });
 });
 
-it('a flight that stops on its way has a part from each airport to the next', () => {
+it('a flight with a technical stop has one part for each section', () => {
   const stops = [
     { departureAirport: 'MEX', arrivalAirport: 'GDL', arrivalDateTime: '10:30', stopDuration: 45 },
     { departureAirport: 'GDL', departureDateTime: '11:15', arrivalAirport: 'TIJ' },
   ];
   const times = { departureDateTime: '09:10', arrivalDateTime: '13:00' };
-  const parts = getFlightParts(flight('MEX', 'TIJ', { ...times, thruFlightStopsSegments: stops }));
+  const parts = getFlightParts(
+    createFlight('MEX', 'TIJ', { ...times, thruFlightStopsSegments: stops }),
+  );
   expect(
     parts.map(({ flight: part, stopMinutes }) => [
       `${part.departureAirport} ${part.departureDateTime}`,
@@ -51,29 +62,29 @@ it('a flight that stops on its way has a part from each airport to the next', ()
     ['MEX 09:10', 'GDL 10:30', 45],
     ['GDL 11:15', 'TIJ 13:00', undefined],
   ]);
-  expect(getFlightParts(flight('MEX', 'CUN'))).toHaveLength(1);
+  expect(getFlightParts(createFlight('MEX', 'CUN'))).toHaveLength(1);
 });
 
-it('tells once what a cabin has: as the airline answers, else as the search knew it', () => {
-  const cabin = (...complimentaryFeatures: string[]) => ({
+it('lists the amenities of a cabin once, from the server or else from the search result', () => {
+  const createCabin = (...complimentaryFeatures: string[]) => ({
     complimentaryFeatures,
     paidFeatures: [],
   });
-  const light = flight('MEX', 'CUN', {
+  const light = createFlight('MEX', 'CUN', {
     isAltivaLight: true,
-    amenitiesMainCabin: cabin('SD', 'SD', 'UNHEARD_OF'),
-    amenitiesPremiumCabin: cabin('USB'),
+    amenitiesMainCabin: createCabin('SD', 'SD', 'UNHEARD_OF'),
+    amenitiesPremiumCabin: createCabin('USB'),
   });
-  const known = [
+  const loadedAmenities = [
     new AmenitiesModel({
       segmentCode: 'MEX_CUN',
       amenitiesMainCabin: null,
-      amenitiesPremiumCabin: cabin('WS', 'SD'),
+      amenitiesPremiumCabin: createCabin('WS', 'SD'),
     }),
   ];
-  const name = (...args: Parameters<typeof getCabinAmenities>) =>
+  const listAmenities = (...args: Parameters<typeof getCabinAmenities>) =>
     getCabinAmenities(...args).map(({ copyID }) => copyID);
-  expect(name(light, 'main')).toEqual(['AMENITY_SOFT_DRINKS']);
-  expect(name(light, 'premium', known)).toEqual(['AMENITY_SOFT_DRINKS']);
-  expect(name(light, 'premium')).toEqual(['AMENITY_USB_POWER_OUTLET']);
+  expect(listAmenities(light, 'main')).toEqual(['AMENITY_SOFT_DRINKS']);
+  expect(listAmenities(light, 'premium', loadedAmenities)).toEqual(['AMENITY_SOFT_DRINKS']);
+  expect(listAmenities(light, 'premium')).toEqual(['AMENITY_USB_POWER_OUTLET']);
 });

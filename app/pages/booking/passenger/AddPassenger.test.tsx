@@ -20,8 +20,8 @@ jest.mock('#/store/savePerson', () => ({
 const residence = { countryCode: 'US', stateCode: 'TX' };
 
 test.each([
-  ['a child begins with where the first traveller lives', 'A1_C1', residence],
-  ['another adult tells it anew', 'A2', {}],
+  ['the form of a child starts with the residence of the first traveler', 'A1_C1', residence],
+  ['the form of another adult starts without a residence', 'A2', {}],
 ])('%s', async (_case, travelersCode, expected) => {
   const { booking } = makeState();
   const first = new BookingTravelerSimplifiedModel({
@@ -37,14 +37,14 @@ test.each([
   expect(store.getState().form.bookingEditPsxSlot1?.values).toEqual(expected);
 });
 
-test('a child moves with the first traveller, who has corrected where they live', async () => {
+test('correcting the residence of the first traveler also changes it for children who had the same one', async () => {
   const { booking } = makeState();
   const ana = { firstName: 'Ana', lastName: 'Ruiz', paxType: 'ADULT', ...residence };
   const child = { ...ana, paxType: 'CHILD' };
-  const party = [ana, child, { ...child, countryCode: 'ES', stateCode: null }];
+  const travelers = [ana, child, { ...child, countryCode: 'ES', stateCode: null }];
   const bookingShoppingCart = BookingShoppingCartUIModel.create({
     travelersCode: 'A1_C2',
-  }).setTravelers(party.map((traveler) => new BookingTravelerSimplifiedModel(traveler)));
+  }).setTravelers(travelers.map((traveler) => new BookingTravelerSimplifiedModel(traveler)));
   const store = createTestStore(makeState({ booking: { ...booking, bookingShoppingCart } }));
   const corrected = { ...ana, countryCode: 'MX', stateCode: null };
   await store.dispatch(assignTravelerToSlot({ slot: 0, traveler: corrected }));
@@ -54,16 +54,16 @@ test('a child moves with the first traveller, who has corrected where they live'
   expect(countries).toEqual(['MX', 'MX', 'ES']);
 });
 
-test('whoever has taken a place stands in no other form, whatever places there are later', async () => {
+test('after a traveler was assigned to a slot, the form of that slot starts empty for the next one', async () => {
   jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const { booking } = makeState();
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A1_C1' });
-  const isFree = { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' };
+  const bookingWithEmptySlots = { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' };
   const form = 'bookingEditPsxSlot1';
   const { store } = await renderPage(
     AddPassenger,
     { passengerIndex: 1 },
-    makeState({ booking: isFree }),
+    makeState({ booking: bookingWithEmptySlots }),
   );
   const leo = { gender: 'M', firstName: 'Leo', lastName: 'Ruiz', dateOfBirth: '2022-05-05' };
   act(() =>
@@ -75,26 +75,41 @@ test('whoever has taken a place stands in no other form, whatever places there a
   expect(store.getState().booking.selectedPassengers?.[1]).toMatchObject(leo);
   screen.unmount();
 
-  // One more adult comes along, and takes that place.
-  const { form: kept } = store.getState();
+  // Another adult joins the booking and gets this slot.
+  const { form: savedForms } = store.getState();
   const next = await renderPage(
     AddPassenger,
     { passengerIndex: 1 },
-    makeState({ booking: isFree, form: kept }),
+    makeState({ booking: bookingWithEmptySlots, form: savedForms }),
   );
   expect(next.store.getState().form[form]?.values).toEqual({});
 });
 
 test.each([
-  ['a father takes the place of his saved son who is called the same, who stays', true, '7', 'new'],
-  ['a father takes that of his son who was saved from this booking', true, null, 'new'],
-  ['a saved son gets another birthday', false, '7', { nickname: 'Junior' }],
+  [
+    'a father replaces his saved son of the same name, and is saved as a new traveler',
+    true,
+    '7',
+    'new',
+  ],
+  [
+    'a father replaces his son, who was saved from this booking, and is saved as a new traveler',
+    true,
+    null,
+    'new',
+  ],
+  [
+    'a saved son gets another date of birth, and stays the same traveler',
+    false,
+    '7',
+    { nickname: 'Junior' },
+  ],
 ])('%s', async (_case, isNew, id, owner) => {
   jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const { booking } = makeState();
   const names = { gender: 'M', firstName: 'Leo', lastName: 'Ruiz' } as const;
   const son = { ...names, nickname: 'Junior', dateOfBirth: '2001-05-05' };
-  const party = [{ firstName: 'Ana' }, { ...son, id }].map(
+  const travelers = [{ firstName: 'Ana' }, { ...son, id }].map(
     (one) => new BookingTravelerSimplifiedModel({ ...one, paxType: 'ADULT' }),
   );
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2' });
@@ -103,12 +118,12 @@ test.each([
     { passengerIndex: 1, isNew },
     makeState({
       member: { travelers: [{ ...son, id: 7 }] },
-      booking: { ...booking, bookingShoppingCart, selectedPassengers: party },
+      booking: { ...booking, bookingShoppingCart, selectedPassengers: travelers },
     }),
   );
-  const typed = { ...names, dateOfBirth: '1970-05-05', save: true, nickname: 'Papá' };
+  const entered = { ...names, dateOfBirth: '1970-05-05', save: true, nickname: 'Papá' };
   act(() =>
-    Object.entries(typed).forEach(([field, value]) =>
+    Object.entries(entered).forEach(([field, value]) =>
       store.dispatch(change('bookingEditPsxSlot1', field, value)),
     ),
   );

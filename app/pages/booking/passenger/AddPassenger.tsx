@@ -25,15 +25,14 @@ import { getProfileStatus, getSubmittedTraveler } from './travelerIdentity';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER: {
-      /** The place that is to be filled, from 0. */
+      /** Index of the slot, from 0. */
       passengerIndex: number;
-      /** Asks for somebody else than who holds the place now. */
+      /** The user wants to enter another person than the one who has the slot. */
       isNew?: boolean;
     };
   }
 }
 
-/** What there is to know of a place as its form opens. */
 const getFormOptions = (
   state: RootState,
   passengerIndex: number,
@@ -42,7 +41,7 @@ const getFormOptions = (
   const { type = 'ADULT', selectedPassenger: passenger } =
     getTravelerSlots(state)[passengerIndex] ?? {};
   const member = getMember(state);
-  const isOwn = passenger?.id === String(member?.passengerData.id);
+  const isMember = passenger?.id === String(member?.passengerData.id);
   const isSaved = Boolean(passenger?.nickname);
   return {
     passengerIndex,
@@ -52,7 +51,7 @@ const getFormOptions = (
     needsCubaTravelPurpose: needsCubaTravelPurpose(state),
     holder: passenger,
     isNew,
-    profileStatus: !member ? undefined : isOwn ? 'own' : isSaved ? 'saved' : 'new',
+    profileStatus: !member ? undefined : isMember ? 'own' : isSaved ? 'saved' : 'new',
     nicknames: member?.travelers.items.map(({ nickname }) => nickname) ?? [],
   };
 };
@@ -61,28 +60,33 @@ const toFormValues = (holder: NonNullable<TravelerFormOptions['holder']>): FormV
   ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
   phone: holder.phones.collection[0],
   save: Boolean(holder.nickname),
-  // Theirs alone: somebody else gets another.
+  // A nickname belongs to one person, so another one needs their own.
   nickname: '',
-  // Nobody tells a purpose without having accepted the rules.
+  // A purpose can only be selected after the rules were accepted.
   cubanAssetsControlRegulations: holder.restrictionsHabanaId !== null,
 });
 
-/** With what the form of a place begins: who has it, whatever was typed there before. That of a free place goes on. */
+/**
+ * Returns the traveler of the slot. For an empty slot, returns undefined to keep what the user has
+ * already entered.
+ */
 const getInitialValues = (
   state: RootState,
   { holder, isNew, passengerIndex, passengerType }: TravelerFormOptions,
 ): FormValues | undefined => {
   if (holder && !isNew) return toFormValues(holder);
-  const typed = state.form[getTravelerFormId(passengerIndex)];
-  if (!holder && typed && isDirty(typed)) return undefined;
-  const first = getTravelerSlots(state)[0]?.selectedPassenger;
-  // Children live with the first traveller.
-  return passengerType === 'CHILD' && first?.countryCode
-    ? { countryCode: first.countryCode, stateCode: first.stateCode }
+  const existingForm = state.form[getTravelerFormId(passengerIndex)];
+  if (!holder && existingForm && isDirty(existingForm)) return undefined;
+  const firstTraveler = getTravelerSlots(state)[0]?.selectedPassenger;
+  // Children live with the first traveler.
+  return passengerType === 'CHILD' && firstTraveler?.countryCode
+    ? { countryCode: firstTraveler.countryCode, stateCode: firstTraveler.stateCode }
     : {};
 };
 
-/** Asks for one traveller after the other. A member chooses the next one from the profile instead. */
+/**
+ * Asks for one traveler after another. A member selects each further one from the profile instead.
+ */
 const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const store = useStore<RootState>();
   const [passengerIndex, setPassengerIndex] = useState(props.passengerIndex);
@@ -90,30 +94,30 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const slots = useSelector(getTravelerSlots);
   const { formOptions, initialValues } = useMemo(() => {
     const state = store.getState();
-    const known = getFormOptions(state, passengerIndex, props.isNew);
-    return { formOptions: known, initialValues: getInitialValues(state, known) };
+    const options = getFormOptions(state, passengerIndex, props.isNew);
+    return { formOptions: options, initialValues: getInitialValues(state, options) };
   }, [store, passengerIndex, props.isNew]);
-  const next = slots.findIndex(
+  const nextEmptySlot = slots.findIndex(
     (slot, index) => !slot.selectedPassenger && index !== passengerIndex,
   );
-  const hasNext = next >= 0 && !isMember;
+  const hasNext = nextEmptySlot >= 0 && !isMember;
   const isDone = useRef(false);
   useTrackScreenView('bookingAddPassenger');
 
   const submit = (values: FormValues) => {
     if (isDone.current) return;
-    const standing = getProfileStatus(values, formOptions);
+    const profileStatus = getProfileStatus(values, formOptions);
     void dispatch(
       assignTravelerToSlot({
         slot: passengerIndex,
         traveler: getSubmittedTraveler(values, formOptions),
         previousTraveler: formOptions.holder,
-        isSaved: values.save === true && (standing === 'new' || standing === 'saved'),
+        isSaved: values.save === true && (profileStatus === 'new' || profileStatus === 'saved'),
       }),
     );
-    // Whoever is asked for there next is somebody else.
+    // Marks the values as unchanged, so that they do not appear in the form of another traveler.
     dispatch(initialize(getTravelerFormId(passengerIndex), values));
-    if (hasNext) return setPassengerIndex(next);
+    if (hasNext) return setPassengerIndex(nextEmptySlot);
     isDone.current = true;
     void NavigationService.dismissModal(componentId);
   };

@@ -8,7 +8,7 @@ import texts from '#/static/texts/en';
 
 import PassengersPicker from './PassengersPicker';
 
-test('a place takes one person: once somebody is chosen, no form opens for another', async () => {
+test('once a traveler is selected, the form for a new person cannot be opened', async () => {
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const { booking } = makeState();
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A1' });

@@ -26,7 +26,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL: {
-      /** The place that is to be filled, from 0. */
+      /** Index of the slot, from 0. */
       passengerIndex: number;
     };
   }
@@ -57,32 +57,34 @@ const PassengerListItem = ({ traveler, isSelected, isDisabled, onPress }: RowPro
           dateOfBirth &&
           `${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${formatLongDate(dateOfBirth)}`
         }
-        style={styles.words}
+        style={styles.texts}
       />
       <VisualChecked checked={isSelected} />
     </Touchable>
   );
 };
 
-/** One sees one's choice for a moment before the list closes. */
+/** Lets the user see the selection before the modal closes. */
 const CLOSE_DELAY_MS = 500;
 
 type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL'> & {
   dispatch: AppDispatch;
 };
 
-/** Lets a member give a place of the booking to somebody of the profile, or to a new person. */
+/** Lets a member assign a saved traveler or a new person to a slot. */
 const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   const t = useTranslations();
-  const known = useSelector((state: RootState) => getTravelersForSlot(state, passengerIndex));
-  const [chosen, setChosen] = useState<string | null>();
+  const savedTravelers = useSelector((state: RootState) =>
+    getTravelersForSlot(state, passengerIndex),
+  );
+  const [selectedId, setSelectedId] = useState<string | null>();
   const isDone = useRef(false);
   useTrackScreenView('BPS.PassengersPickerModal');
 
-  const choose = (traveler: TravelerValues) => {
+  const selectTraveler = (traveler: TravelerValues) => {
     if (isDone.current) return;
     isDone.current = true;
-    setChosen(traveler.id);
+    setSelectedId(traveler.id);
     dispatch(TrackingActions.trackEventBookingProfileInfo());
     void dispatch(assignTravelerToSlot({ slot: passengerIndex, traveler }));
     setTimeout(() => void NavigationService.dismissModal(componentId), CLOSE_DELAY_MS);
@@ -95,25 +97,25 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
 
   return (
     <Page>
-      {known.length === 0 && <Notice>{t('NATIVE_BOOKING_PAX_NOT_ON_PROFILE')}</Notice>}
+      {savedTravelers.length === 0 && <Notice>{t('NATIVE_BOOKING_PAX_NOT_ON_PROFILE')}</Notice>}
       <Card paddingVertical={4} paddingHorizontal={16}>
         <View
           {...manualActivationProps}
           role="radiogroup"
           aria-label={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
         >
-          {known.map(({ traveler, isTaken }) => (
+          {savedTravelers.map(({ traveler, isTaken }) => (
             <PassengerListItem
               key={traveler.id}
               traveler={traveler}
-              isSelected={isTaken || traveler.id === chosen}
-              isDisabled={isTaken || chosen !== undefined}
-              onPress={() => choose(traveler)}
+              isSelected={isTaken || traveler.id === selectedId}
+              isDisabled={isTaken || selectedId !== undefined}
+              onPress={() => selectTraveler(traveler)}
             />
           ))}
         </View>
-        <Touchable disabled={chosen !== undefined} onPress={addPerson} style={styles.row}>
-          <View style={styles.plus}>
+        <Touchable disabled={selectedId !== undefined} onPress={addPerson} style={styles.row}>
+          <View style={styles.addIcon}>
             <Icon name="PLUS" size={14} lineHeight={16} color="WHITE" />
           </View>
           <Text variant="strong" tone="link">
@@ -134,8 +136,8 @@ export default PassengersPicker;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
-  words: { flex: 1 },
-  plus: {
+  texts: { flex: 1 },
+  addIcon: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 44,

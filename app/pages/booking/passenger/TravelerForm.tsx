@@ -32,7 +32,7 @@ import { IDENTITY_FIELDS } from './travelerIdentity';
 interface Props {
   formOptions: TravelerFormOptions;
   totalPassengers: number;
-  /** There is another place to fill in after this one. */
+  /** There is another empty slot, so the button opens its form. */
   hasNext: boolean;
   onSubmit: (values: FormValues) => void;
 }
@@ -50,8 +50,8 @@ const TravelerFields = memo(({ formOptions }: Pick<Props, 'formOptions'>) => {
         {needsResidence && !isInfant && <ResidenceFields />}
       </View>
       {needsCubaTravelPurpose && <CubaTravelPurposeFields />}
-      {!isInfant && <MoreDetails facts={formOptions} />}
-      {profileStatus && <SaveToProfile facts={formOptions} />}
+      {!isInfant && <MoreDetails formOptions={formOptions} />}
+      {profileStatus && <SaveToProfile formOptions={formOptions} />}
     </>
   );
 });
@@ -66,7 +66,7 @@ const Form = ({
   const t = useTranslations();
   const { passengerIndex, passengerType } = formOptions;
   const storeTranslation = useSelector(getSiteMarket);
-  const isBegun = useFormSelector(({ values }) => !Object.values(values).every(isEmpty));
+  const hasInput = useFormSelector(({ values }) => !Object.values(values).every(isEmpty));
   const openPrivacyNotice = () =>
     goToWebview(
       t('NATIVE_BOOKING_PAX_INFO_FORM_PRIVACY_LINK', { storeTranslation }),
@@ -96,7 +96,7 @@ const Form = ({
       <TravelerFields formOptions={formOptions} />
       <View style={styles.links}>
         <Link onPress={openPrivacyNotice}>{t('NATIVE_PRIVACY_POLICY_TITLE')}</Link>
-        {isBegun && (
+        {hasInput && (
           <Link onPress={() => initialize({})}>{t('NATIVE_BOOKING_PAX_INFO_FORM_CLEAR')}</Link>
         )}
       </View>
@@ -104,7 +104,7 @@ const Form = ({
   );
 };
 
-/** Asks who takes a place of the booking. What was typed stays until the booking ends. */
+/** Form for the traveler of a slot. It keeps its values until the booking ends. */
 export const TravelerForm = withForm<Props>({
   destroyOnUnmount: false,
   enableReinitialize: true,

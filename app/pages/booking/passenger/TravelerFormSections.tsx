@@ -57,7 +57,6 @@ const StatePicker = () => {
   });
 };
 
-/** Where the traveller lives. */
 export const ResidenceFields = () => {
   const t = useTranslations();
   const fields = useFormFields<TravelerFieldName>();
@@ -68,15 +67,16 @@ export const ResidenceFields = () => {
     <View>
       {renderFormUICountrySelect({
         ...fields.country('countryCode', t(LABEL), t(`${LABEL}_PLACEHOLDER`)),
-        // The state was one of the former country.
-        onChange: (chosen, former) => chosen !== former && change('stateCode', null),
+        // The state belongs to the previous country.
+        onChange: (country, previousCountry) =>
+          country !== previousCountry && change('stateCode', null),
       })}
       {country === 'US' && <StatePicker />}
     </View>
   );
 };
 
-/** Why the traveller flies to Cuba, which the law of the United States wants to know. */
+/** The law of the United States requires a reason for flights to Cuba. */
 export const CubaTravelPurposeFields = () => {
   const t = useTranslations();
   const fields = useFormFields<TravelerFieldName>();
@@ -96,16 +96,16 @@ export const CubaTravelPurposeFields = () => {
   );
 };
 
-/** What nobody has to give. It opens where something in it is wrong, so that it can be mended. */
-export const MoreDetails = ({ facts }: { facts: TravelerFormOptions }) => {
+/** Optional fields. The section opens by itself if one of them has an error. */
+export const MoreDetails = ({ formOptions }: { formOptions: TravelerFormOptions }) => {
   const t = useTranslations();
   const [isOpened, setOpened] = useState(false);
-  const isFirst = facts.passengerIndex === 0;
+  const isFirst = formOptions.passengerIndex === 0;
   const names = [...(isFirst ? [] : CONTACT), ...PROGRAM_FIELDS, ...COMPANY_FIELDS];
-  const isWrong = useFormSelector(({ errors }) =>
+  const hasError = useFormSelector(({ errors }) =>
     names.some((name) => errors[name] && !isMissingNumberError(errors[name])),
   );
-  if (isWrong && !isOpened) setOpened(true);
+  if (hasError && !isOpened) setOpened(true);
   return (
     <ExpandableBox
       title={t('NATIVE_BOOKING_PAX_INFO_FORM_MORE')}
@@ -129,16 +129,17 @@ export const MoreDetails = ({ facts }: { facts: TravelerFormOptions }) => {
 
 const NICKNAME = ['nickname'] as const;
 
-/** Lets a member keep the traveller for the next booking. */
-export const SaveToProfile = ({ facts }: { facts: TravelerFormOptions }) => {
+export const SaveToProfile = ({ formOptions }: { formOptions: TravelerFormOptions }) => {
   const t = useTranslations();
   const member = useSelector(getMember);
-  const hasNickname = useFormSelector(({ values }) => needsNickname(values, facts));
-  const canJoin = useFormSelector(({ values }) => getProfileStatus(values, facts) !== 'own');
+  const hasNickname = useFormSelector(({ values }) => needsNickname(values, formOptions));
+  const canBeSaved = useFormSelector(
+    ({ values }) => getProfileStatus(values, formOptions) !== 'own',
+  );
   const question = t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
     name: member?.passengerData.firstName ?? '',
   });
-  if (!canJoin) return null;
+  if (!canBeSaved) return null;
   return (
     <View>
       {renderSelectableGroup(question, 'save', [

@@ -14,11 +14,11 @@ import { createInitialState } from '#/store/createInitialState';
 import { TravelerForm } from './TravelerForm';
 import type { TravelerFormOptions } from './travelerRules';
 
-export const title = 'One key press in the form of the first of nine travellers';
+export const title = 'One key press in the form of the first of nine travelers';
 export const limit = 16;
 
-const TRAVELERS = 9;
-const TYPED = 'Guadalupe Montserrat';
+const TRAVELER_COUNT = 9;
+const FIRST_NAME = 'Guadalupe Montserrat';
 const VALUES = {
   gender: 'F',
   lastName: 'Ruiz',
@@ -39,7 +39,7 @@ const formOptions: TravelerFormOptions = {
 const showForm = async (): Promise<HTMLInputElement> => {
   const store = createStore(rootReducer, createInitialState(rootReducer)) as AppStore;
   TranslateManager.getInstance().setStore(store);
-  for (let slot = 0; slot < TRAVELERS; slot += 1) {
+  for (let slot = 0; slot < TRAVELER_COUNT; slot += 1) {
     store.dispatch(initialize(getTravelerFormId(slot), VALUES));
   }
   const rootTag = document.body.appendChild(document.createElement('div'));
@@ -48,7 +48,7 @@ const showForm = async (): Promise<HTMLInputElement> => {
       <Provider store={store}>
         <TravelerForm
           form={getTravelerFormId(0)}
-          totalPassengers={TRAVELERS}
+          totalPassengers={TRAVELER_COUNT}
           hasNext
           formOptions={formOptions}
           onSubmit={() => undefined}
@@ -65,16 +65,19 @@ const showForm = async (): Promise<HTMLInputElement> => {
   }
 };
 
-/** Milliseconds from a key until its letter, its value in the form and the form's new errors are drawn. */
+/**
+ * Returns the median time in milliseconds from a key press until the letter, the value in the form
+ * and the new errors are rendered.
+ */
 export const run = async (): Promise<number> => {
   const field = await showForm();
   field.focus();
   const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
   const times: number[] = [];
-  for (let length = 1; length <= TYPED.length; length += 1) {
+  for (let length = 1; length <= FIRST_NAME.length; length += 1) {
     await new Promise(requestAnimationFrame);
     const begin = performance.now();
-    setText?.call(field, TYPED.slice(0, length));
+    setText?.call(field, FIRST_NAME.slice(0, length));
     field.dispatchEvent(new Event('input', { bubbles: true }));
     flushPendingEdits();
     // Reading a size makes the browser lay the page out.

@@ -12,43 +12,52 @@ const father = {
   frequentFlyerProgram: 'QV',
   frequentFlyerNumber: '100200301',
 };
-const place = {
+const previousAssignment = {
   holder: new BookingTravelerSimplifiedModel(father),
   profileStatus: 'saved' as const,
 };
-const kept = { id: '7', nickname: 'Papá', ktn: '12345678', frequentFlyerProgram: 'QV' };
+const keptFields = { id: '7', nickname: 'Papá', ktn: '12345678', frequentFlyerProgram: 'QV' };
 
 test.each([
   ['in capitals', { firstName: 'LUIS' }],
-  ['with a mended birthday', { dateOfBirth: '1960-01-03' }],
+  ['with a corrected date of birth', { dateOfBirth: '1960-01-03' }],
   ['with one last name', { lastName: 'Rivera' }],
-])('somebody saved stays who they are, %s', (_case, typed) => {
-  const values = { ...father, ...typed, save: true };
-  expect(getProfileStatus(values, place)).toBe('saved');
-  expect(getSubmittedTraveler(values, place)).toMatchObject({ ...kept, ...typed });
+])('a saved traveler stays the same person %s', (_case, correction) => {
+  const values = { ...father, ...correction, save: true };
+  expect(getProfileStatus(values, previousAssignment)).toBe('saved');
+  expect(getSubmittedTraveler(values, previousAssignment)).toMatchObject({
+    ...keptFields,
+    ...correction,
+  });
 });
 
-test('a son who is typed over his father is somebody new, without the numbers of his father', () => {
+test('a son who is entered over his father is a new traveler, without the numbers of his father', () => {
   const son = { firstName: 'Leo', dateOfBirth: '2001-03-01', ktn: '87654321' };
   const values = { ...father, ...son, save: true, nickname: 'Leo' };
-  expect(needsNickname(values, place)).toBe(true);
-  expect(getSubmittedTraveler(values, place)).toMatchObject({
+  expect(needsNickname(values, previousAssignment)).toBe(true);
+  expect(getSubmittedTraveler(values, previousAssignment)).toMatchObject({
     ...son,
     id: null,
     nickname: 'Leo',
     frequentFlyerProgram: null,
     frequentFlyerNumber: null,
   });
-  expect(getSubmittedTraveler({ ...values, save: false }, place)).toMatchObject({ nickname: null });
+  expect(getSubmittedTraveler({ ...values, save: false }, previousAssignment)).toMatchObject({
+    nickname: null,
+  });
 });
 
-test('a guest who mends a name keeps the numbers', () => {
+test('a guest who corrects a name keeps the numbers', () => {
   const guest = { holder: new BookingTravelerSimplifiedModel({ ...father, nickname: null }) };
-  const mended = getSubmittedTraveler({ ...father, firstName: 'Lois' }, guest);
-  expect(mended).toMatchObject({ firstName: 'Lois', ktn: '12345678', frequentFlyerProgram: 'QV' });
+  const corrected = getSubmittedTraveler({ ...father, firstName: 'Lois' }, guest);
+  expect(corrected).toMatchObject({
+    firstName: 'Lois',
+    ktn: '12345678',
+    frequentFlyerProgram: 'QV',
+  });
 });
 
-test('whoever is typed in an empty form keeps the second name that the one before them has, too', () => {
+test('a person who is entered in an empty form keeps the middle name, even if the previous traveler has the same', () => {
   const ana = { firstName: 'Ana', middleName: 'María', dateOfBirth: '1990-03-01' };
   const eva = { firstName: 'Eva', middleName: 'María', dateOfBirth: '1992-05-01' };
   const holder = new BookingTravelerSimplifiedModel(ana);

@@ -7,43 +7,54 @@ import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import type { BookingPersonField, PersonValues } from '#/models/person/PersonValues';
 import { isShareable } from '#/models/person/fieldGroups';
 
-/** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
+/** Whether the traveler is the member, is saved in the member's profile, or is new to it. */
 export type ProfileStatus = 'own' | 'saved' | 'new';
 
-/** Who had the place when its form opened. */
+/** The traveler who had the slot when its form opened. */
 export interface PreviousAssignment {
   holder?: BookingTravelerSimplifiedModel;
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   profileStatus?: ProfileStatus;
-  /** The form began empty: whoever is typed there may only be called as the holder is, as a father his son. */
+  /**
+   * The form started empty. Equal names alone do not make it the same person: a father and his son
+   * can have the same name.
+   */
   isNew?: boolean;
 }
 
-/** Another name is another person. Who is as old as before, and keeps a part of the name, has corrected it. */
+/**
+ * True while the form still describes the previous traveler: the names are the same, or the date of
+ * birth is the same and the names share a word. If the form started empty, equal names alone are
+ * not enough: a father and his son can have the same name.
+ */
 const isPreviousTraveler = (
   { holder, isNew }: PreviousAssignment,
-  typed: PersonValues,
+  entered: PersonValues,
 ): boolean => {
-  const { firstName, lastName, dateOfBirth } = typed;
-  // An emptied form is for somebody else.
+  const { firstName, lastName, dateOfBirth } = entered;
+  // An emptied form is for another person.
   if (!holder || (!firstName && !lastName)) return false;
   return (
-    (!isNew && haveSameNames(holder, typed)) ||
-    (holder.dateOfBirth === dateOfBirth && canBeSamePerson(holder, typed))
+    (!isNew && haveSameNames(holder, entered)) ||
+    (holder.dateOfBirth === dateOfBirth && canBeSamePerson(holder, entered))
   );
 };
 
-/** What the profile has of whom the form tells now. */
-export const getProfileStatus = (typed: FormValues, place: PreviousAssignment) =>
-  place.profileStatus && place.holder && !isPreviousTraveler(place, typed)
+/** Returns the profile status of the person whom the form describes now. */
+export const getProfileStatus = (entered: FormValues, previousAssignment: PreviousAssignment) =>
+  previousAssignment.profileStatus &&
+  previousAssignment.holder &&
+  !isPreviousTraveler(previousAssignment, entered)
     ? 'new'
-    : place.profileStatus;
+    : previousAssignment.profileStatus;
 
-/** Whether somebody new joins the member's profile, which wants a name of its own for each. */
-export const needsNickname = (typed: FormValues, place: PreviousAssignment): boolean =>
-  typed.save === true && getProfileStatus(typed, place) === 'new';
+/** True if the member saves a new traveler, who needs a unique nickname in the profile. */
+export const needsNickname = (
+  entered: FormValues,
+  previousAssignment: PreviousAssignment,
+): boolean => entered.save === true && getProfileStatus(entered, previousAssignment) === 'new';
 
-/** What everybody looks at who types a traveller. */
+/** Fields that are always visible in the form. */
 export const IDENTITY_FIELDS = [
   'gender',
   'firstName',
@@ -51,32 +62,40 @@ export const IDENTITY_FIELDS = [
   'dateOfBirth',
 ] as const satisfies readonly BookingPersonField[];
 
-/** What belongs to one person alone, and stands where few people look. A programme goes with its number. */
+/**
+ * Fields that belong to one person and are easily overlooked. The frequent flyer program is cleared
+ * together with its number.
+ */
 const PERSONAL_FIELDS = ['middleName' as const, ...PLAIN_DETAILS].filter(
   (name) =>
     !isShareable(name) &&
     name !== 'frequentFlyerProgram' &&
-    !IDENTITY_FIELDS.some((seen) => seen === name),
+    !IDENTITY_FIELDS.some((identityField) => identityField === name),
 );
 
-/** Who takes the place. Nobody gets the papers, the numbers or the name in the profile of the one before. */
+/**
+ * Returns the traveler for the slot. A new person does not inherit the documents, numbers or
+ * nickname of the previous one.
+ */
 export const getSubmittedTraveler = (
-  typed: FormValues,
-  place: PreviousAssignment,
+  entered: FormValues,
+  previousAssignment: PreviousAssignment,
 ): TravelerValues => {
-  const { holder, isNew } = place;
-  const { save: _save, ...values } = typed as TravelerValues & { save?: boolean };
-  const nickname = needsNickname(typed, place) ? values.nickname : null;
-  if (!holder || isPreviousTraveler(place, typed)) {
+  const { holder, isNew } = previousAssignment;
+  const { save: _save, ...values } = entered as TravelerValues & { save?: boolean };
+  const nickname = needsNickname(entered, previousAssignment) ? values.nickname : null;
+  if (!holder || isPreviousTraveler(previousAssignment, entered)) {
     return { ...values, id: holder?.id, nickname: holder?.nickname ?? nickname };
   }
-  // A name that was wrong has kept its birthday.
-  const isOther = !isNew && holder.dateOfBirth !== values.dateOfBirth;
-  const left = PERSONAL_FIELDS.filter((name) => isOther && values[name] === holder[name]);
+  // If the date of birth is unchanged, the user has only corrected a name.
+  const isOtherPerson = !isNew && holder.dateOfBirth !== values.dateOfBirth;
+  const inheritedFields = PERSONAL_FIELDS.filter(
+    (name) => isOtherPerson && values[name] === holder[name],
+  );
   return {
     ...values,
-    ...Object.fromEntries(left.map((name) => [name, null])),
-    ...(left.includes('frequentFlyerNumber') && { frequentFlyerProgram: null }),
+    ...Object.fromEntries(inheritedFields.map((name) => [name, null])),
+    ...(inheritedFields.includes('frequentFlyerNumber') && { frequentFlyerProgram: null }),
     id: null,
     nickname,
   };

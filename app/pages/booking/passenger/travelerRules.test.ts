@@ -1,6 +1,6 @@
 import { bookingPassengerValidation, type TravelerFormOptions } from './travelerRules';
 
-const facts: TravelerFormOptions = {
+const defaultOptions: TravelerFormOptions = {
   passengerIndex: 1,
   passengerType: 'ADULT',
   departureDate: '2027-01-10',
@@ -9,37 +9,40 @@ const facts: TravelerFormOptions = {
   nicknames: ['Papá'],
 };
 const ana = { firstName: 'Ana', lastName: 'Ruiz', gender: 'F', dateOfBirth: '1990-05-04' };
-const findWrong = (values: object, others: Partial<TravelerFormOptions> = {}) =>
-  Object.keys(bookingPassengerValidation({ ...ana, ...values }, { ...facts, ...others }));
+const findInvalidFields = (values: object, options: Partial<TravelerFormOptions> = {}) =>
+  Object.keys(bookingPassengerValidation({ ...ana, ...values }, { ...defaultOptions, ...options }));
 
-test('only the first traveller has to be reached, and every given address is checked', () => {
-  expect(findWrong({})).toEqual([]);
-  expect(findWrong({}, { passengerIndex: 0 })).toEqual(['email', 'phone']);
-  expect(findWrong({ email: 'ana' })).toEqual(['email']);
+test('only the first traveler needs contact details, and each entered email is checked', () => {
+  expect(findInvalidFields({})).toEqual([]);
+  expect(findInvalidFields({}, { passengerIndex: 0 })).toEqual(['email', 'phone']);
+  expect(findInvalidFields({ email: 'ana' })).toEqual(['email']);
 });
 
-test('ages are those of the day of the flight, and the first traveller is 16 at least', () => {
+test('the age on the day of the flight counts, and the first traveler must be at least 16', () => {
   const eleven = { dateOfBirth: '2015-01-11' };
-  expect(findWrong(eleven)).toEqual(['dateOfBirth']);
-  expect(findWrong(eleven, { passengerType: 'CHILD' })).toEqual([]);
+  expect(findInvalidFields(eleven)).toEqual(['dateOfBirth']);
+  expect(findInvalidFields(eleven, { passengerType: 'CHILD' })).toEqual([]);
   const fifteen = { dateOfBirth: '2011-06-01' };
-  expect(findWrong(fifteen)).toEqual([]);
-  expect(findWrong(fifteen, { passengerIndex: 0 })).toContain('dateOfBirth');
+  expect(findInvalidFields(fifteen)).toEqual([]);
+  expect(findInvalidFields(fifteen, { passengerIndex: 0 })).toContain('dateOfBirth');
 });
 
-test('some are asked where they live, why they travel to Cuba, or how the profile shall call them', () => {
+test('requires the residence, the purpose of a trip to Cuba or a nickname only where they are needed', () => {
   const us = { needsResidence: true };
-  expect(findWrong({}, us)).toEqual(['countryCode']);
-  expect(findWrong({ countryCode: 'US' }, us)).toEqual(['stateCode']);
-  expect(findWrong({ countryCode: 'MX' }, us)).toEqual([]);
+  expect(findInvalidFields({}, us)).toEqual(['countryCode']);
+  expect(findInvalidFields({ countryCode: 'US' }, us)).toEqual(['stateCode']);
+  expect(findInvalidFields({ countryCode: 'MX' }, us)).toEqual([]);
   const cuba = { needsCubaTravelPurpose: true };
-  expect(findWrong({}, cuba)).toEqual(['restrictionsHabanaId', 'cubanAssetsControlRegulations']);
-  expect(findWrong({ restrictionsHabanaId: 0, cubanAssetsControlRegulations: true }, cuba)).toEqual(
-    [],
-  );
-  const joins = { profileStatus: 'new' as const };
-  expect(findWrong({ save: true }, joins)).toEqual(['nickname']);
-  expect(findWrong({ save: true, nickname: 'Papá' }, joins)).toEqual(['nickname']);
-  expect(findWrong({ save: true, nickname: 'Ana' }, joins)).toEqual([]);
-  expect(findWrong({ save: false }, joins)).toEqual([]);
+  expect(findInvalidFields({}, cuba)).toEqual([
+    'restrictionsHabanaId',
+    'cubanAssetsControlRegulations',
+  ]);
+  expect(
+    findInvalidFields({ restrictionsHabanaId: 0, cubanAssetsControlRegulations: true }, cuba),
+  ).toEqual([]);
+  const newTraveler = { profileStatus: 'new' as const };
+  expect(findInvalidFields({ save: true }, newTraveler)).toEqual(['nickname']);
+  expect(findInvalidFields({ save: true, nickname: 'Papá' }, newTraveler)).toEqual(['nickname']);
+  expect(findInvalidFields({ save: true, nickname: 'Ana' }, newTraveler)).toEqual([]);
+  expect(findInvalidFields({ save: false }, newTraveler)).toEqual([]);
 });

@@ -8,20 +8,20 @@ import type { BookingPersonField } from '#/models/person/PersonValues';
 
 import { needsNickname, type PreviousAssignment, IDENTITY_FIELDS } from './travelerIdentity';
 
-/** What decides on the questions to a traveller, beside what is typed. */
+/** Decides which fields the form of a traveler has, and which of them are required. */
 export interface TravelerFormOptions extends PreviousAssignment {
   passengerIndex: number;
   passengerType: PassengerType;
-  /** Ages are those of this day. */
+  /** The age on this day counts. */
   departureDate: string | null;
-  /** The market of the United States wants to know where people live. */
+  /** The market of the United States requires the residence of travelers. */
   needsResidence: boolean;
   needsCubaTravelPurpose: boolean;
-  /** The names by which the profile knows others. */
+  /** Nicknames of the travelers in the member's profile. */
   nicknames: readonly string[];
 }
 
-/** How to reach somebody. Only the first traveller has to tell. */
+/** Only the first traveler has to fill them in. */
 export const CONTACT = ['email', 'phone'] as const satisfies readonly BookingPersonField[];
 export const PROGRAM_FIELDS = [
   'frequentFlyerProgram',
@@ -54,18 +54,18 @@ const validateNickname = (nickname: unknown, nicknames: readonly string[]): Form
     : {};
 };
 
-/** What is wrong with the form of a traveller. */
 export const bookingPassengerValidation = (
   values: FormValues,
-  facts: TravelerFormOptions,
+  formOptions: TravelerFormOptions,
 ): FormErrors => {
-  const { passengerIndex, passengerType, departureDate } = facts;
-  const dated = { ...values, paxType: passengerType, departureDate };
+  const { passengerIndex, passengerType, departureDate } = formOptions;
+  const valuesWithDates = { ...values, paxType: passengerType, departureDate };
   return {
-    ...validatePerson(dated, { passengerIndex }),
-    ...(facts.needsResidence && passengerType !== 'INFANT' && validateResidence(values)),
-    ...(facts.needsCubaTravelPurpose && validateCubaPurpose(values)),
-    ...(needsNickname(values, facts) && validateNickname(values.nickname, facts.nicknames)),
+    ...validatePerson(valuesWithDates, { passengerIndex }),
+    ...(formOptions.needsResidence && passengerType !== 'INFANT' && validateResidence(values)),
+    ...(formOptions.needsCubaTravelPurpose && validateCubaPurpose(values)),
+    ...(needsNickname(values, formOptions) &&
+      validateNickname(values.nickname, formOptions.nicknames)),
   };
 };
 
@@ -74,6 +74,6 @@ const MISSING_NUMBER_ERRORS: readonly unknown[] = [
   'TRANSACT_PAX_VALIDATION_FFP_EMPTY',
 ];
 
-/** Who names a programme and has no number at hand can go on without it. */
+/** The user may continue without the number of a frequent flyer program. */
 export const isMissingNumberError = (error: unknown): boolean =>
   MISSING_NUMBER_ERRORS.includes(error);

@@ -9,22 +9,22 @@ interface Props {
   onClose: () => void;
 }
 
-const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
+const TEXT_PREFIX = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
-/** Says with whom children travel. */
+/** Explains who has to accompany children. */
 export const AgeRestriction = ({ isVisible, onClose }: Props) => {
   const t = useTranslations();
   return (
     <OverlayBigHeaderModalWrapper
       visible={isVisible}
-      title={t(`${WARNING}TITLE`)}
+      title={t(`${TEXT_PREFIX}TITLE`)}
       warningModal
       onPress={onClose}
     >
       <View style={styles.body}>
-        <Text>{t(`${WARNING}CONTENT`)}</Text>
+        <Text>{t(`${TEXT_PREFIX}CONTENT`)}</Text>
         <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onClose}>
-          {t(`${WARNING}CTA`)}
+          {t(`${TEXT_PREFIX}CTA`)}
         </ButtonGeneral>
       </View>
     </OverlayBigHeaderModalWrapper>

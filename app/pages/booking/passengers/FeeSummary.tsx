@@ -20,14 +20,14 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: {
       onContinue: (componentId: string) => unknown;
-      /** The traveller goes back to the passengers. */
+      /** Runs if the user goes back to the travelers without continuing. */
       onClose: (componentId: string) => unknown;
     };
   }
 }
 
 interface RowProps {
-  /** Nothing for what is not counted by people. */
+  /** Leave it out for amounts that do not depend on the number of travelers. */
   travelers?: number;
   title: string;
   detail?: string;
@@ -37,7 +37,7 @@ interface RowProps {
 const Row = ({ travelers, title, detail, amount }: RowProps) => (
   <View style={styles.row}>
     {travelers !== undefined && <Text variant="strong">{travelers}</Text>}
-    <View style={styles.words}>
+    <View style={styles.texts}>
       <Text>{title}</Text>
       {detail && (
         <Text variant="caption" tone="quiet">
@@ -58,10 +58,10 @@ const Prices = () => {
   const t = useTranslations();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const { isRoundTrip } = useSelector(getBookingRoute);
-  const places = useSelector(getTravelerSlots);
-  const travelers = places.length;
+  const slots = useSelector(getTravelerSlots);
+  const travelers = slots.length;
   // Infants pay for the flight, but no airport fee.
-  const payers = places.filter(({ type }) => type !== 'INFANT').length;
+  const payers = slots.filter(({ type }) => type !== 'INFANT').length;
   const { total, currencyCode } = cart?.meta?.total?.currency ?? {};
   const fee = cart?.getTUATotal() ?? 0;
   const sums = cart ? getPriceBreakdown(cart) : [];
@@ -78,7 +78,7 @@ const Prices = () => {
       <Row travelers={payers} title={t(`${FEE_TEXT_PREFIX}TITLE`)} amount={fee} />
       {others !== 0 && <Row title={t(`${SUMMARY_TEXT_PREFIX}SEATS_AND_EXTRAS`)} amount={others} />}
       <View style={[styles.row, styles.line]}>
-        <Text variant="strong" style={styles.words}>
+        <Text variant="strong" style={styles.texts}>
           {t(`${SUMMARY_TEXT_PREFIX}DISAGGREGATED_TOTAL`, { travelers })}
         </Text>
         <Text variant="figure" style={styles.amount}>
@@ -89,7 +89,7 @@ const Prices = () => {
   );
 };
 
-/** What of the price is for the airport. The booking goes on once it has been read. */
+/** Shows how much of the price is the airport fee, before the booking continues. */
 const FeeSummary = ({
   componentId,
   onContinue,
@@ -97,12 +97,12 @@ const FeeSummary = ({
 }: PropsOf<'BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY'>) => {
   const t = useTranslations();
   const [isVisible, setVisible] = useState(true);
-  const leave = (by: typeof onContinue) => () => {
+  const closeWith = (callback: typeof onContinue) => () => {
     if (!isVisible) return;
     setVisible(false);
-    by(componentId);
+    callback(componentId);
   };
-  const close = leave(onClose);
+  const close = closeWith(onClose);
   return (
     <OverlayFrame
       visible={isVisible}
@@ -114,18 +114,18 @@ const FeeSummary = ({
       sheetTop="35%"
       footer={
         <View style={styles.footer}>
-          <View style={styles.words}>
-            <Markdown styles={{ paragraph: styles.more }}>
+          <View style={styles.texts}>
+            <Markdown styles={{ paragraph: styles.moreInfo }}>
               {t(`${FEE_TEXT_PREFIX}MORE_INFO`)}
             </Markdown>
           </View>
-          <ButtonGeneral size="big" style={styles.button} onPress={leave(onContinue)}>
+          <ButtonGeneral size="big" style={styles.button} onPress={closeWith(onContinue)}>
             {t('NATIVE_BUTTON_CONTINUE')}
           </ButtonGeneral>
         </View>
       }
     >
-      <View style={styles.sheet}>
+      <View style={styles.content}>
         <Text variant="display" size={32} level={2} style={styles.heading}>
           {t(`${FEE_TEXT_PREFIX}TITLE`)}
         </Text>
@@ -145,11 +145,11 @@ const FeeSummary = ({
 export default FeeSummary;
 
 const styles = StyleSheet.create({
-  sheet: { gap: 12, padding: 20 },
-  // Beside the cross.
+  content: { gap: 12, padding: 20 },
+  // Leaves space for the close button.
   heading: { paddingRight: 32 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12 },
-  words: flexWithMinTextWidth,
+  texts: flexWithMinTextWidth,
   amount: { marginLeft: 'auto' },
   line: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
   footer: {
@@ -164,6 +164,6 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  more: { color: colors.GREY, fontSize: metrics.fontXXSmall },
+  moreInfo: { color: colors.GREY, fontSize: metrics.fontXXSmall },
   button: { width: 160 },
 });

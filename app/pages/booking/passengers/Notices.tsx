@@ -8,7 +8,7 @@ import { profileActionTravelerFail } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** Greets a member once, and tells when the profile did not take over what the booking has. */
+/** Greets a member once, and says so if saving a traveler to the profile has failed. */
 export const Notices = () => {
   const t = useTranslations();
   const dispatch = useDispatch();
@@ -30,11 +30,11 @@ export const Notices = () => {
   }
   if (!member || isGreeted) return null;
   const { firstName, gender } = member.passengerData;
-  const greet = () => {
-    // Whoever joined on the site was not asked.
+  const getGreeting = () => {
+    // Members who signed up on the website have not entered a gender.
     if (!gender) return t('NATIVE_BOOKING_HOMEBOOKER_WELCOME_GREETINGS', { name: firstName });
-    const ending = gender === 'F' ? 'FEMALE' : 'MALE';
-    return t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${ending}`, { user: firstName });
+    const suffix = gender === 'F' ? 'FEMALE' : 'MALE';
+    return t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${suffix}`, { user: firstName });
   };
-  return <AlertNotification title={greet()} removeAfter onPress={() => setGreeted(true)} />;
+  return <AlertNotification title={getGreeting()} removeAfter onPress={() => setGreeted(true)} />;
 };

@@ -59,7 +59,7 @@ const SignInLink = () => {
   );
 };
 
-/** What the steps after this one begin with, however often somebody comes back. */
+/** Resets what the next steps start with, each time that the user comes back to this one. */
 const useResetNextSteps = () => {
   const dispatch = useDispatch<AppDispatch>();
   useScreenEvents({
@@ -73,10 +73,10 @@ const useResetNextSteps = () => {
   }, [dispatch]);
 };
 
-/** "2 adults, 1 infant" */
+/** Such as "2 adults, 1 infant". */
 const formatSlotCounts = (slots: readonly TravelerSlot[]): string => {
-  const count = (wanted: TravelerSlot['type']) =>
-    slots.filter(({ type }) => type === wanted).length;
+  const count = (passengerType: TravelerSlot['type']) =>
+    slots.filter(({ type }) => type === passengerType).length;
   return getPassengersDescription({
     ADULT: count('ADULT'),
     CHILD: count('CHILD'),
@@ -84,71 +84,77 @@ const formatSlotCounts = (slots: readonly TravelerSlot[]): string => {
   });
 };
 
-/** Who travels, and the way to another number of them: a girl of 15 needs the place of an adult. */
+/**
+ * Lists the travelers by type, with a link to change their number: a girl of 15, for example, needs
+ * the slot of an adult.
+ */
 const PassengerCountSummary = ({ slots }: { slots: readonly TravelerSlot[] }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const change = async () => {
+  const openPassengerCount = async () => {
     // The search lies below the steps.
     await NavigationService.dismissAllModals();
     dispatch(openPassengerPicker());
   };
   return (
-    <View style={styles.party}>
+    <View style={styles.travelers}>
       <Text tone="quiet">{formatSlotCounts(slots)}</Text>
-      <Link underline onPress={change}>
+      <Link underline onPress={openPassengerCount}>
         {t('NATIVE_BOOKING_PAX_SELECTION_CHANGE_PARTY')}
       </Link>
     </View>
   );
 };
 
-/** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const t = useTranslations();
   const step = useBookingStep(props, { name: 'bookPassengers', stepNumber: 3 });
-  const head = useRouteHeader({
+  const routeHeader = useRouteHeader({
     title: t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE'),
     subtitle: useTripDates(),
     image: 'BOOKING_PASSENGERS_HEADER',
     overlap: 90,
   });
-  const { isReady, isFull, areAccompanied, firstIncompleteSlot, setActive, show, ...places } =
+  const { isReady, isFull, areAccompanied, firstIncompleteSlot, setActive, show, ...slotState } =
     useTravelerSlots();
   const [isTooYoung, setTooYoung] = useState(false);
-  const lockOffer = useFareLockPrompt(isFull);
-  const goOn = useContinueFromPassengers(step, places.slots);
+  const fareLockPrompt = useFareLockPrompt(isFull);
+  const continueBooking = useContinueFromPassengers(step, slotState.slots);
   useResetNextSteps();
   usePreloadScreens(NEXT_SCREENS);
 
-  const checkAndGoOn = () => {
+  const checkAndContinue = () => {
     if (!areAccompanied) return setTooYoung(true);
     if (firstIncompleteSlot >= 0) return show(firstIncompleteSlot);
-    lockOffer.prepare();
-    return goOn();
+    fareLockPrompt.prepare();
+    return continueBooking();
   };
-  const isLast = isFull || places.slots.length === 1;
-  const way = t(
+  const isLast = isFull || slotState.slots.length === 1;
+  const buttonText = t(
     isLast ? 'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA' : 'NATIVE_BOOKING_PAX_SELECTION_CTA',
   );
   return (
     <>
       <Step
         step={step}
-        head={head}
+        head={routeHeader}
         header={<Notices />}
-        footer={<StepFooter button={{ text: way, isDisabled: !isReady, onPress: checkAndGoOn }} />}
+        footer={
+          <StepFooter
+            button={{ text: buttonText, isDisabled: !isReady, onPress: checkAndContinue }}
+          />
+        }
       >
         <SignInLink />
-        <SlotPager {...places} onPageChange={setActive} onSelectSlot={show} />
-        <PassengerCountSummary slots={places.slots} />
+        <SlotPager {...slotState} onPageChange={setActive} onSelectSlot={show} />
+        <PassengerCountSummary slots={slotState.slots} />
         {isFull && step.cart?.fareLockOffer && (
           <Card padding={16}>
             <FareLock />
           </Card>
         )}
       </Step>
-      <FareLockSheet visible={lockOffer.isOpen} onClose={lockOffer.close} />
+      <FareLockSheet visible={fareLockPrompt.isOpen} onClose={fareLockPrompt.close} />
       <AgeRestriction isVisible={isTooYoung} onClose={() => setTooYoung(false)} />
     </>
   );
@@ -159,7 +165,7 @@ Passengers.navigatorButtons = getBookingNavigatorButtons();
 
 const styles = StyleSheet.create({
   signIn: { alignItems: 'flex-end' },
-  party: {
+  travelers: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

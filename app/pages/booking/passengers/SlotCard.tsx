@@ -19,17 +19,16 @@ import { getLanguage } from '#/store/sessionSelectors';
 interface Props {
   slot: TravelerSlot;
   index: number;
-  /** How many places there are. */
+  /** Number of slots. */
   total: number;
   isMember: boolean;
-  /** What keeps these travellers from going on. */
+  /** Errors that prevent the user from continuing. */
   problems: readonly TranslationKey[];
-  /** Chooses who takes the place. */
   onSelectTraveler: () => void;
   onEdit: () => void;
 }
 
-const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
+const TEXT_PREFIX = 'NATIVE_BOOKING_PAX_SELECTION_';
 
 interface HeaderProps extends Pick<Props, 'slot' | 'index' | 'total'> {
   name?: string;
@@ -37,17 +36,21 @@ interface HeaderProps extends Pick<Props, 'slot' | 'index' | 'total'> {
 
 const Header = ({ slot, index, total, name }: HeaderProps) => {
   const t = useTranslations();
-  const title = name || t(`${CARD}EMPTY_CARD_TITLE`);
-  const type = t(`${CARD}COMPLETED_CARD_TYPE_${slot.type}`);
-  const place = t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', { place: index + 1, total, type });
+  const title = name || t(`${TEXT_PREFIX}EMPTY_CARD_TITLE`);
+  const type = t(`${TEXT_PREFIX}COMPLETED_CARD_TYPE_${slot.type}`);
+  const position = t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', { place: index + 1, total, type });
   return (
     <View style={styles.header}>
       <Initials
         person={slot.selectedPassenger}
         color={slot.selectedPassenger ? getTravelerColor(index) : 'GREY'}
       />
-      <View style={styles.words}>
-        <Text variant="title" level={2} aria-label={total > 1 ? `${place}: ${title}` : undefined}>
+      <View style={styles.texts}>
+        <Text
+          variant="title"
+          level={2}
+          aria-label={total > 1 ? `${position}: ${title}` : undefined}
+        >
           {title}
         </Text>
         <Text variant="caption" tone="quiet">
@@ -58,7 +61,6 @@ const Header = ({ slot, index, total, name }: HeaderProps) => {
   );
 };
 
-/** Nobody has the place yet. */
 const EmptySlot = ({
   isMember,
   onSelectTraveler,
@@ -69,45 +71,48 @@ const EmptySlot = ({
       <Text>
         {t(
           isMember
-            ? `${CARD}EMPTY_CARD_DESCRIPTION`
-            : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
+            ? `${TEXT_PREFIX}EMPTY_CARD_DESCRIPTION`
+            : `${TEXT_PREFIX}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
         )}
       </Text>
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" size="big" onPress={onSelectTraveler}>
-        {t(isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`)}
+        {t(
+          isMember
+            ? `${TEXT_PREFIX}EMPTY_CARD_PLACEHOLDER`
+            : `${TEXT_PREFIX}EMPTY_CARD_ADD_PLACEHOLDER`,
+        )}
       </ButtonGeneral>
     </>
   );
 };
 
-/** One place of the booking, and who takes it. */
 export const SlotCard = (props: Props) => {
   const { slot, index, total, isMember, problems, onSelectTraveler, onEdit } = props;
   const t = useTranslations();
   const language = useSelector(getLanguage);
   const { selectedPassenger: passenger } = slot;
   const fullName = passenger && `${passenger.firstName} ${passenger.lastName}`;
-  const edit = t(`${CARD}COMPLETED_CARD_LINK_EDIT`);
+  const editLabel = t(`${TEXT_PREFIX}COMPLETED_CARD_LINK_EDIT`);
   return (
-    // The keyboard and screen readers have the button in it.
+    // Keyboards and screen readers use the button inside the card.
     <PressArea
       accessible={false}
       tabIndex={-1}
       onPress={onSelectTraveler}
       onPressOpacity={1}
-      style={styles.whole}
+      style={styles.touchable}
     >
       <Card style={styles.card}>
         <Header {...{ slot, index, total }} name={(isMember && passenger?.nickname) || fullName} />
         {!passenger && <EmptySlot {...{ isMember, onSelectTraveler }} />}
-        {/* Who is in the profile can be chosen instead. */}
+        {/* A member can select another traveler from the profile. */}
         {passenger && isMember && (
           <Touchable
-            aria-label={`${t(`${CARD}EMPTY_CARD_PLACEHOLDER`)}: ${fullName}`}
+            aria-label={`${t(`${TEXT_PREFIX}EMPTY_CARD_PLACEHOLDER`)}: ${fullName}`}
             onPress={onSelectTraveler}
-            style={[styles.choice, problems.length > 0 && styles.wrong]}
+            style={[styles.travelerSelect, problems.length > 0 && styles.invalid]}
           >
-            <Text variant="lead" style={styles.words}>
+            <Text variant="lead" style={styles.texts}>
               {fullName}
             </Text>
             <Icon name="ARROW_DOWN" size={12} lineHeight={14} color="QV_LIGHT_BLUE" />
@@ -118,14 +123,17 @@ export const SlotCard = (props: Props) => {
             {t(problem)}
           </Text>
         ))}
-        {/* Whoever typed the day where the month belongs sees it by the month's name. */}
+        {/*
+         * The date has the name of the month, so that the user notices if day and month are
+         * swapped.
+         */}
         {passenger && (
-          <View style={styles.foot}>
-            <Text variant="caption" tone="quiet" style={styles.words}>
-              {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${formatDateSmallWithYear(passenger.dateOfBirth, language)}`}
+          <View style={styles.footer}>
+            <Text variant="caption" tone="quiet" style={styles.texts}>
+              {`${t(`${TEXT_PREFIX}COMPLETED_CARD_PAX_BITH_DATE`)}: ${formatDateSmallWithYear(passenger.dateOfBirth, language)}`}
             </Text>
-            <Link underline accessibilityLabel={`${edit}: ${fullName}`} onPress={onEdit}>
-              {edit}
+            <Link underline accessibilityLabel={`${editLabel}: ${fullName}`} onPress={onEdit}>
+              {editLabel}
             </Link>
           </View>
         )}
@@ -135,11 +143,11 @@ export const SlotCard = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  whole: { flexGrow: 1 },
+  touchable: { flexGrow: 1 },
   card: { flexGrow: 1, gap: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
-  choice: {
+  texts: { flex: 1 },
+  travelerSelect: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -148,6 +156,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.GREY_LIGHT,
   },
-  wrong: { borderColor: colors.QV_RED },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  invalid: { borderColor: colors.QV_RED },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -11,7 +11,7 @@ interface Props {
   onPress: (index: number) => void;
 }
 
-/** One dot a traveller. They lead from card to card where nobody can swipe. */
+/** One dot for each traveler. They lead to the other cards if the user cannot swipe. */
 export const SlotDots = ({ slots, active, onPress }: Props) => {
   const t = useTranslations();
   if (slots.length < 2) return null;
@@ -27,7 +27,7 @@ export const SlotDots = ({ slots, active, onPress }: Props) => {
             type: t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${type}`),
           })}
           onPress={() => onPress(index)}
-          style={styles.target}
+          style={styles.touchable}
         >
           <View style={[styles.dot, index === active && styles.active]} />
         </Touchable>
@@ -38,7 +38,7 @@ export const SlotDots = ({ slots, active, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center' },
-  target: { alignItems: 'center', justifyContent: 'center', minWidth: 28, height: 44 },
+  touchable: { alignItems: 'center', justifyContent: 'center', minWidth: 28, height: 44 },
   dot: {
     width: 8,
     height: 8,

@@ -17,9 +17,9 @@ interface Props {
   problems: readonly TranslationKey[][];
   active: number;
   pager: RefObject<PagerHandle | null>;
-  /** A swipe has led there. */
+  /** Runs after the user has swiped to another slot. */
   onPageChange: (index: number) => void;
-  /** Leads there. */
+  /** Runs when the user selects a slot by its dot. */
   onSelectSlot: (index: number) => void;
 }
 
@@ -35,7 +35,10 @@ const openPicker = (passengerIndex: number) =>
     passProps: { passengerIndex },
   });
 
-/** The places of the booking, side by side. The first has to be filled first: the airline writes to that person. */
+/**
+ * One card for each slot. The first one must be filled first, as the airline contacts that
+ * traveler.
+ */
 export const SlotPager = ({
   slots,
   problems,
@@ -46,7 +49,7 @@ export const SlotPager = ({
 }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   return (
-    <View style={styles.places}>
+    <View style={styles.container}>
       <Pager
         ref={pager}
         index={active}
@@ -71,6 +74,6 @@ export const SlotPager = ({
 };
 
 const styles = StyleSheet.create({
-  // From edge to edge of the page.
-  places: { marginHorizontal: -16 },
+  // Extends over the padding of the page.
+  container: { marginHorizontal: -16 },
 });

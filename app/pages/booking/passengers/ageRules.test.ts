@@ -4,11 +4,12 @@ import { validateRules } from './ageRules';
 
 const DEPARTURE = '2027-01-15';
 
-const born = (...dates: string[]) =>
+const createSlots = (...dates: string[]) =>
   dates.map((dateOfBirth) => ({
     selectedPassenger: new BookingTravelerSimplifiedModel({ dateOfBirth }),
   }));
-const aged = (...ages: number[]) => born(...ages.map((age) => `${2027 - age}-01-15`));
+const createSlotsByAge = (...ages: number[]) =>
+  createSlots(...ages.map((age) => `${2027 - age}-01-15`));
 
 test.each([
   [[15], true],
@@ -17,21 +18,21 @@ test.each([
   [[11, 17], false],
   [[1, 18], true],
   [[13, 11, 18], true],
-])('may people of %j travel together? %s', (ages, answer) => {
-  expect(validateRules(aged(...ages), DEPARTURE)).toBe(answer);
+])('travelers of %j may travel together: %s', (ages, isAllowed) => {
+  expect(validateRules(createSlotsByAge(...ages), DEPARTURE)).toBe(isAllowed);
 });
 
-test('who is of age today may take a child along', () => {
-  const dayOfBirth = (years: number) => {
+test('without a flight date, the age of today decides who may accompany a child', () => {
+  const getDateOfBirth = (years: number) => {
     const today = new Date();
     return `${today.getFullYear() - years}-01-01`;
   };
-  expect(validateRules(born(dayOfBirth(18), dayOfBirth(5)))).toBe(true);
-  expect(validateRules(born(dayOfBirth(17), dayOfBirth(5)))).toBe(false);
+  expect(validateRules(createSlots(getDateOfBirth(18), getDateOfBirth(5)))).toBe(true);
+  expect(validateRules(createSlots(getDateOfBirth(17), getDateOfBirth(5)))).toBe(false);
 });
 
-test('the birthday counts that comes before the flight; empty places and unknown dates break no rule', () => {
-  expect(validateRules(born('2009-01-15', '2020-01-01'), DEPARTURE)).toBe(true);
-  expect(validateRules(born('2009-01-16', '2020-01-01'), DEPARTURE)).toBe(false);
-  expect(validateRules([...born('?'), {}], DEPARTURE)).toBe(true);
+test('birthdays before the flight count, and empty slots or unknown dates of birth break no rule', () => {
+  expect(validateRules(createSlots('2009-01-15', '2020-01-01'), DEPARTURE)).toBe(true);
+  expect(validateRules(createSlots('2009-01-16', '2020-01-01'), DEPARTURE)).toBe(false);
+  expect(validateRules([...createSlots('?'), {}], DEPARTURE)).toBe(true);
 });

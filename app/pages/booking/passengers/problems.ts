@@ -6,7 +6,10 @@ import {
 } from '#/models/booking/travelerSlots';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 
-/** The airline reaches everybody by the first of them: what it lacks for that. */
+/**
+ * Returns an error if the first traveler lacks an email or a phone number, as the airline contacts
+ * all travelers there.
+ */
 const getMissingContactError = (slots: readonly TravelerSlot[]): TranslationKey | undefined => {
   const first = slots[0]?.selectedPassenger;
   if (!first || isFirstPaxFulfilled(slots)) return undefined;
@@ -17,21 +20,20 @@ const getMissingContactError = (slots: readonly TravelerSlot[]): TranslationKey 
 };
 
 interface TripRequirements {
-  /** The day of the flight. */
   departure: string;
   needsCubaTravelPurpose: boolean;
 }
 
-/** What keeps the travellers from going on, as the card of each tells it. An empty place has no problem of its own. */
+/** Returns the errors for the card of each slot. Empty slots have none. */
 export const findProblems = (
   slots: readonly TravelerSlot[],
   { departure, needsCubaTravelPurpose }: TripRequirements,
 ): TranslationKey[][] => {
-  const isTwice = isPassengerDuplicated(slots);
-  const lack = getMissingContactError(slots);
+  const hasDuplicates = isPassengerDuplicated(slots);
+  const contactError = getMissingContactError(slots);
   return slots.map(({ type, selectedPassenger: passenger }, passengerIndex) => {
     if (!passenger) return [];
-    // The day of the flight may have been chosen after them.
+    // The user may have changed the date of the flight after entering the travelers.
     const wrongAge = dateOfBirth(
       passenger.dateOfBirth,
       { paxType: type, departureDate: departure },
@@ -40,8 +42,8 @@ export const findProblems = (
     const needsPurpose = needsCubaTravelPurpose && passenger.restrictionsHabanaId === null;
     return [
       ...(wrongAge ? [wrongAge] : []),
-      ...(isTwice ? (['NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX'] as const) : []),
-      ...(lack ? [lack] : []),
+      ...(hasDuplicates ? (['NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX'] as const) : []),
+      ...(contactError ? [contactError] : []),
       ...(needsPurpose ? (['NATIVE_APP_CUBA_MUST_COMPLETE_INFO'] as const) : []),
     ];
   });

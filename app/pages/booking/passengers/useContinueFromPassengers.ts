@@ -8,7 +8,10 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-/** Writes the travellers into the cart and goes on. Before that they learn what the airport costs. */
+/**
+ * Returns a function that saves the travelers to the cart and continues. In the Mexican market it
+ * first shows the airport fee.
+ */
 export const useContinueFromPassengers = (
   step: BookingStepControl,
   slots: readonly TravelerSlot[],
@@ -28,12 +31,12 @@ export const useContinueFromPassengers = (
         },
       },
     });
-  const asksFee = (cart: BookingShoppingCartUIModel) =>
+  const needsFeeSummary = (cart: BookingShoppingCartUIModel) =>
     cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected;
   return () => {
     const cart = step.cart?.setTravelers(
       slots.flatMap(({ selectedPassenger }) => selectedPassenger ?? []),
     );
-    return cart && (asksFee(cart) ? showFee(cart) : step.saveAndContinue(cart));
+    return cart && (needsFeeSummary(cart) ? showFee(cart) : step.saveAndContinue(cart));
   };
 };

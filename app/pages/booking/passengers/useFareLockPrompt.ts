@@ -4,26 +4,28 @@ import { useSelector } from 'react-redux';
 import { useScreenEvents } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 
-/** Who had gone on already and comes back may want to pay later: they are offered, once, to hold the fare. */
+/**
+ * Offers a fare lock once if the user comes back after continuing, as they may want to pay later.
+ */
 export const useFareLockPrompt = (isFull: boolean) => {
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const [isOpen, setOpen] = useState(false);
-  const hasGoneOn = useRef(false);
+  const hasContinued = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
-      if (!hasGoneOn.current || !isFull) return;
+      if (!hasContinued.current || !isFull) return;
       if (cart?.fareLockOffer && !cart.isFareLockOfferSelected) setOpen(true);
     },
   });
   return {
     isOpen,
     close: () => {
-      hasGoneOn.current = false;
+      hasContinued.current = false;
       setOpen(false);
     },
-    /** The travellers go on. */
+    /** Call it when the user continues to the next step. */
     prepare: () => {
-      hasGoneOn.current = true;
+      hasContinued.current = true;
     },
   };
 };

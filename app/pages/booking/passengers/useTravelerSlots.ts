@@ -10,13 +10,16 @@ import { needsCubaTravelPurpose, getTravelerSlots } from '#/store/bookingTravele
 import { validateRules } from './ageRules';
 import { findProblems } from './problems';
 
-/** Who takes the places of the booking, and which one is in view. After each traveller it is the next empty one. */
+/**
+ * Returns the slots and which of them is active. If the user comes back after filling one, the next
+ * empty slot becomes active.
+ */
 export const useTravelerSlots = () => {
   const slots = useSelector(getTravelerSlots);
   const departure = useSelector(getBookingDepartingDate);
-  const asksPurpose = useSelector(needsCubaTravelPurpose);
-  const problems = findProblems(slots, { departure, needsCubaTravelPurpose: asksPurpose });
-  const empty = findEmptySlot(slots);
+  const needsPurpose = useSelector(needsCubaTravelPurpose);
+  const problems = findProblems(slots, { departure, needsCubaTravelPurpose: needsPurpose });
+  const emptySlot = findEmptySlot(slots);
   const [active, setActive] = useState(0);
   const pager = useRef<PagerHandle>(null);
 
@@ -27,7 +30,7 @@ export const useTravelerSlots = () => {
   const isReady = Boolean(slots[active]?.selectedPassenger) && problems[active]?.length === 0;
   useScreenEvents({
     componentDidAppear: () => {
-      if (isReady && empty >= 0) show(empty);
+      if (isReady && emptySlot >= 0) show(emptySlot);
     },
   });
   return {
@@ -37,11 +40,12 @@ export const useTravelerSlots = () => {
     pager,
     setActive,
     show,
-    /** Nothing is missing of the traveller in view. */
+    /** The active slot has a traveler without errors. */
     isReady,
-    isFull: empty < 0,
+    isFull: emptySlot < 0,
     areAccompanied: validateRules(slots, departure),
-    /** The first place that needs somebody; -1 where everybody can go on. */
-    firstIncompleteSlot: empty >= 0 ? empty : problems.findIndex((found) => found.length > 0),
+    /** Index of the first slot that is empty or has errors, or -1. */
+    firstIncompleteSlot:
+      emptySlot >= 0 ? emptySlot : problems.findIndex((slotProblems) => slotProblems.length > 0),
   };
 };

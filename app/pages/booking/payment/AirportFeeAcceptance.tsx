@@ -12,15 +12,17 @@ import type { RootState } from '#/store/asyncActions';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-/** In Mexico the ways to pay come once the airport fee is accepted: after the travellers, or here. */
+/**
+ * True until the user has accepted the airport fee, after the travelers or on the payment step.
+ * Only the Mexican market requires it.
+ */
 export const useNeedsFeeAcceptance = (cart: BookingShoppingCartUIModel): boolean => {
   const isAccepted = useSelector(({ booking }: RootState) => booking.hasAcceptedTUACharge);
   const storefront = useSelector(getStorefront);
-  // The fee of the hold alone is paid now.
+  // With a fare lock, only the fee for the lock is paid now.
   return cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected && !isAccepted;
 };
 
-/** What of the price is for the airport, and the press that accepts it. */
 export const AirportFeeAcceptance = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTranslations();
   const dispatch = useDispatch();

@@ -47,7 +47,10 @@ declare module '#/config/ScreenProps' {
 
 declare module '#/flows/engine/FlowPassProps' {
   interface FlowPassProps {
-    /** Everybody has the pass over the border bridge, or only for some of the way. */
+    /**
+     * All travelers have the pass for the border bridge on all legs (`isZIV`), or only some have it
+     * (`isSinglePassZIV`).
+     */
     isZIV?: boolean;
     isSinglePassZIV?: boolean;
   }
@@ -60,10 +63,10 @@ interface ContentProps {
   cart: BookingShoppingCartUIModel;
 }
 
-/** Tells the personalisation service what somebody is about to buy, once. */
+/** Reports the cart to the personalization service once. */
 const useTrackCartView = (cart: BookingShoppingCartUIModel) => {
   const dispatch = useDispatch<AppDispatch>();
-  const report = useEffectEvent(() => {
+  const trackView = useEffectEvent(() => {
     const complete = { Product: getCartAncillaries(cart) };
     void dispatch(
       retrieveISEvents({
@@ -72,27 +75,27 @@ const useTrackCartView = (cart: BookingShoppingCartUIModel) => {
       }),
     );
   });
-  useEffect(() => report(), []);
+  useEffect(() => trackView(), []);
 };
 
 const Content = ({ step, cart }: ContentProps) => {
   const t = useTranslations();
-  const due = useSelector(getBookingAmountDue, shallowEqual);
+  const amountDue = useSelector(getBookingAmountDue, shallowEqual);
   const choice = usePaymentSelection();
   const { getFavoriteButtonProps, notice } = useFavoriteCard();
-  const payment = usePayment(createPayableBooking(cart, due), choice.entry);
-  const forgetCode = useStableCallback(() => {
+  const payment = usePayment(createPayableBooking(cart, amountDue), choice.entry);
+  const clearCodeAfterFailure = useStableCallback(() => {
     if (payment.failureCount > 0) choice.clearSecurityCode();
   });
-  useEffect(forgetCode, [forgetCode, payment.failureCount]);
+  useEffect(clearCodeAfterFailure, [clearCodeAfterFailure, payment.failureCount]);
   const pay = async () => {
     const paid = await payment.pay();
     if (paid) step.next({ pnrCode: paid.pnr, ...getBridgePassFlags(cart) });
   };
   useTrackCartView(cart);
-  const isFeeOpen = useNeedsFeeAcceptance(cart);
-  const insurance = useRef<InsuranceBeforePaymentHandle>(null);
-  const total = { ...due, money: cart.meta?.total?.currency?.total ?? 0 };
+  const needsFeeAcceptance = useNeedsFeeAcceptance(cart);
+  const insuranceRef = useRef<InsuranceBeforePaymentHandle>(null);
+  const total = { ...amountDue, money: cart.meta?.total?.currency?.total ?? 0 };
 
   return (
     <Step
@@ -103,15 +106,15 @@ const Content = ({ step, cart }: ContentProps) => {
           <StepFooter
             button={{
               text: t('NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'),
-              isDisabled: isFeeOpen || !payment.isReady,
-              onPress: () => insurance.current?.payOrOffer(),
+              isDisabled: needsFeeAcceptance || !payment.isReady,
+              onPress: () => insuranceRef.current?.payOrOffer(),
             }}
           />
         </>
       }
     >
       <PurchaseSummary cart={cart} />
-      {isFeeOpen ? (
+      {needsFeeAcceptance ? (
         <AirportFeeAcceptance cart={cart} />
       ) : (
         <BookingPaymentMethods {...{ choice, payment, getFavoriteButtonProps }} total={total} />
@@ -123,7 +126,7 @@ const Content = ({ step, cart }: ContentProps) => {
       >
         {t('NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK')}
       </Link>
-      <InsuranceBeforePayment ref={insurance} {...{ step, cart, pay }} />
+      <InsuranceBeforePayment ref={insuranceRef} {...{ step, cart, pay }} />
       {payment.notices}
       <BookingRejectedModal
         rejection={payment.rejectionReason}
@@ -135,7 +138,6 @@ const Content = ({ step, cart }: ContentProps) => {
   );
 };
 
-/** The screen BOOKING_PAYMENT: what is booked, how it is paid, and the press that does it. */
 const BookingPayment = (props: StepPropsOf<'BOOKING_PAYMENT'>) => {
   const step = useBookingStep(props, { name: 'bookPayment', stepNumber: 6 });
   usePreloadScreens(NEXT_SCREENS);

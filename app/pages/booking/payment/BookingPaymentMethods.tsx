@@ -24,21 +24,21 @@ const PaymentMethodTabs = ({
   onPress: (isCash: boolean) => void;
 }) => {
   const t = useTranslations();
-  const looks = {
-    colorActive: styles.chosen,
-    colorInactive: styles.other,
-    indicatorActive: styles.chosenLine,
-    indicatorInactive: styles.otherLine,
+  const tabStyles = {
+    colorActive: styles.selected,
+    colorInactive: styles.unselected,
+    indicatorActive: styles.selectedLine,
+    indicatorInactive: styles.unselectedLine,
   };
   return (
     <View role="tablist" style={styles.tabs}>
-      {([false, true] as const).map((isOfCash) => (
+      {([false, true] as const).map((isCashTab) => (
         <ButtonDestinationType
-          key={String(isOfCash)}
-          {...looks}
-          title={t(isOfCash ? 'NATIVE_BOOKING_PAYMENT_CASH' : 'NATIVE_BOOKING_PAYMENT_CARD')}
-          active={isCash === isOfCash}
-          onPress={() => onPress(isOfCash)}
+          key={String(isCashTab)}
+          {...tabStyles}
+          title={t(isCashTab ? 'NATIVE_BOOKING_PAYMENT_CASH' : 'NATIVE_BOOKING_PAYMENT_CARD')}
+          active={isCash === isCashTab}
+          onPress={() => onPress(isCashTab)}
         />
       ))}
     </View>
@@ -49,11 +49,10 @@ interface Props {
   choice: PaymentSelection;
   payment: PaymentFormState;
   getFavoriteButtonProps: GetFavoriteButtonProps;
-  /** What is paid, without the fee of a plan. */
+  /** Amount to pay, without the fee of an installment plan. */
   total: MoneyAndPoints;
 }
 
-/** Asks the airline how the booking can be paid, and the traveller which of that it shall be. */
 export const BookingPaymentMethods = ({
   choice,
   payment,
@@ -62,9 +61,9 @@ export const BookingPaymentMethods = ({
 }: Props) => {
   const t = useTranslations();
   const { payable, failureCount } = payment;
-  const means = useLoad(payable.id, (dispatch) => dispatch(payable.getPaymentOptions()));
+  const paymentOptions = useLoad(payable.id, (dispatch) => dispatch(payable.getPaymentOptions()));
   return (
-    <AsyncContent load={means} skeleton={<Skeleton height={160} borderRadius={16} />}>
+    <AsyncContent load={paymentOptions} skeleton={<Skeleton height={160} borderRadius={16} />}>
       {() => (
         <>
           {choice.isCashUnavailableForFareLock && (
@@ -89,8 +88,8 @@ export const BookingPaymentMethods = ({
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row' },
-  chosen: { color: colors.QV_LIGHT_BLUE },
-  other: { color: colors.GREY },
-  chosenLine: { height: 2, backgroundColor: colors.QV_LIGHT_BLUE },
-  otherLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
+  selected: { color: colors.QV_LIGHT_BLUE },
+  unselected: { color: colors.GREY },
+  selectedLine: { height: 2, backgroundColor: colors.QV_LIGHT_BLUE },
+  unselectedLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
 });

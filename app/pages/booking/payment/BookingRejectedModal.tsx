@@ -34,39 +34,38 @@ const REJECTION_TEXTS: Partial<Record<PaymentRejectionReason, RejectionText>> = 
 
 interface Props {
   rejection?: PaymentRejectionReason;
-  /** Back to the card: the booking still waits for its payment. */
+  /** Goes back to the card. The booking still waits for its payment. */
   onClose: () => void;
-  /** Back to the flights, with all that was chosen. */
+  /** Searches again for the flights, and keeps the selection. */
   repeatSearch: () => unknown;
-  /** Gives the booking up. */
   leave: () => void;
 }
 
-/** Tells what has become of a booking, or of a fare that was to be held, whose payment failed: neither is there. */
+/** Explains that the booking or the fare lock does not exist, as its payment has failed. */
 export const BookingRejectedModal = ({ rejection, onClose, repeatSearch, leave }: Props) => {
   const t = useTranslations();
-  const words = rejection && REJECTION_TEXTS[rejection];
-  if (!words) return null;
-  const isStillThere = rejection === 'payment-not-completed';
+  const texts = rejection && REJECTION_TEXTS[rejection];
+  if (!texts) return null;
+  const canRetryPayment = rejection === 'payment-not-completed';
   return (
     <OverlayModalWrapper
       visible
       count={2}
-      title={<Strong tone={words.tone}>{t(words.title)}</Strong>}
-      accessibilityLabel={t(words.title)}
-      onPress={isStillThere ? onClose : leave}
+      title={<Strong tone={texts.tone}>{t(texts.title)}</Strong>}
+      accessibilityLabel={t(texts.title)}
+      onPress={canRetryPayment ? onClose : leave}
     >
       <View style={styles.content}>
         <Text variant="title" center>
-          {t(words.subtitle)}
+          {t(texts.subtitle)}
         </Text>
-        <Text center>{t(words.text)}</Text>
-        {isStillThere && (
+        <Text center>{t(texts.text)}</Text>
+        {canRetryPayment && (
           <Link underline onPress={onClose} containerStyles={styles.link}>
             {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
           </Link>
         )}
-        <ButtonGeneral size="big" onPress={isStillThere ? repeatSearch : leave}>
+        <ButtonGeneral size="big" onPress={canRetryPayment ? repeatSearch : leave}>
           {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
         </ButtonGeneral>
       </View>

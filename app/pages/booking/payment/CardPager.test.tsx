@@ -17,7 +17,7 @@ const wallet = [
   new UserProfileCreditCardUIModel({ id: 1, cardType: 'VISA' }),
   new UserProfileGiftCardUIModel({ id: 2, cardCode: '1003' }),
 ];
-const typed = toMaskedCard({
+const giftCard = toMaskedCard({
   kind: 'gift-card',
   cardCode: '1004',
   expiryDate: '1229',
@@ -36,14 +36,14 @@ const Row = () => {
   return (
     <>
       <Text onPress={() => setCards(wallet)}>sign in</Text>
-      <Text onPress={() => setCards([...cards, typed])}>add</Text>
+      <Text onPress={() => setCards([...cards, giftCard])}>add</Text>
       <Text>{`card ${cardIndex + 1} pays`}</Text>
       <CardPager choice={choice} failureCount={0} getFavoriteButtonProps={() => undefined} />
     </>
   );
 };
 
-test('whoever signs in pays with the first card, and whoever types one with that', async () => {
+test('signing in selects the first card, and entering a card selects the new one', async () => {
   await renderPage(Row);
   fireEvent.press(screen.getByText('sign in'));
   expect(screen.getByText('card 1 pays')).toBeTruthy();

@@ -23,21 +23,23 @@ interface Props {
 }
 
 /**
- * The cards side by side, the one in view pays; after them stands the way to a new one. The keyboard passes by those
- * beside it: it would bring them into view.
+ * Shows the cards side by side. The visible one pays, and the last page adds a new one. The
+ * keyboard skips the hidden cards, as focusing one would scroll to it.
  */
 export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Props) => {
   const t = useTranslations();
   const { cards, cardIndex, getSecurityCode, setCode, setCardIndex, enter } = choice;
   const pager = useRef<PagerHandle>(null);
-  const begin = useEffectEvent(() => cardIndex > 0 && pager.current?.goTo(cardIndex, true));
-  useLayoutEffect(() => void begin(), []);
-  const nameCard = useCardName();
-  const [turnedTo, setTurnedTo] = useState('');
-  const turnOn = () => {
+  const scrollToInitialCard = useEffectEvent(
+    () => cardIndex > 0 && pager.current?.goTo(cardIndex, true),
+  );
+  useLayoutEffect(() => void scrollToInitialCard(), []);
+  const getCardName = useCardName();
+  const [announcedCard, setAnnouncedCard] = useState('');
+  const showNextCard = () => {
     const next = (cardIndex + 1) % (cards.length + 1);
     const card = cards[next];
-    setTurnedTo(card ? nameCard(card) : t('NATIVE_BOOKING_PAYMENT_ADD_CARD_TITLE'));
+    setAnnouncedCard(card ? getCardName(card) : t('NATIVE_BOOKING_PAYMENT_ADD_CARD_TITLE'));
     pager.current?.goTo(next);
   };
 
@@ -51,23 +53,24 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
       },
     });
 
-  // A card that was typed comes last, and into view. Whoever signs in begins with their first one.
-  const count = useRef(cards.length);
-  const [newPlace, setNewPlace] = useState(-1);
-  const isLastTyped = getUnmaskedCard(cards.at(-1)) !== undefined;
+  // A newly entered card is the last one, and becomes visible. After a sign-in, the member's first
+  // card is shown.
+  const previousCount = useRef(cards.length);
+  const [newCardIndex, setNewCardIndex] = useState(-1);
+  const isLastEntered = getUnmaskedCard(cards.at(-1)) !== undefined;
   useEffect(() => {
-    if (cards.length === count.current) return;
-    const isTyped = cards.length > count.current && isLastTyped;
-    const next = isTyped ? cards.length - 1 : 0;
-    count.current = cards.length;
+    if (cards.length === previousCount.current) return;
+    const isNewCard = cards.length > previousCount.current && isLastEntered;
+    const next = isNewCard ? cards.length - 1 : 0;
+    previousCount.current = cards.length;
     setCardIndex(next);
-    if (isTyped) setNewPlace(next);
+    if (isNewCard) setNewCardIndex(next);
     pager.current?.goTo(next);
-  }, [cards.length, isLastTyped, setCardIndex]);
+  }, [cards.length, isLastEntered, setCardIndex]);
 
   if (cards.length === 0) return <EmptyCard onPress={() => void open()} />;
   return (
-    <View style={styles.row}>
+    <View style={styles.container}>
       <Pager
         ref={pager}
         index={cardIndex}
@@ -83,7 +86,7 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
               code={getSecurityCode(card)}
               failureCount={failureCount}
               isPaying={index === cardIndex}
-              isNew={index === newPlace}
+              isNew={index === newCardIndex}
               favorite={getFavoriteButtonProps(card)}
               onCodeChange={(code) => setCode(card, code)}
               onEdit={() => void open(card)}
@@ -92,26 +95,26 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
           <EmptyCard key="new" onPress={() => void open()} />,
         ]}
       </Pager>
-      <View style={styles.ways}>
+      <View style={styles.navigation}>
         <PageDots
           name={t('NATIVE_BOOKING_PAYMENT_CARD')}
           count={cards.length + 1}
           index={cardIndex}
           onPageChange={(next) => pager.current?.goTo(next)}
         />
-        <Link underline onPress={turnOn}>
+        <Link underline onPress={showNextCard}>
           {t('NATIVE_BOOKING_PAYMENT_OTHER_CARD')}
         </Link>
-        <ScreenReaderAnnouncement message={turnedTo} />
+        <ScreenReaderAnnouncement message={announcedCard} />
       </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  // From edge to edge of the page.
-  row: { gap: 12, marginHorizontal: -16 },
-  ways: {
+  // Extends over the padding of the page.
+  container: { gap: 12, marginHorizontal: -16 },
+  navigation: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -14,7 +14,6 @@ import { getSiteMarket } from '#/store/sessionSelectors';
 
 import type { PaymentSelection } from './usePaymentSelection';
 
-/** How paying in a shop works, and what has to be accepted for it. */
 export const CashTerms = ({ choice }: { choice: PaymentSelection }) => {
   const t = useTranslations();
   const shops = useSelector(

@@ -13,7 +13,6 @@ const BRANDS = [
   'PAYMENT_CARD_UATP',
 ] as const;
 
-/** Stands after the cards, and leads to a new one. */
 export const EmptyCard = ({ onPress }: { onPress: () => void }) => {
   const t = useTranslations();
   return (

@@ -8,7 +8,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { InsuranceOffer } from './InsuranceOffer';
 
-const TRAVEL_INSURANCE = 'SVI';
+const TRAVEL_INSURANCE_TYPE = 'SVI';
 
 export interface InsuranceBeforePaymentHandle {
   payOrOffer: () => unknown;
@@ -22,32 +22,33 @@ interface Props {
 }
 
 /**
- * Offers the insurance to who pays without one, once more and once. Taking it only changes the cart: its new total is
- * paid by another press. The page around it asks by `payOrOffer`, and is not drawn again as the offer comes and goes.
+ * Offers insurance once if the user pays without it. Accepting it only changes the cart: the user
+ * pays the new total with another press. The page calls `payOrOffer` through the ref, so that it
+ * does not render again when the offer opens or closes.
  */
 export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
-  // It has no box among the extras.
+  // The extras page may not show this insurance, so it is looked up among all offers.
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection);
   const [isOpen, setOpen] = useState(false);
   const [hasDeclined, setDeclined] = useState(false);
   const offer = offers?.find(
-    (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE,
+    (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE_TYPE,
   );
   const product = offer && 'ancillary' in offer ? offer.ancillary : undefined;
-  const insurable = product ? getTravelersForGroupInsurance(cart, product) : [];
+  const insurableTravelers = product ? getTravelersForGroupInsurance(cart, product) : [];
   const isOffered =
     !hasDeclined &&
-    insurable.length > 0 &&
+    insurableTravelers.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
   useImperativeHandle(ref, () => ({ payOrOffer: () => (isOffered ? setOpen(true) : pay()) }));
 
-  const insure = async () => {
-    const ids = insurable.flatMap(({ indexId }) => indexId ?? []);
+  const addInsurance = async () => {
+    const ids = insurableTravelers.flatMap(({ indexId }) => indexId ?? []);
     await step.save(cart.setTravelerAncillaryToMultipleTravelers(ids, [], product!));
     setOpen(false);
   };
-  const goOn = () => {
+  const payWithoutInsurance = () => {
     setDeclined(true);
     setOpen(false);
     pay();
@@ -56,8 +57,8 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
     <InsuranceOffer
       visible={isOpen}
       price={product?.currency}
-      selectInsurance={() => void insure()}
-      continueWithoutInsurance={goOn}
+      selectInsurance={() => void addInsurance()}
+      continueWithoutInsurance={payWithoutInsurance}
     />
   );
 };

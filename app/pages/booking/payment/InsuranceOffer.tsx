@@ -16,13 +16,12 @@ const COVERAGE_TEXTS = [
 
 interface Props {
   visible: boolean;
-  /** For each traveller. */
+  /** For each traveler. */
   price?: BookingCurrencyValue | null;
   selectInsurance: () => void;
   continueWithoutInsurance: () => void;
 }
 
-/** Offers the travel insurance once more, before a booking without it is paid. */
 export const InsuranceOffer = ({
   visible,
   price,
@@ -39,7 +38,7 @@ export const InsuranceOffer = ({
       title={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_TITLE')}
       showCancel
       cancelLabel={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT')}
-      // Nobody pays for a cart that is changing.
+      // The booking must not be paid while its cart is changing.
       onCancelPress={() => !isSaving && continueWithoutInsurance()}
     >
       <View style={styles.content}>

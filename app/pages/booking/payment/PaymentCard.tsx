@@ -22,17 +22,17 @@ interface Props {
   card: SavedCard;
   code: string;
   failureCount: number;
-  /** It is the one in view. */
+  /** The card is visible, so it is the one that pays. */
   isPaying: boolean;
-  /** It was typed a moment ago. */
+  /** The user has just entered it. */
   isNew: boolean;
-  /** Left out for a card that is not in the member's wallet. */
+  /** Undefined for a card that is not in the member's wallet. */
   favorite?: FavoriteButtonProps;
   onCodeChange: (code: string) => void;
   onEdit: () => void;
 }
 
-/** By which its owner knows it. */
+/** Returns a function that names a card by its brand and last four digits: "VISA 1111". */
 export const useCardName = () => {
   const t = useTranslations();
   return (card: SavedCard): string =>
@@ -41,10 +41,9 @@ export const useCardName = () => {
       : `${t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')} ${getPaymentNumberMask(card.cardCode)}`;
 };
 
-/** A gift card's number stands in groups of four, the last of which can be shorter. */
+/** Gift card numbers are shown in groups of four digits, of which the last one may be shorter. */
 const getLastDigitGroup = (number: string) => number.match(/\d{1,4}/g)?.at(-1) ?? '';
 
-/** A card that can pay: its owner knows it by its end, and types its code here. */
 export const PaymentCard = ({
   card,
   code,
@@ -59,13 +58,13 @@ export const PaymentCard = ({
   const cardType = isCreditCard(card) ? card.cardType : undefined;
   const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
   const name = useCardName()(card);
-  const edit = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
-  const isOver = isCardExpired(card.expiryDate);
+  const editLabel = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
+  const isExpired = isCardExpired(card.expiryDate);
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.row}>
         {favorite && <FavoriteButton {...favorite} />}
-        <Text variant="title" style={styles.grows}>
+        <Text variant="title" style={styles.title}>
           {cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')}
         </Text>
         <Image
@@ -81,16 +80,16 @@ export const PaymentCard = ({
           cardNumberRowStyle={styles.number}
           circleContainerStyle={styles.group}
           circleStyle={styles.dot}
-          cardNumberTextStyle={styles.end}
+          cardNumberTextStyle={styles.lastDigits}
         />
-        <Link underline accessibilityLabel={`${edit}: ${name}`} onPress={onEdit}>
-          {edit}
+        <Link underline accessibilityLabel={`${editLabel}: ${name}`} onPress={onEdit}>
+          {editLabel}
         </Link>
       </View>
-      <View style={[styles.row, styles.facts]}>
+      <View style={[styles.row, styles.details]}>
         <View style={styles.expiry}>
-          <Text variant="caption" tone={isOver ? 'late' : 'quiet'}>
-            {t(isOver ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
+          <Text variant="caption" tone={isExpired ? 'late' : 'quiet'}>
+            {t(isExpired ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
           </Text>
           <View style={field.row}>
             <Text fsClass="fs-exclude" variant="figure">
@@ -98,12 +97,12 @@ export const PaymentCard = ({
             </Text>
           </View>
         </View>
-        {isOver && (
+        {isExpired && (
           <Text variant="caption" style={styles.code}>
             {t('NATIVE_PAYMENT_CARD_RENEWED')}
           </Text>
         )}
-        {cardType && !isOver && (
+        {cardType && !isExpired && (
           <View style={styles.code}>
             <SecurityCodeInput
               {...{ cardType, code, failureCount, isPaying, autoFocus }}
@@ -120,14 +119,14 @@ export const PaymentCard = ({
 const styles = StyleSheet.create({
   card: { flexGrow: 1, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  grows: { flex: 1 },
+  title: { flex: 1 },
   brand: { width: 44, height: 28 },
   number: { flex: 1, justifyContent: 'flex-start', gap: 10, marginHorizontal: 0 },
   group: { width: 'auto', gap: 3 },
   dot: { width: 6, height: 6, backgroundColor: colors.GREY },
-  end: { color: colors.QV_BRAND_BLUE },
-  // The room for an error of the code ends the card.
-  facts: { alignItems: 'flex-start', minHeight: 72, marginBottom: -16 },
+  lastDigits: { color: colors.QV_BRAND_BLUE },
+  // The space that is reserved for an error of the code replaces the lower padding of the card.
+  details: { alignItems: 'flex-start', minHeight: 72, marginBottom: -16 },
   expiry: { minWidth: 72 },
   code: { flex: 1 },
 });

@@ -15,14 +15,13 @@ import { useConfig } from '#/store/storeHooks';
 
 import { BookingPriceBreakdown } from '../shared/purchase/BookingPriceBreakdown';
 
-/** Who flies, where and on which day, and what it costs: read before anybody pays. */
 export const PurchaseSummary = memo(({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTranslations();
   const { language } = useConfig();
   const legs = cart.fareChoices?.getAllSegments() ?? [];
-  const plan = useSelector(({ booking }: RootState) => booking.MSIdetails?.total);
-  const cash = useSelector(({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge);
-  const lock = cart.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
+  const installmentFee = useSelector(({ booking }: RootState) => booking.MSIdetails?.total);
+  const cashFee = useSelector(({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge);
+  const fareLockPrice = cart.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       {legs.map((segments, index) => (
@@ -41,15 +40,19 @@ export const PurchaseSummary = memo(({ cart }: { cart: BookingShoppingCartUIMode
           ?.map((traveler) => traveler.getTravelerName())
           .join(', ')}
       </Text>
-      <View style={styles.sums}>
-        <BookingPriceBreakdown cart={cart} fees={{ plan, cash }} />
+      <View style={styles.prices}>
+        <BookingPriceBreakdown cart={cart} fees={{ plan: installmentFee, cash: cashFee }} />
       </View>
-      {lock && (
+      {fareLockPrice && (
         <>
           <Text variant="caption" tone="quiet">
             {t('NATIVE_BOOKING_PAYMENT_HELD_TERMS')}
           </Text>
-          <PriceRow {...lock} alwaysShowsCents title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />
+          <PriceRow
+            {...fareLockPrice}
+            alwaysShowsCents
+            title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')}
+          />
         </>
       )}
     </Card>
@@ -64,7 +67,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 12,
   },
-  sums: {
+  prices: {
     paddingTop: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.GREY_LIGHT_EXTRA,

@@ -10,32 +10,38 @@ import {
 } from '#/store/bookingFlowActions';
 import { getBookingCards } from '#/store/paymentCards';
 
-/** What the card page hands back: a card that was typed, or one of the member's with other details. */
+/**
+ * What the card page returns: a card that the user has entered, or a saved one with corrected
+ * details.
+ */
 export type EnteredCard =
   UnmaskedCard | { kind: 'corrected-card'; card: UserProfileCreditCardUIModel };
 
-const NONE: readonly SavedCard[] = [];
+const NO_CARDS: readonly SavedCard[] = [];
 
-/** The cards that can pay, and what changes them for this booking. */
 export const useCards = () => {
   const dispatch = useDispatch<AppDispatch>();
-  // The card in view stays there when it becomes the favorite, which comes first the next time.
+  // The favorite comes first. If the user selects another favorite, the order changes only on the
+  // next visit, so that the visible card stays in place.
   const [favorite] = useState(
     useSelector(({ profile }: RootState) => profile.favoriteCreditCardID),
   );
   const cards = useSelector((state: RootState) => getBookingCards(state, favorite));
-  const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NONE);
+  const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NO_CARDS);
 
-  /** Takes a card in, in place of `former` where that is given. Answers how it stands among the others. */
+  /**
+   * Adds the entered card to this booking, or replaces `former` with it. Returns the card as the
+   * list shows it, with a masked number.
+   */
   const enter = (entered: EnteredCard, former?: SavedCard): SavedCard => {
-    const drawn =
+    const maskedCard =
       entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, former?.id);
-    const place = former ? cached.indexOf(former) : -1;
-    dispatch(updateBookingFlowCachedCards(place < 0 ? cached.length : place, drawn));
+    const index = former ? cached.indexOf(former) : -1;
+    dispatch(updateBookingFlowCachedCards(index < 0 ? cached.length : index, maskedCard));
     if (entered.kind === 'new-card' && entered.shouldSaveCard) {
-      dispatch(saveCardToProfileAfterSucessPayment(drawn));
+      dispatch(saveCardToProfileAfterSucessPayment(maskedCard));
     }
-    return drawn;
+    return maskedCard;
   };
   return { cards, enter };
 };

@@ -12,35 +12,35 @@ import { toMaskedCard, type UnmaskedCard } from '#/store/payment/unmaskedCards';
 
 import { usePaymentSelection } from './usePaymentSelection';
 
-const renderChoice = (store: ReturnType<typeof createTestStore>) =>
+const renderPaymentSelection = (store: ReturnType<typeof createTestStore>) =>
   renderHook(usePaymentSelection, {
     wrapper: ({ children }: { children: ReactNode }) => (
       <Provider store={store}>{children}</Provider>
     ),
   });
 
-test('whoever comes back to the payment does not begin with the card that was declined', () => {
+test('a user who returns to the payment starts with the card that they entered last, not with the declined one', () => {
   const store = createTestStore(makeState());
-  for (const [place, ccNumber] of ['4000000000000002', '4111111111111111'].entries()) {
+  for (const [index, ccNumber] of ['4000000000000002', '4111111111111111'].entries()) {
     const card = { cardType: 'VISA', ccNumber, expiryDate: '09/35', cvc: '123' };
-    const typed = { kind: 'new-card', card } as UnmaskedCard;
-    store.dispatch(updateBookingFlowCachedCards(place, toMaskedCard(typed)));
+    const enteredCard = { kind: 'new-card', card } as UnmaskedCard;
+    store.dispatch(updateBookingFlowCachedCards(index, toMaskedCard(enteredCard)));
   }
-  const { result } = renderChoice(store);
+  const { result } = renderPaymentSelection(store);
   expect(result.current.entry).toMatchObject({ card: { ccNumber: '4111111111111111' } });
-  // The bank has refused this one too: its code has to be typed again, whenever that is.
+  // The bank has declined this card, too, so its code must be entered again, also after returning.
   act(() => result.current.clearSecurityCode());
-  expect([result.current.entry, renderChoice(store).result.current.entry]).toEqual([
+  expect([result.current.entry, renderPaymentSelection(store).result.current.entry]).toEqual([
     undefined,
     undefined,
   ]);
 });
 
-test('the code that was typed for a card stays when the card is corrected', () => {
+test('the entered security code is kept when the card is corrected', () => {
   const store = createTestStore(makeState());
   const visa = new UserProfileCreditCardUIModel({ id: 0, cardType: 'VISA' });
   store.dispatch(updateBookingFlowCachedCards(0, visa));
-  const { result } = renderChoice(store);
+  const { result } = renderPaymentSelection(store);
   act(() => result.current.setCode(visa, '123'));
   const card = new UserProfileCreditCardUIModel({ ...visa, cardHolderName: 'Ana' });
   act(() => result.current.enter({ kind: 'corrected-card', card }, visa));
@@ -48,29 +48,29 @@ test('the code that was typed for a card stays when the card is corrected', () =
   expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
 });
 
-test('a card that has expired comes last, and pays once it has its new date', () => {
+test('an expired card comes last, and can pay once it has a new expiry date', () => {
   const personalCreditCards = [
     { id: 1, cardType: 'VISA', expiryDate: '2020-09' },
     { id: 2, cardType: 'VISA', expiryDate: '2060-09' },
   ];
   const member = { personalCreditCards };
-  const { result } = renderChoice(createTestStore(makeState({ member })));
+  const { result } = renderPaymentSelection(createTestStore(makeState({ member })));
   expect(result.current.cards).toMatchObject(personalCreditCards.toReversed());
-  const old = result.current.cards[1] as UserProfileCreditCardUIModel;
+  const expiredCard = result.current.cards[1] as UserProfileCreditCardUIModel;
   act(() => result.current.setCardIndex(1));
-  act(() => result.current.setCode(old, '123'));
+  act(() => result.current.setCode(expiredCard, '123'));
   expect(result.current.entry).toBeUndefined();
-  const card = new UserProfileCreditCardUIModel({ ...old, expiryDate: '2060-09' });
-  act(() => result.current.enter({ kind: 'corrected-card', card }, old));
+  const card = new UserProfileCreditCardUIModel({ ...expiredCard, expiryDate: '2060-09' });
+  act(() => result.current.enter({ kind: 'corrected-card', card }, expiredCard));
   expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
 });
 
-test('whoever was signed out after choosing instalments pays a card of another brand at once', () => {
+test('after a sign-out, the installments of one card brand do not apply to a card of another', () => {
   const store = createTestStore(makeState());
   store.dispatch(
     updateBookingFlowCachedCards(0, new UserProfileCreditCardUIModel({ cardType: 'VISA' })),
   );
-  const { result } = renderChoice(store);
+  const { result } = renderPaymentSelection(store);
   act(() => result.current.setBank('Banco Alameda'));
   act(() => result.current.setInstallments({ numberOfMonths: 9, installmentFee: { total: 190 } }));
   act(() => void store.dispatch(sessionEnded('100200302')));

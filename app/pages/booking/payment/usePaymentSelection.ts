@@ -15,15 +15,15 @@ import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
 import { type EnteredCard, useCards } from './useCards';
 
 interface InstallmentPlan {
-  /** The brand that it was chosen for. */
+  /** The card brand for which the plan was selected. */
   cardType?: string | null;
   bank?: string;
   installments?: Installment;
 }
 
 const getEnteredCode = (card: SavedCard | undefined): string => {
-  const typed = getUnmaskedCard(card);
-  return typed?.kind === 'new-card' ? typed.card.cvc : '';
+  const unmaskedCard = getUnmaskedCard(card);
+  return unmaskedCard?.kind === 'new-card' ? unmaskedCard.card.cvc : '';
 };
 
 const toCardEntry = (
@@ -32,12 +32,12 @@ const toCardEntry = (
   plan: InstallmentPlan,
 ): PaymentEntry | undefined => {
   if (isCardExpired(card.expiryDate)) return undefined;
-  const typed = getUnmaskedCard(card);
+  const unmaskedCard = getUnmaskedCard(card);
   if (!isCreditCard(card))
-    return typed ?? { kind: 'gift-card', ...pickGiftCardFields(card), isSaved: true };
+    return unmaskedCard ?? { kind: 'gift-card', ...pickGiftCardFields(card), isSaved: true };
   if (!isValidSecurityCode(code, card.cardType)) return undefined;
-  return typed?.kind === 'new-card'
-    ? { ...typed, ...plan, card: { ...typed.card, cvc: code } }
+  return unmaskedCard?.kind === 'new-card'
+    ? { ...unmaskedCard, ...plan, card: { ...unmaskedCard.card, cvc: code } }
     : { kind: 'saved-card', card, securityCode: code, ...plan };
 };
 
@@ -47,7 +47,7 @@ const pickGiftCardFields = ({ cardCode, expiryDate, ...card }: SavedCard) => ({
   email: card.email,
 });
 
-/** Tells the cart what the plan, or paying in cash, adds to its total. */
+/** Adds the fee of the installment plan or of the cash payment to the cart's total. */
 const useSyncPaymentFees = (installments: Installment, cash?: BaseModel | null) => {
   const dispatch = useDispatch<AppDispatch>();
   const { numberOfMonths = 1, installmentFee } = installments;
@@ -60,7 +60,7 @@ const useSyncPaymentFees = (installments: Installment, cash?: BaseModel | null) 
   useEffect(() => {
     dispatch(setCashFeeCharge(cashFee, cashTax));
   }, [dispatch, cashFee, cashTax]);
-  // The steps before this one tell the price without them.
+  // The earlier steps show the price without these fees.
   useEffect(
     () => () => {
       dispatch(setMSIdetails({ total: 0, numberOfMonths: 1, tax: 0 }));
@@ -70,31 +70,34 @@ const useSyncPaymentFees = (installments: Installment, cash?: BaseModel | null) 
   );
 };
 
-/** How the traveller wants to pay: by which card, in how many months, or in cash. */
 export const usePaymentSelection = () => {
   const { cards, enter } = useCards();
-  const forms = useSelector(({ booking }: RootState) => booking.paymentMethods);
+  const paymentMethods = useSelector(({ booking }: RootState) => booking.paymentMethods);
   const isFareLocked = useSelector(
     ({ booking }: RootState) => booking.bookingShoppingCart?.isFareLockOfferSelected === true,
   );
   const [wantsCash, setCash] = useState(false);
   const [acceptsTerms, setAcceptsTerms] = useState(false);
-  // Whoever comes back to this step pays with the card that they typed last.
-  const [cardIndex, setPlace] = useState(getUnmaskedCard(cards.at(-1)) ? cards.length - 1 : 0);
+  // If the user comes back to this step, the card that they entered last is selected.
+  const [cardIndex, updateCardIndex] = useState(
+    getUnmaskedCard(cards.at(-1)) ? cards.length - 1 : 0,
+  );
   const [codes, setCodes] = useState<ReadonlyMap<SavedCard, string>>(new Map());
   const [plan, setPlan] = useState<InstallmentPlan>({});
 
   const card = cards[cardIndex];
   const cardType = card && isCreditCard(card) ? card.cardType : undefined;
-  // American Express finances its cards by itself.
-  const [firstBank] = cardType === 'AMEX' ? getBanks(forms, cardType) : [];
-  // A fare is held for little money: at once, and by card. Whoever was signed out has another card in the same place.
-  const isPlanned = !isFareLocked && plan.cardType === cardType;
-  const { bank = firstBank, installments = SINGLE_PAYMENT } = isPlanned ? plan : {};
-  const cash = getCashFormOfPayment(forms);
+  // American Express finances its cards itself, so the user selects no bank.
+  const [firstBank] = cardType === 'AMEX' ? getBanks(paymentMethods, cardType) : [];
+  // A fare lock costs little, so it is paid at once and by card. After a sign-out, this index may
+  // have another card, so the plan must match its brand.
+  const hasPlan = !isFareLocked && plan.cardType === cardType;
+  const { bank = firstBank, installments = SINGLE_PAYMENT } = hasPlan ? plan : {};
+  const cash = getCashFormOfPayment(paymentMethods);
   const canPayCash = !isFareLocked && cash !== undefined;
   const isCash = wantsCash && canPayCash;
-  const getSecurityCode = (one: SavedCard) => codes.get(one) ?? getEnteredCode(one);
+  const getSecurityCode = (savedCard: SavedCard) =>
+    codes.get(savedCard) ?? getEnteredCode(savedCard);
   useSyncPaymentFees(
     isCash ? SINGLE_PAYMENT : installments,
     isCash ? cash.cashFeeCharge : undefined,
@@ -118,25 +121,25 @@ export const usePaymentSelection = () => {
     cardType,
     getSecurityCode,
     entry: getEntry(),
-    /** The code that was typed for a card stays with it when the card is corrected. */
+    /** Keeps the entered security code when the card is corrected. */
     enter: (entered: EnteredCard, former?: SavedCard) => {
       const code = former && codes.get(former);
-      const drawn = enter(entered, former);
-      if (code) setCodes(new Map(codes).set(drawn, code));
+      const maskedCard = enter(entered, former);
+      if (code) setCodes(new Map(codes).set(maskedCard, code));
     },
     setCash,
     setAcceptsTerms,
-    setCode: (one: SavedCard, code: string) => setCodes(new Map(codes).set(one, code)),
-    /** After a payment that failed it has to be typed anew. */
+    setCode: (savedCard: SavedCard, code: string) => setCodes(new Map(codes).set(savedCard, code)),
+    /** After a failed payment the user has to enter the code again. */
     clearSecurityCode: () => {
       if (!card) return;
       clearSecurityCode(card);
       setCodes(new Map(codes).set(card, ''));
     },
-    /** Another card has another bank. */
+    /** Resets the plan, as another card may be from another bank. */
     setCardIndex: (next: number) => {
       if (next !== cardIndex) setPlan({});
-      setPlace(next);
+      updateCardIndex(next);
     },
     setBank: (next: string) => setPlan({ cardType, bank: next }),
     setInstallments: (next: Installment) => setPlan({ cardType, bank, installments: next }),

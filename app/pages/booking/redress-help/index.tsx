@@ -20,7 +20,6 @@ const Paragraph = ({ children }: MarkdownNode) => (
   </View>
 );
 
-/** The screen BOOKING_HELP_REDRESS: what a redress number and a known traveller number are. */
 const RedressHelp = () => {
   const t = useTranslations();
   return (

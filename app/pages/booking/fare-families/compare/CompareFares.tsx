@@ -25,17 +25,17 @@ declare module '#/config/ScreenProps' {
 }
 
 const HEADERS = {
-  COACH_EC: { fare: 'BASIC', picture: 'COMPARE_BASIC_FARE_BG' },
-  COACH_CL: { fare: 'CLASSIC', picture: 'COMPARE_CLASSIC_FARE_BG' },
-  COACH_QV: { fare: 'DAZAVI', picture: 'COMPARE_DAZAVI_FARE_BG' },
-} as const satisfies Partial<Record<FareType, { fare: string; picture: ImageKey }>>;
+  COACH_EC: { fare: 'BASIC', image: 'COMPARE_BASIC_FARE_BG' },
+  COACH_CL: { fare: 'CLASSIC', image: 'COMPARE_CLASSIC_FARE_BG' },
+  COACH_QV: { fare: 'DAZAVI', image: 'COMPARE_DAZAVI_FARE_BG' },
+} as const satisfies Partial<Record<FareType, { fare: string; image: ImageKey }>>;
 
-const ALTIVA = { fare: 'ALTIVA', picture: 'COMPARE_ALTIVA_FARE_BG' } as const;
+const ALTIVA = { fare: 'ALTIVA', image: 'COMPARE_ALTIVA_FARE_BG' } as const;
 
 const getHeader = (family: FareType) =>
   family in HEADERS ? HEADERS[family as keyof typeof HEADERS] : ALTIVA;
 
-/** Behind the last card lies the first one again. Android's lists end. */
+/** After the last card the first one follows again. Android's pager does not support that. */
 const isCyclic = Platform.OS !== 'android';
 
 interface CardNavigationProps {
@@ -44,31 +44,35 @@ interface CardNavigationProps {
   onPress: (index: number) => void;
 }
 
-/** Where somebody is among the cards, and the ways to those beside it. */
 const CardNavigation = ({ families, index, onPress }: CardNavigationProps) => {
   const t = useTranslations();
-  const renderArrow = (by: -1 | 1) => {
-    const next = index + by;
-    const round = (next + families.length) % families.length;
-    const isEnd = !isCyclic && round !== next;
+  const renderArrow = (step: -1 | 1) => {
+    const next = index + step;
+    const targetIndex = (next + families.length) % families.length;
+    const isEnd = !isCyclic && targetIndex !== next;
     return (
       <ButtonIcon
-        icon={by > 0 ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
+        icon={step > 0 ? 'ARROW_RIGHT' : 'ARROW_LEFT_2'}
         color={isEnd ? 'GREY_LIGHT' : 'QV_LIGHT_BLUE'}
         disabled={isEnd}
-        accessibilityLabel={t(`NATIVE_COMPARE_FARES_${getHeader(families[round]!).fare}_TITLE`)}
-        // After the last card the first one comes once more.
-        onPress={() => onPress(by > 0 ? next : round)}
+        accessibilityLabel={t(
+          `NATIVE_COMPARE_FARES_${getHeader(families[targetIndex]!).fare}_TITLE`,
+        )}
+        // Behind the last card, the pager contains the first one again.
+        onPress={() => onPress(step > 0 ? next : targetIndex)}
       />
     );
   };
   return (
-    <View style={styles.places}>
+    <View style={styles.navigation}>
       {renderArrow(-1)}
-      {families.map((family, place) => (
+      {families.map((family, dotIndex) => (
         <View
           key={family}
-          style={[styles.dot, place === index && { backgroundColor: getFareStyle(family).accent }]}
+          style={[
+            styles.dot,
+            dotIndex === index && { backgroundColor: getFareStyle(family).accent },
+          ]}
         />
       ))}
       {renderArrow(1)}
@@ -76,38 +80,37 @@ const CardNavigation = ({ families, index, onPress }: CardNavigationProps) => {
   );
 };
 
-/** Lays the fares of a leg side by side, a card each. */
 const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'>) => {
   const t = useTranslations();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
-  const endRoom = useBottomPadding();
+  const bottomPadding = useBottomPadding();
   const families = getFaresToShow(leg)
     .map(({ family }) => family)
     .filter((family) => fareTypeBenefits[family]);
-  const front = families[index];
-  if (!front) return <Page />;
+  const currentFamily = families[index];
+  if (!currentFamily) return <Page />;
 
-  const { fare, picture } = getHeader(front);
-  const round = isCyclic ? [...families, families[0]!] : families;
-  const rest = (place: number) => {
-    setIndex(place % families.length);
-    if (place === families.length) pager.current?.goTo(0, true);
+  const { fare, image } = getHeader(currentFamily);
+  const cards = isCyclic ? [...families, families[0]!] : families;
+  const handlePageChange = (page: number) => {
+    setIndex(page % families.length);
+    if (page === families.length) pager.current?.goTo(0, true);
   };
-  const isLight = front === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
+  const isLight = currentFamily === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
   return (
     <Page padded={false} scrollable={false}>
-      <FormScrollView bounces={false} contentContainerStyle={[styles.page, endRoom]}>
-        <View style={styles.picture}>
+      <FormScrollView bounces={false} contentContainerStyle={[styles.page, bottomPadding]}>
+        <View style={styles.imageFrame}>
           <Image
             accessible={false}
-            source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
-            style={styles.traveller}
+            source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : image]}
+            style={styles.passengerImage}
           />
-          <Gradient colors={FADE_COLORS} locations={[0, 0.4, 1]} style={styles.dusk} />
+          <Gradient colors={FADE_COLORS} locations={[0, 0.4, 1]} style={styles.gradient} />
         </View>
         <ScreenReaderAnnouncement message={t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)} />
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text variant="heading" tone="light">
             {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
           </Text>
@@ -115,15 +118,15 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
             {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
           </Text>
         </View>
-        <Pager ref={pager} index={index} onPageChange={rest} hasCards>
-          {round.map((family, place) => (
-            <FareInfoCard key={place} {...{ family, leg, fareTypeBenefits }} />
+        <Pager ref={pager} index={index} onPageChange={handlePageChange} hasCards>
+          {cards.map((family, cardIndex) => (
+            <FareInfoCard key={cardIndex} {...{ family, leg, fareTypeBenefits }} />
           ))}
         </Pager>
         <CardNavigation
           families={families}
           index={index}
-          onPress={(place) => pager.current?.goTo(place)}
+          onPress={(page) => pager.current?.goTo(page)}
         />
       </FormScrollView>
     </Page>
@@ -141,13 +144,13 @@ const FADE_COLORS = ['rgba(12, 31, 63, 0)', 'rgba(12, 31, 63, 0.7)', colors.QV_B
 
 const styles = StyleSheet.create({
   page: { gap: 16 },
-  picture: { position: 'absolute', width: '100%', height: IMAGE_HEIGHT, overflow: 'hidden' },
-  // Of the whole picture, who sits there.
-  traveller: { width, height: (width * 660) / 390, top: -width * 0.42 },
-  dusk: { position: 'absolute', bottom: 0, width: '100%', height: 130 },
-  // The cards begin at the foot of the picture.
-  head: { minHeight: IMAGE_HEIGHT - 32, justifyContent: 'flex-end', paddingHorizontal: 16 },
-  places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  imageFrame: { position: 'absolute', width: '100%', height: IMAGE_HEIGHT, overflow: 'hidden' },
+  // Shows the part of the image with the passenger.
+  passengerImage: { width, height: (width * 660) / 390, top: -width * 0.42 },
+  gradient: { position: 'absolute', bottom: 0, width: '100%', height: 130 },
+  // The cards start at the lower edge of the image.
+  header: { minHeight: IMAGE_HEIGHT - 32, justifyContent: 'flex-end', paddingHorizontal: 16 },
+  navigation: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },
 });
 

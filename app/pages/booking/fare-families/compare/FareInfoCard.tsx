@@ -33,7 +33,7 @@ const FareIcon = ({
   if (isLight)
     return <Icon name="FARE_ALTIVA_LIGHT" color="FARE_CONFORT" size={20} lineHeight={24} />;
   if (family === 'FIRST_FL') {
-    return <Image source={images.ALTIVA_CROWN_FARE_ICON_WITH_COLOR} style={styles.sign} />;
+    return <Image source={images.ALTIVA_CROWN_FARE_ICON_WITH_COLOR} style={styles.fareImage} />;
   }
   if (url) return <CmsUrlIcon url={url} size={24} />;
   const color = colorsKeyMap[getFareStyle(family).accent];
@@ -42,7 +42,6 @@ const FareIcon = ({
   );
 };
 
-/** Which fare it is, and in which cabin its travellers sit. */
 const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
   const t = useTranslations();
   const isPremium = family.startsWith('FIRST');
@@ -58,7 +57,7 @@ const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
   return (
     <View style={styles.row}>
       <FareIcon family={family} isLight={isLight} url={fareTypeBenefits[family]?.fareIcon} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text variant="heading" level={2} color={getFareStyle(family).accent}>
           {title && t(title)}
         </Text>
@@ -68,7 +67,10 @@ const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
   );
 };
 
-/** What a fare offers on a leg, and what holds for changes: with free ones or without. */
+/**
+ * Shows what a fare offers on a leg. With the switch, the user sees its conditions with or without
+ * free changes.
+ */
 export const FareInfoCard = (props: FareInfoCardProps) => {
   const { family, leg, fareTypeBenefits } = props;
   const t = useTranslations();
@@ -81,13 +83,13 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
     fareType: family,
   });
   const content = fareTypeBenefits[family];
-  // They tell of changes below, and the benefits need not.
-  const rules = content?.plainConditions?.benefits.map(({ name }) => name) ?? [];
+  // The conditions below describe these, so the list of benefits leaves them out.
+  const conditionNames = content?.plainConditions?.benefits.map(({ name }) => name) ?? [];
   const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
   return (
     <Card padding={0} style={[styles.card, { backgroundColor: getFareStyle(family).background }]}>
       <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
-        <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
+        <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.texts}>
           {label}
         </Text>
         <Toggle
@@ -97,16 +99,16 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
           onValueChange={setIsFlexible}
         />
       </View>
-      <View style={styles.part}>
+      <View style={styles.section}>
         <FareHeader {...props} />
         <BenefitList
-          benefits={benefits.filter(({ name }) => !rules.includes(name))}
+          benefits={benefits.filter(({ name }) => !conditionNames.includes(name))}
           leg={leg}
           fareType={family}
         />
       </View>
       {conditions && (
-        <View style={[styles.part, isFlexible ? styles.flexible : styles.plain]}>
+        <View style={[styles.section, isFlexible ? styles.flexible : styles.plain]}>
           <Text variant="title" level={3}>
             {conditions.title}
           </Text>
@@ -119,11 +121,11 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
-  part: { gap: 16, padding: 16 },
+  section: { gap: 16, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   switch: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
-  words: { flex: 1 },
-  sign: { width: 28, height: 28 },
+  texts: { flex: 1 },
+  fareImage: { width: 28, height: 28 },
   plain: { backgroundColor: colors.WHITE },
   flexible: { backgroundColor: colors.QV_LIGHT_GREEN },
 });

@@ -24,45 +24,46 @@ interface DotsProps {
   onPress: (index: number) => void;
 }
 
-/** Where somebody is among the cards; a press leads to another one. */
 const Dots = ({ index, onPress }: DotsProps) => {
   const t = useTranslations();
   return (
     <View style={[styles.dots, { bottom: useSafeAreaInsets().bottom }]}>
-      {exploredFamilies.map(({ name }, place) => (
+      {exploredFamilies.map(({ name }, cardIndex) => (
         <Touchable
           key={name}
-          aria-current={place === index}
+          aria-current={cardIndex === index}
           aria-label={t(name)}
-          onPress={() => onPress(place)}
+          onPress={() => onPress(cardIndex)}
           style={styles.dotArea}
         >
-          <View style={[styles.dot, place === index && styles.currentDot]} />
+          <View style={[styles.dot, cardIndex === index && styles.currentDot]} />
         </Touchable>
       ))}
     </View>
   );
 };
 
-/** So much of each following card shows beside the one before it. */
-const STEP = 9;
+/** Distance in points by which each of the next cards sticks out. */
+const CARD_OFFSET = 9;
 
-/** The edges of the next cards, which lie behind the one in view. */
+/** Edges of the next cards, behind the current one. */
 const CardsBehind = ({ count }: { count: number }) =>
-  Array.from({ length: count }, (_, place) => (
+  Array.from({ length: count }, (_, cardIndex) => (
     <View
-      key={place}
+      key={cardIndex}
       style={[
-        styles.behind,
+        styles.cardBehind,
         {
-          opacity: 0.6 / (count - place),
-          transform: [{ translateX: (count - place) * STEP }, { scale: COLLAPSED_SCALE }],
+          opacity: 0.6 / (count - cardIndex),
+          transform: [
+            { translateX: (count - cardIndex) * CARD_OFFSET },
+            { scale: COLLAPSED_SCALE },
+          ],
         },
       ]}
     />
   ));
 
-/** The screen BOOKING_EXPLORE_FARES: what each fare family is like, a card each, on the family's colour. */
 const ExploreFares = () => {
   const { top } = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
@@ -71,7 +72,7 @@ const ExploreFares = () => {
   const isOpen = openCard !== undefined;
   const [position] = useState(() => new Animated.Value(0));
   const backgroundColor = position.interpolate({
-    inputRange: exploredFamilies.map((_family, place) => place),
+    inputRange: exploredFamilies.map((_family, cardIndex) => cardIndex),
     outputRange: exploredFamilies.map(({ color }) => colors[color]),
     extrapolate: 'clamp',
   });
@@ -84,21 +85,21 @@ const ExploreFares = () => {
             ref={pager}
             index={index}
             isLocked={isOpen}
-            onPositionChange={(place) => position.setValue(place)}
+            onPositionChange={(newPosition) => position.setValue(newPosition)}
             onPageChange={setIndex}
           >
-            {exploredFamilies.map((family, place) => (
+            {exploredFamilies.map((family, cardIndex) => (
               <FareDetails
                 key={family.name}
                 family={family}
-                isOpen={place === openCard}
-                onToggle={() => setOpenCard(isOpen ? undefined : place)}
+                isOpen={cardIndex === openCard}
+                onToggle={() => setOpenCard(isOpen ? undefined : cardIndex)}
                 top={top + metrics.navHeight}
               />
             ))}
           </Pager>
         </SlideInView>
-        {!isOpen && <Dots index={index} onPress={(place) => pager.current?.goTo(place)} />}
+        {!isOpen && <Dots index={index} onPress={(cardIndex) => pager.current?.goTo(cardIndex)} />}
       </Animated.View>
     </FreezeWhenCovered>
   );
@@ -118,7 +119,7 @@ export default ExploreFares;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  behind: {
+  cardBehind: {
     position: 'absolute',
     top: 0,
     right: 0,

@@ -25,7 +25,7 @@ import type { RootState } from '#/store/asyncActions';
 import type { ExploredFamily } from './fareFamilies';
 
 const EXPAND_DURATION_MS = 300;
-const BUTTON = 56;
+const BUTTON_SIZE = 56;
 
 const useBenefits = ({ benefits }: ExploredFamily) => {
   const t = useTranslations();
@@ -36,7 +36,6 @@ const useBenefits = ({ benefits }: ExploredFamily) => {
   });
 };
 
-/** The rest of the card, for who wants to know more. */
 const Details = ({ family }: { family: ExploredFamily }) => {
   const t = useTranslations();
   const color = colors[family.color];
@@ -69,48 +68,51 @@ const Details = ({ family }: { family: ExploredFamily }) => {
   );
 };
 
-/** A closed card leaves the edges of the page free. */
+/** Leaves space beside a collapsed card, so that its neighbors are visible. */
 export const COLLAPSED_SCALE = 0.86;
 
 interface Props {
   family: ExploredFamily;
   isOpen: boolean;
   onToggle: () => void;
-  /** Of the bar over an open card. */
+  /** Height of the top bar. */
   top: number;
 }
 
-/** A card with a picture. A press lets it grow over the whole screen and tell everything. */
+/** A press expands the card to the whole screen and shows the details of the fare. */
 export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
   const t = useTranslations();
-  const scroller = useRef<ScrollView>(null);
-  const endRoom = useBottomPadding();
+  const scrollRef = useRef<ScrollView>(null);
+  const bottomPadding = useBottomPadding();
   const [height, setHeight] = useState(0);
-  const [headHeight, setHeadHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
   const growth = useTransitionValue(isOpen ? 1 : 0, {
     duration: EXPAND_DURATION_MS,
     affectsLayout: true,
   });
-  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [isOpen]);
+  useEffect(() => scrollRef.current?.scrollTo({ y: 0, animated: false }), [isOpen]);
 
-  const between = (closed: number, open: number) =>
+  const interpolateGrowth = (closed: number, open: number) =>
     growth.interpolate({ inputRange: [0, 1], outputRange: [closed, open] });
-  const measure = (set: (size: number) => void) => (event: LayoutChangeEvent) =>
+  const measureHeight = (set: (size: number) => void) => (event: LayoutChangeEvent) =>
     set(event.nativeEvent.layout.height);
   const name = t('NATIVE_FARE_TITLE_OF', { fare: t(family.name) });
-  const pictureHeight = between(height - headHeight, top + BUTTON / 2);
+  const imageHeight = interpolateGrowth(height - headerHeight, top + BUTTON_SIZE / 2);
 
   return (
     <Animated.View
-      onLayout={measure(setHeight)}
+      onLayout={measureHeight(setHeight)}
       style={[
         styles.card,
-        { borderRadius: between(16, 0), transform: [{ scale: between(COLLAPSED_SCALE, 1) }] },
+        {
+          borderRadius: interpolateGrowth(16, 0),
+          transform: [{ scale: interpolateGrowth(COLLAPSED_SCALE, 1) }],
+        },
       ]}
     >
-      <ScrollView ref={scroller} contentContainerStyle={endRoom} scrollEnabled={isOpen}>
-        <Animated.View style={{ height: pictureHeight }} />
-        <View onLayout={measure(setHeadHeight)} style={styles.head}>
+      <ScrollView ref={scrollRef} contentContainerStyle={bottomPadding} scrollEnabled={isOpen}>
+        <Animated.View style={{ height: imageHeight }} />
+        <View onLayout={measureHeight(setHeaderHeight)} style={styles.header}>
           <Icon color={family.color} lineHeight={42} name={family.icon} size={42} />
           <Text level={2} variant="display">
             {name}
@@ -121,7 +123,7 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
         </View>
         {isOpen && <Details family={family} />}
       </ScrollView>
-      <Animated.View style={[styles.picture, { height: pictureHeight }]}>
+      <Animated.View style={[styles.imageFrame, { height: imageHeight }]}>
         <Touchable
           aria-hidden
           focusable={false}
@@ -129,19 +131,22 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
           onPressOpacity={1}
           style={styles.fill}
         >
-          <Animated.View style={[styles.fill, { opacity: between(1, 0.5) }]}>
+          <Animated.View style={[styles.fill, { opacity: interpolateGrowth(1, 0.5) }]}>
             <Image resizeMode="cover" source={images[family.image]} style={styles.image} />
           </Animated.View>
         </Touchable>
       </Animated.View>
       <Animated.View
-        style={[styles.button, { top: between(height - headHeight - BUTTON / 2, top) }]}
+        style={[
+          styles.button,
+          { top: interpolateGrowth(height - headerHeight - BUTTON_SIZE / 2, top) },
+        ]}
       >
         <Touchable
           aria-expanded={isOpen}
           aria-label={name}
           onPress={onToggle}
-          style={[styles.round, { backgroundColor: colors[family.color] }]}
+          style={[styles.toggle, { backgroundColor: colors[family.color] }]}
         >
           <Icon
             color="WHITE"
@@ -159,8 +164,8 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
 const styles = StyleSheet.create({
   card: { flex: 1, overflow: 'hidden', backgroundColor: colors.WHITE },
   fill: { flex: 1 },
-  head: { gap: 8, padding: 24, paddingTop: 32 },
-  picture: {
+  header: { gap: 8, padding: 24, paddingTop: 32 },
+  imageFrame: {
     position: 'absolute',
     top: 0,
     left: 0,
@@ -170,12 +175,12 @@ const styles = StyleSheet.create({
   },
   image: { width: '100%', height: '100%' },
   button: { position: 'absolute', right: 20 },
-  round: {
+  toggle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: BUTTON,
-    height: BUTTON,
-    borderRadius: BUTTON / 2,
+    width: BUTTON_SIZE,
+    height: BUTTON_SIZE,
+    borderRadius: BUTTON_SIZE / 2,
   },
   details: { gap: 16, paddingHorizontal: 24, paddingBottom: metrics.padding },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 16 },

@@ -3,7 +3,7 @@ import type { GlyphName } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import { fareFamilyInfo } from '#/models/booking/fareFamilyOffers';
 
-/** What stands beside the four benefits of each family. */
+/** Icons of the four benefits of each family. */
 const benefitIcons = {
   BASIC: [
     'CURRENCY',
@@ -64,7 +64,7 @@ const toExploredFamily = (family: Family) => {
 
 export type ExploredFamily = ReturnType<typeof toExploredFamily>;
 
-/** Every family that is sold, from the plainest to the best one. */
+/** All fare families on sale, from the most basic to the best one. */
 export const exploredFamilies: readonly ExploredFamily[] = (
   Object.keys(benefitIcons) as Family[]
 ).map(toExploredFamily);

@@ -32,7 +32,7 @@ import { EditCardForm } from './EditCardForm';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PAYMENT_CARD: {
-      /** A card to correct. */
+      /** A card to edit. */
       card?: SavedCard;
       cardFormCallback: (card: EnteredCard) => void;
     };
@@ -41,28 +41,31 @@ declare module '#/config/ScreenProps' {
 
 type CardFormKind = 'credit' | 'gift';
 
-/** So far the picture reaches below the bar: behind the tabs, whose words take two lines in large letters. */
+/** The image reaches behind the tabs, whose labels take two lines if the font is large. */
 const IMAGE_BELOW_TOP_BAR = scaleWithFont(60);
 
 const toEnteredCard = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
   entry?.kind === 'new-card' || entry?.kind === 'gift-card' ? entry : undefined;
 
-/** Takes in a card to pay the booking with, or corrects one. It hands the card back, and sends nothing. */
+/**
+ * Lets the user enter a card for the booking, or edit one. It returns the card to the caller and
+ * sends nothing.
+ */
 const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAYMENT_CARD'>) => {
   const t = useTranslations();
   useTrackScreenView('Card');
   const [kind, setKind] = useState<CardFormKind>(card && !isCreditCard(card) ? 'gift' : 'credit');
   const [entered, setEntered] = useState<Partial<Record<CardFormKind, EnteredCard>>>({});
   const isDone = useRef(false);
-  const former = useSelector(({ booking }: RootState) =>
+  const previousCard = useSelector(({ booking }: RootState) =>
     booking.bookingCachedCards
       ?.map(getUnmaskedCard)
-      .findLast((typed) => typed?.kind === 'new-card'),
+      .findLast((unmaskedCard) => unmaskedCard?.kind === 'new-card'),
   );
   const contact = useSelector(getBookingContact);
-  const bar = useSafeAreaInsets().top + useTopBarHeight();
-  const keep = (of: CardFormKind) => (entry?: EnteredCard) =>
-    setEntered((former) => ({ ...former, [of]: entry }));
+  const topBarHeight = useSafeAreaInsets().top + useTopBarHeight();
+  const setEntry = (formKind: CardFormKind) => (entry?: EnteredCard) =>
+    setEntered((current) => ({ ...current, [formKind]: entry }));
 
   const forms = { credit: useRef<FormHandle>(null), gift: useRef<FormHandle>(null) };
   const finish = () => {
@@ -80,7 +83,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         ref={forms.gift}
         card={card}
         contact={contact}
-        onEntryChange={(entry) => keep('gift')(toEnteredCard(entry))}
+        onEntryChange={(entry) => setEntry('gift')(toEnteredCard(entry))}
       />
     </CardFormPage>
   );
@@ -90,24 +93,24 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         ref={forms.credit}
         hasBilling
         isForBooking
-        // Whoever types a second card has typed the first one, too.
-        contact={former ? { ...contact, email: former.card.email } : contact}
-        isAdditionalCard={former !== undefined}
-        onEntryChange={(entry) => keep('credit')(toEnteredCard(entry))}
+        // If the user has already entered a card, the next one starts with its email.
+        contact={previousCard ? { ...contact, email: previousCard.card.email } : contact}
+        isAdditionalCard={previousCard !== undefined}
+        onEntryChange={(entry) => setEntry('credit')(toEnteredCard(entry))}
       />
     </CardFormPage>
   );
   return (
-    <View style={[styles.page, { paddingTop: bar }]}>
+    <View style={[styles.page, { paddingTop: topBarHeight }]}>
       <Image
         accessible={false}
         source={images.BOOKING_PAYMENT_HEADER}
-        style={[styles.picture, { height: bar + IMAGE_BELOW_TOP_BAR }]}
+        style={[styles.image, { height: topBarHeight + IMAGE_BELOW_TOP_BAR }]}
       />
       {card ? (
         isCreditCard(card) ? (
           <CardFormPage>
-            <EditCardForm ref={forms.credit} card={card} onEntryChange={keep('credit')} />
+            <EditCardForm ref={forms.credit} card={card} onEntryChange={setEntry('credit')} />
           </CardFormPage>
         ) : (
           giftCard
@@ -141,5 +144,5 @@ export default CardEntry;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%' },
+  image: { position: 'absolute', top: 0, left: 0, width: '100%' },
 });

@@ -25,8 +25,8 @@ import type { RootState } from '#/store/asyncActions';
 import type { EnteredCard } from '../useCards';
 
 const toFormValues = (card: UserProfileCreditCardUIModel): FormValues => {
-  const typed = getUnmaskedCard(card);
-  if (typed?.kind === 'new-card') return { ...typed.card };
+  const unmaskedCard = getUnmaskedCard(card);
+  if (unmaskedCard?.kind === 'new-card') return { ...unmaskedCard.card };
   return {
     ...defaultValues,
     cardHolderName: card.cardHolderName,
@@ -37,13 +37,13 @@ const toFormValues = (card: UserProfileCreditCardUIModel): FormValues => {
   };
 };
 
-/** The card with what was corrected. Its number, brand and code stay. */
+/** Returns the edited card. Its number, brand and code stay the same. */
 const toEditedCard = (card: UserProfileCreditCardUIModel, values: FormValues): EnteredCard => {
-  const typed = getUnmaskedCard(card);
+  const unmaskedCard = getUnmaskedCard(card);
   const { cardHolderName, expiryDate, email, billingAddress, phone } = values as unknown as NewCard;
   const details = { cardHolderName, email, billingAddress };
-  if (typed?.kind === 'new-card') {
-    return { ...typed, card: { ...typed.card, ...details, expiryDate, phone } };
+  if (unmaskedCard?.kind === 'new-card') {
+    return { ...unmaskedCard, card: { ...unmaskedCard.card, ...details, expiryDate, phone } };
   }
   return {
     kind: 'corrected-card',
@@ -62,7 +62,6 @@ interface Props {
   onEntryChange: (entry: EnteredCard | undefined) => void;
 }
 
-/** Corrects whom a card belongs to, when it expires and where its bills go. */
 export const EditCardForm = ({ ref, card, onEntryChange }: Props) => {
   const t = useTranslations();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
@@ -76,10 +75,10 @@ export const EditCardForm = ({ ref, card, onEntryChange }: Props) => {
     validationSchema: () => getValidationSchema(countryContent, { isEditing: true }),
   });
   const { values, isValid } = cardForm.form;
-  const report = useStableCallback(onEntryChange);
+  const notifyChange = useStableCallback(onEntryChange);
   useEffect(
-    () => report(isValid ? toEditedCard(card, values) : undefined),
-    [report, card, values, isValid],
+    () => notifyChange(isValid ? toEditedCard(card, values) : undefined),
+    [notifyChange, card, values, isValid],
   );
   return (
     <>

@@ -16,7 +16,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** What the fares of the new booking allow. */
 const FareRules = () => {
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const storefront = useSelector(getStorefront);

@@ -13,7 +13,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Asks which bank a card is of: each has its own plans to pay by the month. */
+/** Selects the bank of the card, as each bank has its own installment plans. */
 const BankPicker = ({
   banks,
   selected = '',
@@ -22,7 +22,7 @@ const BankPicker = ({
   <OptionList
     items={banks.map((title) => ({ title }))}
     chosen={banks.indexOf(selected)}
-    onSelect={(place) => onItemSelected(banks[place]!)}
+    onSelect={(index) => onItemSelected(banks[index]!)}
   />
 );
 

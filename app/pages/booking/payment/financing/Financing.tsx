@@ -19,18 +19,21 @@ const { BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: PLAN_PICKER } = ScreenNa
 
 interface Props {
   choice: PaymentSelection;
-  /** What is paid, without the fee of a plan. */
+  /** Amount to pay, without the fee of an installment plan. */
   total: MoneyAndPoints;
 }
 
-/** The bank of the card in view, and in how many months it pays. Cards that are paid at once have neither. */
+/**
+ * Selects the bank and the installment plan of the visible card. It is hidden if the card has
+ * neither.
+ */
 export const Financing = ({ choice, total }: Props) => {
   const t = useTranslations();
-  const forms = useSelector(({ booking }: RootState) => booking.paymentMethods);
+  const paymentMethods = useSelector(({ booking }: RootState) => booking.paymentMethods);
   const { cardType, bank, installments: selected, setBank, setInstallments } = choice;
   if (choice.isFareLocked) return null;
-  const banks = getBanks(forms, cardType);
-  const installments = getInstallments(forms, cardType, bank);
+  const banks = getBanks(paymentMethods, cardType);
+  const installments = getInstallments(paymentMethods, cardType, bank);
 
   const openBanks = () =>
     void NavigationService.showModal({
@@ -42,7 +45,7 @@ export const Financing = ({ choice, total }: Props) => {
       screen: PLAN_PICKER,
       passProps: { installments, selected, total, onItemSelected: setInstallments },
     });
-  const { title, short } = describePlan(selected, total);
+  const { title, short: shortText } = describePlan(selected, total);
   if (banks.length === 0 && installments.length === 1) return null;
   return (
     <Card padding={16} style={softShadow}>
@@ -64,7 +67,7 @@ export const Financing = ({ choice, total }: Props) => {
             editable={false}
             showValidationIcon={false}
             icon="ARROW_DOWN"
-            value={selected.numberOfMonths === 1 ? title : short}
+            value={selected.numberOfMonths === 1 ? title : shortText}
             onPress={openPlans}
           />
         )}
@@ -73,5 +76,5 @@ export const Financing = ({ choice, total }: Props) => {
   );
 };
 
-// The room for an error of the last field ends the card.
+// The space that is reserved for an error of the last field replaces the lower padding of the card.
 const styles = StyleSheet.create({ fields: { marginBottom: -16 } });

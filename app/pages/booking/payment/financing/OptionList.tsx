@@ -9,7 +9,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { manualActivationProps } from '#/platform/keyboard';
 import { useScreenId } from '#/platform/navigation';
 
-/** The mark of the choice is seen before the list closes. */
+/** Lets the user see the selection before the modal closes. */
 const CLOSE_DELAY_MS = 400;
 
 interface Item {
@@ -21,23 +21,22 @@ interface Item {
 interface Props {
   heading?: string;
   items: readonly Item[];
-  /** The place of the present choice. */
   chosen: number;
   onSelect: (place: number) => void;
 }
 
-/** A list to choose one of. It hands over the first press, and closes. */
+/** Reports the first selection, and closes. */
 export const OptionList = ({ heading, items, chosen, onSelect }: Props) => {
   const componentId = useScreenId();
-  const [place, setPlace] = useState(chosen);
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(closing.current), []);
+  const [currentIndex, setCurrentIndex] = useState(chosen);
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closeTimer.current), []);
 
-  const choose = (next: number) => {
-    if (closing.current) return;
-    setPlace(next);
-    onSelect(next);
-    closing.current = setTimeout(
+  const select = (index: number) => {
+    if (closeTimer.current) return;
+    setCurrentIndex(index);
+    onSelect(index);
+    closeTimer.current = setTimeout(
       () => void NavigationService.dismissModal(componentId),
       CLOSE_DELAY_MS,
     );
@@ -49,11 +48,11 @@ export const OptionList = ({ heading, items, chosen, onSelect }: Props) => {
         {items.map(({ title, price, description }, index) => (
           <RadioRow
             key={index}
-            isSelected={index === place}
+            isSelected={index === currentIndex}
             hasRadioAtEnd
-            onPress={() => choose(index)}
+            onPress={() => select(index)}
           >
-            <View style={styles.words}>
+            <View style={styles.texts}>
               <AmountRow
                 name={<Text variant="title">{title}</Text>}
                 amount={price && <Text variant="figure">{price}</Text>}
@@ -72,5 +71,5 @@ export const OptionList = ({ heading, items, chosen, onSelect }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  words: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2 },
 });

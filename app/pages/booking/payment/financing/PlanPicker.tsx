@@ -12,14 +12,13 @@ declare module '#/config/ScreenProps' {
     BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: {
       installments: readonly Installment[];
       selected: Installment;
-      /** What is paid, without the fee of a plan. */
+      /** Amount to pay, without the fee of an installment plan. */
       total: MoneyAndPoints;
       onItemSelected: (plan: Installment) => void;
     };
   }
 }
 
-/** Asks in how many months a booking is paid, and tells what each costs. */
 const PlanPicker = ({
   installments,
   selected,
@@ -34,7 +33,7 @@ const PlanPicker = ({
       chosen={installments.findIndex(
         ({ numberOfMonths }) => numberOfMonths === selected.numberOfMonths,
       )}
-      onSelect={(place) => onItemSelected(installments[place]!)}
+      onSelect={(index) => onItemSelected(installments[index]!)}
     />
   );
 };

@@ -3,7 +3,10 @@ import TranslateManager from '#/config/TranslateManager';
 import type { MoneyAndPoints } from '#/models/base/money';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 
-/** A plan to pay `total`: how long it lasts, what each month costs, and its fee. */
+/**
+ * Returns the texts of an installment plan for `total`: its length, the price of a month, and its
+ * fee.
+ */
 export const describePlan = (
   { numberOfMonths = 1, installmentFee }: Installment,
   { money, currencyCode }: MoneyAndPoints,
