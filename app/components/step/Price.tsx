@@ -5,18 +5,17 @@ interface Props {
   money: number;
   currencyCode?: string;
   points?: number;
-  /** Its parts stand above it, with their cents. */
+  /** Set it if the parts of the price are listed above it with their cents. */
   alwaysShowsCents?: boolean;
-  /** Of the points; "urgent" while they cannot be paid. */
+  /** Applies to the points only. */
   tone?: TextTone;
-  /** In the bar above a step. */
+  /** Smaller text, for `StepTotals`. */
   isSmall?: boolean;
 }
 
 /** Keeps an amount and its unit on one line. */
-const SPACE = '\u00a0';
+const NON_BREAKING_SPACE = '\u00a0';
 
-/** A price in money, and the points that pay beside it. */
 export const Price = ({
   money,
   currencyCode,
@@ -29,13 +28,13 @@ export const Price = ({
   const [size, unitSize] = isSmall ? [13, 11] : [];
   return (
     <Text variant="figure" size={size} style={{ flexShrink: 1, textAlign: 'right' }}>
-      {`${MessageFormat.formatCurrency(money, alwaysShowsCents)}${SPACE}`}
+      {`${MessageFormat.formatCurrency(money, alwaysShowsCents)}${NON_BREAKING_SPACE}`}
       <Text variant="caption" size={unitSize}>
         {currencyCode}
       </Text>
       {points > 0 && (
         <Text variant="figure" size={size} tone={tone}>
-          {` +${SPACE}${MessageFormat.formatPoints(points)}${SPACE}`}
+          {` +${NON_BREAKING_SPACE}${MessageFormat.formatPoints(points)}${NON_BREAKING_SPACE}`}
           <Text variant="caption" size={unitSize} tone={tone}>
             {t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}
           </Text>

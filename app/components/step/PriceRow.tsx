@@ -10,11 +10,10 @@ import { Price } from './Price';
 
 interface Props extends ComponentProps<typeof Price> {
   title: string;
-  /** Opens what is bought for it. */
+  /** Opens the items that the price is for. */
   onPress?: () => unknown;
 }
 
-/** What there is to pay, above the button that goes on. */
 export const PriceRow = ({ title, onPress, ...price }: Props) => {
   const name = (
     <Text tone="quiet" style={styles.title}>
@@ -47,7 +46,7 @@ export const PriceRow = ({ title, onPress, ...price }: Props) => {
 
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // The price stands on its line, and not on that of the glyphs.
+  // Aligns the price with the title instead of the icons.
   title: { alignSelf: 'baseline' },
   upwards: { transform: [{ rotate: '270deg' }] },
 });

@@ -5,7 +5,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { clearModifiedUserProfileAction } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
 
-/** Tells whether what a step before was to keep in the member's profile is there now. */
+/** Tells the member whether data from an earlier step was saved in their profile. */
 export const ProfileNotice = () => {
   const dispatch = useDispatch();
   const { success, message } = useSelector(({ profile }: RootState) => profile.modifiedUserProfile);

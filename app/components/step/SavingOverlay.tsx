@@ -11,8 +11,9 @@ const HIDDEN = { opacity: 0 };
 const SHOWN = { opacity: 0.8 };
 
 /**
- * Lies over what can be changed while the airline has the cart. What was chosen stays below, should that fail: kept from
- * touch by itself, it would all be styled and painted anew.
+ * Covers the step while its cart is being saved, so that nothing can be changed. An overlay is
+ * faster than `pointerEvents` on the content, which would make a browser restyle and repaint all of
+ * it.
  */
 export const SavingOverlay = () =>
   useIsBusy(useContext(StepContext)?.cartId) && (

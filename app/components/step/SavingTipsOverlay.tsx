@@ -11,21 +11,21 @@ import type { BookingStepControl } from './useBookingStep';
 
 interface Props {
   step: Pick<BookingStepControl, 'cartId'>;
-  /** Of the step that is being prepared. */
+  /** Selects the tip. */
   index: 2 | 4;
   confirmExit: () => void;
 }
 
 const SavingTips = ({ index, confirmExit }: Props) => {
-  const bar = useSafeAreaInsets().top + useTopBarHeight();
-  const isLong = useHasElapsed();
+  const topBarHeight = useSafeAreaInsets().top + useTopBarHeight();
+  const isVisible = useHasElapsed();
   return (
-    // Until it can be seen, it keeps from touch what lies below.
+    // Blocks touches from the start, and becomes visible only if the save takes a moment.
     <View style={styles.whole}>
-      {isLong && (
+      {isVisible && (
         <>
-          {/* The top bar lies over these steps and has no ground of its own. */}
-          <View style={[styles.bar, { height: bar }]} />
+          {/* The top bar covers these steps and has a transparent background. */}
+          <View style={[styles.bar, { height: topBarHeight }]} />
           <TipsLoadingIndicator index={index} onFlowExit={confirmExit} />
         </>
       )}
@@ -33,7 +33,7 @@ const SavingTips = ({ index, confirmExit }: Props) => {
   );
 };
 
-/** Lies over a step of a booking while the airline saves it. What was chosen there stays below, should that fail. */
+/** Covers a booking step with a travel tip while the step is being saved. */
 export const SavingTipsOverlay = (props: Props) =>
   useIsBusy(props.step.cartId) && <SavingTips {...props} />;
 

@@ -40,7 +40,7 @@ const save = () => fireEvent.press(screen.getByText('Save'));
 const countSaves = () =>
   host.airline.sentTo('carts').filter(({ method }) => method === 'PUT').length;
 
-test('saves once however often it is asked, and goes on once', async () => {
+test('saves the cart and opens the next step only once when the user presses Save twice', async () => {
   const { TrackingActions } = await import('#/store/tracking/TrackingActions');
   const reached = jest.spyOn(TrackingActions, 'trackEventCheckinStep');
   await start('CHECKIN_BAGGAGE');
@@ -57,13 +57,13 @@ test('saves once however often it is asked, and goes on once', async () => {
   expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN');
 });
 
-test('a refused save tells why, leaves the cart as the airline holds it, and frees the button', async () => {
+test('shows an error, keeps the last saved cart and enables the button again when a save fails', async () => {
   await start('CHECKIN_BAGGAGE');
-  const held = host.store.getState().shoppingCart.cartModel;
+  const cart = host.store.getState().shoppingCart.cartModel;
   host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
   await act(async () => save());
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
-  expect(host.store.getState().shoppingCart.cartModel).toBe(held);
+  expect(host.store.getState().shoppingCart.cartModel).toBe(cart);
 
   host.airline.setFault();
   await host.closeErrors();
@@ -71,7 +71,7 @@ test('a refused save tells why, leaves the cart as the airline holds it, and fre
   await host.reach(EXTRAS);
 });
 
-test('whose trip was changed on another phone reads so in the step, and nothing of a fault', async () => {
+test('says in the step that the trip was changed on another device, without an error overlay', async () => {
   await start('CHECKIN_BAGGAGE');
   const outdated = '{"code":"CART_EXPIRATION_ERROR","actionable":"ABORT"}';
   host.airline.setFault(({ method }) =>
@@ -84,9 +84,9 @@ test('whose trip was changed on another phone reads so in the step, and nothing 
 });
 
 test.each([
-  ['', undefined],
-  [', and tells them of no failure', '{}'],
-])('opens nothing for somebody who has left while the cart was saved%s', async (_what, failure) => {
+  ['succeeds', undefined],
+  ['fails', '{}'],
+])('opens nothing if the user has left the step before its save %s', async (_what, failure) => {
   await start('CHECKIN_BAGGAGE');
   const saves = countSaves();
   host.airline.setFault(({ method }) =>
@@ -104,9 +104,9 @@ test.each([
 });
 
 test.each([
-  ['is told so', false],
-  ['is not told so while they check in for another trip', true],
-])('whoever leaves a step, and loses a seat as it is saved, %s', async (_name, isElsewhere) => {
+  ['is told', false],
+  ['is not told during the check-in for another trip', true],
+])('a user who leaves a step whose save loses a seat %s', async (_name, isElsewhere) => {
   const { CartPNR } = await import('#/models/cart/CartPNR');
   const { upsellSeat } = await import('#/models/cart/cart.fixture');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
@@ -117,7 +117,7 @@ test.each([
     one.addSegmentChoice(upsellSeat('20D', 340), undefined, cart.legCode ?? ''),
   );
   await act(async () => void dispatch(saveNewCart(seated)));
-  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const releaseResponse = host.airline.holdBack(({ method }) => method === 'PUT');
   await act(async () => {
     save();
     Navigation.goBack();
@@ -126,13 +126,13 @@ test.each([
   if (isElsewhere) dispatch(saveNewCart(CartPNR.create({ id: 'other' })));
   jest.mocked(showDialog).mockClear();
   await act(async () => {
-    answer();
+    releaseResponse();
     await host.airline.whenQuiet();
   });
   expect(showDialog).toHaveBeenCalledTimes(isElsewhere ? 0 : 1);
 });
 
-test('whoever adds bags alone reads the same total above and below them, with an unpaid seat', async () => {
+test('a flow that only adds bags shows the same total above and below them, including an unpaid seat', async () => {
   const { upsellSeat } = await import('#/models/cart/cart.fixture');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   await start('CHECKIN_BAGGAGE');
@@ -146,7 +146,7 @@ test('whoever adds bags alone reads the same total above and below them, with an
   expect(prices).toEqual(['$340.00\u00a0', '$340.00\u00a0']);
 });
 
-test('whoever has removed the trip meanwhile reads so, and is led back', async () => {
+test('tells the user that the trip was removed, and leads back to Home', async () => {
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { removeTrip } = await import('#/store/api/tripCollectionActions');
   await start('CHECKIN_BAGGAGE');
@@ -158,7 +158,7 @@ test('whoever has removed the trip meanwhile reads so, and is led back', async (
   await host.reach('HOME');
 });
 
-test('asks before its cross closes it', async () => {
+test('asks for confirmation before the close button closes the step', async () => {
   await start('CHECKIN_BAGGAGE');
   Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.topId() });
   expect(showDialog).toHaveBeenCalledTimes(1);
@@ -168,7 +168,7 @@ test('asks before its cross closes it', async () => {
   await host.reach('HOME');
 });
 
-test('asks whoever gives up waiting for a slow save before their booking ends', async () => {
+test('asks for confirmation before the user cancels a booking during a slow save', async () => {
   const { startBusyTask } = await import('#/flows/engine/busyScreens');
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
   await host.goOn();
@@ -187,7 +187,7 @@ test('asks whoever gives up waiting for a slow save before their booking ends', 
   await host.reach('HOME');
 });
 
-test('a booking knows how many screens of each step are open', async () => {
+test('a booking counts the open screens of each step', async () => {
   const read = () => host.store.getState().booking;
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
   await host.goOn();

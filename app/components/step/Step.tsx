@@ -27,33 +27,41 @@ import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
 
 interface Props<Data> {
-  /** Of `useStep` or `useBookingStep`. */
+  /** The result of `useStep` or `useBookingStep`. */
   step: AnyStepControl;
-  /** Which step of check-in this is, from 1. It opens the way back to the others. */
+  /**
+   * Number of the check-in step, from 1. Shows the list of steps, which leads back to earlier ones.
+   */
   checkInStep?: number;
-  /** The first step has come to the papers, and says so. */
+  /**
+   * True on the screens of the first step that are about travel documents. It changes the title of
+   * the step.
+   */
   isAboutDocuments?: boolean;
   /** Shrinks while the content scrolls. */
   head?: CollapsingHeader;
-  /** Stands still above the content, such as `<StepTotals />`. */
+  /** Stays above the scrolling content. Usually `<StepTotals />`. */
   header?: ReactNode;
   /** Usually a `<StepFooter />`. */
   footer?: ReactNode;
   title?: string;
-  /** For a step that scrolls by itself to something. */
+  /** Lets the step scroll its content. */
   scrollRef?: RefObject<ScrollView | null>;
-  /** What the content waits for, from `useLoad`. While it is not there, neither header nor footer show. */
+  /** The result of `useLoad`. Header and footer are hidden until its data is there. */
   load?: LoadState<Data>;
   isLoading?: boolean;
-  /** People can go on without what is loading: once that takes long, the footer shows already. */
+  /**
+   * The user can continue without the data: if loading takes long, the footer appears before it has
+   * finished.
+   */
   isLoadOptional?: boolean;
-  /** A content that scrolls by itself stands without the frame's own scrolling and margins. */
+  /** Set it to false for content that scrolls by itself. It then has no margins either. */
   scrollable?: boolean;
-  /** With `load`, a function of what was loaded. */
+  /** With `load`, a function that receives the loaded data. */
   children?: ReactNode | ((data: Data) => ReactNode);
 }
 
-/** The way on without what is still loading. */
+/** Shows its children if the data takes long to load, so that the user can continue without it. */
 const SlowLoadFallback = ({ children }: { children: ReactNode }) => {
   const t = useTranslations();
   if (!useHasElapsed(OPTIONAL_REQUEST_TIMEOUT_MS)) return null;
@@ -69,42 +77,43 @@ const SlowLoadFallback = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** A booking waits with a piece of advice for each of its steps. */
+/** Each booking step shows its own travel tip while it loads. */
 const tipIndexByStep = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
 
-/** The frame of every step of check-in, manage booking and booking. A step brings only what is its own. */
+/** The layout of every step of check-in, manage booking and booking. */
 export const Step = <Data,>(props: Props<Data>) => {
   const { step, checkInStep, title, load, isLoading = false, scrollable = true, children } = props;
   const t = useTranslations();
   useScreenName(title);
   const isReady = !isLoading && (!load || load.data !== undefined);
-  const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
-  const isMovable = isReady && scrollable;
-  const isGone = Boolean(load?.failure) && step.missing !== undefined;
-  const [isLeaving, setIsLeaving] = useState(false);
-  const confirmExit = () => setIsLeaving(true);
-  const stay = () => setIsLeaving(false);
-  // Who has come to the next step meanwhile is asked no more.
-  useVisibleEffect(() => stay);
-  const wait = step.stepNumber && (
+  const renderChildren = (data: Data) =>
+    typeof children === 'function' ? children(data) : children;
+  const canScroll = isReady && scrollable;
+  const isUnavailable = Boolean(load?.failure) && step.missing !== undefined;
+  const [isExitModalOpen, setExitModalOpen] = useState(false);
+  const confirmExit = () => setExitModalOpen(true);
+  const cancelExit = () => setExitModalOpen(false);
+  // Close the exit modal when the next step opens over it.
+  useVisibleEffect(() => cancelExit);
+  const loadingTip = step.stepNumber && (
     <TipsLoadingIndicator index={tipIndexByStep[step.stepNumber]} onFlowExit={confirmExit} />
   );
-  const drawContent = () => {
-    if (isLoading) return wait ?? <LoadingIndicator />;
-    if (isGone) return <StepUnavailable step={step} />;
-    if (!load) return draw(undefined as Data);
+  const renderContent = () => {
+    if (isLoading) return loadingTip ?? <LoadingIndicator />;
+    if (isUnavailable) return <StepUnavailable step={step} />;
+    if (!load) return renderChildren(undefined as Data);
     return (
-      <AsyncContent load={load} skeleton={wait}>
-        {draw}
+      <AsyncContent load={load} skeleton={loadingTip}>
+        {renderChildren}
       </AsyncContent>
     );
   };
 
   const isBooking = step.stepNumber !== undefined && !step.isOpenedFromCart;
-  // Two of them wait so while they are saved, too.
-  const savingAdvice = isBooking && (step.stepNumber === 3 ? 2 : step.stepNumber === 4 && 4);
-  const hasSteps = checkInStep !== undefined && !isPostBookingFlow(step.props.flowObject);
-  const steps = hasSteps && !step.stepNumber && (
+  // The steps 3 and 4 also show a travel tip while they are being saved.
+  const savingTipIndex = isBooking && (step.stepNumber === 3 ? 2 : step.stepNumber === 4 && 4);
+  const hasProgress = checkInStep !== undefined && !isPostBookingFlow(step.props.flowObject);
+  const progress = hasProgress && !step.stepNumber && (
     <StepProgress step={step} checkInStep={checkInStep} isAboutDocuments={props.isAboutDocuments} />
   );
 
@@ -115,11 +124,13 @@ export const Step = <Data,>(props: Props<Data>) => {
           <Page
             background={isReady ? 'grey' : 'white'}
             head={isReady ? props.head : props.head && { ...props.head, overlap: 0 }}
-            subheader={props.head && steps ? { height: SUBHEADER_HEIGHT, view: steps } : undefined}
+            subheader={
+              props.head && progress ? { height: SUBHEADER_HEIGHT, view: progress } : undefined
+            }
             scrollRef={props.scrollRef}
             header={
               <>
-                {!props.head && steps}
+                {!props.head && progress}
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && step.name !== undefined && (
@@ -136,25 +147,30 @@ export const Step = <Data,>(props: Props<Data>) => {
                 ? props.footer
                 : props.isLoadOptional && <SlowLoadFallback>{props.footer}</SlowLoadFallback>
             }
-            overlay={!savingAdvice && <SavingOverlay />}
-            padded={isMovable}
-            scrollable={isMovable}
+            overlay={!savingTipIndex && <SavingOverlay />}
+            padded={canScroll}
+            scrollable={canScroll}
           >
-            <View style={isMovable ? styles.scrolled : styles.whole}>
+            <View style={canScroll ? styles.scrolled : styles.whole}>
               {title && isReady && (
-                // The bar of a booking has the route in place of a title.
+                // The top bar of a booking shows the route instead of a title, so this is the main
+                // heading.
                 <Text variant="heading" level={step.stepNumber ? 1 : 2}>
                   {title}
                 </Text>
               )}
-              {drawContent()}
+              {renderContent()}
             </View>
           </Page>
-          {savingAdvice && (
-            <SavingTipsOverlay step={step} index={savingAdvice} confirmExit={confirmExit} />
+          {savingTipIndex && (
+            <SavingTipsOverlay step={step} index={savingTipIndex} confirmExit={confirmExit} />
           )}
           {step.stepNumber && (
-            <BookingExitModal visible={isLeaving} onCancelExit={stay} onExit={step.exitFlow} />
+            <BookingExitModal
+              visible={isExitModalOpen}
+              onCancelExit={cancelExit}
+              onExit={step.exitFlow}
+            />
           )}
           <OverlayWarning
             visible={step.lostSeats !== undefined}

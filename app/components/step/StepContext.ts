@@ -3,14 +3,13 @@ import { createContext, useContext } from 'react';
 import type { BookingStepControl } from './useBookingStep';
 import type { StepControl } from './useStep';
 
-/** The frame holds every kind of step; what only some have can be missing. Those of a new booking have a `stepNumber`. */
+/** Only steps of a new booking have a `stepNumber`. */
 export type AnyStepControl =
   | (StepControl & { stepNumber?: undefined })
   | (BookingStepControl & { trip?: undefined; missing?: undefined });
 
 export const StepContext = createContext<AnyStepControl | null>(null);
 
-/** The step that a part of the frame stands in. */
 export const useStepContext = (): AnyStepControl => {
   const step = useContext(StepContext);
   if (!step) throw new Error('This stands in a `Step` only');

@@ -21,23 +21,25 @@ interface Action {
 }
 
 interface Props {
-  /** The way on. It waits by itself while the cart is saved and the next step gets ready. */
+  /**
+   * Opens the next step. It shows a spinner while the cart is being saved and the next step loads.
+   */
   button: Action & { isDisabled?: boolean };
-  /** Another answer, at the left of the button. */
+  /** An alternative, to the left of the button. */
   otherButton?: Action;
-  /** A way around the step. */
+  /** Usually skips the step. */
   link?: Action;
-  /** Names the price that is shown. Without it none is. */
+  /** Label of the price. Without it, no price is shown. */
   priceTitle?: string;
-  /** A part of what is to be paid, in place of all of it. */
+  /** Replaces the amount due, for a step that shows only its part of it. */
   price?: Pick<ComponentProps<typeof PriceRow>, 'money' | 'points' | 'tone'>;
-  /** A press on the price opens what is bought for it. */
+  /** Opens the items that the price is for. */
   onPricePress?: () => unknown;
-  /** The parts of the price stand above it, with their cents. */
+  /** Set it if the parts of the price are listed above it with their cents. */
   alwaysShowsCents?: boolean;
-  /** Stands above everything else. */
+  /** Shown above everything else. */
   children?: ReactNode;
-  /** Seats are being chosen, and count as the seat map has them. */
+  /** Set it while the user selects seats: the total then includes the seats on the seat map. */
   isSelectingSeats?: boolean;
 }
 
@@ -47,12 +49,14 @@ type AmountDueProps = Pick<Props, 'price' | 'alwaysShowsCents' | 'onPricePress'>
 
 const AmountDue = ({ title, price, alwaysShowsCents, onPricePress }: AmountDueProps) => {
   const due = useAmountDue();
-  const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
-  useAnnounceChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
+  const displayedPrice = price ? { currencyCode: due.currencyCode, ...price } : due;
+  useAnnounceChanges(
+    `${title} ${MessageFormat.formatPrice(displayedPrice.money, displayedPrice.currencyCode)}`,
+  );
   return (
     <View aria-live="polite">
       <PriceRow
-        {...shown}
+        {...displayedPrice}
         title={title}
         alwaysShowsCents={alwaysShowsCents}
         onPress={onPricePress}
@@ -62,24 +66,24 @@ const AmountDue = ({ title, price, alwaysShowsCents, onPricePress }: AmountDuePr
 };
 
 interface BookingTotalProps extends Pick<Props, 'isSelectingSeats'> {
-  /** Stands above the way on. */
+  /** True if the total is above the buttons. */
   isFirst: boolean;
 }
 
-/** What the new booking costs so far. */
 const BookingTotal = ({ isSelectingSeats, isFirst }: BookingTotalProps) => {
-  const frame = useStepContext();
+  const step = useStepContext();
   const { money, currencyCode } = useAmountDue(isSelectingSeats);
   useAnnounceChanges(MessageFormat.formatPrice(money, currencyCode));
-  // A step that the cart has opened closes onto it.
-  const { isOpenedFromCart, cart } = frame.stepNumber ? frame : {};
+  // A step that was opened from the cart returns there when it closes, so it must not open the cart
+  // again.
+  const { isOpenedFromCart, cart } = step.stepNumber ? step : {};
   return (
     <View aria-live="polite" style={[styles.bar, isFirst ? styles.first : styles.last]}>
       <BookingCartIndicator
         isFareLock={cart?.isFareLockOfferSelected}
         total={money}
         currencyCode={currencyCode}
-        onPress={isOpenedFromCart ? undefined : () => frame.openSummary(isSelectingSeats)}
+        onPress={isOpenedFromCart ? undefined : () => step.openSummary(isSelectingSeats)}
       />
     </View>
   );
@@ -100,7 +104,6 @@ const ContinueButton = ({ text, isDisabled, onPress }: Props['button']) => {
   );
 };
 
-/** The bar at the lower edge of a step: what it costs, and the way on. */
 export const StepFooter = ({
   button,
   otherButton,
@@ -113,9 +116,9 @@ export const StepFooter = ({
   isSelectingSeats,
 }: Props) => {
   const { stepNumber = 0 } = useStepContext();
-  // Whoever chooses extras and pays reads first what that costs.
+  // From the extras on, the total is above the buttons.
   const isTotalFirst = stepNumber >= 5;
-  // The flights tell their own.
+  // The flight results show their own prices.
   const total = stepNumber > 2 && (
     <BookingTotal isSelectingSeats={isSelectingSeats} isFirst={isTotalFirst} />
   );
@@ -157,7 +160,7 @@ export const StepFooter = ({
 };
 
 const styles = StyleSheet.create({
-  // On a phone on its side the words stand beside the buttons, and leave the page its height.
+  // In landscape, the price is beside the buttons, which leaves more height for the page.
   parts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   part: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
   words: { gap: 12 },

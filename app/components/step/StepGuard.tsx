@@ -5,15 +5,18 @@ import { Step } from './Step';
 import type { AnyStepControl } from './StepContext';
 
 interface Props<Work> {
-  /** Of `useStep` or `useBookingStep`. */
+  /** The result of `useStep` or `useBookingStep`. */
   step: AnyStepControl;
-  /** What the step works on: `step.trip`, and `step.cart` in a booking. */
+  /** What the step cannot do without: `step.trip`, or `step.cart` in a booking. */
   data?: Work | null;
   children: (work: Work) => ReactNode;
 }
 
-/** Draws a step of what it works on. Where that is gone, it says so and leads away. */
-export const StepGuard = <Work,>({ step, data, children }: Props<Work>) => {
+/**
+ * Renders a step if its data is there. Otherwise tells the user that it is gone, with a button to
+ * leave.
+ */
+export const StepGuard = <Data,>({ step, data, children }: Props<Data>) => {
   if (data) return children(data);
   return (
     <Step step={step} scrollable={false}>

@@ -13,11 +13,14 @@ interface Props {
   isAboutDocuments?: boolean;
 }
 
-/** Where the step stands among the others, and the way back to the earlier ones. */
+/**
+ * Shows the number and title of the current check-in step. The user can open the list of steps and
+ * return to an earlier one.
+ */
 export const StepProgress = ({ step, checkInStep, isAboutDocuments }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { componentId, flowObject, pnrCode, legCode, isModal } = step.props;
-  const report = useStableCallback(() =>
+  const trackPress = useStableCallback(() =>
     dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${checkInStep}`)),
   );
   return (
@@ -26,7 +29,7 @@ export const StepProgress = ({ step, checkInStep, isAboutDocuments }: Props) => 
       step={checkInStep}
       isLegStandByReservation={step.trip?.leg.standByReservation}
       showExtraOnFirstStep={isAboutDocuments}
-      handleBreadcrumb={report}
+      handleBreadcrumb={trackPress}
     />
   );
 };

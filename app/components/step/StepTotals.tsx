@@ -12,10 +12,10 @@ import { useStepContext } from './StepContext';
 import { useAmountDue } from './useAmountDue';
 
 interface Props {
-  /** The airports, where a single flight of the leg is on the screen. */
+  /** Airport codes, if the screen is about a single flight of the leg. */
   from?: string;
   to?: string;
-  /** Seats are being chosen, and count as the seat map has them. */
+  /** Set it while the user selects seats: the total then includes the seats on the seat map. */
   isSelectingSeats?: boolean;
 }
 
@@ -31,7 +31,7 @@ const CartButton = memoExceptOnPress(({ onPress }: { onPress?: () => unknown }) 
   </Touchable>
 ));
 
-/** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
+/** Shows the route, the amount due, and a button that opens the cart. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
   const { trip, openSummary } = useStepContext();
   const t = useTranslations();
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   route: { flexGrow: 1 },
-  // In large letters the sum stands below its name.
+  // With large text, the amount is below its label.
   due: {
     flexShrink: 1,
     flexDirection: 'row',

@@ -9,7 +9,10 @@ interface Props {
   step: Pick<AnyStepControl, 'stepNumber' | 'missing' | 'exitFlow'>;
 }
 
-/** A cart that changes hands is missing for a moment, which nobody needs to be told. */
+/**
+ * Tells the user that the data of a step is gone. It waits a moment first, because a cart is
+ * missing briefly while it is being replaced.
+ */
 export const StepUnavailable = ({ step }: Props) => {
   const t = useTranslations();
   if (!useHasElapsed()) return null;

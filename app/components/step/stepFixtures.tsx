@@ -1,6 +1,5 @@
 import { Step, StepFooter, StepGuard, StepTotals, useBookingStep, useStep } from '.';
 
-/** A step as simple as can be. */
 const TestStep = (props: Parameters<typeof useStep>[0]) => {
   const step = useStep(props, { name: 'baggage' });
   return (

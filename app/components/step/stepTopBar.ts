@@ -10,28 +10,37 @@ import type { StepScreenProps } from './useStepSaver';
 import type { StepOptions } from './useStep';
 
 interface StepTopBarOptions {
-  /** In place of the title that goes with the screen's name. */
+  /** Replaces the default title of the screen. */
   title?: TranslationKey;
   showClose?: boolean;
 }
 
-/** Start-up's listener does not know it: the step asks first. */
+/**
+ * The listener in `app/start/Main.ts` closes a modal at once when the button's id is "cross". This
+ * id is different, so that the step can ask the user first.
+ */
 const CLOSE_BUTTON = 'crossWithAlert';
 
-/** The top bar of a step, which it declares as its `navigatorButtons`: its title, and the cross that closes its modal. */
+/**
+ * Returns the top bar for the `navigatorButtons` of a step: its title, and a button that closes its
+ * modal.
+ */
 export const createStepTopBar =
   ({ title, showClose = true }: StepTopBarOptions = {}) =>
   ({ flowObject, pageName }: Pick<StepScreenProps, 'flowObject' | 'pageName'>) => {
-    const usual = isManageBooking(flowObject)
+    const defaultTitle = isManageBooking(flowObject)
       ? 'NATIVE_MANAGEBOOKING_PAGETITLE'
       : (`NATIVE_PAGETITLE_${pageName}` as TranslationKey);
     return {
-      title: { text: TranslateManager.get(title ?? usual) },
+      title: { text: TranslateManager.get(title ?? defaultTitle) },
       rightButtons: showClose ? [{ ...closeNavigationButton, id: CLOSE_BUTTON }] : undefined,
     };
   };
 
-/** Asks whether to leave what is begun. Where nothing was changed yet, `isPristine`, nobody is asked. */
+/**
+ * Asks the user for confirmation before the step closes. While `isPristine` is true, it closes at
+ * once.
+ */
 export const useStepCloseButton = (
   { componentId }: StepScreenProps,
   {
@@ -43,12 +52,12 @@ export const useStepCloseButton = (
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId !== CLOSE_BUTTON) return;
-      const leave = () =>
+      const close = () =>
         void (closesAllModals
           ? NavigationService.dismissAllModals()
           : NavigationService.dismissModal(componentId));
-      if (isPristine) leave();
-      else confirmExit(leave);
+      if (isPristine) close();
+      else confirmExit(close);
     },
   });
 };

@@ -5,11 +5,14 @@ import type { RootState } from '#/store/asyncActions';
 
 import { useStepContext } from './StepContext';
 
-/** What is to be paid for the step's cart. While seats are being chosen, they count as the seat map has them. */
+/**
+ * Returns what is to be paid for the step's cart. With `isSelectingSeats`, this includes the seats
+ * that are selected on the seat map.
+ */
 export const useAmountDue = (isSelectingSeats = false): MoneyAndPoints => {
   const { getAmountDue } = useStepContext();
-  const seated = useSelector(({ seatmap }: RootState) =>
+  const seatedTravelers = useSelector(({ seatmap }: RootState) =>
     isSelectingSeats ? seatmap.cart.nonInfantTravelerModelList : undefined,
   );
-  return getAmountDue(seated?.toArray());
+  return getAmountDue(seatedTravelers?.toArray());
 };

@@ -8,11 +8,14 @@ import { showLostSeatNotice } from '#/store/lostSeat';
 import { type CartSaver, useCartSaver } from './useCartSaver';
 
 interface BookingCart extends CartSaver<BookingShoppingCartUIModel> {
-  /** As the airline answered it last. */
+  /** The cart as the server returned it last. */
   cart: BookingShoppingCartUIModel | null;
 }
 
-/** The cart of the new booking, for screens that are no step of it, such as those of an extra. */
+/**
+ * Returns the cart of the new booking, for screens that are not steps, such as those of an
+ * ancillary.
+ */
 export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);

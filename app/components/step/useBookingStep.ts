@@ -22,21 +22,27 @@ import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSav
 import { usePreloadNextSteps } from './usePreloadNextSteps';
 import type { CartOverview } from './useStep';
 
-/** Where a step stands in a booking, after the search with 1. Both results pages are 2. */
+/** Number of a step in a booking. The search is 1, and both results pages are 2. */
 export type BookingStepNumber = 2 | 3 | 4 | 5 | 6;
 
 const CART_SCREENS = [ScreenNames.BOOKING_BOOKING_CART] as const;
 
 interface BookingStepOptions {
   /**
-   * The step's name in analytics. A page without one belongs to another step: no visit is reported, and its screen
-   * declares the buttons of its bar.
+   * Name of the step in analytics. Leave it out for a page that belongs to another step: its views
+   * are not tracked, and its screen defines the buttons of its top bar.
    */
   name?: string;
   stepNumber: BookingStepNumber;
-  /** Opened by the cart to change something: it closes without a question. */
+  /**
+   * True if the user has opened the step from the cart to change something. It then closes without
+   * a confirmation.
+   */
   isOpenedFromCart?: boolean;
-  /** Of the results: looks for today's prices. The other steps go back to them for that. */
+  /**
+   * Set by the results only: fetches the current prices. The other steps go back to the results for
+   * that.
+   */
   repeatSearch?: () => unknown;
 }
 
@@ -47,15 +53,15 @@ export interface BookingStepControl extends StepSaver<BookingShoppingCartUIModel
   isOpenedFromCart: boolean;
   cart: BookingShoppingCartUIModel | null;
   repeatSearch: () => unknown;
-  /** Of the first step only: back to the search, with nothing lost. */
+  /** Set in the first step only: returns to the search without losing anything. */
   goBackToSearch?: () => void;
-  /** Gives the booking up. */
+  /** Discards the booking. */
   exitFlow: () => void;
 }
 
 /**
- * What is to be paid once the cart comes to cost more, or less. Whoever holds the fare pays that later, with the
- * flights.
+ * Returns the amount due after changes of the cart's total. With a fare lock it stays the same: the
+ * user pays the changes later, together with the flights.
  */
 export const adjustAmountDue = (
   due: MoneyAndPoints,
@@ -64,7 +70,7 @@ export const adjustAmountDue = (
 ): MoneyAndPoints =>
   cart.isFareLockOfferSelected ? due : { ...due, money: sumAmounts([due.money, ...changes]) };
 
-/** Everything that a step of a new booking has in common with the others. `Step` draws it. */
+/** Returns what all steps of a new booking have in common. Pass it to `Step`. */
 export const useBookingStep = (
   props: StepScreenProps,
   { name, stepNumber, repeatSearch, isOpenedFromCart = false }: BookingStepOptions,
@@ -78,8 +84,8 @@ export const useBookingStep = (
     cartId: cart?.getCartId(),
     defaultSend: (changed: BookingShoppingCartUIModel) =>
       dispatch(isOpenedFromCart ? saveUnlessExpired(changed) : saveBookingCart(changed)),
-    getSeats: (held) =>
-      [...(held.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>
+    getSeats: (bookingCart) =>
+      [...(bookingCart.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>
         segmentChoices.collection.toArray(),
       ),
     close: isOpenedFromCart ? () => NavigationService.dismissModal(componentId) : undefined,
@@ -110,12 +116,12 @@ export const useBookingStep = (
     cart,
     getAmountDue: (seated) => {
       if (!seated || !cart) return due;
-      // What the new seats bring is not paid any more.
-      const { cart: chosen } = removeObsoleteBookingAncillaries(
+      // Do not count ancillaries that the new seats include.
+      const { cart: changedCart } = removeObsoleteBookingAncillaries(
         cart.copySeatsFrom(seated.filter(isBookingTraveler)),
         null,
       );
-      return adjustAmountDue(due, cart, chosen.getTotal(), -cart.getTotal());
+      return adjustAmountDue(due, cart, changedCart.getTotal(), -cart.getTotal());
     },
     openSummary: (isSelectingSeats) => {
       if (isSelectingSeats) dispatch(applySelectedSeats());

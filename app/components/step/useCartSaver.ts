@@ -11,42 +11,43 @@ export type SendCart<Cart> = (cart: Cart) => Promise<Cart | Failure>;
 
 export interface CartSaver<Cart> {
   /**
-   * Saves the cart, and answers it as the airline holds it then. Answers nothing when it was refused:
-   * then the person has been told why, and what was changed stays. A second press does nothing.
-   * What the airline takes by another road than the usual one comes with its own `send`.
+   * Saves the cart and resolves with the server's version of it. Resolves with undefined if that
+   * fails: the user has then been told why, and their changes stay. A second call during a save
+   * does nothing. Pass `send` for a change that needs another request than the usual one.
    */
   save: (cart: Cart, send?: SendCart<Cart>) => Promise<Cart | undefined>;
 }
 
 /**
- * Saves a cart once, however often it is asked. Meanwhile the screen is busy, and so is every other one with that cart:
- * whoever went back would save it without what is on its way.
+ * Saves a cart with one request at a time. Until it ends, this screen and all others with the same
+ * cart are busy: a save from an earlier step would lack the changes that are being sent.
  */
 export const useCartSaver = <Cart>(
   cartId: string | null | undefined,
-  sendAsUsual: SendCart<Cart>,
+  defaultSend: SendCart<Cart>,
 ): CartSaver<Cart> => {
   const screenId = useScreenId();
-  const isWorking = useRef(false);
+  const isSaving = useRef(false);
 
-  const save = async (cart: Cart, send = sendAsUsual) => {
-    if (isWorking.current || (cartId && isBusy(cartId))) return undefined;
+  const save = async (cart: Cart, send = defaultSend) => {
+    if (isSaving.current || (cartId && isBusy(cartId))) return undefined;
     if (!isConnected()) {
       await showNoInternetMessage();
       return undefined;
     }
-    isWorking.current = true;
-    const endWork = startBusyTask(screenId);
-    const giveBack = startBusyTask(cartId ?? screenId);
+    isSaving.current = true;
+    const releaseScreen = startBusyTask(screenId);
+    const releaseCart = startBusyTask(cartId ?? screenId);
     await waitForPaint();
     try {
       const saved = await send(cart);
       return isFailure(saved) ? undefined : saved;
     } finally {
-      isWorking.current = false;
-      giveBack();
-      // What it leads to begins first, so that nobody sees a free button in between.
-      void waitForPaint().then(endWork);
+      isSaving.current = false;
+      releaseCart();
+      // Let the next screen begin to open first, so that the button does not become active in
+      // between.
+      void waitForPaint().then(releaseScreen);
     }
   };
   return { save };

@@ -11,17 +11,23 @@ import type { UnpaidCart } from '#/reducers/unconfirmed';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 
-/** Most presses change nothing of it, and cost the store nothing then. */
+/**
+ * Runs after every change of the cart. Skips the dispatch while the number of unpaid items stays
+ * the same and no warning about lost items is pending.
+ */
 const setUnconfirmedCart =
   (pnrCode: string, cart?: UnpaidCart): AppThunk =>
   (dispatch, getState) => {
-    const { cart: known, lost } = getState().unconfirmed;
-    const isSame = known?.id === cart?.id && known?.count === cart?.count;
+    const { cart: storedCart, lost } = getState().unconfirmed;
+    const isSame = storedCart?.id === cart?.id && storedCart?.count === cart?.count;
     if (isSame && lost?.pnrCode !== pnrCode) return;
     dispatch({ type: CheckInActionTypes.NOTE_UNCONFIRMED, cart, pnrCode });
   };
 
-/** Notes what there is to pay. Where the trip's cart had more when the app was closed, that is told. */
+/**
+ * Stores the number of unpaid items. If the trip's cart had more when the app was closed, tells the
+ * user that they are lost.
+ */
 const updateUnconfirmedCart =
   (pnrCode: string, { id, travelerInfo }: CartPNR): AppThunk =>
   (dispatch, getState) => {
@@ -30,7 +36,7 @@ const updateUnconfirmedCart =
     const count = [...travelerInfo].flatMap(getUnpaidItems).length;
     dispatch(setUnconfirmedCart(pnrCode, count > 0 ? { id, pnrCode, count } : undefined));
     if (lost?.pnrCode !== pnrCode || count >= lost.count) return;
-    // What was ordered is told of by itself.
+    // If the items were ordered, another notice tells the user about that order.
     if (isPossiblyPaid(state, lost)) return;
     void showMessage(
       TranslateManager.get('NATIVE_CHECK_IN_LOST_CHOICES_TITLE'),
@@ -38,16 +44,19 @@ const updateUnconfirmedCart =
     );
   };
 
-/** The airline begins with an empty cart once the app was closed: who comes back to the trip reads that, once. */
+/**
+ * After a restart of the app, the server begins with an empty cart. Tells the user once when they
+ * return to the trip.
+ */
 export const useLostCartWarning = (pnrCode: string, cart?: CartPNR): void => {
   const dispatch = useDispatch<AppDispatch>();
   useVisibleEffect(() => {
     if (!cart) return undefined;
-    let isOver = false;
-    // The answer to a press does not wait for it.
-    void waitForPaint().then(() => isOver || dispatch(updateUnconfirmedCart(pnrCode, cart)));
+    let isCanceled = false;
+    // Wait for the next paint, so that the response to a press is not delayed.
+    void waitForPaint().then(() => isCanceled || dispatch(updateUnconfirmedCart(pnrCode, cart)));
     return () => {
-      isOver = true;
+      isCanceled = true;
     };
   }, [pnrCode, cart]);
   useVisibleEffect(() => () => dispatch(setUnconfirmedCart(pnrCode)), [pnrCode]);

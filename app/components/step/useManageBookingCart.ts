@@ -10,7 +10,7 @@ import { showLostSeatNotice } from '#/store/lostSeat';
 
 import { type CartSaver, useCartSaver } from './useCartSaver';
 
-/** The cart of a managed reservation, for screens that are no step of its flow. */
+/** Returns the cart of a booked trip, for screens that are not steps of manage booking. */
 export const useManageBookingCart = (pnrCode: string): CartSaver<CartPNR> & { cart?: CartPNR } => {
   const dispatch = suppressErrorOverlayWhenClosed(useDispatch<AppDispatch>(), useScreenId());
   const trip = { flowObject: manageBookingFlow, pnrCode };

@@ -5,7 +5,10 @@ import type { ScreenName } from '#/config/ScreenNames';
 
 import type { StepScreenProps } from './useStepSaver';
 
-/** Loads what follows a step before it is needed: also the one after the next, as a checkout without a price is passed over. */
+/**
+ * Loads the next two screens before they are needed: the checkout is skipped when there is nothing
+ * to pay.
+ */
 export const usePreloadNextSteps = ({ flowObject, pageName }: StepScreenProps): void => {
   const screens = useMemo(() => {
     const next = flowObject.getNextPageFlowByPath(pageName);

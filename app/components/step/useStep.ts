@@ -32,47 +32,52 @@ import { useLostCartWarning } from './useLostCartWarning';
 const CART_SCREENS = [ScreenNames.SHOPPING_CART] as const;
 
 export interface StepOptions {
-  /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. Nothing is reported of one without. */
+  /**
+   * Name of the step in analytics: "seat" becomes "seat-cki" in check-in. A step without a name is
+   * not tracked.
+   */
   name?: StepName;
-  /** What the step's event says in place of that name. A step with null sends none. */
+  /** Replaces the name in the step's event. With null, no event is sent. */
   event?: ReachedStep | null;
-  /** Its saves settle who checks in. */
+  /** True if saving this step determines who checks in. */
   selectsPassengers?: boolean;
-  /** Nothing was changed yet: whoever leaves is asked nothing. */
+  /** True while nothing has been changed: the user can then leave without a confirmation. */
   isPristine?: boolean;
-  /** The last step before the end: its cross closes every window, also those below. */
+  /** Set for the last step: its close button also closes the modals below. */
   closesAllModals?: boolean;
 }
 
-/** What a step on a leg of a reservation receives. */
 type LegStepScreenProps = StepScreenProps & LegStepProps;
 
-/** What a step works on. */
 export interface StepTrip {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Of the whole reservation in manage booking, of the leg in check-in. */
+  /** Contains the whole reservation in manage booking, and one leg in check-in. */
   cart: CartPNR;
 }
 
-/** What every step can tell of its cart. */
 export interface CartOverview {
-  /** What is to be paid; `seated` are travellers whose seats are being chosen. */
+  /**
+   * Pass `seated` while seats are being selected: the seats of these travelers replace those of the
+   * cart.
+   */
   getAmountDue: (seated?: readonly SeatedTraveler[]) => MoneyAndPoints;
-  /** Opens all that is in the cart. */
   openSummary: (isSelectingSeats?: boolean) => unknown;
 }
 
 export interface StepControl extends StepSaver<CartPNR>, CartOverview {
   props: LegStepScreenProps;
-  /** Missing until the store holds the reservation, the leg and the cart. */
+  /** Undefined until the store has the reservation, the leg and the cart. */
   trip?: StepTrip;
-  /** What the store no longer holds. Another phone or the airline may have changed the flights of the trip. */
+  /**
+   * What the store no longer has. The airline, or the user on another device, may have changed the
+   * trip's flights.
+   */
   missing?: 'TRIP' | 'LEG';
   isManageBooking: boolean;
   /** Shows a changed cart before it is saved. */
   updateLocalCart: (cart: CartPNR) => void;
-  /** Leaves the flow without a question. */
+  /** Leaves the flow without a confirmation. */
   exitFlow: () => void;
 }
 
@@ -85,7 +90,7 @@ const getCartAmountDue = (cart?: CartPNR): MoneyAndPoints => ({
   points: cart?.getTotalShoppingCartPoints() ?? 0,
 });
 
-/** Everything that a step of check-in or manage booking has in common with the others. `Step` draws it. */
+/** Returns what all steps of check-in and manage booking have in common. Pass it to `Step`. */
 export const useStep = (props: LegStepScreenProps, options: StepOptions): StepControl => {
   const { componentId, flowObject, pnrCode, legCode, isModal } = props;
   const { selectsPassengers } = options;
@@ -95,10 +100,10 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
   const cart = useSelector((state: RootState) => getStepCart(state, props));
-  // Somebody has changed the trip on another phone, and the airline takes no cart of before.
+  // True after the trip was changed on another device: the server then rejects the old cart.
   const [isOutdated, setOutdated] = useState(false);
   const trip = pnr && leg && cart && !isOutdated ? { pnr, leg, cart } : undefined;
-  // What whoever has left was about to choose is given up.
+  // A user who has left the step sees no error: what they were selecting is discarded.
   const send = suppressErrorOverlay(
     suppressErrorOverlayWhenClosed(dispatch, componentId),
     isTripOutdated,

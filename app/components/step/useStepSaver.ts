@@ -14,20 +14,24 @@ import {
 
 import { type CartSaver, type SendCart, useCartSaver } from './useCartSaver';
 
-/** What the component of a step receives, as far as the frame needs it. */
+/** The props of a step's screen that this folder needs. */
 export type StepScreenProps = StepProps & { componentId: string; pageName: string };
 
-/** The way on from a step. */
 export interface StepSaver<Cart> extends CartSaver<Cart> {
   cartId?: string | null;
-  /** The chosen seats that the airline has given to somebody else. Then `save` has answered nothing. */
+  /**
+   * Selected seats that the server has given to other passengers. `save` has then resolved with
+   * undefined.
+   */
   lostSeats?: readonly string[];
   dismissLostSeats: () => void;
-  /** Goes on with the flow. */
   next: (passProps?: FlowPassProps) => void;
-  /** Saves the cart and goes on, if the person is still there. */
+  /** Saves the cart, and opens the next step if the user is still on this one. */
   saveAndContinue: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
-  /** They have turned back within the step: once the cart is saved, it does not go on. */
+  /**
+   * Called when the user goes back within the step while the cart is being saved. The save
+   * finishes, but the next step does not open.
+   */
   cancelContinue: () => void;
 }
 
@@ -35,9 +39,9 @@ interface Options<Cart> {
   cartId?: string | null;
   defaultSend: SendCart<Cart>;
   getSeats: (cart: Cart) => readonly ChosenSeat[];
-  /** In place of going on with the flow. */
+  /** Called instead of opening the next step. */
   close?: () => unknown;
-  /** The airline has the cart no longer, and the step says so. */
+  /** True if the server no longer has the cart. The step tells the user, so nothing is saved. */
   hasExpired?: () => boolean;
 }
 
@@ -49,13 +53,14 @@ export const useStepSaver = <Cart extends CartWithWarnings>(
   const dispatch = useDispatch<AppDispatch>();
   const [lostSeats, setLostSeats] = useState<readonly string[]>();
   const saving = useCartSaver(cartId, defaultSend);
-  const isGoingOn = useRef(false);
+  const shouldContinue = useRef(false);
 
   const save: CartSaver<Cart>['save'] = async (cart, send) => {
     if (hasExpired?.()) return undefined;
     const saved = await saving.save(cart, send);
     if (!saved || !hasLostSeat(saved)) return saved;
-    // What lies above the step would cover its notice, and has saved what it was for.
+    // A screen above the step would cover the step's own warning. That screen started the save, so
+    // it gets the saved cart.
     if (Navigation.getTopScreenId() !== componentId) {
       dispatch(showLostSeatNotice(saved));
       return saved;
@@ -74,13 +79,13 @@ export const useStepSaver = <Cart extends CartWithWarnings>(
     next,
     save,
     saveAndContinue: async (cart, passProps) => {
-      isGoingOn.current = true;
+      shouldContinue.current = true;
       const saved = await save(cart);
-      const isThere = isGoingOn.current && Navigation.getTopScreenId() === componentId;
-      if (saved && isThere) next(passProps);
+      const canContinue = shouldContinue.current && Navigation.getTopScreenId() === componentId;
+      if (saved && canContinue) next(passProps);
     },
     cancelContinue: () => {
-      isGoingOn.current = false;
+      shouldContinue.current = false;
     },
   };
 };

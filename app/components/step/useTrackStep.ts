@@ -16,7 +16,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { StepScreenProps } from './useStepSaver';
 import type { StepOptions, StepTrip } from './useStep';
 
-/** Tells analytics that a step was reached, and how long it was in view. */
+/** Tracks that the user has reached the step, and how long it was visible. */
 export const useTrackStep = (
   { flowObject }: StepScreenProps,
   { name, event }: StepOptions,
@@ -26,7 +26,7 @@ export const useTrackStep = (
   const screenName = name && getFlowPageName(name, flowObject);
   useTrackScreenView(screenName);
 
-  const reportStep = useEffectEvent(() => {
+  const trackStep = useEffectEvent(() => {
     const step = event === undefined ? screenName : event;
     if (!trip || !step) return;
     const { pnr, leg, cart } = trip;
@@ -56,6 +56,6 @@ export const useTrackStep = (
   });
   const isReady = trip !== undefined;
   useEffect(() => {
-    if (isReady) void waitForPaint().then(() => reportStep());
+    if (isReady) void waitForPaint().then(() => trackStep());
   }, [isReady]);
 };

@@ -12,17 +12,17 @@ import Touchable from '#/components/controls/touchable/Touchable';
 
 interface Props {
   title?: string;
-  /** What drops down. It receives a way to close the sub-header. */
+  /** The content that drops down. It receives a function that closes it. */
   children: ReactElement<{ closeHeader?: () => void }>;
-  /** The height of the open content. */
+  /** Height of the open content. */
   maxHeight?: number;
-  /** Stands before the title. */
+  /** Shown before the title, such as "4/5". */
   substeps?: string;
-  /** A value. */
+  /** A CSS color, not a key of the theme. */
   backgroundColor?: string;
 }
 
-/** The bar lies over the screen, which leaves it a fixed place. */
+/** The screen reserves a fixed height for the bar, which larger text would exceed. */
 const MAX_FONT_SCALE = 1.3;
 
 const { scale } = metrics;
@@ -32,7 +32,7 @@ export const SUBHEADER_HEIGHT = scale(55);
 const OPEN_DURATION_MS = 200;
 const CLOSE_DURATION_MS = 150;
 
-/** A bar under the title of a screen that drops down its content over that screen. */
+/** A bar under the top bar. When the user presses it, its content drops down over the screen. */
 const CollapsibleSubheader = ({
   title = 'Default Title',
   children,
@@ -41,42 +41,44 @@ const CollapsibleSubheader = ({
   backgroundColor = colors.BLUE_SECONDARY,
 }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  // Until it has closed.
-  const [isSeen, setSeen] = useState(false);
-  const [opening] = useState(() => new Animated.Value(0));
+  // True until the closing animation has ended.
+  const [isContentVisible, setContentVisible] = useState(false);
+  const [animation] = useState(() => new Animated.Value(0));
 
-  const turn = (opens: boolean) => {
-    // Each bit of a scroll asks to close it.
+  const setExpanded = (opens: boolean) => {
+    // Each scroll event calls this again.
     if (opens === isOpen) return;
     setOpen(opens);
-    setSeen(true);
-    Animated.timing(opening, {
+    setContentVisible(true);
+    Animated.timing(animation, {
       toValue: opens ? 1 : 0,
       duration: getAnimationDuration(opens ? OPEN_DURATION_MS : CLOSE_DURATION_MS),
       easing: Easing.out(Easing.ease),
-      // The height is animated too, which no native driver does.
+      // The native driver cannot animate a height.
       useNativeDriver: false,
-    }).start(({ finished }) => finished && setSeen(opens));
+    }).start(({ finished }) => finished && setContentVisible(opens));
   };
-  const close = () => turn(false);
+  const close = () => setExpanded(false);
   useBackToClose(isOpen, close);
-  // Whoever wants to scroll the page below closes it too: with a finger, or with a wheel in browsers.
+  // The content also closes when the user scrolls the page below it, by touch or with a mouse
+  // wheel.
   const scrolling = { onTouchMove: close, onWheel: close };
 
-  // Whoever goes on by keyboard would be below the open list.
-  const closeBehind = (event: unknown) => hasFocusLeft(event) && close();
+  // Close when the keyboard focus leaves the subheader: the next element is hidden below the open
+  // content.
+  const closeOnFocusLeave = (event: unknown) => hasFocusLeft(event) && close();
 
-  const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
-  const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
-  const opacity = opening.interpolate({ inputRange: [0, 1], outputRange: [0, 0.4] });
+  const height = animation.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
+  const rotate = animation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const opacity = animation.interpolate({ inputRange: [0, 1], outputRange: [0, 0.4] });
 
   return (
     <>
-      {/* The bar drops down over the screen, so it takes up no room by itself. */}
+      {/* Reserves the height of the bar, which is positioned absolutely. */}
       <View style={styles.room} />
-      <View onBlur={closeBehind} style={[styles.place, isSeen && styles.open]}>
+      <View onBlur={closeOnFocusLeave} style={[styles.place, isContentVisible && styles.open]}>
         <Touchable
-          onPress={() => turn(!isOpen)}
+          onPress={() => setExpanded(!isOpen)}
           aria-expanded={isOpen}
           style={[styles.bar, { backgroundColor }]}
         >
@@ -96,7 +98,7 @@ const CollapsibleSubheader = ({
             <Icon name="ARROW_DOWN" color="WHITE" size={scale(16)} lineHeight={scale(16)} />
           </Animated.View>
         </Touchable>
-        {isSeen && (
+        {isContentVisible && (
           <>
             <Animated.View style={[styles.content, { backgroundColor, height }]}>
               {cloneElement(children, { closeHeader: close })}
@@ -126,12 +128,12 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    // What it opens also covers the strip of travellers, which lies over the seats.
+    // Above the strip of travelers on the seats step, which has a z-index of 1.
     zIndex: 2,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.QV_BRAND_BLUE_WHITE,
   },
-  // The backdrop covers the screen.
+  // Lets the backdrop cover the screen.
   open: { bottom: 0 },
   bar: {
     flexDirection: 'row',

@@ -23,7 +23,10 @@ jest.useFakeTimers();
 const trip = { pnrCode: 'ABIERT', legCode: 'MEX_CUN' };
 const handleBreadcrumb = jest.fn();
 
-const show = (name: FlowName, props: Partial<ComponentProps<typeof VisualItineraryStatus>>) => {
+const renderStatus = (
+  name: FlowName,
+  props: Partial<ComponentProps<typeof VisualItineraryStatus>>,
+) => {
   const flowObject = new Flow(name).add(new Page('MY_TRIPS_CHECK_IN_SEAT_SELECTION'));
   render(
     <VisualItineraryStatus
@@ -37,19 +40,19 @@ const show = (name: FlowName, props: Partial<ComponentProps<typeof VisualItinera
   return flowObject;
 };
 
-const settle = () => act(() => jest.advanceTimersByTime(400));
+const finishAnimation = () => act(() => jest.advanceTimersByTime(400));
 const open = async () => {
   fireEvent.press(screen.getByRole('button'));
-  await settle();
+  await finishAnimation();
 };
 const isOpen = () => screen.queryByText(/^1 {2}/) !== null;
 
 test('leads back to an earlier step of its flow and closes', async () => {
-  const flowObject = show('CHECKIN', { isModal: true });
+  const flowObject = renderStatus('CHECKIN', { isModal: true });
   expect(screen.getByText(/STEP4/)).toHaveTextContent('4/5 STEP4');
   await open();
   ['5  STEP5', '3  STEP3', '2  STEP2'].forEach((row) => fireEvent.press(screen.getByText(row)));
-  await settle();
+  await finishAnimation();
   expect(handleBreadcrumb.mock.calls).toEqual([['step_2']]);
   const screenName = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
   expect(NavigationService.push).toHaveBeenCalledWith('step', {
@@ -59,23 +62,23 @@ test('leads back to an earlier step of its flow and closes', async () => {
   expect(isOpen()).toBe(false);
 });
 
-test('who stands by for a seat can only go back to the passengers', async () => {
-  show('WAITING_LIST', { isLegStandByReservation: true });
+test('a standby traveler can only go back to the passengers', async () => {
+  renderStatus('WAITING_LIST', { isLegStandByReservation: true });
   await open();
   ['2  STEP2', '3  STEP3', '1  STEP1'].forEach((row) => fireEvent.press(screen.getByText(row)));
   expect(handleBreadcrumb.mock.calls).toEqual([['step_1']]);
   expect(NavigationService.popToRoot).toHaveBeenCalledWith('step');
 });
 
-test('a purchase that began elsewhere is not left by its first step', async () => {
+test('the first step cannot be pressed if the purchase started on another screen', async () => {
   rootName.mockReturnValue('HOME');
-  show('CHECKIN', {});
+  renderStatus('CHECKIN', {});
   await open();
   fireEvent.press(screen.getByText('1  STEP1'));
   expect(NavigationService.popToRoot).not.toHaveBeenCalled();
 });
 
-test('a partner checks in with two steps', () => {
-  show('SKYTEAM_CHECKIN', { step: 2 });
+test("a partner airline's check-in has two steps", () => {
+  renderStatus('SKYTEAM_CHECKIN', { step: 2 });
   expect(screen.getByText(/STEP5/)).toHaveTextContent('2/2 STEP5');
 });

@@ -15,16 +15,19 @@ import VisualItineraryStatusList, { type StepEntry } from './VisualItineraryStat
 
 interface Props {
   componentId: string;
-  /** The step on the screen, from 1. */
+  /** Number of the current step, from 1. */
   step: number;
   pnrCode: string;
   legCode: string;
   flowObject: Flow;
-  /** Whether the steps have a window of their own, which closes with the last one. */
+  /** True if the steps have their own modal, which closes with the last one. */
   isModal?: boolean;
-  /** Hears of a press on "step_1" to "step_5". */
+  /** Called with "step_1" to "step_5" when the user presses a step. */
   handleBreadcrumb?: (stepId: string) => void;
-  /** The first step goes on with documents. */
+  /**
+   * True on the screens of the first step that are about travel documents. It changes the title of
+   * the step.
+   */
   showExtraOnFirstStep?: boolean;
   isLegStandByReservation?: boolean;
 }
@@ -41,22 +44,29 @@ const FIRST_STEPS: readonly string[] = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
 ];
 
-/** Where a check-in step stands among the others, and the way back to the earlier ones. Choices in the step don't change it. */
+/**
+ * Shows the current check-in step, and leads back to earlier ones. Memoized, so that changes in the
+ * step do not re-render it.
+ */
 const VisualItineraryStatus = (props: Props) => {
   const { componentId, step, pnrCode, legCode, flowObject, isModal, handleBreadcrumb } = props;
   const isPartnerCheckin = flowObject.name === FlowNames.SKYTEAM_CHECKIN;
 
-  const entry = (number: number, titleKey: TranslationKey, goThere?: () => unknown): StepEntry => ({
+  const createEntry = (
+    number: number,
+    titleKey: TranslationKey,
+    openStep?: () => unknown,
+  ): StepEntry => ({
     step: number,
     title: TranslateManager.get(titleKey),
     onPress: () => {
       handleBreadcrumb?.(`step_${number}`);
-      goThere?.();
+      openStep?.();
     },
   });
-  // A flow that only adds bags has no seats to go back to, and could not go on from them.
-  const earlier = (number: 2 | 3 | 4, screen: EarlierStep): StepEntry => ({
-    ...entry(number, TRANSLATION_KEYS[`NATIVE_COMP_ITINERARYSTATUS_STEP${number}`], () =>
+  // A flow that only adds bags does not contain the seats step, so the user cannot go back to it.
+  const createEarlierEntry = (number: 2 | 3 | 4, screen: EarlierStep): StepEntry => ({
+    ...createEntry(number, TRANSLATION_KEYS[`NATIVE_COMP_ITINERARYSTATUS_STEP${number}`], () =>
       NavigationService.push(componentId, {
         screen,
         passProps: { pnrCode, legCode, flowObject, isModal },
@@ -65,25 +75,25 @@ const VisualItineraryStatus = (props: Props) => {
     isUnreachable: !flowObject.getCurrentPageFlowByPath(screen),
   });
 
-  const first: StepEntry = {
-    ...entry(
+  const firstEntry: StepEntry = {
+    ...createEntry(
       1,
       props.showExtraOnFirstStep
         ? TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1_V2
         : TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP1,
       () => NavigationService.popToRoot(componentId),
     ),
-    // Some purchases begin with a later step, over a screen that is none.
+    // Some purchases start at a later step, over a screen that is not a step.
     isUnreachable: !FIRST_STEPS.includes(Navigation.getRootScreenName(componentId) ?? ''),
   };
   const list = isPartnerCheckin
-    ? [first, entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]
+    ? [firstEntry, createEntry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]
     : [
-        first,
-        earlier(2, ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION),
-        earlier(3, ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE),
-        earlier(4, ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS),
-        entry(5, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5),
+        firstEntry,
+        createEarlierEntry(2, ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION),
+        createEarlierEntry(3, ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE),
+        createEarlierEntry(4, ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS),
+        createEntry(5, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5),
       ];
 
   return (

@@ -10,15 +10,15 @@ export interface StepEntry {
   step: number;
   title: string;
   onPress: () => unknown;
-  /** Nothing leads to it from here. */
+  /** True if the user cannot return to this step. */
   isUnreachable?: boolean;
 }
 
 interface Props {
-  /** The step on the screen. */
+  /** Number of the current step, from 1. */
   step: number;
   list: readonly StepEntry[];
-  /** Given by the sub-header that holds the list. */
+  /** Passed by `CollapsibleSubheader`. */
   closeHeader?: () => void;
   isLegStandByReservation: boolean;
 }
@@ -31,7 +31,7 @@ const getColor = (step: number, current: number): ColorKey => {
   return step < current ? 'WHITE_60_ALPHA' : 'WHITE_30_ALPHA';
 };
 
-/** The steps of a flow. A press on an earlier one leads back to it. */
+/** Lists the steps of a flow. Only earlier steps can be pressed. */
 const VisualItineraryStatusList = ({
   step: current,
   list,
@@ -40,11 +40,11 @@ const VisualItineraryStatusList = ({
 }: Props) => (
   <View>
     {list.map(({ step, title, onPress, isUnreachable }) => {
-      const isClosed = isUnreachable || (isLegStandByReservation && SEATS_AND_BAGS.includes(step));
+      const isBlocked = isUnreachable || (isLegStandByReservation && SEATS_AND_BAGS.includes(step));
       return (
         <Touchable
           key={step}
-          disabled={step >= current || isClosed}
+          disabled={step >= current || isBlocked}
           onPress={() => {
             onPress();
             closeHeader?.();
