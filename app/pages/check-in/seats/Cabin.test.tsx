@@ -16,7 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('a seat in front leads to no offer while a payment for the trip is being confirmed', async () => {
+test('a premium seat opens no upgrade offer while a payment for the trip is being confirmed', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -31,10 +31,10 @@ test('a seat in front leads to no offer while a payment for the trip is being co
   await host.reach('MY_TRIPS_UPGRADE');
   await host.goOn();
   await host.reach(SEATS);
-  const front = await screen.findByRole('button', { name: /^2A, / });
-  const kept = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
-  await act(async () => void dispatch({ type: OrderActionTypes.READ, kept }));
-  await act(async () => void fireEvent.press(front));
+  const premiumSeat = await screen.findByRole('button', { name: /^2A, / });
+  const uncertainOrders = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
+  await act(async () => void dispatch({ type: OrderActionTypes.READ, kept: uncertainOrders }));
+  await act(async () => void fireEvent.press(premiumSeat));
   await act(() => host.airline.whenQuiet());
   expect(host.names()).not.toContain(OFFER);
   expect(showMessage).toHaveBeenCalledTimes(1);

@@ -26,11 +26,17 @@ interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
   travelerSeats: TravelerSeats;
   seatmap: SeatmapUIModel;
   premiumCabinOffer: ReturnType<typeof usePremiumCabinOffer>;
-  /** Just given back: its traveller looks for another one beside it, also when the map is read anew. */
+  /**
+   * Code of the seat that was removed last. The map stays at this place, also when it is loaded
+   * again, so that the traveler finds another seat beside it.
+   */
   removedSeat?: string;
 }
 
-/** The seats of a flight. Those in front are sold to everybody at once. */
+/**
+ * Shows the seat map of a flight. A seat in the premium cabin opens an offer that moves all
+ * travelers there.
+ */
 export const Cabin = (props: Props) => {
   const {
     step,
@@ -45,23 +51,27 @@ export const Cabin = (props: Props) => {
   const { choice } = seatAssignment;
   const { segmentCode } = choice;
   const t = useTranslations();
-  const writePrice = useSectionPriceFormatter();
-  const fare = useFareUpgrade({ step, cart, leg, seatAssignment, travelerSeats });
+  const formatSectionPrice = useSectionPriceFormatter();
+  const fareUpgrade = useFareUpgrade({ step, cart, leg, seatAssignment, travelerSeats });
 
-  const press = (place: SeatPress) => {
-    const { seat } = place;
+  const press = (seatPress: SeatPress) => {
+    const { seat } = seatPress;
     if (!travelerSeats.needsFareUpgrade(seat) || seat.code in choice.holders) {
-      choice.press({ ...place, seat: travelerSeats.withTravelerPrice(seat) });
+      choice.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
     } else if (premiumCabinOffer.isBeingPaid) {
       void showMessage(t('NATIVE_PAYMENT_CONFIRMING'), t('NATIVE_PAYMENT_ERROR_UNKNOWN'));
     } else if (premiumCabinOffer.isPurchasable) premiumCabinOffer.open();
-    else fare.offer(seat);
+    else fareUpgrade.offer(seat);
   };
 
   const acceptFare = () =>
-    confirmPaidSeatLoss({ cart, flights: leg.getSegmentCodesForSeatmap(), onConfirm: fare.accept });
+    confirmPaidSeatLoss({
+      cart,
+      flights: leg.getSegmentCodesForSeatmap(),
+      onConfirm: fareUpgrade.accept,
+    });
 
-  // The map also scrolls by itself, to a free seat.
+  // Do not use `onScroll`: the map also scrolls by itself, to a free seat.
   const scrolling = {
     onTouchMove: premiumCabinOffer.onScroll,
     onWheel: premiumCabinOffer.onScroll,
@@ -78,7 +88,7 @@ export const Cabin = (props: Props) => {
           shown={
             travelerSeats.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? removedSeat
           }
-          getSectionPrice={(code) => writePrice(travelerSeats.sectionPrices.get(code))}
+          getSectionPrice={(code) => formatSectionPrice(travelerSeats.sectionPrices.get(code))}
           onShowSection={choice.showSectionPanel}
           restrictedText={choice.restrictedText}
         />
@@ -94,13 +104,13 @@ export const Cabin = (props: Props) => {
           style={styles.banner}
         />
       )}
-      {fare.seat && (
+      {fareUpgrade.seat && (
         <SeatmapFareUpgrade
-          seatModel={fare.seat}
+          seatModel={fareUpgrade.seat}
           seatmapModel={seatmap}
           totalTravelers={travelerSeats.upgradeCount}
           onConfirm={acceptFare}
-          onCancel={fare.decline}
+          onCancel={fareUpgrade.decline}
         />
       )}
     </>
@@ -109,6 +119,6 @@ export const Cabin = (props: Props) => {
 
 const styles = StyleSheet.create({
   map: { flex: 1 },
-  // No seat moves under the finger.
+  // Covers the map instead of pushing it down, so that no seat moves under the user's finger.
   banner: { position: 'absolute', top: 0, right: 0, left: 0 },
 });

@@ -34,10 +34,11 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
   const t = useTranslations();
   const store = useStore<RootState>();
-  // Who closes an upgrade, which has a cart of its own, comes back to a map that is drawn anew.
-  const [dismissedNotices, setTold] = useState<readonly SeatNotice[]>([]);
+  // Stored above the seat map, which is mounted again after a cabin upgrade, as that has its own
+  // cart.
+  const [dismissedNotices, setDismissedNotices] = useState<readonly SeatNotice[]>([]);
   const onDismissNotices = useCallback(
-    (...notices: SeatNotice[]) => setTold((known) => [...known, ...notices]),
+    (...notices: SeatNotice[]) => setDismissedNotices((known) => [...known, ...notices]),
     [],
   );
   const seatAssignment = useSeatAssignment(
@@ -47,9 +48,10 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       storeCode: useSelector(getSiteMarket),
       flights: leg.getSegmentCodesForSeatmap(),
       isTraveler: isBookedTraveler,
-      // A better cabin that was bought meanwhile brings another cart.
-      getTravelers: (_maps, chosen) =>
-        restoreUnsavedSeats(getStepCart(store.getState(), step.props) ?? cart, chosen).travelerInfo,
+      // A cabin upgrade may have replaced the cart since the last render.
+      getTravelers: (_maps, unsavedTravelers) =>
+        restoreUnsavedSeats(getStepCart(store.getState(), step.props) ?? cart, unsavedTravelers)
+          .travelerInfo,
       onGoBack: step.cancelContinue,
     },
     hasLostSeat(cart) ? cart.warnings : undefined,
@@ -85,7 +87,6 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
   );
 };
 
-/** Lets the travellers of a leg choose their seats, flight by flight. */
 const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) => {
   const step = useStep(props, { name: 'seat' });
   useResetSeatmapOnClose(props.componentId);

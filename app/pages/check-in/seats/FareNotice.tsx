@@ -19,7 +19,7 @@ interface Props {
   onContinue: () => unknown;
 }
 
-/** Tells the lower fares what they can expect of the map. */
+/** Tells travelers with a low fare whether they can buy a seat. */
 export const FareNotice = ({
   flight,
   dismissedNotices,
@@ -28,17 +28,17 @@ export const FareNotice = ({
   onContinue,
 }: Props) => {
   const t = useTranslations();
-  const isOver = shouldSkipFareNotices(flight);
+  const shouldSkip = shouldSkipFareNotices(flight);
   useEffect(() => {
-    if (isOver) onDismissNotices('choose', 'full');
-  }, [isOver, onDismissNotices]);
+    if (shouldSkip) onDismissNotices('choose', 'full');
+  }, [shouldSkip, onDismissNotices]);
   const notice = getFareNotice(flight);
   if (!notice || dismissedNotices.includes(notice)) return null;
 
   const isBasic = flight.segment.fareFamily === 'BASIC';
-  const answer = (takesSeat: boolean) => {
+  const closeNotice = (takesSeat: boolean) => {
     onDismissNotices(notice);
-    // Only to the basic fare that is an offer.
+    // Only the notice for a Basic fare offers something: for others, accepting it is not tracked.
     if (isBasic || !takesSeat) onAnswer(takesSeat);
   };
   if (notice === 'full') {
@@ -54,7 +54,7 @@ export const FareNotice = ({
         actionRedButton={() => NavigationService.dismissAllModals()}
         buttonWhite={t('NATIVE_SEAT_SELECTION_WARNING_SEAT_UNAVAILABLE_FREE_CANCEL')}
         actionWhiteButton={() => {
-          answer(false);
+          closeNotice(false);
           return onContinue();
         }}
       />
@@ -72,7 +72,7 @@ export const FareNotice = ({
           : 'NATIVE_SEAT_CLASSIC_MODAL_HAVE_WHIT_COST_DES',
       )}
       buttonRed={t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT')}
-      actionRedButton={() => answer(true)}
+      actionRedButton={() => closeNotice(true)}
     />
   );
 };

@@ -32,12 +32,11 @@ import { useSeatTracking } from './useSeatTracking';
 interface Props extends StepTrip {
   step: StepControl;
   seatAssignment: SeatAssignment<BookedTraveler>;
-  /** Since the seats were opened, each thing once. */
+  /** Notices that the user has closed since they opened the seats. Each notice appears once. */
   dismissedNotices: readonly SeatNotice[];
   onDismissNotices: (...notices: SeatNotice[]) => void;
 }
 
-/** One flight, and who sits where. */
 export const FlightSeats = ({
   step,
   cart,
@@ -53,8 +52,8 @@ export const FlightSeats = ({
   const { seatmap, segmentCode, segmentIndex, pressed, active } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
-  const reports = useSeatTracking({ step, pnr, leg, seats });
-  const actions = useSeatActions({ step, cart, seatAssignment, onContinue: reports.chosen });
+  const tracking = useSeatTracking({ step, pnr, leg, seats });
+  const actions = useSeatActions({ step, cart, seatAssignment, onContinue: tracking.chosen });
   const premiumCabinOffer = usePremiumCabinOffer({
     step,
     cart,
@@ -69,15 +68,15 @@ export const FlightSeats = ({
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const hasSeatmap = !isPartner && canShowSeatmap(seatmap);
 
-  /** A press on a traveller opens their seat, as one on the seat itself does. */
+  /** Pressing a traveler opens the panel of their seat, like a press on the seat itself. */
   const select = useStableCallback((index: number) => {
-    const held = travelerSeats.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
-    const place = seatmap && findSeatPress(seatmap, held);
-    if (place) choice.press(place);
+    const seatCode = travelerSeats.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
+    const seatPress = seatmap && findSeatPress(seatmap, seatCode);
+    if (seatPress) choice.press(seatPress);
     else choice.select(index);
   });
 
-  const drawFooter = () => {
+  const renderFooter = () => {
     if (!hasSeatmap) return undefined;
     if (choice.openSection) {
       return (
@@ -93,7 +92,7 @@ export const FlightSeats = ({
         key={pressed.code}
         {...{ step, choice, travelerSeats, seatmap }}
         seat={pressed}
-        onSelected={(seat) => reports.trackTierBenefitSeat(seat, travelerSeats.traveler)}
+        onSelected={(seat) => tracking.trackTierBenefitSeat(seat, travelerSeats.traveler)}
         onRemove={actions.remove}
       />
     ) : (
@@ -101,11 +100,11 @@ export const FlightSeats = ({
     );
   };
 
-  const drawWayAround = () => {
+  const renderUnavailableModal = () => {
     const isFirstSegment = segmentIndex === 0;
     const onBack = isFirstSegment ? step.exitFlow : actions.goBack;
-    const isUndrawn = seatmap && !getDrawingType(seatmap.segment.aircraftType);
-    if (isUndrawn && !isPartner) {
+    const hasNoDrawing = seatmap && !getDrawingType(seatmap.segment.aircraftType);
+    if (hasNoDrawing && !isPartner) {
       return (
         <SeatmapUnavailableModal
           segment={segmentCode}
@@ -117,7 +116,7 @@ export const FlightSeats = ({
       );
     }
     const route = `${segment?.departureAirport}-${segment?.arrivalAirport}`;
-    const words = isPartner
+    const texts = isPartner
       ? {
           title: t('NATIVE_SEAT_SELECTION_THIRD_PARTY_TITLE'),
           text: t('NATIVE_SEAT_SELECTION_THIRD_PARTY_DESCRIPTION', { segment: route }),
@@ -129,11 +128,11 @@ export const FlightSeats = ({
           next: t(choice.isFinalSegment ? 'TRANSACT_SAVE_SEATS_PROMPT' : 'TRANSACT_NEXT_FLIGHT'),
         };
     return (
-      <NoSeatmapModal {...{ ...words, isFirstSegment, onBack }} onNext={actions.goToNextFlight} />
+      <NoSeatmapModal {...{ ...texts, isFirstSegment, onBack }} onNext={actions.goToNextFlight} />
     );
   };
 
-  const footer = drawFooter();
+  const footer = renderFooter();
 
   return (
     <Step
@@ -150,7 +149,7 @@ export const FlightSeats = ({
       }
       footer={footer && <DeferredContent>{footer}</DeferredContent>}
     >
-      {!hasSeatmap && drawWayAround()}
+      {!hasSeatmap && renderUnavailableModal()}
       {hasSeatmap && (
         <Cabin
           {...{ step, cart, leg, seatAssignment, travelerSeats, seatmap, premiumCabinOffer }}
@@ -164,7 +163,7 @@ export const FlightSeats = ({
         <FareNotice
           flight={{ cart, leg, segment, seats }}
           {...{ dismissedNotices, onDismissNotices }}
-          onAnswer={reports.trackNoticeAnswer}
+          onAnswer={tracking.trackNoticeAnswer}
           onContinue={actions.continueWithoutSeat}
         />
       )}

@@ -9,12 +9,12 @@ interface Props {
   text: string;
   next: string;
   onNext: () => unknown;
-  /** To the flight before; from the first one to the step before. */
+  /** Returns to the previous flight, or from the first flight to the previous step. */
   onBack: () => unknown;
   isFirstSegment: boolean;
 }
 
-/** Lies over the step where the airport gives the seats: there are only the ways on and back. */
+/** Covers the step when the airport assigns the seats. The user can only continue or go back. */
 export const NoSeatmapModal = ({ title, text, next, onNext, onBack, isFirstSegment }: Props) => {
   const t = useTranslations();
   return (

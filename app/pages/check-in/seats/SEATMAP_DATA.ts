@@ -1,31 +1,31 @@
 import type { AircraftType } from '#/models/cart/aircraftTypes';
 
 interface AircraftData {
-  /** The front cabin, as a path of the airline's site. */
+  /** Image of the premium cabin, as a path on the airline's website. */
   ALTIVA_IMAGE_SOURCE: string;
 }
 
-const altiva = (name: string): AircraftData => ({
+const createAircraftData = (name: string): AircraftData => ({
   ALTIVA_IMAGE_SOURCE: `/cms/sites/default/files/altiva-${name}-sq.jpg`,
 });
 
-/** The aircraft whose front cabin has a picture of its own. */
+/** Aircraft types whose premium cabin has its own image. */
 export const SEATMAP_DATA: Partial<Record<AircraftType, AircraftData>> = {
-  '737': altiva('737'),
-  '37S': altiva('737'),
-  '777': altiva('777'),
-  '783': altiva('788'),
-  '787': altiva('788'),
-  '788': altiva('788'),
-  '789': altiva('788'),
-  '89S': altiva('788'),
-  E75: altiva('e75'),
-  E5S: altiva('e75'),
-  E90: altiva('e75'),
-  E9S: altiva('e75'),
-  E92: altiva('e75'),
-  E9A: altiva('e75'),
-  E95: altiva('e75'),
+  '737': createAircraftData('737'),
+  '37S': createAircraftData('737'),
+  '777': createAircraftData('777'),
+  '783': createAircraftData('788'),
+  '787': createAircraftData('788'),
+  '788': createAircraftData('788'),
+  '789': createAircraftData('788'),
+  '89S': createAircraftData('788'),
+  E75: createAircraftData('e75'),
+  E5S: createAircraftData('e75'),
+  E90: createAircraftData('e75'),
+  E9S: createAircraftData('e75'),
+  E92: createAircraftData('e75'),
+  E9A: createAircraftData('e75'),
+  E95: createAircraftData('e75'),
 };
 
 const DEFAULT_CABIN_IMAGE = '/cms/sites/default/files/media/UPG_CKI_altiva.jpg';

@@ -6,7 +6,7 @@ import { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
 
-const seatIn = (currencyCode: string) => {
+const createPremiumSeat = (currencyCode: string) => {
   const currency = { total: 1500.35, currencyCode };
   const legFare = { currencyCode, currencyTotal: currency.total, estimate: { currency } };
   return new SeatUIModel({
@@ -17,16 +17,19 @@ const seatIn = (currencyCode: string) => {
 };
 
 test.each([
-  ['three people', 3, 'MXN', ['$1,500.35 MXN', '$4,501.05 MXN']],
-  ['one person', 1, 'MXN', ['$1,500.35 MXN']],
+  ['three travelers', 3, 'MXN', ['$1,500.35 MXN', '$4,501.05 MXN']],
+  ['one traveler', 1, 'MXN', ['$1,500.35 MXN']],
   ['another currency', 2, 'USD', ['$1,500.35', '$3,000.70']],
-])('the fare of a seat in front says what it costs %s', async (_who, people, currency, prices) => {
-  await renderPage(SeatmapFareUpgrade, {
-    seatModel: seatIn(currency),
-    seatmapModel: makeSeatmap({ aircraftType: '788', sections: {} }),
-    totalTravelers: people,
-    onConfirm: jest.fn(),
-    onCancel: jest.fn(),
-  });
-  expect(screen.getAllByText(/^\$/).map(({ props }) => props.children)).toEqual(prices);
-});
+])(
+  'the fare upgrade of a premium seat shows its price for %s',
+  async (_name, totalTravelers, currency, prices) => {
+    await renderPage(SeatmapFareUpgrade, {
+      seatModel: createPremiumSeat(currency),
+      seatmapModel: makeSeatmap({ aircraftType: '788', sections: {} }),
+      totalTravelers,
+      onConfirm: jest.fn(),
+      onCancel: jest.fn(),
+    });
+    expect(screen.getAllByText(/^\$/).map(({ props }) => props.children)).toEqual(prices);
+  },
+);

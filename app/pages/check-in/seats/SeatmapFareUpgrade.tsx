@@ -18,7 +18,7 @@ import { getPremiumCabinImage } from './SEATMAP_DATA';
 interface Props {
   seatModel: SeatUIModel;
   seatmapModel: SeatmapUIModel;
-  /** Who changes cabin, without infants. */
+  /** Number of travelers who change to the premium cabin, without infants. */
   totalTravelers: number;
   onConfirm: () => unknown;
   onCancel: () => void;
@@ -38,7 +38,7 @@ const SINGLE_TRAVELER_TEXTS = {
   total: 'TRANSACT_SEATMAP_TOTAL_FOR_ALL_FLIGHTS',
 } as const;
 
-/** Offers the fare that a seat in front comes with to everybody who travels on a booked trip. */
+/** Offers the better fare that a premium seat requires. It applies to all travelers of the trip. */
 export const SeatmapFareUpgrade = (props: Props) => {
   const { seatModel, seatmapModel, totalTravelers, onConfirm, onCancel } = props;
   const t = useTranslations();
@@ -46,21 +46,21 @@ export const SeatmapFareUpgrade = (props: Props) => {
   const { choice } = seatModel;
   if (!choice || !('upsell' in choice)) return null;
 
-  const isParty = totalTravelers > 1;
-  const texts = isParty ? GROUP_TEXTS : SINGLE_TRAVELER_TEXTS;
+  const isGroup = totalTravelers > 1;
+  const texts = isGroup ? GROUP_TEXTS : SINGLE_TRAVELER_TEXTS;
   const price = choice.getUpgradeTotal();
   const code = choice.getUpgradeCurrency() === CurrencyCodes.MXN ? ` ${CurrencyCodes.MXN}` : '';
-  const write = (amount: number) => `${MessageFormat.formatCurrency(amount, true)}${code}`;
+  const formatAmount = (amount: number) => `${MessageFormat.formatCurrency(amount, true)}${code}`;
   const perPerson = {
     name: `${t('TRANSACT_UPGRADE_FARE')} ${t('TRANSACT_PER_PERSON')}`,
-    amount: write(price),
+    amount: formatAmount(price),
   };
   const total = {
-    name: isParty ? `= ${t(texts.total)}` : t(texts.total),
-    amount: write(sumAmounts(Array.from({ length: totalTravelers }, () => price))),
+    name: isGroup ? `= ${t(texts.total)}` : t(texts.total),
+    amount: formatAmount(sumAmounts(Array.from({ length: totalTravelers }, () => price))),
   };
 
-  const prices = isParty ? [perPerson, total] : [total];
+  const prices = isGroup ? [perPerson, total] : [total];
   return (
     <OverlayModalWrapper
       visible

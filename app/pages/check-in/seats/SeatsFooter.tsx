@@ -19,7 +19,6 @@ interface Props {
   actions: ReturnType<typeof useSeatActions>;
 }
 
-/** What the chosen seats cost, and the way on. */
 export const SeatsFooter = ({ step, choice, travelerSeats, actions }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch();

@@ -13,17 +13,15 @@ type SeatSelection = ReturnType<typeof useSeatSelection>;
 interface Props extends Pick<SeatSelection, 'segmentCode' | 'active'> {
   travelers: TravelerSeats['travelers'];
   segment?: SegmentUIModel;
-  /** There are seats to choose on this flight. */
   hasSeatmap: boolean;
   onSelect: SeatSelection['select'];
 }
 
-/** The flight, what is to be paid so far, and who sits where. */
 export const SeatsHeader = memo((props: Props) => {
   const { travelers, segment, segmentCode, hasSeatmap, active, onSelect } = props;
-  // What a seat costs may be told in words.
+  // `getSeatCost` returns translated text: re-render when the language changes.
   useTranslations();
-  const sitters = travelers.map((one, index) => ({
+  const travelerSeats = travelers.map((one, index) => ({
     id: one.id ?? String(index),
     name: formatTravelerName(one),
     seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
@@ -39,7 +37,7 @@ export const SeatsHeader = memo((props: Props) => {
           to={segment?.arrivalAirport}
           active={active}
           onSelect={onSelect}
-          travelers={sitters}
+          travelers={travelerSeats}
         />
       )}
     </>

@@ -44,17 +44,18 @@ interface Props {
 const getSeatPoints = ({ choice }: SeatUIModel): number =>
   choice && 'currency' in choice ? (choice.currency.totalLQPoints ?? 0) : 0;
 
-/** What there is to know about the pressed seat, and the button that takes it or gives it back. */
+/** Describes the pressed seat, with a button that selects or removes it. */
 export const SelectedSeatPanel = (props: Props) => {
   const { step, choice, travelerSeats, seatmap, seat, onSelected, onRemove } = props;
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const member = useSelector(getMember);
   const sellsForPoints = canPaySeatsWithPoints(useSelector(getStorefront), step);
-  // The next seat is paid with money again: points may not reach for it.
+  // Stored by seat, so that the next one is paid with money again: the member may not have enough
+  // points for it.
   const [seatForPoints, setSeatForPoints] = useState<string>();
   const paysWithPoints = seatForPoints === seat.code;
-  const [isAskedForExit, setAskedForExit] = useState(false);
+  const [isExitWarningOpen, setExitWarningOpen] = useState(false);
   const { traveler } = travelerSeats;
   const { price, cost = undefined } =
     choice.isRemoving && traveler
@@ -62,42 +63,44 @@ export const SelectedSeatPanel = (props: Props) => {
       : { price: getSeatPrice(seat, seatmap, traveler) };
   const points = member && sellsForPoints && price ? getSeatPoints(seat) : 0;
 
-  const held = traveler?.getSegmentChoice(choice.segmentCode);
-  const whyFree = () => {
-    if (choice.isRemoving && held && 'isPaid' in held) return t('NATIVE_ANCILLARIES_PAID');
+  const currentSeat = traveler?.getSegmentChoice(choice.segmentCode);
+  const getFreeReason = () => {
+    if (choice.isRemoving && currentSeat && 'isPaid' in currentSeat)
+      return t('NATIVE_ANCILLARIES_PAID');
     const benefit = traveler?.benefit?.items[0]?.seatBenefits;
     const type = seat.choice && getSeatUpgradeType(seat.choice);
     if (traveler && benefit && checkSeatBenefit(traveler, type)) {
       return t('NATIVE_SEATMAP_FREE_BY_TIER', { tier: getTierName(benefit.getReason()) });
     }
-    // A fare pays for it, perhaps one that the seat itself has brought.
-    const isInFront = choice.pressedSection === 'FIRST_CLASS';
-    return t(isInFront ? 'NATIVE_SEATMAP_IN_FARE' : 'NATIVE_SEATMAP_NO_COST');
+    // The fare includes the seat. It can also be the better fare that this seat requires.
+    const isPremium = choice.pressedSection === 'FIRST_CLASS';
+    return t(isPremium ? 'NATIVE_SEATMAP_IN_FARE' : 'NATIVE_SEATMAP_NO_COST');
   };
 
-  const take = () => {
+  const selectSeat = () => {
     choice.save(seat, { redeemedLQ: points > 0 && paysWithPoints });
     onSelected(seat);
   };
-  const report = (title: string) => void dispatch(TrackingActions.trackEventModalImpression(title));
-  const ask = (question: ConfirmOptions) => {
-    report(question.title);
-    return confirmAction(question);
+  const trackModal = (title: string) =>
+    void dispatch(TrackingActions.trackEventModalImpression(title));
+  const confirmAndTrack = (options: ConfirmOptions) => {
+    trackModal(options.title);
+    return confirmAction(options);
   };
-  const askForExit = () => {
-    if (!seat.choice?.isExitRowSeat) return take();
-    report(t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_TITLE'));
-    setAskedForExit(true);
+  const confirmExitRow = () => {
+    if (!seat.choice?.isExitRowSeat) return selectSeat();
+    trackModal(t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_TITLE'));
+    setExitWarningOpen(true);
   };
-  const choose = () => {
-    const code = held?.getSeatCode();
+  const select = () => {
+    const code = currentSeat?.getSeatCode();
     const hasPaid = code && traveler && hasCurrentTravelerPayedSeat(code, seatmap, traveler);
     return hasPaid && !travelerSeats.isPaidByAnyTraveler(seat)
-      ? ask(getPaidSeatChangeOptions(Boolean(price), askForExit))
-      : askForExit();
+      ? confirmAndTrack(getPaidSeatChangeOptions(Boolean(price), confirmExitRow))
+      : confirmExitRow();
   };
   const remove = () =>
-    ask({
+    confirmAndTrack({
       title: t('NATIVE_SEAT_SELECTION_WARNING_SEAT_REMOVE_TITLE'),
       message:
         seat.code === travelerSeats.bookedSeat
@@ -107,13 +110,13 @@ export const SelectedSeatPanel = (props: Props) => {
       onConfirm: () => void onRemove(seat),
     });
 
-  const chooseText = t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT');
-  const asked = price && `+${MessageFormat.formatPrice(price.total, price.currencyCode)}`;
-  // A member in manage booking may pay with points.
-  const chooseButton =
-    asked && !(step.isManageBooking && member)
-      ? { text: asked, label: `${chooseText}: ${asked}`, onPress: choose }
-      : { text: chooseText, onPress: choose };
+  const selectText = t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT');
+  const priceText = price && `+${MessageFormat.formatPrice(price.total, price.currencyCode)}`;
+  // In manage booking, a member chooses between money and points, so the button shows no price.
+  const selectButton =
+    priceText && !(step.isManageBooking && member)
+      ? { text: priceText, label: `${selectText}: ${priceText}`, onPress: select }
+      : { text: selectText, onPress: select };
 
   return (
     <>
@@ -123,13 +126,13 @@ export const SelectedSeatPanel = (props: Props) => {
         seat={seat}
         travelerName={traveler?.firstName ?? undefined}
         price={price}
-        cost={cost ?? whyFree()}
+        cost={cost ?? getFreeReason()}
         seatCenterX={choice.pressedX}
         onClose={choice.close}
         button={
           choice.isRemoving
             ? { text: t('NATIVE_OVERLAY_SEATINFO_COMP_REMOVE'), onPress: remove }
-            : chooseButton
+            : selectButton
         }
       >
         {member && price && points > 0 && !choice.isRemoving && (
@@ -141,14 +144,14 @@ export const SelectedSeatPanel = (props: Props) => {
               getPointsSpentOnOtherItems(travelerSeats.travelers, choice.active, choice.segmentCode)
             }
             paysWithPoints={paysWithPoints}
-            onChange={(isWanted) => setSeatForPoints(isWanted ? seat.code : undefined)}
+            onChange={(usesPoints) => setSeatForPoints(usesPoints ? seat.code : undefined)}
           />
         )}
       </SeatPanel>
       <SeatWarningModal
-        visible={isAskedForExit}
-        saveSeat={take}
-        pickNewSeat={() => setAskedForExit(false)}
+        visible={isExitWarningOpen}
+        saveSeat={selectSeat}
+        pickNewSeat={() => setExitWarningOpen(false)}
       />
     </>
   );

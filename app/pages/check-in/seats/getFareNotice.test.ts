@@ -21,17 +21,20 @@ test.each([
   ['CLASSIC', 'SHOW_SEATMAP', [free], 'choose'],
   ['CLASSIC', 'SHOW_SEATMAP', [], 'full'],
   ['ALTIVA', 'SHOW_SEATMAP', [], null],
-])('a fare %s with %s and the seats %j is told "%s"', (fareFamily, type, seats, notice) => {
-  const flight = {
-    cart: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]),
-    leg: leg.change({ seatSelectionType: type }),
-    segment: segment!.change({ fareFamily }),
-    seats,
-  };
-  expect(getFareNotice(flight)).toBe(notice);
-});
+])(
+  'the fare %s with %s and the free seats %j gets the notice "%s"',
+  (fareFamily, type, seats, notice) => {
+    const flight = {
+      cart: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]),
+      leg: leg.change({ seatSelectionType: type }),
+      segment: segment!.change({ fareFamily }),
+      seats,
+    };
+    expect(getFareNotice(flight)).toBe(notice);
+  },
+);
 
-test('on a Basic fare nobody is told of a fee whose company or level pays it', async () => {
+test('a Basic fare shows no seat fee if the company or the tier of the traveler pays it', async () => {
   const { ApiRepository } = await import('#/services/ApiRepository');
   const isCharged = async (pnr: string) => {
     const { cart, leg } = await open(pnr);

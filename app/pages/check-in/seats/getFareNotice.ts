@@ -6,12 +6,12 @@ import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 /**
- * What the map tells once: to the lower fares, before they choose, that seats are on sale or that none is left; to all
- * that the cabin in front is on sale.
+ * Notices of the seat map, each shown once. Travelers with a low fare learn that seats are on sale
+ * ('choose') or sold out ('full'), and all travelers that the premium cabin is on sale ('front').
  */
 export type SeatNotice = 'choose' | 'full' | 'front';
 
-/** Whether a seat of one's own choice is no part of the fare. */
+/** True if the fare does not include the selection of a seat. */
 export const excludesSeatChoice = ({ seatSelectionType }: BookedLegUIModel): boolean =>
   seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||
   seatSelectionType === SEATMAP_ACTIONS.HIDE_SEATMAP;
@@ -20,21 +20,27 @@ interface FlightContext {
   cart: CartPNR;
   leg: BookedLegUIModel;
   segment: SegmentUIModel;
-  /** Those that are free. */
+  /** The free seats of the flight. */
   seats: readonly SeatUIModel[];
 }
 
 const isUpgrade = ({ choice }: SeatUIModel): boolean =>
   Boolean(choice && 'type' in choice && choice.type === 'COACH_UPGRADE');
 
-/** Where a Classic fare finds better seats on sale, the map says all that a notice would, on this flight and the next. */
+/**
+ * True if a Classic fare can buy better seats. The map then already shows what a notice would say,
+ * on this flight and the next ones.
+ */
 export const shouldSkipFareNotices = ({
   segment,
   seats,
 }: Pick<FlightContext, 'segment' | 'seats'>): boolean =>
   segment.fareFamily === 'CLASSIC' && seats.some(isUpgrade);
 
-/** Whether somebody pays whichever seat they choose. Level or company may give the plain ones. */
+/**
+ * True if a traveler has to pay for every free seat. Their tier or company may pay for standard
+ * seats.
+ */
 export const isSeatSelectionCharged = ({
   cart,
   seats,
@@ -53,7 +59,7 @@ export function getFareNotice({ cart, leg, segment, seats }: FlightContext): Sea
       traveler.isBookedInPremiumCabin(segment.segmentCode) ||
       traveler.ancillaries.items.some((item) => Boolean(item.isCabinUpgradeAncillary)),
   );
-  // Of a party only some may choose now.
+  // In a group, some travelers may have a seat already.
   const haveSeats = cart.travelerInfo.every(
     ({ segmentChoices }) => segmentChoices.getSelectedSeat(segment.segmentCode ?? '') !== null,
   );

@@ -1,12 +1,15 @@
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-/** What the traveller's seat on a flight still costs: in money, or in words where it costs points. */
+/**
+ * Returns what the traveler still has to pay for their seat: a price in money, or a text with the
+ * points.
+ */
 export const getSeatCost = (traveler: BookedTraveler, segmentCode: string) => {
-  const held = traveler.getSegmentChoice(segmentCode);
-  const owed = traveler.getUnpaidSeats().find((seat) => seat === held);
-  const points = owed?.getUpgradePointsTotal();
+  const selectedSeat = traveler.getSegmentChoice(segmentCode);
+  const unpaidSeat = traveler.getUnpaidSeats().find((seat) => seat === selectedSeat);
+  const points = unpaidSeat?.getUpgradePointsTotal();
   if (points) return { cost: formatPurchaseTotal(0, points) };
-  const price = owed?.getUpgradeCurrencyTotal();
+  const price = unpaidSeat?.getUpgradeCurrencyTotal();
   return { price: price?.total ? price : null };
 };

@@ -2,32 +2,39 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInfant } from '#/models/cart/CartSummary';
 
-const restoreTravelerSeats = (now: BookedTraveler, before?: BookedTraveler): BookedTraveler => {
-  return (before?.seats() ?? []).reduce((traveler, choice) => {
+const restoreTravelerSeats = (
+  reloaded: BookedTraveler,
+  previous?: BookedTraveler,
+): BookedTraveler => {
+  return (previous?.seats() ?? []).reduce((traveler, choice) => {
     const { segmentCode = '' } = choice;
-    const held = now.getSegmentChoice(segmentCode);
-    const isSettled = now.isBookedInPremiumCabin(segmentCode) || (held && 'isPaid' in held);
-    return isSettled || !('seatSelectionFee' in choice)
+    const currentSeat = reloaded.getSegmentChoice(segmentCode);
+    const isFixed =
+      reloaded.isBookedInPremiumCabin(segmentCode) || (currentSeat && 'isPaid' in currentSeat);
+    return isFixed || !('seatSelectionFee' in choice)
       ? traveler
       : traveler.changeSeats((seats) =>
           seats.change({ items: seats.items.set(segmentCode, choice) }),
         );
-  }, now);
+  }, reloaded);
 };
 
 /**
- * A cart that was read anew, with the seats that were chosen before and not saved. Who sits at the front
- * of a flight since then chooses there, and what was paid meanwhile stays.
+ * Adds the seats that were selected before, and not saved, to a reloaded cart. Skips flights on
+ * which the traveler now has a paid seat or a seat in the premium cabin.
  */
-export const restoreUnsavedSeats = (cart: CartPNR, before: readonly BookedTraveler[]): CartPNR =>
+export const restoreUnsavedSeats = (
+  cart: CartPNR,
+  previousTravelers: readonly BookedTraveler[],
+): CartPNR =>
   cart.updateNonInfantTravelers(
     cart.travelerInfo
       .toArray()
       .filter((traveler) => !isInfant(traveler))
-      .map((now) =>
+      .map((reloaded) =>
         restoreTravelerSeats(
-          now,
-          before.find(({ id }) => id === now.id),
+          reloaded,
+          previousTravelers.find(({ id }) => id === reloaded.id),
         ),
       ),
   );

@@ -3,13 +3,16 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 const MARKETS = ['mx', 'us'];
 
-/** Whether members can pay a seat with points here: in manage booking, in some markets. */
+/** Members can pay for seats with points in manage booking only, and not in every market. */
 export const canPaySeatsWithPoints = (
   storefront: string,
   { isManageBooking }: StepControl,
 ): boolean => isManageBooking && MARKETS.includes(storefront);
 
-/** The points that are spoken for already when this traveller chooses a seat anew on the flight. */
+/**
+ * Returns the points that the cart already uses, without the seat that the active traveler is
+ * replacing.
+ */
 export const getPointsSpentOnOtherItems = (
   travelers: readonly BookedTraveler[],
   active: number,

@@ -14,7 +14,7 @@ const getFlightSeats = (cart: CartPNR, flight: string) =>
     return [seat?.getSeatCode(), seat && 'isPaid' in seat];
   });
 
-test('two who change the seats that they have paid owe nothing, and both seats stay paid', async () => {
+test('two travelers can swap their paid seats for free, and both seats stay paid', async () => {
   const { cart, leg } = await open('PAGADO');
   const [flight = ''] = leg.getSegmentCodesForSeatmap();
   const [seatmap] = (await fetchSeatmaps(cart)).getSeatmapsByLeg([flight]);
@@ -23,7 +23,7 @@ test('two who change the seats that they have paid owe nothing, and both seats s
     ['8B', true],
   ]);
 
-  const changed = ['8B', '8A'].map((code, active) => {
+  const swappedTravelers = ['8B', '8A'].map((code, active) => {
     const choice = {
       seatmap,
       segmentCode: flight,
@@ -37,10 +37,12 @@ test('two who change the seats that they have paid owe nothing, and both seats s
     expect(result.current.getSeatState(seat, 'PREFERRED')).toMatchObject({ price: null });
     return result.current.traveler!.addSegmentChoice(seat, seatmap!.seatSelectionFee, flight);
   });
-  const chosen = cart.copySeatsFrom(changed);
+  const swappedCart = cart.copySeatsFrom(swappedTravelers);
   // A cart is saved again with each step that follows.
-  const saved = await save(await save(chosen));
-  expect([chosen.getAmountDue(), saved.getCartTotal(), saved.getAmountDue()]).toEqual([0, 0, 0]);
+  const saved = await save(await save(swappedCart));
+  expect([swappedCart.getAmountDue(), saved.getCartTotal(), saved.getAmountDue()]).toEqual([
+    0, 0, 0,
+  ]);
 
   await order(saved);
   expect(getFlightSeats((await open('PAGADO')).cart, flight)).toEqual([

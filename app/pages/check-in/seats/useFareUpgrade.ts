@@ -23,7 +23,7 @@ interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
   travelerSeats: TravelerSeats;
 }
 
-/** The better fare that a seat in front comes with: offered, declined, or taken for everybody. */
+/** Controls the better fare that a premium seat requires. It applies to all travelers. */
 export const useFareUpgrade = (options: Options) => {
   const { step, cart, leg, seatAssignment, travelerSeats } = options;
   const { choice } = seatAssignment;
@@ -32,7 +32,10 @@ export const useFareUpgrade = (options: Options) => {
     ({ seatmap }: RootState) => seatmap.display,
   );
 
-  /** Everybody gives up their seats on the leg, and chooses anew from its first flight on; refused, they keep them, and stay. */
+  /**
+   * Removes the seats of all travelers on the leg, and starts the selection over at its first
+   * flight. If the save fails, they keep their seats.
+   */
   const accept = async () => {
     if (!seatModel) return;
     const flights = leg.getSegmentCodesForSeatmap();
@@ -47,15 +50,15 @@ export const useFareUpgrade = (options: Options) => {
       segmentCode: choice.segmentCode,
       travelerIndex: choice.active,
     });
-    // Whoever has left may look at the seats of another trip.
-    const isThere = () => Navigation.isOpen(step.props.componentId);
+    // A user who has left may be looking at the seats of another trip.
+    const isStillOpen = () => Navigation.isOpen(step.props.componentId);
     const saved = await step.save(changed, (sent) =>
       cancelUnless(
         dispatch,
-        isThere,
+        isStillOpen,
       )(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
     );
-    if (!isThere()) return;
+    if (!isStillOpen()) return;
     if (!saved) {
       dispatch(cancelFareUpgradeSelection());
       return;
@@ -65,7 +68,7 @@ export const useFareUpgrade = (options: Options) => {
   };
 
   return {
-    /** The seat that is on offer. */
+    /** The premium seat that the offer is about. */
     seat: showFareUpgradeNotice ? seatModel : null,
     offer: (seat: SeatUIModel) =>
       dispatch(initializeFareUpgradeSelection({ seatModel: seat, scrollPosition: 0 })),

@@ -18,7 +18,7 @@ interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
   onDismissNotices: (notice: SeatNotice) => void;
 }
 
-/** The cabin in front, where it is on sale as an upgrade for everybody who is seated here. */
+/** Controls the offer of a cabin upgrade for all travelers of the seat map. */
 export const usePremiumCabinOffer = (options: Options) => {
   const { step, cart, pnr, travelerSeats, segmentCode, dismissedNotices, onDismissNotices } =
     options;
@@ -29,14 +29,17 @@ export const usePremiumCabinOffer = (options: Options) => {
     (offer) => offer.segmentCode === segmentCode,
   );
   return {
-    /** They may have paid for it already: nobody is sold it, or a fare that brings it, before that is known. */
+    /**
+     * True while the result of a payment for the trip is unknown. It may include the premium cabin,
+     * so neither the cabin nor a better fare is on sale.
+     */
     isBeingPaid,
     isPurchasable,
     open: () => {
       const travelerIds = travelerSeats.travelers.map(({ id }) => id ?? '');
       dispatch(openCabinUpgrade(step.props, { travelerIds }));
     },
-    /** A banner tells of it once somebody has looked around, until it is closed. */
+    /** The banner appears when the user first scrolls the map, and stays until they close it. */
     hasBanner: isPurchasable && !isBeingPaid && hasScrolled && !dismissedNotices.includes('front'),
     onScroll: () => setScrolled(true),
     closeBanner: () => onDismissNotices('front'),

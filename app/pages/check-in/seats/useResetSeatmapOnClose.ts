@@ -8,16 +8,19 @@ import { resetSeatmap } from '#/store/seatmapActions';
 
 const getSeatmaps = ({ seatmap }: RootState) => seatmap.api.seatmapCollection;
 
-/** The cabins go with their map. Another map that was opened over it has read its own, which stay. */
+/**
+ * Removes the seat maps from the store when the screen closes, unless another screen has loaded its
+ * own since.
+ */
 export const useResetSeatmapOnClose = (componentId: string): void => {
   const store = useStore<RootState>();
-  const cabins = useSelector(getSeatmaps);
-  const own = useRef(cabins);
+  const seatmaps = useSelector(getSeatmaps);
+  const ownSeatmaps = useRef(seatmaps);
   useEffect(() => {
-    if (Navigation.getTopScreenId() === componentId) own.current = cabins;
-  }, [cabins, componentId]);
-  const drop = useEffectEvent(() => {
-    if (getSeatmaps(store.getState()) === own.current) store.dispatch(resetSeatmap());
+    if (Navigation.getTopScreenId() === componentId) ownSeatmaps.current = seatmaps;
+  }, [seatmaps, componentId]);
+  const reset = useEffectEvent(() => {
+    if (getSeatmaps(store.getState()) === ownSeatmaps.current) store.dispatch(resetSeatmap());
   });
-  useEffect(() => () => drop(), []);
+  useEffect(() => () => reset(), []);
 };

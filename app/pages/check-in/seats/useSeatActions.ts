@@ -20,51 +20,55 @@ interface Options {
   step: StepControl;
   cart: CartPNR;
   seatAssignment: SeatAssignment<BookedTraveler>;
-  /** Somebody goes on from a flight. */
+  /** Called when the user continues to the next flight or step. */
   onContinue: (travelers: readonly BookedTraveler[]) => void;
 }
 
-/** The ways on from the seats of a flight. */
 export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Options) => {
   const { choice, getTravelersWithSeats } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
-  const [left, setLeft] = useState<{ segmentCode: string; seat: string }>();
+  const [lastRemoved, setLastRemoved] = useState<{ segmentCode: string; seat: string }>();
 
-  const getChosen = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
+  const getCartWithSeats = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
 
-  // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
-  const foundCart = useRef(cart);
-  // Who comes back from a later step sees which seats are free by now.
+  // When the user goes back to an earlier step, the selected seats are stored in the local cart,
+  // and sent with its next save. This ref holds the cart as the seat step last saw it: if another
+  // screen has changed the cart since, the seats are dropped.
+  const lastSeenCart = useRef(cart);
+  // When the user returns from a later step, the seat maps are reloaded: other passengers may have
+  // taken seats.
   const hasLeft = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
-      foundCart.current = cart;
+      lastSeenCart.current = cart;
       if (hasLeft.current) void seatAssignment.restart();
       hasLeft.current = false;
     },
   });
   const { componentId } = step.props;
   useEffect(() => {
-    // What changes it while the seats are in view is saved from here: a seat that somebody took, or that was given back.
-    if (Navigation.getTopScreenId() === componentId) foundCart.current = cart;
+    if (Navigation.getTopScreenId() === componentId) lastSeenCart.current = cart;
   }, [cart, componentId]);
-  const keepSeats = useEffectEvent(() => {
-    const chosen = getChosen();
-    if (cart === foundCart.current && !hasSameTravelers(cart, chosen)) step.updateLocalCart(chosen);
+  const storeSeatsLocally = useEffectEvent(() => {
+    const cartWithSeats = getCartWithSeats();
+    if (cart === lastSeenCart.current && !hasSameTravelers(cart, cartWithSeats))
+      step.updateLocalCart(cartWithSeats);
   });
-  useEffect(() => () => keepSeats(), []);
+  useEffect(() => () => storeSeatsLocally(), []);
 
   const finish = (): Promise<void> | void => {
     choice.close();
     hasLeft.current = true;
-    const chosen = getChosen();
-    return hasSameTravelers(cart, chosen) ? step.next() : step.saveAndContinue(chosen);
+    const cartWithSeats = getCartWithSeats();
+    return hasSameTravelers(cart, cartWithSeats)
+      ? step.next()
+      : step.saveAndContinue(cartWithSeats);
   };
   const goToNextFlight = (): Promise<void> | void => {
-    const seated = getTravelersWithSeats();
-    onContinue(seated);
+    const travelers = getTravelersWithSeats();
+    onContinue(travelers);
     if (choice.isFinalSegment) {
-      const isPaid = seated.some((one) => one.getSegmentChoiceCurrencyTotal().total > 0);
+      const isPaid = travelers.some((one) => one.getSegmentChoiceCurrencyTotal().total > 0);
       dispatch(trackCustomJourney('Seats', isPaid ? 'YES' : 'NO'));
       return finish();
     }
@@ -73,31 +77,33 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   };
 
   return {
-    /** The seat that was given back last on this flight. */
-    removedSeat: left?.segmentCode === choice.segmentCode ? left.seat : undefined,
+    /** Code of the seat that was removed last on this flight. */
+    removedSeat: lastRemoved?.segmentCode === choice.segmentCode ? lastRemoved.seat : undefined,
     finish,
     goToNextFlight,
     goBack: seatAssignment.goBack,
-    /** Who came for a seat alone has nothing left to do when there is none. */
+    /**
+     * Closes the flow if the user came only to select a seat: there is nothing else to do in it.
+     */
     continueWithoutSeat: () => {
       const isOver = step.props.flowObject.name === FlowNames.CHECKIN_SEAT && choice.isFinalSegment;
-      return isOver && hasSameTravelers(cart, getChosen())
+      return isOver && hasSameTravelers(cart, getCartWithSeats())
         ? NavigationService.dismissAllModals()
         : goToNextFlight();
     },
     /**
-     * In manage booking a seat that is given back is free for others at once. With the last one in front
-     * goes the fare that it brought.
+     * Removes a seat. In manage booking, this is saved at once, so that other passengers can take
+     * the seat. If it was the last premium seat, the fare that came with it is removed as well.
      */
     remove: async (seat: SeatUIModel) => {
       choice.remove(seat);
-      setLeft({ segmentCode: choice.segmentCode, seat: seat.code });
-      const hasBetterFare = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
-      if (!step.isManageBooking && !hasBetterFare) return;
-      const saved = await step.save(getChosen());
-      // Whoever has left may look at the seats of another trip.
+      setLastRemoved({ segmentCode: choice.segmentCode, seat: seat.code });
+      const hasFareUpgrade = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
+      if (!step.isManageBooking && !hasFareUpgrade) return;
+      const saved = await step.save(getCartWithSeats());
+      // A user who has left may be looking at the seats of another trip.
       if (!Navigation.isOpen(componentId)) return;
-      if (saved && hasBetterFare) dispatch(initSeatModel(saved.travelerInfo));
+      if (saved && hasFareUpgrade) dispatch(initSeatModel(saved.travelerInfo));
       await seatAssignment.seatmapsLoad.reload();
     },
   };

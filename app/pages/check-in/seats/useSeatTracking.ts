@@ -14,7 +14,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { excludesSeatChoice } from './getFareNotice';
 
-/** How analytics call the markets. The others have no name there. */
+/** Names of the markets in analytics. Other markets have none. */
 const FLIGHT_TYPES: Record<string, string> = {
   DOMESTIC: 'Domestic',
   TRANSBORDER: 'Transborder',
@@ -34,11 +34,11 @@ const formatRoute = (legs: readonly StepTrip['leg'][]) =>
 
 interface Options extends Pick<StepTrip, 'pnr' | 'leg'> {
   step: StepControl;
-  /** The free seats of the flight in view. */
+  /** The free seats of the current flight. */
   seats: readonly SeatUIModel[];
 }
 
-/** What analytics hear of the seats, beside the choices themselves. */
+/** Returns functions that track the seats step, apart from the selection of a seat itself. */
 export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const legs = pnr.getAllLegs();
@@ -50,13 +50,13 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
     flow: step.isManageBooking ? 'MYB' : 'WCI',
   };
 
-  const begin = useEffectEvent(() => {
+  const trackImpression = useEffectEvent(() => {
     dispatch(trackSeatsImpression([...seats]));
     if (excludesSeatChoice(leg)) {
       dispatch(TrackingActions.trackEventBFSeatSelectionAlertImpression(alert));
     }
   });
-  useEffect(() => begin(), []);
+  useEffect(() => trackImpression(), []);
 
   return {
     trackNoticeAnswer: (takesSeat: boolean) => {
@@ -64,7 +64,7 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
       const alertClick = takesSeat ? 'Buy Back' : withoutSeat;
       dispatch(TrackingActions.trackEventBFSeatSelectionAlertSelection({ ...alert, alertClick }));
     },
-    /** A seat that the traveller's tier gives. */
+    /** Tracks a seat that is free because of the traveler's tier. */
     trackTierBenefitSeat: ({ choice }: SeatUIModel, traveler?: BookedTraveler) => {
       const benefit = traveler?.benefit?.items[0]?.seatBenefits;
       const tierProd =
@@ -75,7 +75,7 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
         TrackingActions.trackEventTierBenefitSeat({ tierProd, tierLvl: benefit.reason, channel }),
       );
     },
-    /** Somebody whose company pays has chosen. */
+    /** Tracks the selected seats if the travelers' company pays for them. */
     chosen: (travelers: readonly BookedTraveler[]) => {
       if (!pnr.clid?.applyCorporateBenefit) return;
       const seated = travelers.flatMap((traveler) => traveler.getAllSeats());

@@ -32,20 +32,24 @@ const chosenSeat = {
 };
 
 test.each<[who: string, record: object, prices: object, before?: object]>([
-  ['who sits further back', {}, { '2A': 2400, '8A': 340, '8B': 340 }],
-  ['who has paid for a seat', { segmentChoices: [paidSeat] }, { '2A': 2400, '8A': 0, '8B': 340 }],
+  ['a traveler in the main cabin', {}, { '2A': 2400, '8A': 340, '8B': 340 }],
   [
-    'who has paid for a seat, and saved another one in the cart',
+    'a traveler who has paid for a seat',
+    { segmentChoices: [paidSeat] },
+    { '2A': 2400, '8A': 0, '8B': 340 },
+  ],
+  [
+    'a traveler who has paid for a seat and saved another one in the cart',
     { segmentChoices: [chosenSeat] },
     { '2A': 2400, '8A': 0, '8B': 340 },
     { segmentChoices: [paidSeat] },
   ],
   [
-    'who has moved to the front',
+    'a traveler with a cabin upgrade',
     { bookingClasses: [{ segmentCode: FLIGHT, bookingClass: 'F' }] },
     { '2A': 0, '8A': 'taken', '8B': 'taken' },
   ],
-])('a seat costs %s what the airline charges', (_who, record, prices, before = record) => {
+])('%s sees the seat prices that the airline charges', (_name, record, prices, before = record) => {
   const [cart, booked] = [record, before].map((one) =>
     makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...one }]),
   );
@@ -58,7 +62,7 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     travelers: cart!.travelerInfo,
   };
   const { result } = renderHook(() => useTravelerSeats(choice, cart!, booked));
-  const shown = seatmap.sections.flatMap(({ code, rows }) =>
+  const shownPrices = seatmap.sections.flatMap(({ code, rows }) =>
     rows.flatMap(({ seats }) =>
       seats.map((seat) => {
         const { look, price } = result.current.getSeatState(seat, code);
@@ -66,10 +70,10 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
       }),
     ),
   );
-  expect(Object.fromEntries(shown)).toEqual(prices);
+  expect(Object.fromEntries(shownPrices)).toEqual(prices);
 });
 
-test('nobody reads what the seats cost that are not for them', () => {
+test('section prices leave out seats that the traveler may not take', () => {
   const cart = makeCart([{ firstName: 'Emma', isSelectedToCheckin: true }]);
   const exitRow = { seatCharacteristics: ['EXIT_ROW'] };
   const choice = {
@@ -86,15 +90,18 @@ test('nobody reads what the seats cost that are not for them', () => {
     active: 0,
     travelers: cart.travelerInfo,
   };
-  const tellPrices = (isAdult: boolean) => {
+  const getPricedSections = (isAdult: boolean) => {
     const occupant = { isAdult, carriesInfant: false };
     const { result } = renderHook(() => useTravelerSeats({ ...choice, occupant }, cart));
     return [...result.current.sectionPrices.keys()];
   };
-  expect([tellPrices(true), tellPrices(false)]).toEqual([['PREFERRED', 'EXIT_ROW'], ['PREFERRED']]);
+  expect([getPricedSections(true), getPricedSections(false)]).toEqual([
+    ['PREFERRED', 'EXIT_ROW'],
+    ['PREFERRED'],
+  ]);
 });
 
-test('better seats that cost nothing are told of as a gift, and no others', () => {
+test('a section price of 0 is shown only for better seats that are free for the traveler', () => {
   const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]);
   const choice = {
     seatmap: makeSeatmap({
@@ -120,13 +127,13 @@ test('better seats that cost nothing are told of as a gift, and no others', () =
   ]);
 });
 
-test('who sits in a paid seat has companions in grey, who are still told by their names', () => {
+test('a traveler with a paid seat sees the seats of their companions in gray, with their names', () => {
   const cart = makeCart([
     { firstName: 'Ana', isSelectedToCheckin: true, segmentChoices: [paidSeat] },
     { firstName: 'Luis', isSelectedToCheckin: true, segmentChoices: [chosenSeat] },
   ]);
-  const [ofAna, ofLuis] = seatmap.sections[1]!.rows[0]!.seats;
-  const companionOf = (active: number) => {
+  const [seatOfAna, seatOfLuis] = seatmap.sections[1]!.rows[0]!.seats;
+  const getCompanionState = (active: number) => {
     const choice = {
       seatmap,
       segmentCode: FLIGHT,
@@ -136,9 +143,9 @@ test('who sits in a paid seat has companions in grey, who are still told by thei
       travelers: cart.travelerInfo,
     };
     const { result } = renderHook(() => useTravelerSeats(choice, cart));
-    return result.current.getSeatState(active === 0 ? ofLuis! : ofAna!, 'PREFERRED');
+    return result.current.getSeatState(active === 0 ? seatOfLuis! : seatOfAna!, 'PREFERRED');
   };
-  expect([companionOf(0), companionOf(1)]).toEqual([
+  expect([getCompanionState(0), getCompanionState(1)]).toEqual([
     expect.objectContaining({ look: 'barred', name: 'Luis', isLocked: true }),
     expect.objectContaining({ look: 'held', name: 'Ana', isLocked: true }),
   ]);

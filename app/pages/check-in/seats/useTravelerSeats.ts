@@ -24,7 +24,6 @@ type SeatSelection = Pick<
   'seatmap' | 'segmentCode' | 'holders' | 'active' | 'occupant' | 'travelers'
 >;
 
-/** The traveller's seat on the flight, where it costs nothing more. */
 const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segmentCode: string) => {
   const seat = cart.travelerInfo.find((one) => one.id === id)?.getSegmentChoice(segmentCode);
   const isDue = seat?.getUpgradeCurrencyTotal().total || seat?.getUpgradePointsTotal();
@@ -32,8 +31,8 @@ const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segment
 };
 
 /**
- * The travellers who choose, what they have chosen, and what each seat is for the one whose turn it is.
- * The cart tells no more of a booked seat once another one was saved.
+ * Returns the travelers who select seats, and what each seat is for the active one. `booked` is the
+ * cart as it was booked: once another seat is saved, `cart` no longer contains the booked one.
  */
 export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = cart) => {
   const { seatmap, segmentCode, holders, active, occupant } = choice;
@@ -42,36 +41,36 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
     [choice.travelers],
   );
   const traveler = travelers[active];
-  const isUpFront = traveler?.isBookedInPremiumCabin(segmentCode) ?? false;
-  /** Those whom a better fare moves to the front. */
+  const isInPremiumCabin = traveler?.isBookedInPremiumCabin(segmentCode) ?? false;
+  /** Number of travelers whom a better fare would move to the premium cabin. */
   const upgradeCount = travelers.filter((one) => !one.isBookedInPremiumCabin(segmentCode)).length;
 
-  /** The seat that the traveller came with, who can go back to it. */
+  /** The seat that the traveler had before. They can return to it for free. */
   const bookedSeat = findSeatWithoutAmountDue(booked, traveler?.id, segmentCode);
-  const ownSeat = bookedSeat ?? findSeatWithoutAmountDue(cart, traveler?.id, segmentCode);
+  const freeSeat = bookedSeat ?? findSeatWithoutAmountDue(cart, traveler?.id, segmentCode);
   const paidSeats = useMemo(() => getPaidSeatCodes(booked, segmentCode), [booked, segmentCode]);
   const isPaidFor = useCallback(
-    ({ code }: SeatUIModel) => isUpFront || code === ownSeat || paidSeats.includes(code),
-    [isUpFront, ownSeat, paidSeats],
+    ({ code }: SeatUIModel) => isInPremiumCabin || code === freeSeat || paidSeats.includes(code),
+    [isInPremiumCabin, freeSeat, paidSeats],
   );
 
-  const own = traveler?.getSegmentChoice(segmentCode);
-  const hasPaid = own !== undefined && own !== null && 'isPaid' in own;
+  const currentSeat = traveler?.getSegmentChoice(segmentCode);
+  const hasPaid = currentSeat !== undefined && currentSeat !== null && 'isPaid' in currentSeat;
   const getSeatState = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const held = getSelectedSeatState(seat, holders, travelers);
-      if (held) {
-        if (holders[seat.code] === active) return { ...held, color: 'QV_RED' };
+      const selectedState = getSelectedSeatState(seat, holders, travelers);
+      if (selectedState) {
+        if (holders[seat.code] === active) return { ...selectedState, color: 'QV_RED' };
         return {
-          ...held,
+          ...selectedState,
           look: hasPaid || isSeatRestricted(seat, occupant) ? 'barred' : 'held',
           isLocked: true,
         };
       }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
-      if (isUpFront && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
-      // The fare is for everybody, and so has to be the room.
-      const fare = isUpFront ? undefined : getUpsellFare(seat);
+      if (isInPremiumCabin && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
+      // The better fare applies to all travelers, so it needs a seat for each of them.
+      const fare = isInPremiumCabin ? undefined : getUpsellFare(seat);
       if ((fare?.seatsRemaining ?? upgradeCount) < upgradeCount) return { look: 'taken' };
       if (isSeatRestricted(seat, occupant)) return { look: 'barred' };
       const price = isPaidFor(seat) ? null : getSeatPrice(seat, seatmap ?? {}, traveler);
@@ -83,7 +82,7 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
       travelers,
       traveler,
       hasPaid,
-      isUpFront,
+      isInPremiumCabin,
       isPaidFor,
       upgradeCount,
       occupant,
@@ -92,12 +91,12 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
   );
 
   /**
-   * What the dearest seat of each part of the cabin costs that this traveller can have; 0 where a better one is a
-   * gift.
+   * Price of the most expensive seat in each section that this traveler may take. It is 0 if better
+   * seats are free for them.
    */
   const sectionPrices = useMemo(() => {
     const prices = new Map<string, SeatPrice>();
-    if (isUpFront) return prices;
+    if (isInPremiumCabin) return prices;
     for (const { code, rows } of seatmap?.sections ?? []) {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
         const listed = getSeatPrice(seat, seatmap ?? {});
@@ -108,7 +107,7 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
       }
     }
     return prices;
-  }, [seatmap, traveler, isUpFront, occupant]);
+  }, [seatmap, traveler, isInPremiumCabin, occupant]);
 
   return {
     travelers,
@@ -116,15 +115,18 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
     upgradeCount,
     bookedSeat,
     getSeatState,
-    /** Whether the seat is in front, and comes with a better fare for who has none. */
-    needsFareUpgrade: (seat: SeatUIModel) => !isUpFront && getUpsellFare(seat) !== undefined,
-    /** The seat as this traveller pays for it. */
+    /** True for a premium seat that requires a better fare. */
+    needsFareUpgrade: (seat: SeatUIModel) => !isInPremiumCabin && getUpsellFare(seat) !== undefined,
+    /** Returns the seat with the price that this traveler pays. */
     withTravelerPrice: (seat: SeatUIModel) => (isPaidFor(seat) ? removeSeatPrice(seat) : seat),
-    /** A seat that a companion has paid is no other one: those who change places lose nothing. */
+    /** Travelers can swap the seats that they have paid for without losing money. */
     isPaidByAnyTraveler: ({ code }: SeatUIModel) => paidSeats.includes(code),
     sectionPrices,
     hasEveryoneSeat: travelers.every((one) => one.getSegmentChoice(segmentCode)),
-    /** Of all flights, and not yet paid, with the better fares that seats in front have brought. */
+    /**
+     * What is due for the seats of all flights, including the better fares that premium seats
+     * require.
+     */
     ...getPurchaseCost(travelers, 'seat', 'upgrade'),
   };
 };

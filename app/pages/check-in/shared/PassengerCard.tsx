@@ -6,16 +6,16 @@ import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   name: string;
-  /** Among all, such as "1/3". */
+  /** Position among all travelers, such as "1/3". */
   position: string;
   children: ReactNode;
 }
 
-/** What one of several travellers can ask for, under the name. */
+/** Groups the fields of one traveler under their name. */
 export const PassengerCard = ({ name, position, children }: Props) => {
   const t = useTranslations();
   return (
-    // Each field brings its own room below.
+    // The fields bring their own vertical spacing.
     <Card role="group" aria-label={name} paddingVertical={0} style={styles.card}>
       <View style={styles.head}>
         <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${position}`}</Text>

@@ -9,13 +9,12 @@ import { colors } from '#/config/theme';
 interface Props {
   money: { total: number; currencyCode?: string };
   points: number;
-  /** What the member has left for it. */
+  /** Points that the member can still spend. */
   balance: number;
   paysWithPoints: boolean;
   onChange: (paysWithPoints: boolean) => void;
 }
 
-/** Lets a member pay a seat with money or with points. */
 export const SeatPaymentOptions = ({ money, points, balance, paysWithPoints, onChange }: Props) => {
   const t = useTranslations();
   const isAffordable = points <= balance;

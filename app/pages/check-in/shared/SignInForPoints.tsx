@@ -8,11 +8,11 @@ import { useStepContext } from '#/components/step/StepContext';
 import { Text, useTranslations } from '#/components/text';
 
 interface Props {
-  /** It has a place of its own on the page, so nobody needs to put it away. */
+  /** Hides the close button, for a page on which the banner covers nothing. */
   isPermanent?: boolean;
 }
 
-/** Invites guests to sign in: members can pay with points. */
+/** Invites guests to sign in, because members can pay with points. */
 export const SignInForPoints = ({ isPermanent = false }: Props) => {
   const t = useTranslations();
   const { trip } = useStepContext();

@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a page is about, above what it asks or tells: white from edge to edge. */
+/** The introduction of a page, on a white background that reaches both edges. */
 export const WhiteHeader = ({ children, style }: Props) => (
   <View style={[styles.head, style]}>{children}</View>
 );

@@ -2,7 +2,10 @@ import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIMode
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
 
-/** The cart with what a traveller has answered. An infant's answers go to the adult who carries it. */
+/**
+ * Writes the values of a traveler's form into the cart. Those of an infant belong to the adult who
+ * carries it.
+ */
 export const applyTravelerValues = (
   cart: CartPNR,
   traveler: FormTraveler,

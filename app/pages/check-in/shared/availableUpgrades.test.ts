@@ -2,7 +2,7 @@ import { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillar
 
 import { findCheapestUpgrade } from './availableUpgrades';
 
-test('a price "from" is that of an offer with a price', () => {
+test('the lowest price ignores offers without a price', () => {
   const offers = [undefined, 900, 700].map((total, index) =>
     CabinUpgradeAncillaryUIModel.create({
       segmentCode: String(index),

@@ -3,31 +3,34 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { isOpenForUpgrades } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** The flights on which people can still move to the front: there is room, and not everybody sits there yet. */
+/**
+ * Returns the cabin upgrades that are still on sale: the premium cabin has free seats, and at least
+ * one traveler is not seated there.
+ */
 export function getAvailableUpgrades(
   cart: CartPNR,
   pnr: PNRUIModel,
 ): CabinUpgradeAncillaryUIModel[] {
-  const left = pnr.getAllLegs().filter((leg) => !isOpenForUpgrades(leg));
-  const closed = [
+  const closedLegs = pnr.getAllLegs().filter((leg) => !isOpenForUpgrades(leg));
+  const closedSegments = [
     ...pnr.getAllExcludedSegmentCodesFromMYBUpgradeArray(),
-    ...left.flatMap((leg) => leg.getSegmentCodes()),
+    ...closedLegs.flatMap((leg) => leg.getSegmentCodes()),
   ];
   return cart
     .getUpsellOffers()
     .filter(
       ({ upgradeAvailable, segmentCode }) =>
         upgradeAvailable &&
-        !closed.includes(segmentCode ?? '') &&
+        !closedSegments.includes(segmentCode ?? '') &&
         cart.countOutsidePremiumCabin(segmentCode) > 0,
     );
 }
 
-/** What a price "from" tells of; an offer without a price only where none has one. */
+/** Returns an offer without a price only if no offer has one. */
 export const findCheapestUpgrade = (
   offers: readonly CabinUpgradeAncillaryUIModel[],
 ): CabinUpgradeAncillaryUIModel | undefined => {
-  const priceOf = ({ currency }: CabinUpgradeAncillaryUIModel) => currency?.total ?? Infinity;
-  const lowest = Math.min(...offers.map(priceOf));
-  return offers.find((offer) => priceOf(offer) === lowest);
+  const getPrice = ({ currency }: CabinUpgradeAncillaryUIModel) => currency?.total ?? Infinity;
+  const lowest = Math.min(...offers.map(getPrice));
+  return offers.find((offer) => getPrice(offer) === lowest);
 };

@@ -4,7 +4,10 @@ import { NavigationService } from '#/config/NavigationService';
 import type { createTestApp } from '#/flows/flowTestUtils';
 import { isFailure } from '#/store/asyncActions';
 
-/** Begins the check-in of a trip for which a better cabin is on sale, and answers the trip and the step in view. */
+/**
+ * Starts the check-in of a trip that can buy a cabin upgrade. Returns the trip and the current
+ * step.
+ */
 export const openCheckInStep = async (
   host: Awaited<ReturnType<typeof createTestApp>>,
   pnrCode = 'LIGERA',

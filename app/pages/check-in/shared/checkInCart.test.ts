@@ -18,12 +18,12 @@ const CARD = {
   ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
 };
 
-const requireCart = (answer: CartPNR | Failure): CartPNR => {
-  if (isFailure(answer)) throw new Error(String(answer.incident.code));
-  return answer;
+const requireCart = (result: CartPNR | Failure): CartPNR => {
+  if (isFailure(result)) throw new Error(String(result.incident.code));
+  return result;
 };
 
-test('whoever buys the cabin in front keeps the extras chosen before, but for those that come with it', async () => {
+test('a cabin upgrade keeps the extras selected before, except those that the cabin includes', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { saveStepCart } = await import('#/flows/stepCart');
@@ -53,22 +53,22 @@ test('whoever buys the cabin in front keeps the extras chosen before, but for th
       )
       .setTravelerAncillary(0, carbon.ancillary, true, '', 1),
   );
-  const listHeld = (cart: CartPNR) =>
+  const listExtras = (cart: CartPNR) =>
     cart.travelerInfo
       .first()!
       .ancillaries.extras()
       .filter(({ quantity }) => quantity > 0)
       .map((item) => item.getType());
-  expect(listHeld(before)).toEqual(['CO2', '0CD', '0CE', '0CF']);
+  expect(listExtras(before)).toEqual(['CO2', '0CD', '0CE', '0CF']);
 
   const upgrade = requireCart(await dispatch(openCheckInCart(step)));
   const upgraded = await save(
     upgrade.addCabinUpgradeForAllPassengers(upgrade.getUpsellOffers()[0]!),
   );
-  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
-  await dispatch(payCart({ cart: upgraded, pnrUIModel: pnr!, entry, isUpgrade: true }));
+  const payment = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  await dispatch(payCart({ cart: upgraded, pnrUIModel: pnr!, entry: payment, isUpgrade: true }));
   const renewed = requireCart(await dispatch(reloadCheckInCart({ ...step, before })));
-  expect(listHeld(renewed)).toEqual(['CO2', '0CE', '0CF']);
+  expect(listExtras(renewed)).toEqual(['CO2', '0CE', '0CF']);
   expect(before.getCartTotal() - renewed.getCartTotal()).toBe(
     bags.find(({ type }) => type === '0CD')!.currency.total,
   );

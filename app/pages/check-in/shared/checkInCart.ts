@@ -6,11 +6,11 @@ import { fetchCheckInLeg } from './fetchCheckInLeg';
 import { restoreUnpaidExtras } from './restoreUnpaidExtras';
 
 export interface CheckInCartTarget extends StepTarget {
-  /** Nothing for everybody. */
+  /** Undefined for all travelers. */
   travelerIds?: readonly string[];
 }
 
-/** Reads the leg anew, and takes its new cart for these travellers. */
+/** Fetches the leg, and opens a new cart for these travelers. */
 export const openCheckInCart =
   ({ travelerIds, ...step }: CheckInCartTarget): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
@@ -25,16 +25,16 @@ export const openCheckInCart =
   };
 
 interface CheckIn extends CheckInCartTarget {
-  /** The cart so far: what was chosen in it comes along. */
+  /** The previous cart: its unpaid extras are copied into the new one. */
   before: CartPNR | undefined;
 }
 
-/** Goes on with a check-in whose leg has changed: the same people, in a cart that knows of it. */
+/** Continues a check-in whose leg has changed, with the same travelers in a new cart. */
 export const reloadCheckInCart =
-  ({ before, ...party }: CheckIn): AppThunk<Promise<CartPNR | Failure>> =>
+  ({ before, ...target }: CheckIn): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
-    const opened = await dispatch(openCheckInCart(party));
+    const opened = await dispatch(openCheckInCart(target));
     if (isFailure(opened)) return opened;
     const cart = before ? restoreUnpaidExtras(opened, before) : opened;
-    return dispatch(saveStepCart({ ...party, cart, selectsPassengers: true }));
+    return dispatch(saveStepCart({ ...target, cart, selectsPassengers: true }));
   };

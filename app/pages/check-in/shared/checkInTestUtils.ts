@@ -7,7 +7,9 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
-/** Lets the tests of a file check in at a local airline of their own. */
+/**
+ * Connects the tests of a file to their own local airline, and returns functions to check in there.
+ */
 export const setUpCheckInTests = () => {
   let airline: Awaited<ReturnType<typeof connectToAirline>>;
   let api: typeof import('#/services/ApiService').ApiService;
@@ -18,7 +20,7 @@ export const setUpCheckInTests = () => {
   afterAll(() => airline.close());
 
   return {
-    /** The first leg of a trip, with a new cart and what it can buy. */
+    /** Returns the first leg of a trip, with a new cart and the ancillaries that it can buy. */
     open: async (code: string, lastName = 'Rivera', operation: 'CHECKIN' | 'MANAGE' = CHECKIN) => {
       const header = getAuthHeaderForTicket(code, lastName);
       const pnr = (await api.getPNR('mx', lastName, CHECKIN, header)).getPNRByIndex(0)!;
@@ -29,11 +31,10 @@ export const setUpCheckInTests = () => {
       const offers = await api.getAncillaries('mx', cart.id!, operation, 'es');
       return { pnr, leg: pnr.getAllLegs()[0]!, cart, offers };
     },
-    /** The cabins as the travellers of the cart see them. */
     fetchSeatmaps: (cart: CartPNR) =>
       api.getSeatmap('mx', cart.id!, cart.type === MANAGE ? MANAGE : CHECKIN),
     save: (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart),
-    /** Pays what is in a saved cart, and checks nobody in. */
+    /** Pays for a saved cart without checking in. */
     pay: (cart: CartPNR, cardNumber = '4111111111111111') => {
       const isManage = cart.type === MANAGE;
       const order = new PurchaseOrderUIModel({
@@ -50,7 +51,7 @@ export const setUpCheckInTests = () => {
         ? api.submitPaymentManage('mx', 'es', order)
         : api.submitPaymentCheckIn('mx', 'es', order);
     },
-    /** Buys what is in a saved cart, where nothing is due, and checks nobody in. */
+    /** Orders a saved cart for which nothing is due, without checking in. */
     order: (cart: CartPNR) =>
       api.submitPaymentCheckIn(
         'mx',

@@ -4,12 +4,11 @@ import { showDialog } from '#/platform/dialog';
 export interface ConfirmOptions {
   title: string;
   message?: string;
-  /** What happens with it. */
+  /** Label of the button that runs `onConfirm`. */
   confirmText: string;
   onConfirm: () => void;
 }
 
-/** Asks before a seat is given up; nothing happens when the person would rather keep it. */
 export const confirmAction = ({ title, message, confirmText, onConfirm }: ConfirmOptions): void =>
   showDialog({
     title,
@@ -20,10 +19,10 @@ export const confirmAction = ({ title, message, confirmText, onConfirm }: Confir
     ],
   });
 
-/** Whoever gives up a paid seat for another one loses what it has cost. */
+/** Returns the warning that a paid seat is not refunded when the traveler selects another one. */
 export const getPaidSeatChangeOptions = (
   hasPrice: boolean,
-  onYes: () => unknown,
+  onConfirm: () => unknown,
 ): ConfirmOptions => {
   const { get } = TranslateManager;
   return {
@@ -34,6 +33,6 @@ export const getPaidSeatChangeOptions = (
         : 'NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_FREE',
     ),
     confirmText: get('NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES'),
-    onConfirm: () => void onYes(),
+    onConfirm: () => void onConfirm(),
   };
 };

@@ -4,12 +4,12 @@ import { confirmAction, getPaidSeatChangeOptions } from './confirmAction';
 
 interface CabinMove {
   cart: CartPNR;
-  /** On these flights everybody comes to sit in front. */
+  /** Segment codes of the flights on which all travelers move to the premium cabin. */
   flights: readonly string[];
   onConfirm: () => unknown;
 }
 
-/** Whoever of them has paid for a seat further back gives it up, and is asked before that. */
+/** Runs `onConfirm`, but asks first if a traveler would lose a paid seat in the main cabin. */
 export const confirmPaidSeatLoss = ({ cart, flights, onConfirm }: CabinMove): unknown => {
   const hasPaid = cart.travelerInfo.some((traveler) =>
     flights.some(

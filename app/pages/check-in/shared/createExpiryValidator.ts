@@ -3,8 +3,8 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import { parseStrictDate } from '#/models/forms/dateText';
 
 /**
- * Nobody flies with such a paper, whatever a country makes of one that ends soon after the trip. The form holds the
- * day of the flight in `dayField`.
+ * Rejects a travel document that expires before the flight. Some countries require it to be valid
+ * for longer, which is not checked here. `dayField` is the form field with the date of the flight.
  */
 export const createExpiryValidator =
   (
@@ -12,7 +12,7 @@ export const createExpiryValidator =
     text: TranslationKey = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS',
   ): FieldValidator =>
   (expiry, values = {}) => {
-    const end = parseStrictDate(asText(expiry));
-    const day = parseStrictDate(asText(values[dayField]));
-    return end && day && end.isBefore(day) ? text : undefined;
+    const expiryDate = parseStrictDate(asText(expiry));
+    const flightDate = parseStrictDate(asText(values[dayField]));
+    return expiryDate && flightDate && expiryDate.isBefore(flightDate) ? text : undefined;
   };

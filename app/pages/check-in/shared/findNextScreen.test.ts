@@ -10,7 +10,7 @@ test.each([
   ['A Mexican who visits Madrid', 'MUNDOS', 'MX', 'MX', 'stay'],
   ['A Mexican who lives in Lisbon, on the way to Madrid', 'MUNDOS', 'MX', 'PT', 'passenger'],
   ['A German on the way to Madrid', 'MUNDOS', 'DE', 'MX', 'passenger'],
-])('%s is asked only for what they lack', async (_who, code, nationality, residence, next) => {
+])('%s is asked only for missing data', async (_who, code, nationality, residence, next) => {
   const { cart } = await open(code);
   const saved = await save(
     cart.updateTravelerInCart(

@@ -2,15 +2,20 @@ import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIMode
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** What a traveller has just answered. Nothing leads back to it, whatever the airline makes of the answer. */
+/**
+ * The form that the traveler has just completed. It is not opened again, even if the server still
+ * reports something as missing.
+ */
 export type CompletedForm = 'person' | 'stay' | 'visa';
 
-/** What follows once a passenger is saved. */
 type NextScreen =
   | { kind: 'destination' | 'passenger'; passengerIndex: number }
   | { kind: 'stay' | 'visa' | 'partnerVisa' | 'flow' };
 
-/** Who lives in the United States is not asked where to stay there, however often the airline notes it. */
+/**
+ * The server may require an address in the United States from its residents, too. They are not
+ * asked for it.
+ */
 const lacksDestination = (traveler: FormTraveler): boolean =>
   !isLapInfant(traveler) &&
   traveler.requiredDestinationAddress &&
@@ -24,7 +29,10 @@ const findTravelerWithoutAddress = (cart: CartPNR, passengerIndex: number): numb
   return current && lacksDestination(current) ? passengerIndex : undefined;
 };
 
-/** Whether the airline has to hear more of the stay, and of the paper with which this traveller enters the country. */
+/**
+ * Returns whether the server needs more data about the stay, and about the document with which the
+ * traveler enters the country.
+ */
 export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];
@@ -38,22 +46,26 @@ export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
     : { lacksStay: adult?.shouldFillTimaticInfo, lacksVisa: adult?.shouldFillTimaticVisaInfo };
 };
 
-/** Reads off the saved cart what it still lacks: an address first, then the stay, the visa, and the others. */
+/**
+ * Finds out what the saved cart still lacks: first an address, then the stay, the visa, and the
+ * next traveler.
+ */
 export const findNextScreen = (
   cart: CartPNR,
   passengerIndex: number,
-  answered: CompletedForm = 'person',
+  completedForm: CompletedForm = 'person',
 ): NextScreen => {
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];
   if (!current) return { kind: 'flow' };
-  const homeless =
-    answered === 'person' ? findTravelerWithoutAddress(cart, passengerIndex) : undefined;
-  if (homeless !== undefined) return { kind: 'destination', passengerIndex: homeless };
+  const indexWithoutAddress =
+    completedForm === 'person' ? findTravelerWithoutAddress(cart, passengerIndex) : undefined;
+  if (indexWithoutAddress !== undefined)
+    return { kind: 'destination', passengerIndex: indexWithoutAddress };
 
   const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
-  if (lacksStay && answered === 'person') return { kind: 'stay' };
-  if (lacksVisa && answered !== 'visa') {
+  if (lacksStay && completedForm === 'person') return { kind: 'stay' };
+  if (lacksVisa && completedForm !== 'visa') {
     return { kind: cart.seamlessCheckin ? 'partnerVisa' : 'visa' };
   }
   return passengerIndex < list.length - 1

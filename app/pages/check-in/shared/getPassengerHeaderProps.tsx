@@ -14,7 +14,7 @@ import { canExpandHeader } from './canExpandHeader';
 interface Props {
   traveler: FormTraveler;
   flowObject: Flow;
-  /** The place among those who are asked, from 0, and their number. */
+  /** Index among the travelers who fill in a form, from 0. */
   passengerIndex: number;
   travelersNumber: number;
 }
@@ -35,10 +35,13 @@ const PassengerPosition = ({ traveler, flowObject, passengerIndex, travelersNumb
   );
 };
 
-/** Steps for one traveller after the other have one title: in a browser the name is said with it. */
+/**
+ * The pages of all travelers have the same title. In a browser, the traveler's name is announced
+ * with it.
+ */
 const TOPIC = { dataSet: { topic: true } };
 
-/** The head as low as it gets, from the start. */
+/** The collapsed header, for screens without space for the expanded one. */
 const CompactHeader = (props: Props) => (
   <View style={[styles.header, styles.low]}>
     <Initials person={props.traveler} size={COLLAPSED_INITIALS_SIZE} color="QV_LIGHT_BLUE" />
@@ -52,27 +55,27 @@ const CompactHeader = (props: Props) => (
 );
 
 const CollapsingPassengerHeader = ({ y, ...props }: Props & { y: Animated.Value }) => {
-  const follow = (from: number, to: number, until = SHRINK_DISTANCE) =>
+  const interpolate = (from: number, to: number, until = SHRINK_DISTANCE) =>
     y.interpolate({ inputRange: [0, until], outputRange: [from, to], extrapolate: 'clamp' });
-  // The low head is the lower part of the tall one.
-  const badge = [
-    { translateY: follow(0, SHRINK_DISTANCE / 2) },
-    { scale: follow(1, COLLAPSED_INITIALS_SIZE / LARGE) },
+  // The collapsed header is the lower part of the expanded one.
+  const initialsTransform = [
+    { translateY: interpolate(0, SHRINK_DISTANCE / 2) },
+    { scale: interpolate(1, COLLAPSED_INITIALS_SIZE / EXPANDED_INITIALS_SIZE) },
   ];
-  const name = [
-    { translateY: follow(0, (SHRINK_DISTANCE - POSITION_HEIGHT) / 2) },
-    { translateX: follow(0, COLLAPSED_INITIALS_SIZE - LARGE) },
+  const nameTransform = [
+    { translateY: interpolate(0, (SHRINK_DISTANCE - POSITION_HEIGHT) / 2) },
+    { translateX: interpolate(0, COLLAPSED_INITIALS_SIZE - EXPANDED_INITIALS_SIZE) },
   ];
   return (
     <View style={[styles.header, { height: EXPANDED_HEIGHT }]}>
-      <Animated.View style={{ transform: badge, transformOrigin: 'left' }}>
-        <Initials person={props.traveler} size={LARGE} color="QV_LIGHT_BLUE" />
+      <Animated.View style={{ transform: initialsTransform, transformOrigin: 'left' }}>
+        <Initials person={props.traveler} size={EXPANDED_INITIALS_SIZE} color="QV_LIGHT_BLUE" />
       </Animated.View>
       <View style={styles.words}>
-        <Animated.View style={{ opacity: follow(1, 0, SHRINK_DISTANCE / 2) }}>
+        <Animated.View style={{ opacity: interpolate(1, 0, SHRINK_DISTANCE / 2) }}>
           <PassengerPosition {...props} />
         </Animated.View>
-        <Animated.View style={{ transform: name }}>
+        <Animated.View style={{ transform: nameTransform }}>
           <Text variant="title" level={2} {...TOPIC} numberOfLines={2}>
             {props.traveler.getTravelerName()}
           </Text>
@@ -82,7 +85,10 @@ const CollapsingPassengerHeader = ({ y, ...props }: Props & { y: Animated.Value 
   );
 };
 
-/** Whose turn it is, above the pages that ask each traveller for something. It shrinks while they scroll. */
+/**
+ * Returns the header of a page that each traveler fills in. It shows who is next, and shrinks while
+ * the page scrolls.
+ */
 export const getPassengerHeaderProps = (props: Props) =>
   canExpandHeader()
     ? {
@@ -94,15 +100,14 @@ export const getPassengerHeaderProps = (props: Props) =>
       }
     : { header: <CompactHeader {...props} /> };
 
-const { scale: scaled } = metrics;
+const { scale } = metrics;
 
-const EXPANDED_HEIGHT = scaled(100);
-/** How far the head shrinks. */
-const SHRINK_DISTANCE = scaled(50);
-const LARGE = scaled(64);
-const COLLAPSED_INITIALS_SIZE = scaled(36);
-/** Of the line above the name. */
-const POSITION_HEIGHT = scaled(20);
+const EXPANDED_HEIGHT = scale(100);
+const SHRINK_DISTANCE = scale(50);
+const EXPANDED_INITIALS_SIZE = scale(64);
+const COLLAPSED_INITIALS_SIZE = scale(36);
+/** Height of the line above the name. */
+const POSITION_HEIGHT = scale(20);
 
 const styles = StyleSheet.create({
   header: {

@@ -2,7 +2,7 @@ import TranslateManager from '#/config/TranslateManager';
 
 import { getTierName } from './getTierName';
 
-test('a tier is called as its programme calls it, also one with a name of two words', () => {
+test('a tier has the name that its program uses, even if it consists of two words', () => {
   const bundles = { NATIVE: { QV_REWARDS_GOLD: 'Rewards Gold', GOLD_DELTA: 'Gold Medallion' } };
   TranslateManager.getInstance().setStore({
     getState: () => ({ language: { language: 'en', bundles } }),

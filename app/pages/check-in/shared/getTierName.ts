@@ -1,6 +1,9 @@
 import TranslateManager from '#/config/TranslateManager';
 
-/** What people call the tier that gives them something. That of another programme has two words: "GOLD DELTA". */
+/**
+ * Returns the name of a loyalty tier that members know. Tiers of a partner's program consist of two
+ * words, such as "GOLD DELTA".
+ */
 export const getTierName = (tier: string): string => {
   const key = tier.replaceAll(' ', '_');
   return (

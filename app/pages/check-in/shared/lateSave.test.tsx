@@ -39,7 +39,7 @@ interface FormPage {
   kind: TravelerFormKind;
 }
 
-const begin = async ({ page, pnrCode }: FormPage) => {
+const openForm = async ({ page, pnrCode }: FormPage) => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
   const { default: flowObject } = await import('#/flows/checkinFlow');
@@ -54,7 +54,7 @@ const begin = async ({ page, pnrCode }: FormPage) => {
   await screen.findAllByText('Continue');
 };
 
-const type = ({ kind, pnrCode }: FormPage, values: FormValues) => {
+const enterValues = ({ kind, pnrCode }: FormPage, values: FormValues) => {
   const form: string = getCheckInFormId(kind, pnrCode, getFirstTraveler());
   return act(async () => {
     for (const [name, value] of Object.entries(values)) {
@@ -63,7 +63,7 @@ const type = ({ kind, pnrCode }: FormPage, values: FormValues) => {
   });
 };
 
-const goOn = () =>
+const pressContinue = () =>
   act(async () => {
     fireEvent.press(screen.getAllByText('Continue').at(-1)!);
     await host.airline.whenQuiet();
@@ -95,29 +95,29 @@ test.each<[string, FormPage, FormValues, FormValues, object]>([
     { visaInfo: { number: '22222222' } },
   ],
 ])(
-  "what somebody corrects of a traveller's %s in a check-in that they have begun anew, as the first was slow to be saved, is saved",
-  async (_name, asked, typed, corrected, saved) => {
-    await begin(asked);
-    await type(asked, typed);
-    const answer = host.airline.holdBack(({ method }) => method === 'PUT');
-    await goOn();
+  "saves corrections of a traveler's %s when the user has restarted the check-in during a slow save",
+  async (_name, formPage, firstValues, corrections, saved) => {
+    await openForm(formPage);
+    await enterValues(formPage, firstValues);
+    const releaseResponse = host.airline.holdBack(({ method }) => method === 'PUT');
+    await pressContinue();
     expect(host.store.getState().shoppingCart.updating).toBe(true);
     await act(() => Navigation.dismissAllModals());
-    await begin(asked);
-    await type(asked, corrected);
+    await openForm(formPage);
+    await enterValues(formPage, corrections);
     await act(async () => {
-      answer();
+      releaseResponse();
       await host.airline.whenQuiet();
     });
-    // Also where they leave once more before they go on.
+    // The corrections must also be there after the user has left once more.
     await act(() => Navigation.dismissAllModals());
-    await begin(asked);
-    await goOn();
+    await openForm(formPage);
+    await pressContinue();
     expect(getFirstTraveler()).toMatchObject(saved);
   },
 );
 
-test('whoever leaves before the airline has refused their number is told so', async () => {
+test('tells a user who has left the page that their frequent flyer number was rejected', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { default: flow } = await import('#/flows/frequentFlyerNumberFlow');
   const { airline, store } = host;
@@ -132,14 +132,14 @@ test('whoever leaves before the airline has refused their number is told so', as
     store.dispatch(change(form, 'traveler_1.name', 'QV'));
     store.dispatch(change(form, 'traveler_1.number', '98765432101'));
   });
-  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
   await act(async () => {
     fireEvent.press(screen.getAllByText('Save').at(-1)!);
     await airline.whenQuiet();
   });
   await act(() => Navigation.dismissAllModals());
   await act(async () => {
-    answer();
+    releaseResponse();
     await airline.whenQuiet();
   });
   expect(showMessage).toHaveBeenCalledTimes(1);

@@ -17,31 +17,34 @@ const selectAll = (cart: CartPNR): CartPNR =>
   );
 
 interface ManageBookingTarget extends StepTarget {
-  /** The airline has changed the cart since it was read. */
+  /** The server has changed the cart since it was fetched. */
   isOutdated?: boolean;
 }
 
-/** Makes the cart of a managed booking, read anew where it is too old, the one that the step works on. */
+/** Opens the cart of a booked trip for the step, and fetches it again if it has expired. */
 export const openManageBookingCart =
   ({ isOutdated = false, ...step }: ManageBookingTarget): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const { pnrCode } = step;
     const state = getState();
-    const held =
+    const storedCart =
       isOutdated || isExpiredManageCartId(pnrCode, state.manageCarts.pnrs)
         ? null
         : getPnrManageCartByPNR(state, pnrCode);
     const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName;
     const found =
-      held ?? (await dispatch(retrieveManageCartDispatchingAction({ pnrCode, lastName })));
+      storedCart ?? (await dispatch(retrieveManageCartDispatchingAction({ pnrCode, lastName })));
     if (isFailure(found)) return found;
-    // Everybody is part of a managed booking.
+    // In manage booking, the cart is always for all travelers.
     const cart = selectAll(found);
     dispatch(setStepCart({ ...step, cart }));
     return cart;
   };
 
-/** Something was bought over a step: it waits for its new cart, as what is chosen in the one before would be lost. */
+/**
+ * Fetches the cart again after a purchase on top of a step. The step stays busy until then, so that
+ * no selection is lost.
+ */
 export const reloadManageBookingCart =
   ({ componentId, ...step }: StepTarget & { componentId: string }): AppThunk =>
   (dispatch) => {

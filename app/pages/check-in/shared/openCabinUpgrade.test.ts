@@ -17,20 +17,22 @@ beforeAll(async () => {
 afterAll(() => host.airline.close());
 
 test.each([
-  ['waits for its new cart, in which nothing is lost', false],
-  ['that is closed by then gets none', true],
-])('a check-in over which a better cabin was bought %s', async (_name, isClosed) => {
+  ['waits for its new cart', false],
+  ['that was closed gets no new cart', true],
+])('after a cabin upgrade, a check-in %s', async (_name, isClosed) => {
   const { getStepCart } = await import('#/flows/stepCart');
   const { openCabinUpgrade } = await import('./openCabinUpgrade');
   const { dispatch, getState } = host.store;
   const { trip, step } = await openCheckInStep(host);
   const before = getStepCart(getState(), trip)!.id!;
 
-  const show = jest.spyOn(NavigationService, 'showModal');
+  const showModal = jest.spyOn(NavigationService, 'showModal');
   await act(async () => dispatch(openCabinUpgrade(step, { travelerIds: [] })));
   await host.reach('UPGRADE_CONFIRMATION');
-  const { onUpgradeSuccess } = show.mock.lastCall![0].passProps as { onUpgradeSuccess: () => void };
-  const answer = host.airline.holdBack('checkin/pnr');
+  const { onUpgradeSuccess } = showModal.mock.lastCall![0].passProps as {
+    onUpgradeSuccess: () => void;
+  };
+  const releaseResponse = host.airline.holdBack('checkin/pnr');
   await act(async () => {
     onUpgradeSuccess();
     await host.airline.whenQuiet();
@@ -38,23 +40,25 @@ test.each([
   expect(isBusy(step.componentId)).toBe(true);
   if (isClosed) await act(() => Navigation.dismissAllModals());
   await act(async () => {
-    answer();
+    releaseResponse();
     await host.airline.whenQuiet();
   });
   expect(isBusy(step.componentId)).toBe(false);
   expect(getStepCart(getState(), trip)!.id === before).toBe(isClosed);
 });
 
-test('whoever has left a managed booking after buying a better cabin reads no error of its new cart', async () => {
+test('a user who has left manage booking after a cabin upgrade sees no error about its new cart', async () => {
   const { openCabinUpgrade } = await import('./openCabinUpgrade');
   const { default: flowObject } = await import('#/flows/manageBookingFlow');
   const { dispatch } = host.store;
   const { airline } = host;
   const { step } = await openCheckInStep(host);
-  const show = jest.spyOn(NavigationService, 'showModal');
+  const showModal = jest.spyOn(NavigationService, 'showModal');
   await act(async () => dispatch(openCabinUpgrade({ ...step, flowObject }, {})));
-  const { onUpgradeSuccess } = show.mock.lastCall![0].passProps as { onUpgradeSuccess: () => void };
-  const answer = airline.holdBack('manage/pnr');
+  const { onUpgradeSuccess } = showModal.mock.lastCall![0].passProps as {
+    onUpgradeSuccess: () => void;
+  };
+  const releaseResponse = airline.holdBack('manage/pnr');
   airline.setFault(({ path }) =>
     path.includes('manage/pnr') ? respondWith('{}', 500) : undefined,
   );
@@ -64,7 +68,7 @@ test('whoever has left a managed booking after buying a better cabin reads no er
   });
   await act(() => Navigation.dismissAllModals());
   await act(async () => {
-    answer();
+    releaseResponse();
     await airline.whenQuiet();
   });
   airline.setFault();

@@ -15,9 +15,11 @@ import { reloadCheckInCart } from './checkInCart';
 
 declare module '#/flows/engine/FlowPassProps' {
   interface FlowPassProps {
-    /** Those who can move to the front, where not everybody checks in. */
+    /** The travelers who can get the cabin upgrade. Undefined if all travelers check in. */
     travelerIds?: readonly string[];
-    /** Tells the check-in over which a better cabin was sold. It goes on afterwards. */
+    /**
+     * Called when the user has bought a cabin upgrade on top of a check-in, which then continues.
+     */
     onUpgradeSuccess?: () => void;
   }
 }
@@ -25,26 +27,26 @@ declare module '#/flows/engine/FlowPassProps' {
 type Props = StepPropsOf<'MY_TRIPS_UPGRADE'>;
 
 interface Options {
-  /** Those who are being seated. */
+  /** The travelers who are selecting seats. */
   travelerIds?: readonly string[];
   onPurchased?: () => void;
 }
 
-/** Sells the cabin at the front over the step that somebody is at. A managed booking keeps its own cart. */
+/** Sells a cabin upgrade on top of the current step. */
 export const openCabinUpgrade =
   (props: Props, { travelerIds, onPurchased }: Options): AppThunk =>
   (dispatch, getState) => {
     const { componentId, flowObject, pnrCode, legCode } = props;
     if (!isManageBooking(flowObject)) {
-      // The upgrade is bought with a cart of its own.
+      // In check-in, the upgrade has its own cart. In manage booking, it uses the cart of the trip.
       const before = getStepCart(getState(), props);
-      const whileOpen = cancelUnless(dispatch, () => Navigation.isOpen(componentId));
-      const goOn = () =>
-        void whileOpen(
+      const dispatchWhileOpen = cancelUnless(dispatch, () => Navigation.isOpen(componentId));
+      const continueCheckIn = () =>
+        void dispatchWhileOpen(
           reloadCheckInCart({ flowObject, pnrCode, legCode, travelerIds, before }),
         ).finally(startBusyTask(componentId));
-      // Where nobody has begun to choose, check-in begins afterwards.
-      const onUpgradeSuccess = travelerIds && goOn;
+      // Without `travelerIds` the check-in has not begun yet: the flow starts it after the upgrade.
+      const onUpgradeSuccess = travelerIds && continueCheckIn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });
       return;
     }

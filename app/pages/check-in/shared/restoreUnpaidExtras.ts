@@ -1,13 +1,15 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** A cart that was read anew, with the extras that were chosen in the one before and are not paid. */
+/** Copies the unpaid extras of the previous cart into a reloaded one. */
 export const restoreUnpaidExtras = (cart: CartPNR, before: CartPNR): CartPNR =>
-  cart.changeTravelers((now) => {
-    const former = before.travelerInfo.find(({ id }) => id === now.id);
-    const chosen = former?.ancillaries
+  cart.changeTravelers((traveler) => {
+    const previousTraveler = before.travelerInfo.find(({ id }) => id === traveler.id);
+    const unpaidExtras = previousTraveler?.ancillaries
       .extras()
       .filter(({ isPaid, quantity }) => !isPaid && quantity > 0);
-    return chosen?.length
-      ? now.changeAncillaries((extras) => extras.set('items', extras.items.concat(chosen)))
-      : now;
+    return unpaidExtras?.length
+      ? traveler.changeAncillaries((extras) =>
+          extras.set('items', extras.items.concat(unpaidExtras)),
+        )
+      : traveler;
   });

@@ -1,6 +1,6 @@
 import { useLoad } from '#/components/page/useLoad';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-// What is taken runs as its page loads, not with the first press on an offer.
+// Loads this module with the page, and not with the first press on an offer.
 import '#/models/cart/travelerAncillaries';
 import { retrieveAncillaries } from '#/store/api/cartActions';
 import { useAncillary, useConfig } from '#/store/storeHooks';
@@ -12,20 +12,20 @@ interface Options {
 }
 
 /**
- * What the cart can buy, with its words. The way here has often read it already, but not for somebody who
- * jumps between the steps.
+ * Returns the ancillaries that the cart can buy, with their texts. An earlier step has usually
+ * loaded them, but not if the user has skipped it.
  */
 export const useAncillaryOffers = ({ cartId, isManageBooking, page }: Options) => {
   const { ancillaryCollection, offersCartId, offersLanguage } = useAncillary();
   const { language, storefront } = useConfig();
-  const isHeld =
+  const isLoaded =
     offersCartId === cartId &&
     ancillaryCollection.getNumberOfAncillaries() > 0 &&
-    // Bags have no words of their own.
+    // The server sends no texts for bags.
     (page === 'baggage' || offersLanguage === language);
   const operation = isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
   const load = useLoad(`${cartId}/${language}`, async (dispatch) =>
-    isHeld ? true : dispatch(retrieveAncillaries(storefront, cartId, operation, language, page)),
+    isLoaded ? true : dispatch(retrieveAncillaries(storefront, cartId, operation, language, page)),
   );
   return { load, offers: ancillaryCollection };
 };

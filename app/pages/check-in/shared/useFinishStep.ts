@@ -18,7 +18,7 @@ export const hasAmountDue = (cart: CartPNR): boolean =>
 const serializeSeats = (traveler?: BookedTraveler): string =>
   (traveler?.seats() ?? []).map(({ segmentCode, seat }) => `${segmentCode} ${seat?.code}`).join();
 
-/** A free seat or bag is the traveller's own only once it was ordered. */
+/** A free seat or bag belongs to the traveler only after it was ordered. */
 const hasUnorderedChanges = (cart: CartPNR, pnr: PNRUIModel): boolean => {
   const travelers = cart.getAllTravelers();
   const booked = pnr.getCartForLeg(cart.legCode ?? '')?.getAllTravelers();
@@ -32,33 +32,35 @@ const hasUnorderedChanges = (cart: CartPNR, pnr: PNRUIModel): boolean => {
 };
 
 /**
- * The way on from a step that sells something, with the cart as it was saved. The last one leads to the
- * checkout where something is due. Otherwise the order goes out at once, and the confirmation follows.
+ * Returns a function that continues from a step with its saved cart. The last step before the
+ * checkout opens that if something is due. Otherwise it sends the order at once, and the
+ * confirmation follows.
  */
 export const useFinishStep = (step: StepControl, { cart, pnr }: StepTrip) => {
   const { componentId, flowObject, pageName } = step.props;
-  const payableOf = (paid: CartPNR) =>
+  const createPayable = (paid: CartPNR) =>
     createPayableCart({
       cart: paid,
       pnrUIModel: pnr,
       isBookingChange: !canSubmitCheckin(flowObject),
     });
-  const payment = usePayment(payableOf(cart));
+  const payment = usePayment(createPayable(cart));
   const isLast = flowObject.getNextPageFlowByPath(pageName)?.path === CHECKOUT;
 
   const finish = async (saved: CartPNR) => {
     if (Navigation.getTopScreenId() !== componentId) return;
-    // Those who wait for a seat are checked in by their flow.
+    // The flow of the waiting list checks in its travelers itself.
     if (!isLast || hasAmountDue(saved) || flowObject.name === FlowNames.WAITING_LIST)
       return step.next();
-    // Some flows change a part of a check-in. Without a change there is nothing to confirm.
+    // Some flows change only a part of a check-in. If nothing has changed, there is nothing to
+    // order.
     const isOrder =
       step.isManageBooking ||
       flowObject.name === FlowNames.CHECKIN ||
       hasUnorderedChanges(saved, pnr);
     if (!isOrder) return step.exitFlow();
-    // The checkout has nothing to ask.
-    if (await payment.pay(payableOf(saved)))
+    // Nothing is due, so the checkout is skipped.
+    if (await payment.pay(createPayable(saved)))
       flowObject.next({ props: { ...step.props, pageName: CHECKOUT } });
   };
 

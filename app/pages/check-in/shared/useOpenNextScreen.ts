@@ -20,15 +20,15 @@ const documentScreens = {
 } as const;
 
 /**
- * The way on from the pages that ask one traveller after the other. The flow knows only the first of them,
- * and goes on from there once everybody has answered.
+ * Continues from a form that each traveler fills in. The flow contains only the first of these
+ * forms, and continues from there after the last traveler.
  */
 export const useOpenNextScreen = ({ props }: StepControl) => {
   const { componentId, passengerIndex = 0 } = props;
 
-  return (cart: CartPNR, answered: CompletedForm): void => {
+  return (cart: CartPNR, completedForm: CompletedForm): void => {
     if (Navigation.getTopScreenId() !== componentId) return;
-    const next = findNextScreen(cart, passengerIndex, answered);
+    const next = findNextScreen(cart, passengerIndex, completedForm);
     const { flowObject, pnrCode, legCode, isModal, skipUpgrade } = props;
     const shared = { flowObject, pnrCode, legCode, isModal, skipUpgrade };
     if (next.kind === 'flow') {

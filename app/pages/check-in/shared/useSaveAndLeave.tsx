@@ -19,41 +19,43 @@ const hasWarnings = (cart: { warnings?: unknown }): boolean => {
 };
 
 /**
- * For a page that adds something to a trip and ends with that: it closes once the airline has taken it, and
- * stays while the airline objects. The trip is read anew afterwards.
+ * Saves a page that adds something to a trip, and closes it. The page stays open if the server
+ * returns a warning. Afterwards, the trip is fetched again.
  */
 export const useSaveAndLeave = (step: StepControl) => {
   const t = useTranslations();
   const title = t('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER');
   const text = t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE');
   const dispatch = useDispatch<AppDispatch>();
-  const [isRefused, setRefused] = useState(false);
-  const saving = useRef<Promise<unknown>>(undefined);
-  // Who leaves during the save would else be told of the trip before it, and save that again the next time.
-  const readAnew = useEffectEvent(async () => {
+  const [isWarningOpen, setWarningOpen] = useState(false);
+  const pendingSave = useRef<Promise<unknown>>(undefined);
+  // If the user leaves during a save, wait for it. Otherwise the trip would be fetched without the
+  // new data, and the next visit would save the old data again.
+  const refreshAfterSave = useEffectEvent(async () => {
     const { pnrCode } = step.props;
-    await saving.current;
+    await pendingSave.current;
     await dispatch(refreshTrip({ pnrCode }));
   });
-  useEffect(() => () => void readAnew(), []);
+  useEffect(() => () => void refreshAfterSave(), []);
 
   const saveAndLeave = async (cart: CartPNR) => {
-    // It is lost if the airline does not take it: whoever has left is told of that as well.
+    // Use the plain dispatch: a user who has left must also see that the save has failed, because
+    // their input is lost.
     const save = step.save(cart, (sent) => dispatch(saveStepCart({ ...step.props, cart: sent })));
-    saving.current = save;
+    pendingSave.current = save;
     const saved = await save;
     if (!saved) return;
     if (!hasWarnings(saved)) step.exitFlow();
-    else if (Navigation.isOpen(step.props.componentId)) setRefused(true);
+    else if (Navigation.isOpen(step.props.componentId)) setWarningOpen(true);
     else void showMessage(title, text);
   };
   const warning = (
     <OverlayWarning
-      visible={isRefused}
+      visible={isWarningOpen}
       title={title}
       description={text}
       buttonRed={t('NATIVE_MY_TRIPS_REMOVE_TRIP_OK')}
-      actionRedButton={() => setRefused(false)}
+      actionRedButton={() => setWarningOpen(false)}
     />
   );
   return { saveAndLeave, warning };

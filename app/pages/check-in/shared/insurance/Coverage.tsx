@@ -8,7 +8,7 @@ import { Text, useTranslations } from '#/components/text';
 
 import { CoverageSlider } from './CoverageSlider';
 
-/** What the insurances pay, for who wants to see it before the choice. */
+/** Shows what the insurances pay when the user expands it. */
 export const Coverage = ({ isDomestic }: { isDomestic: boolean }) => {
   const t = useTranslations();
   const [isOpen, setOpen] = useState(false);

@@ -6,7 +6,7 @@ import say from '#/static/texts/en';
 
 import CoverageInformation from './CoverageInformation';
 
-test('who cannot be insured for a moment keeps the choice, and saves it again', async () => {
+test('keeps the selected covers if they cannot be saved, so that the user can save them again', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
   const onSave = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValueOnce({});
   const basic = { code: 'QVS', price: 220, isPaid: false, isChosen: false, isShown: true } as const;
@@ -23,17 +23,17 @@ test('who cannot be insured for a moment keeps the choice, and saves it again', 
     currencyCode: 'MXN',
     onSave,
   });
-  const cover = () =>
+  const getCover = () =>
     screen.getByRole('checkbox', { name: new RegExp(say.NATIVE_PI_BASIC_INSURANCE) });
   const save = () => act(async () => fireEvent.press(screen.getByText(say.NATIVE_BUTTON_SAVE)));
 
-  // Her own total, beside what the cover costs.
+  // The traveler's total, in addition to the price of the cover.
   expect(screen.getByText('$0')).toBeVisible();
-  fireEvent.press(cover());
+  fireEvent.press(getCover());
   expect(screen.getAllByText('$220')).toHaveLength(2);
   await save();
   expect(dismiss).not.toHaveBeenCalled();
-  expect(cover()).toBeChecked();
+  expect(getCover()).toBeChecked();
   await save();
   expect(onSave.mock.calls[1]).toEqual(onSave.mock.calls[0]);
   expect(dismiss).toHaveBeenCalledTimes(1);

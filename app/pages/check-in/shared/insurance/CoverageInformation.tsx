@@ -27,13 +27,16 @@ declare module '#/config/ScreenProps' {
       people: readonly InsuredTraveler[];
       isDomestic: boolean;
       currencyCode: string;
-      /** Brings the choice into the cart. Answers nothing when that failed, which is told by itself. */
+      /**
+       * Saves the covers in the cart. Resolves with undefined if that fails, after the user was
+       * told.
+       */
       onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
     };
   }
 }
 
-/** Stands behind the top bar, between whose buttons it has the insurer's name. */
+/** Lies behind the transparent top bar, and shows the insurer's logo between its buttons. */
 const InsurerHeader = () => {
   const { top } = useSafeAreaInsets();
   return (
@@ -43,7 +46,6 @@ const InsurerHeader = () => {
   );
 };
 
-/** The screen COVERAGE_INFORMATION: who takes which insurance. */
 const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const { componentId, isDomestic, currencyCode, onSave } = props;
   const t = useTranslations();
@@ -107,7 +109,7 @@ CoverageInformation.navigatorStyle = {
 };
 CoverageInformation.navigatorButtons = () => ({
   name: TranslateManager.get('NATIVE_EXTRAS_PI_TITLE'),
-  // Back to the extras, which stay as they are.
+  // Returns to the extras without saving.
   leftButtons: [
     {
       ...closeNavigationButton,
@@ -122,7 +124,8 @@ export default CoverageInformation;
 const styles = StyleSheet.create({
   head: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
   coverage: { gap: 16 },
-  // The head goes on behind the upper part of the card, also where the page is pulled down.
+  // Continues the color of the header behind the upper part of the card, also while the page is
+  // pulled down.
   edge: {
     position: 'absolute',
     top: -400,

@@ -14,7 +14,7 @@ type TextKeySuffix = KeyEnding<'NATIVE_PI_'>;
 interface Row {
   icon: typeof IconPlane;
   title?: TextKeySuffix;
-  /** At home the same key ends in "_NAT". */
+  /** For domestic flights, "_NAT" is added to the key. */
   text: 'BI_BENEFIT1' | 'BI_BENEFIT2' | 'BI_BENEFIT3' | `${'PI' | 'II'}_BENEFIT${1 | 2}`;
 }
 
@@ -66,9 +66,9 @@ const CoverageCard = ({
           {removeBoldMarkup(t(`NATIVE_PI_${title}`))}
         </Text>
       </View>
-      {rows.map(({ icon: Picture, title: heading, text }) => (
+      {rows.map(({ icon: Icon, title: heading, text }) => (
         <View key={text} style={styles.row}>
-          <Picture />
+          <Icon />
           <View style={styles.words}>
             {heading && (
               <Text variant="caption" tone="quiet">
@@ -83,7 +83,6 @@ const CoverageCard = ({
   );
 };
 
-/** What each kind of insurance pays, and how much. */
 export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
   const t = useTranslations();
   const title = t('NATIVE_PI_INFO_TITLE');

@@ -43,17 +43,18 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const t = useTranslations();
   const head = useInsuranceHeader();
   const { finish, notices } = useFinishStep(step, trip);
-  // It begins as they travel: whoever has said no while booking need not say it again.
-  const [wantsInsurance, setWanted] = useState(isEveryoneInsured(cart));
+  // Starts with what is in the cart: a user who declined the insurance during the booking need not
+  // decline it again.
+  const [wantsInsurance, setWantsInsurance] = useState(isEveryoneInsured(cart));
   const total = getInsuranceTotal(cart, insurer);
   const count = getTravelersForGroupInsurance(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
-  const people = `${count} ${t(unit)}`;
+  const travelerCount = `${count} ${t(unit)}`;
 
-  const insured = isEveryoneInsured(cart) ? cart : addInsurance(cart, insurer);
-  const answered = wantsInsurance ? insured : removeInsurance(cart);
-  const goOn = async () => {
-    const saved = answered === cart ? cart : await step.save(answered);
+  const insuredCart = isEveryoneInsured(cart) ? cart : addInsurance(cart, insurer);
+  const updatedCart = wantsInsurance ? insuredCart : removeInsurance(cart);
+  const saveAndContinue = async () => {
+    const saved = updatedCart === cart ? cart : await step.save(updatedCart);
     if (saved) await finish(saved);
   };
 
@@ -67,26 +68,26 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
           price={{ money: wantsInsurance ? total : 0 }}
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
-            onPress: goOn,
+            onPress: saveAndContinue,
           }}
         />
       }
     >
       <TravelInsuranceOffer
         price={MessageFormat.formatCurrency(total)}
-        unit={`${cart.getCartCurrencyCode()} · ${people}`}
+        unit={`${cart.getCartCurrencyCode()} · ${travelerCount}`}
         wantsInsurance={wantsInsurance}
-        uninsured={getUninsuredNames(answered)}
-        onAnswer={setWanted}
+        uninsured={getUninsuredNames(updatedCart)}
+        onAnswer={setWantsInsurance}
       />
       {notices}
     </Step>
   );
 };
 
-/** Offers between bags and extras to insure everybody on the trip. */
+/** Offers to insure all travelers of the trip, between the bags and the extras. */
 const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) => {
-  // It belongs to the step of the bags, and the flow goes on from there.
+  // The screen belongs to the bags step, and the flow continues from there.
   const { MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: pageName } = ScreenNames;
   const step = useStep({ ...props, pageName }, { name: 'baggage', event: null });
   return (

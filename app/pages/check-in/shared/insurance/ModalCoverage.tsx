@@ -14,7 +14,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen MODAL_COVERAGE, a sheet over the extras: what the insurances pay. */
+/** A bottom sheet over the extras that shows what the insurances pay. */
 const ModalCoverage = ({ componentId, isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
   const t = useTranslations();
   return (

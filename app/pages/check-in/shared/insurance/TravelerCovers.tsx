@@ -55,7 +55,10 @@ const ProtectionBadge = ({ protection }: { protection: Protection }) => {
   );
 };
 
-/** What the covers on offer are good for. How much they pay stands in their table. */
+/**
+ * Returns the text that describes the covers on offer. The amounts that they pay are in
+ * `CoverageSlider`.
+ */
 const getCoverageTextKey = (
   covers: readonly Pick<Cover, 'code'>[],
   isDomestic: boolean,
@@ -68,15 +71,15 @@ const getCoverageTextKey = (
 
 interface AllCoversRowProps {
   insured: InsuredTraveler;
-  onPress: (isWanted: boolean) => void;
+  onPress: (isSelected: boolean) => void;
 }
 
-/** The passenger, with a box for all covers at once and what those cost that are chosen. */
+/** Shows the traveler and the total of the selected covers, with a checkbox for all covers. */
 const AllCoversRow = ({ insured, onPress }: AllCoversRowProps) => {
   const t = useTranslations();
-  const open = getShownCovers(insured).filter(({ isPaid }) => !isPaid);
-  const hasAll = open.every(({ isChosen }) => isChosen);
-  const isPaid = open.length === 0;
+  const unpaidCovers = getShownCovers(insured).filter(({ isPaid }) => !isPaid);
+  const hasAll = unpaidCovers.every(({ isChosen }) => isChosen);
+  const isPaid = unpaidCovers.length === 0;
   const isChecked = hasAll || (getProtection(insured) !== 'none' && 'mixed');
   return (
     <View style={styles.top}>
@@ -105,7 +108,6 @@ const AllCoversRow = ({ insured, onPress }: AllCoversRowProps) => {
   );
 };
 
-/** Lets one passenger take covers, one by one or all at once. */
 export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
   const t = useTranslations();
   const [isOpen, setOpen] = useState(true);
@@ -116,9 +118,9 @@ export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
     <Card role="group" aria-label={insured.name} padding={16} style={styles.card}>
       <AllCoversRow
         insured={insured}
-        onPress={(isWanted) => {
+        onPress={(isSelected) => {
           setOpen(true);
-          onChange(setAllCovers(insured, isWanted));
+          onChange(setAllCovers(insured, isSelected));
         }}
       />
       <View style={styles.state}>

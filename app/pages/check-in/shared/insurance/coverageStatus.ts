@@ -6,18 +6,21 @@ import {
 } from '#/models/rules/covers';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-/** How the whole party is insured, which the card's title tells. */
+/** How all travelers together are insured. Determines the title of the insurance card. */
 type CoverageStatus = 'NONE' | 'PLUS' | 'SDE' | 'SXC' | 'BAB' | 'ALL' | 'MIX';
 
-const countCoveredTravelers = (people: readonly InsuredTraveler[], ...codes: CoverCode[]): number =>
-  people.filter(({ covers }) =>
+const countCoveredTravelers = (
+  travelers: readonly InsuredTraveler[],
+  ...codes: CoverCode[]
+): number =>
+  travelers.filter(({ covers }) =>
     covers.some(({ code, isPaid, isChosen }) => codes.includes(code) && (isPaid || isChosen)),
   ).length;
 
-export const getCoverageStatus = (people: readonly InsuredTraveler[]): CoverageStatus => {
-  if (people.every((insured) => getProtection(insured) === 'none')) return 'NONE';
-  if (people.every((insured) => getProtection(insured) === 'full')) return 'ALL';
-  const haveAll = (code: CoverCode) => countCoveredTravelers(people, code) === people.length;
+export const getCoverageStatus = (travelers: readonly InsuredTraveler[]): CoverageStatus => {
+  if (travelers.every((insured) => getProtection(insured) === 'none')) return 'NONE';
+  if (travelers.every((insured) => getProtection(insured) === 'full')) return 'ALL';
+  const haveAll = (code: CoverCode) => countCoveredTravelers(travelers, code) === travelers.length;
   if (haveAll('SDE') && haveAll('SXC')) return 'BAB';
   if (haveAll('SXC')) return 'SXC';
   if (haveAll('SDE')) return 'SDE';
@@ -33,7 +36,7 @@ const STATUS_IMAGES: Partial<Record<CoverageStatus, string>> = {
   MIX: 'mixplus',
 };
 
-/** The picture of what they have. Who has nothing sees that of the offer. */
+/** Returns undefined if no traveler is insured: the card then shows the image of the offer. */
 export const getStatusImagePath = (state: CoverageStatus): string | undefined =>
   STATUS_IMAGES[state] && `/cms/sites/default/files/${STATUS_IMAGES[state]}.png`;
 
@@ -43,14 +46,17 @@ const KINDS: readonly { title: TranslationKey; codes: readonly CoverCode[] }[] =
   { title: 'NATIVE_PI_CANCELATION_INSURANCE', codes: ['SXC', 'SXP'] },
 ];
 
-/** How many passengers have each kind of cover; `isForAll` also those that nobody can have. */
-export const countCovers = (people: readonly InsuredTraveler[], isForAll: boolean) => {
-  const shown = people.flatMap(getShownCovers).map(({ code }) => code);
+/**
+ * Returns how many travelers have each kind of cover. With `isForAll`, this includes the kinds that
+ * are not on offer.
+ */
+export const countCovers = (travelers: readonly InsuredTraveler[], isForAll: boolean) => {
+  const offeredCodes = travelers.flatMap(getShownCovers).map(({ code }) => code);
   return KINDS.filter(
-    ({ codes }) => isForAll || codes.includes('QVS') || codes.some((code) => shown.includes(code)),
-  ).map(({ title, codes }) => ({ title, count: countCoveredTravelers(people, ...codes) }));
+    ({ codes }) =>
+      isForAll || codes.includes('QVS') || codes.some((code) => offeredCodes.includes(code)),
+  ).map(({ title, codes }) => ({ title, count: countCoveredTravelers(travelers, ...codes) }));
 };
 
-/** Nobody can add anything any more. */
-export const areAllCoversPaid = (people: readonly InsuredTraveler[]): boolean =>
-  people.flatMap(getShownCovers).every(({ isPaid }) => isPaid);
+export const areAllCoversPaid = (travelers: readonly InsuredTraveler[]): boolean =>
+  travelers.flatMap(getShownCovers).every(({ isPaid }) => isPaid);

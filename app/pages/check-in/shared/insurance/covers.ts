@@ -21,13 +21,13 @@ const createCoverReader =
   (traveler: BookedTraveler) =>
   (offer: AncillaryOfferUIModel): Cover => {
     const code = offer.ancillary.type as CoverCode;
-    const held = getActiveAncillaries(traveler).filter((item) => item.getType() === code);
-    const isPaid = held.some((item) => item.isPaid);
+    const cartItems = getActiveAncillaries(traveler).filter((item) => item.getType() === code);
+    const isPaid = cartItems.some((item) => item.isPaid);
     return {
       code,
       price: getTravelerPrice(offer, traveler).total ?? 0,
       isPaid,
-      isChosen: !isPaid && held.length > 0,
+      isChosen: !isPaid && cartItems.length > 0,
       isShown: true,
     };
   };
@@ -46,19 +46,22 @@ export const findCoverOffer = (
 ): AncillaryOfferUIModel | undefined =>
   offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === code);
 
-/** The insurance that other markets sell covers all that these do. */
+/** The group insurance of other markets includes all of these covers. */
 const hasPaidGroupInsurance = (traveler: BookedTraveler): boolean =>
   getActiveAncillaries(traveler).some(
     (item) => item.isPaid && item.getType() === ancillaryTypes.SVI,
   );
 
-/** Everybody who can be insured and is not yet, with the covers on offer, as the cart has them. */
+/**
+ * Returns the travelers who can still be insured, with the covers on offer and what the cart has of
+ * them.
+ */
 export const getInsuredTravelers = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,
   pnr: PNRUIModel,
 ): InsuredTraveler[] => {
-  const ofInsurance = COVER_CODES.flatMap((code) => findCoverOffer(offers, code) ?? []);
+  const coverOffers = COVER_CODES.flatMap((code) => findCoverOffer(offers, code) ?? []);
   const isFlexible = hasFlexibleFare(pnr);
   return cart.travelerInfo.toArray().flatMap((traveler, travelerIndex) =>
     isInsurable(traveler, 'QVS') && !hasPaidGroupInsurance(traveler)
@@ -67,13 +70,12 @@ export const getInsuredTravelers = (
           name: traveler.getTravelerName(),
           hasBags: hasBags(traveler),
           isFlexible,
-          covers: ofInsurance.map(createCoverReader(traveler)),
+          covers: coverOffers.map(createCoverReader(traveler)),
         })
       : [],
   );
 };
 
-/** The product at the price that this passenger pays. */
 const withTravelerPrice = (
   offer: AncillaryOfferUIModel,
   traveler: BookedTraveler,
@@ -83,13 +85,13 @@ const withTravelerPrice = (
   return { ...ancillary, currency, _ravlinJSON: { ...ancillary._ravlinJSON, currency } };
 };
 
-/** Brings the choice of covers into the cart. Without a change the cart stays the same object. */
+/** Applies the selection of covers to the cart. Returns the same cart if nothing changes. */
 export const applyCoversToCart = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,
-  people: readonly InsuredTraveler[],
+  travelers: readonly InsuredTraveler[],
 ): CartPNR =>
-  people.reduce(
+  travelers.reduce(
     (next, { travelerIndex, covers }) =>
       covers.reduce((changed, { code, isPaid, isChosen }) => {
         const traveler = changed.travelerInfo.get(travelerIndex);

@@ -9,7 +9,7 @@ import {
   removeInsurance,
 } from './travelInsurance';
 
-test('whoever has an insurance already, such as that of a kit, is neither asked nor charged, and the others are named', () => {
+test('insured travelers are neither asked nor charged, and the uninsured ones are named', () => {
   const paid = (type: string) => ({
     ancillaries: {
       _collection: [{ _meta: { class: 'PaidTravelerAncillary' }, type, quantity: 1 }],
@@ -35,7 +35,7 @@ test('whoever has an insurance already, such as that of a kit, is neither asked 
   expect(isEveryoneInsured(removeInsurance(insured))).toBe(false);
 });
 
-test('whom the insurer does not take is not charged but named, and "No" leaves nobody an insurance', () => {
+test('a traveler whom the insurer rejects is named and not charged, and "No" removes the insurance of all travelers', () => {
   const born = (dateOfBirth: string) => ({ ancillaries: {}, dateOfBirth });
   const cart = readCart(
     cartRecord([

@@ -10,7 +10,7 @@ import { isInsurable } from '#/models/rules/insurable';
 
 const { SVI } = ancillaryTypes;
 
-/** What the insurer asks of each passenger. */
+/** The insurer's prices for each passenger. */
 export interface InsurerPrices {
   type?: string;
   currencyPerPassengerArray?: readonly { passengerId?: string; currency?: CurrencyValue }[];
@@ -19,11 +19,14 @@ export interface InsurerPrices {
 export interface InsuranceOffer {
   product: AncillaryUIModel;
   offer: InsurerPrices;
-  /** The state that the price was asked for. */
+  /** The US state of residence that the price is for. */
   stateCode?: string;
 }
 
-/** The insurance that the airline sells here. The first place among its offers is that of the bags. */
+/**
+ * Returns the insurance that is on sale. The first offer is skipped, because it is that of the
+ * bags.
+ */
 export const findInsurance = (
   offers: AncillaryOfferCollectionUIModel,
 ): AncillaryUIModel | undefined => {
@@ -36,13 +39,16 @@ export const findInsurance = (
 const getInsuranceItems = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
 
-/** Also one that came with a kit. */
+/** Includes an insurance that was part of a kit. */
 const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
   traveler.ancillaries
     .extras()
     .some((item) => item.isPaid && item.getType() in travelInsuranceAncillaries);
 
-/** Those whom the insurer takes and who have no insurance yet, by their place in the cart. */
+/**
+ * Returns the travelers whom the insurer accepts and who have no insurance yet, with their index in
+ * the cart.
+ */
 export const getTravelersForGroupInsurance = (
   cart: CartPNR,
 ): { who: number; traveler: BookedTraveler }[] =>
@@ -51,7 +57,7 @@ export const getTravelersForGroupInsurance = (
     .map((traveler, who) => ({ who, traveler }))
     .filter(({ traveler }) => isInsurable(traveler, SVI) && !hasPaidInsurance(traveler));
 
-/** What each of them pays: the insurer's own price, or else that of the leg's offer. */
+/** Uses the insurer's price for each traveler, or else the price of the leg's offer. */
 const getTravelerPrices = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
   getTravelersForGroupInsurance(cart).map(({ who, traveler: { nameRefNumber } }) => ({
     who,
@@ -65,23 +71,26 @@ export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): num
   sumAmounts(getTravelerPrices(cart, insurance).map(({ price }) => price.total));
 
 /**
- * Insures everybody who can be and is not insured yet, at their own prices. It covers the whole trip, so it belongs to
- * no leg, or the next one would sell it again.
+ * Insures all travelers who can be insured and are not yet, each at their own price. The insurance
+ * covers the whole trip, so it must not belong to a leg: the next leg would sell it again.
  */
 export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR =>
   getTravelerPrices(cart, insurance).reduce((next, { who, price }) => {
     const { product, stateCode = '' } = insurance;
-    const own = new AncillaryUIModel({ ...product, _ravlinJSON: { ...product._ravlinJSON } });
-    own.setCurrency(price);
-    own.setIsChubbPrice(true);
-    own.setValidateStateChubb(stateCode);
-    return next.setTravelerAncillary(who, own, true, '', 1);
+    const travelerInsurance = new AncillaryUIModel({
+      ...product,
+      _ravlinJSON: { ...product._ravlinJSON },
+    });
+    travelerInsurance.setCurrency(price);
+    travelerInsurance.setIsChubbPrice(true);
+    travelerInsurance.setValidateStateChubb(stateCode);
+    return next.setTravelerAncillary(who, travelerInsurance, true, '', 1);
   }, cart);
 
 const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
   getInsuranceItems(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0);
 
-/** Takes out what anybody would pay. Without such a thing the cart stays the same object. */
+/** Removes the unpaid insurance of all travelers. Returns the same cart if there is none. */
 export const removeInsurance = (cart: CartPNR): CartPNR =>
   cart.travelerInfo
     .toArray()
@@ -91,19 +100,23 @@ export const removeInsurance = (cart: CartPNR): CartPNR =>
       cart,
     );
 
-/** Everybody who can be insured here is going to be. */
+/** True if all travelers who can be insured have selected the insurance. */
 export const isEveryoneInsured = (cart: CartPNR): boolean => {
-  const people = getTravelersForGroupInsurance(cart);
-  return people.length > 0 && people.every(({ traveler }) => hasSelectedInsurance(traveler));
+  const travelers = getTravelersForGroupInsurance(cart);
+  return travelers.length > 0 && travelers.every(({ traveler }) => hasSelectedInsurance(traveler));
 };
 
-/** The names of those without insurance, where others have one. Infants are among them, as nobody insures them. */
+/**
+ * Returns the names of the travelers without insurance, or undefined if nobody has one. Infants are
+ * always among them, because the insurer does not accept them.
+ */
 export const getUninsuredNames = (cart: CartPNR): string | undefined => {
-  const people = cart.getTravelersListToTravelerForm();
-  const uninsured = people.filter(
-    (person) => isLapInfant(person) || (!hasPaidInsurance(person) && !hasSelectedInsurance(person)),
+  const travelers = cart.getTravelersListToTravelerForm();
+  const uninsured = travelers.filter(
+    (traveler) =>
+      isLapInfant(traveler) || (!hasPaidInsurance(traveler) && !hasSelectedInsurance(traveler)),
   );
-  return uninsured.length < people.length
+  return uninsured.length < travelers.length
     ? uninsured.map((traveler) => traveler.getTravelerName()).join(', ')
     : undefined;
 };

@@ -24,7 +24,10 @@ interface Options {
   pnrCode: string;
 }
 
-/** What insures all travellers of the cart, where the insurer may sell it. Without an answer nobody is held up. */
+/**
+ * Returns the insurance for all travelers of the cart, if the insurer may sell it. If the request
+ * fails, the flow continues without it.
+ */
 export const useInsuranceOffer = ({
   cart,
   offers,
@@ -36,26 +39,26 @@ export const useInsuranceOffer = ({
     (state: RootState) => getTripResidences(state, pnrCode),
     shallowEqual,
   );
-  const home = residences[0]?.selectedUSAState;
-  const stateCode = home ? home.value : undefined;
+  const residenceState = residences[0]?.selectedUSAState;
+  const stateCode = residenceState ? residenceState.value : undefined;
   const product = findInsurance(offers);
-  const isAsked =
+  const isEligible =
     product !== undefined &&
     isPartyInsurable(residences) &&
     getTravelersForGroupInsurance(cart).length > 0;
 
   const { data } = useLoad<readonly InsurerPrices[]>(
-    `${cart.id}/${stateCode}/${isAsked}`,
+    `${cart.id}/${stateCode}/${isEligible}`,
     async (dispatch) => {
-      if (!isAsked) {
+      if (!isEligible) {
         dispatch(resetAncillaryChubb());
         return [];
       }
       const pos = isManageBooking ? 'MYB-MOBILE' : 'CHECKIN-MOBILE';
-      const answer = await dispatch(
+      const response = await dispatch(
         retrieveAncillariesChubb(storefront, pos, cart.id ?? '', stateCode),
       );
-      return Array.isArray(answer) ? (answer as InsurerPrices[]) : [];
+      return Array.isArray(response) ? (response as InsurerPrices[]) : [];
     },
   );
   const offer = data?.find(({ type }) => type === ancillaryTypes.SVI);

@@ -7,16 +7,16 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { findCoverOffer, getInsuredTravelers } from './covers';
 
-/** The passengers with the covers that the Mexican market offers them; nobody elsewhere. */
+/** Returns the travelers with the covers that they can buy. Only the Mexican market sells them. */
 export const useInsuredTravelers = (
   { cart, pnr }: StepTrip,
   offers: AncillaryOfferCollectionUIModel,
 ): { insured: InsuredTraveler[]; isDomestic: boolean } => {
-  // The others belong to the basic one.
+  // The other covers are sold only together with the basic one.
   const isSold = useSelector(getStorefront) === 'mx' && findCoverOffer(offers, 'QVS') !== undefined;
-  const listed = isSold ? getInsuredTravelers(cart, offers, pnr) : [];
+  const insurableTravelers = isSold ? getInsuredTravelers(cart, offers, pnr) : [];
   return {
-    insured: listed.some(({ covers }) => covers.length > 0) ? listed : [],
+    insured: insurableTravelers.some(({ covers }) => covers.length > 0) ? insurableTravelers : [],
     isDomestic: pnr.getAllLegs()[0]?.isInternationalFlight() === false,
   };
 };
