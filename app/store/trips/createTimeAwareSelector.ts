@@ -2,11 +2,12 @@ import { shallowEqual } from 'react-redux';
 import { createSelectorCreator, lruMemoize } from 'reselect';
 
 /**
- * `createSelector` for what depends on the time: the same state may have another answer a minute later, so the
- * inputs are always asked. An answer that holds the same as the former one is the former one.
+ * Like `createSelector`, for results that depend on the time: its input selectors run on every
+ * call, because the same state may give another result a minute later. Returns the previous result
+ * if the new one is shallowly equal.
  */
 export const createTimeAwareSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { resultEqualityCheck: shallowEqual },
-  argsMemoize: <Ask extends (...args: never[]) => unknown>(ask: Ask) => ask,
+  argsMemoize: <Selector extends (...args: never[]) => unknown>(selector: Selector) => selector,
 });

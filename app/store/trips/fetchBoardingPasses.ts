@@ -8,7 +8,7 @@ interface Leg {
   legCode: string;
 }
 
-/** Reads the boarding passes of a leg anew. The screen of the passes tells why there are none. */
+/** The boarding pass screen itself shows why there are no passes, so no error overlay opens. */
 export const fetchBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<BoardingPassCollectionUIModel | Failure>> =>
   (dispatch, getState) => {

@@ -10,21 +10,21 @@ import { addTripToProfile, findTrips } from './tripActions';
 interface BookedTrip {
   code: string;
   lastName: string;
-  /** Whose it is, where they were signed out since. */
+  /** The member who has booked the trip, if they were signed out since. */
   leftBy?: string;
 }
 
 /**
- * Brings a trip that was just booked to this device, and to the member's list, without being asked. Answers nothing
- * where it exists no longer.
+ * Fetches a trip that was just booked, stores it, and adds it to the member's list, all in the
+ * background. Resolves with undefined if the trip no longer exists.
  */
 export const fetchBookedTrip =
-  ({ leftBy, ...booked }: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
+  ({ leftBy, ...search }: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
   async (dispatch) => {
-    const found = await suppressErrorOverlay(dispatch)(findTrips(booked, leftBy));
-    // It was held, and has lapsed meanwhile.
-    if (isFailure(found)) return isNotFound(found.incident) ? undefined : found;
-    const [trip] = found;
+    const result = await suppressErrorOverlay(dispatch)(findTrips(search, leftBy));
+    // A hold that was not paid in time no longer exists.
+    if (isFailure(result)) return isNotFound(result.incident) ? undefined : result;
+    const [trip] = result;
     if (!trip) return undefined;
     dispatch(registerNewTrip(trip));
     void dispatch(addTripToProfile(trip));

@@ -7,26 +7,26 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { refreshLiveStatus } from './refreshLiveStatus';
 import { refreshTrip } from './tripActions';
 
-/** Whether more of a trip is known than its summary in the member's list, which names no travellers. */
+/** False if only the summary from the member's list is known, which contains no travelers. */
 export const isFullyLoaded = (pnr: PNRUIModel): boolean =>
   chooseLookup(pnr).previousInfoPNRLoockup && pnr.carts.getAllCarts().length > 0;
 
 /**
- * Reads what an opened trip still lacks: the whole reservation where only its summary is known, and then how its
- * flights stand. Without a connection the trip stays as it is.
+ * Fetches what an opened trip lacks: the whole reservation if only its summary is known, and then
+ * the live status of its flights. Does nothing without a connection.
  */
 export const fetchMissingTripDetails =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!pnr || !isConnected()) return undefined;
-    const isWhole = isFullyLoaded(pnr);
-    const answer = isWhole ? pnr : await dispatch(refreshTrip({ pnrCode }));
-    if (isFailure(answer)) return answer;
-    const legs = answer?.getAllLegs() ?? [];
+    const wasFullyLoaded = isFullyLoaded(pnr);
+    const trip = wasFullyLoaded ? pnr : await dispatch(refreshTrip({ pnrCode }));
+    if (isFailure(trip)) return trip;
+    const legs = trip?.getAllLegs() ?? [];
     await Promise.all(
       legs.map(({ legCode }) =>
-        dispatch(refreshLiveStatus({ pnrCode, legCode, isForced: !isWhole })),
+        dispatch(refreshLiveStatus({ pnrCode, legCode, isForced: !wasFullyLoaded })),
       ),
     );
     return undefined;

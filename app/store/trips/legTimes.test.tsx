@@ -20,19 +20,19 @@ const getCodes = (trips: readonly { pnrCode: string }[]) => trips.map(({ pnrCode
 beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
-it('sorts trips by what comes next, and Home shows the near ones and those that wait for their payment', () => {
-  const held = { reservationStatus: 'ON_HOLD_FARELOCK', hoursToExpire: 40 };
-  const lapsed = { reservationStatus: 'ON_HOLD', hoursToExpire: -1 };
+it('sorts trips by their next departure, and shows the upcoming and the unpaid ones on Home', () => {
+  const hold = { reservationStatus: 'ON_HOLD_FARELOCK', hoursToExpire: 40 };
+  const expiredHold = { reservationStatus: 'ON_HOLD', hoursToExpire: -1 };
   const state = makeState({
     trips: [
       makeTrip({ pnrCode: 'LATER', legs: [9 * 24] }),
       makeTrip({ pnrCode: 'SOON', legs: [30, 12 * 24] }),
-      makeTrip({ pnrCode: 'HELD', legs: [60 * 24, 70 * 24], ...held }),
-      makeTrip({ pnrCode: 'MISSED', legs: [50 * 24], ...lapsed }),
+      makeTrip({ pnrCode: 'HELD', legs: [60 * 24, 70 * 24], ...hold }),
+      makeTrip({ pnrCode: 'MISSED', legs: [50 * 24], ...expiredHold }),
       makeTrip({ pnrCode: 'ON_THE_WAY', legs: [makeLegIn(-3, { flyingHours: 5 })] }),
       makeTrip({ pnrCode: 'OLD', legs: [-60] }),
       makeTrip({ pnrCode: 'OLDER', legs: [-99] }),
-      makeTrip({ pnrCode: 'NEVER_PAID', legs: [-70], ...lapsed }),
+      makeTrip({ pnrCode: 'NEVER_PAID', legs: [-70], ...expiredHold }),
     ],
   });
   expect(getCodes(getAllActivePNRFromTripCollection(state))).toEqual([
@@ -54,13 +54,13 @@ it('sorts trips by what comes next, and Home shows the near ones and those that 
   ]);
 });
 
-it('draws a leg again when its own times change, and not when others do', () => {
+it('renders a leg again only when its own times change', () => {
   const trips = [makeTrip({ pnrCode: 'A', legs: [0.6] }), makeTrip({ pnrCode: 'B', legs: [5.5] })];
   const [a, b] = trips.map((trip) => trip.getAllLegs()[0]!.legCode);
-  const drawn: string[] = [];
+  const renderedLegs: string[] = [];
   const Leg = ({ pnrCode, legCode }: { pnrCode: string; legCode: string }) => {
     const times = useTimeAwareSelector((state) => getLegTimes(state, pnrCode, legCode));
-    drawn.push(pnrCode);
+    renderedLegs.push(pnrCode);
     return <Text>{`${pnrCode} ${times?.status}`}</Text>;
   };
   render(
@@ -70,8 +70,8 @@ it('draws a leg again when its own times change, and not when others do', () => 
     </Provider>,
   );
   act(() => setClock('2026-12-22T12:10:00Z'));
-  expect(drawn).toEqual(['A', 'B', 'A']);
+  expect(renderedLegs).toEqual(['A', 'B', 'A']);
   expect(screen.getByText('A BOARDING')).toBeTruthy();
   act(() => setClock('2026-12-22T12:20:00Z'));
-  expect(drawn).toHaveLength(3);
+  expect(renderedLegs).toHaveLength(3);
 });

@@ -15,52 +15,50 @@ import { createTimeAwareSelector } from './createTimeAwareSelector';
 
 type Trips = Pick<RootState, 'tripsCollection'>;
 
-/** A leg with its reservation. */
 export interface TripLeg {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
 
-/** A leg with its reservation, and how it stands now. */
 export interface TimedLeg extends TripLeg {
   times: LegTimeStatus;
 }
 
 export const toLegKey = (pnrCode: string, legCode: string): string => `${pnrCode}_${legCode}`;
 
-/** Every leg of every saved trip, the earliest departure first. */
+/** All legs of all stored trips, the earliest departure first. */
 export const getAllPNRAndLegsFromTripCollectionSorted = createSelector(
   [getAllPNRFromTripCollection],
   (reservations): TripLeg[] => getPNRAndLegObjectSortedByAsencindgDate(reservations),
 );
 
-/** The former record where nothing has changed. */
-const reuseIfEqual = <Item extends object>(former: Item | undefined, next: Item): Item =>
-  former && shallowEqual(former, next) ? former : next;
+const reuseIfEqual = <Item extends object>(previous: Item | undefined, next: Item): Item =>
+  previous && shallowEqual(previous, next) ? previous : next;
 
 /**
- * Every leg with how it stands at this minute. A leg of which nothing has changed keeps its record, so a
- * component that selects it is not rendered again. Read it by `useTimeAwareSelector`, which asks again every minute.
+ * All legs with their status at the current minute. A leg that has not changed keeps its object, so
+ * that components that select it do not render again. Read it with `useTimeAwareSelector`, which
+ * runs every minute.
  */
 const getTimedLegs = (() => {
-  let former = new Map<string, TimedLeg>();
+  let previousLegs = new Map<string, TimedLeg>();
   return createTimeAwareSelector(
     [getAllPNRAndLegsFromTripCollectionSorted, getMinute],
     (legs): TimedLeg[] => {
-      former = new Map(
+      previousLegs = new Map(
         legs.map(({ pnr, leg }) => {
           const key = toLegKey(pnr.pnrCode, leg.legCode);
-          const held = former.get(key);
-          const times = reuseIfEqual(held?.times, getLegTimeStatusModel(pnr, leg));
-          return [key, reuseIfEqual(held, { pnr, leg, times })];
+          const previous = previousLegs.get(key);
+          const times = reuseIfEqual(previous?.times, getLegTimeStatusModel(pnr, leg));
+          return [key, reuseIfEqual(previous, { pnr, leg, times })];
         }),
       );
-      return [...former.values()];
+      return [...previousLegs.values()];
     },
   );
 })();
 
-/** How each leg stands, by reservation code, "_" and leg code. */
+/** The status of each leg, by its `toLegKey`. */
 export const getLegTimeStatusMapFromAllSortedPNRAndLegs = createTimeAwareSelector(
   [getTimedLegs],
   (legs): Readonly<Record<string, LegTimeStatus | undefined>> =>
@@ -69,7 +67,6 @@ export const getLegTimeStatusMapFromAllSortedPNRAndLegs = createTimeAwareSelecto
     ),
 );
 
-/** How one leg stands. */
 export const getLegTimes = (
   state: Trips,
   pnrCode: string,
@@ -77,14 +74,14 @@ export const getLegTimes = (
 ): LegTimeStatus | undefined =>
   getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
 
-/** Whether a trip is yet to be paid, and lost if nobody thinks of it. */
+/** True for trips that the airline cancels unless the user pays for them. */
 const isAwaitingPayment = (purchase: PurchaseStatus): boolean =>
   purchase.kind !== 'paid' && purchase.kind !== 'unknown' && !isPurchaseVoid(purchase);
 
 /**
- * The legs that Home shows, the earliest departure first: from less than eight days before the departure until
- * two hours after the arrival, and the first one of a trip that waits for its payment whatever its date. Whoever has
- * to know whether Home shows a trip asks here.
+ * The legs that Home shows, the earliest departure first: from less than eight days before the
+ * departure until two hours after the arrival. The first leg of an unpaid trip is always included.
+ * Use this selector wherever it matters whether Home shows a trip.
  */
 export const getHomeLegs = createTimeAwareSelector(
   [getTimedLegs, getPurchaseStatuses],

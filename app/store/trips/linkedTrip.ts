@@ -2,18 +2,20 @@ import { useSyncExternalStore } from 'react';
 
 import { createObservers } from '#/platform/observers';
 
-// The trip that a link leads to. It may come before My trips is there, or its trips are.
+// The trip that a link leads to. The link may be opened before My trips is rendered or the trips
+// are loaded.
 
-let linked = '';
+let linkedCode = '';
 const { subscribe, notify } = createObservers();
 
-/** Asks My trips to open a trip; without a code the wish has been granted. */
+/** Asks My trips to open a trip. Call it without a code once that is done. */
 export const setLinkedTrip = (pnrCode = ''): void => {
-  linked = pnrCode.toUpperCase();
+  linkedCode = pnrCode.toUpperCase();
   notify();
 };
 
-const getLinked = () => linked;
+const getLinkedCode = () => linkedCode;
 
-/** The code of the trip that My trips is asked to open; empty when there is none. */
-export const useLinkedTrip = (): string => useSyncExternalStore(subscribe, getLinked, getLinked);
+/** Returns the code of the trip that My trips should open, or an empty string. */
+export const useLinkedTrip = (): string =>
+  useSyncExternalStore(subscribe, getLinkedCode, getLinkedCode);

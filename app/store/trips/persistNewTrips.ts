@@ -5,12 +5,12 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 /**
- * Keeps the trips that have come to this device. What the phone has no room for is gone when the app starts again: a
- * guest is told so, as only a member's list has it all the same.
+ * Writes new trips to the device. If it has no space left, they are gone after a restart, and a
+ * guest sees a message. A member does not need one, because the member's list contains the trips.
  */
 export const persistNewTrips = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const isKept = !(await flushPersistedState()).includes('tripsCollection');
-  if (isKept || checkIsSignedIn(getState())) return;
+  const isStored = !(await flushPersistedState()).includes('tripsCollection');
+  if (isStored || checkIsSignedIn(getState())) return;
   void showMessage(
     TranslateManager.get('NATIVE_TRIP_NOT_KEPT_TITLE'),
     TranslateManager.get('NATIVE_TRIP_NOT_KEPT'),

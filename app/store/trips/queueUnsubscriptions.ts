@@ -10,7 +10,7 @@ import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-/** Ends the news of a flight that somebody has followed on its own. */
+/** Ends the notifications about a flight that the user has followed without a trip. */
 const unsubscribeFromFlight =
   ({ _id, flightData, deviceData }: TripCentralRegistration): AppThunk =>
   (dispatch, getState) => {
@@ -27,29 +27,36 @@ const unsubscribeFromFlight =
     });
   };
 
-/** Trips leave this device. Nobody here hears of them any more, nor does the marketing service. */
+/**
+ * Ends the notifications about trips that are removed from this device, and removes them from the
+ * marketing data.
+ */
 export const queueTripUnsubscriptions =
-  (leaving: readonly PNRUIModel[]): AppThunk =>
+  (removedTrips: readonly PNRUIModel[]): AppThunk =>
   (dispatch) => {
-    if (leaving.length === 0) return;
-    leaving.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
-    // Also where no flight is followed: the airline alone knows whether the phone hears of the bags.
-    const pnrCodes = leaving.map(({ pnrCode }) => pnrCode);
+    if (removedTrips.length === 0) return;
+    removedTrips.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
+    // Also needed for trips without subscribed flights: only the server knows whether it notifies
+    // this device about their bags.
+    const pnrCodes = removedTrips.map(({ pnrCode }) => pnrCode);
     dispatch({ type: NEWS_ARE_OVER, pnrCodes });
   };
 
-/** The trips and flights that another member has left here go when somebody else signs in, but for the trip in hand. */
+/**
+ * Unsubscribes from the trips and flights that another member has left on this device, except from
+ * the trip that the user is working on.
+ */
 export const unsubscribeFromOtherMembersTrips =
-  (member: UserProfileUIModel | null, inHand?: string): AppThunk =>
+  (member: UserProfileUIModel | null, currentPnrCode?: string): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     state.tripCentral
-      .filter((followed) => isFlightOfAnotherMember(followed, member?.ffNumber?.toString()))
-      .forEach((followed) => dispatch(unsubscribeFromFlight(followed)));
-    const held = getAllPNRFromTripCollection(state);
+      .filter((registration) => isFlightOfAnotherMember(registration, member?.ffNumber?.toString()))
+      .forEach((registration) => dispatch(unsubscribeFromFlight(registration)));
+    const storedTrips = getAllPNRFromTripCollection(state);
     dispatch(
       queueTripUnsubscriptions(
-        held.filter((pnr) => isTripOwnedByAnotherMember(pnr, member, inHand)),
+        storedTrips.filter((pnr) => isTripOwnedByAnotherMember(pnr, member, currentPnrCode)),
       ),
     );
   };

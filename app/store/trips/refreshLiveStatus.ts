@@ -13,10 +13,13 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { toLegKey } from './legTimes';
 
-/** Home, My trips and the flight's own page all ask when they come into view, one soon after the other. */
+/**
+ * Home, My trips and the flight details all request the status when they appear, often right after
+ * one another.
+ */
 const MIN_INTERVAL_MS = 30_000;
 
-/** Nobody has asked for it by a press, so nobody hears of a failure. */
+/** The status is refreshed in the background, so failures are ignored. */
 const fetchStatus = async (
   storefront: string,
   flight: SegmentUIModel,
@@ -31,7 +34,7 @@ const fetchStatus = async (
   }
 };
 
-/** Nobody flies over the border bridge. */
+/** TJX segments are walks over the border bridge, not flights. */
 const needsLiveStatus = (flight: SegmentUIModel): boolean =>
   !flight.isTJXSegment() &&
   hasLiveStatus(flight) &&
@@ -40,28 +43,32 @@ const needsLiveStatus = (flight: SegmentUIModel): boolean =>
 interface LiveLeg {
   pnrCode: string;
   legCode: string;
-  /** Reads it in any case: somebody has asked for news, or the leg itself is new. */
+  /**
+   * Fetches the status even if it was just fetched, because the user has asked for it or the leg
+   * itself is new.
+   */
   isForced?: boolean;
 }
 
 /**
- * Reads how the flights of a saved leg stand, from three days before they leave. Times, gates and terminals
- * are then those of the leg, wherever it is shown; what cannot be read stays as it is.
+ * Fetches the live status of the flights of a stored leg, which exists from three days before the
+ * departure. Times, gates and terminals are stored in the leg. If the status cannot be fetched, the
+ * leg stays as it is.
  */
 export const refreshLiveStatus =
   ({ pnrCode, legCode, isForced = false }: LiveLeg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const name = toLegKey(pnrCode, legCode);
+    const legKey = toLegKey(pnrCode, legCode);
     const time = getDeviceTime();
-    if (!isForced && time - (getState().requestTimes[name] ?? 0) < MIN_INTERVAL_MS) return;
-    dispatch(setRequestTimes({ names: [name], time }));
+    if (!isForced && time - (getState().requestTimes[legKey] ?? 0) < MIN_INTERVAL_MS) return;
+    dispatch(setRequestTimes({ names: [legKey], time }));
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
     const storefront = getStorefront(getState());
     const flights = (leg?.segments ?? []).filter(needsLiveStatus);
-    const answers = await Promise.all(flights.map((flight) => fetchStatus(storefront, flight)));
-    const statuses = answers.flat();
+    const results = await Promise.all(flights.map((flight) => fetchStatus(storefront, flight)));
+    const statuses = results.flat();
     if (statuses.length === 0) {
-      dispatch(setRequestTimes({ names: [name] }));
+      dispatch(setRequestTimes({ names: [legKey] }));
       return;
     }
     dispatch({

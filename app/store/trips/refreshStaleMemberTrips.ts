@@ -8,22 +8,24 @@ import { refreshMemberTrips } from './tripActions';
 
 const MAX_AGE_MS = 20 * 60_000;
 
-/** Whether the member's list may have changed since it was read: after a payment, or a while ago. */
+/**
+ * True if the member's list may have changed since it was fetched: after a payment, or after a
+ * while.
+ */
 const isStale = ({ profile }: RootState): boolean => {
   const { lastSuccessfulMyTripsCall: last } = profile;
   if (profile.loadingMyTrips) return false;
   if (profile.isPaidSomeFlightOnHold) return true;
-  // Who they are is being settled.
+  // Sign-in is still in progress.
   if (profile.loadingProfile || profile.shouldShowSyncTripsIfNecessary) return false;
   return !last || getDeviceTime() - last > MAX_AGE_MS;
 };
 
-/** Reads the member's list of trips anew. */
 export const refreshStaleMemberTrips =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
     const { isPaidSomeFlightOnHold: hasPaid } = getState().profile;
-    // Nobody has asked for it by a press, so nobody hears of a failure. Whoever looks next tries again.
-    const answer = await suppressErrorOverlay(dispatch)(refreshMemberTrips());
-    if (hasPaid && !isFailure(answer)) dispatch(setIsPaidSomeFlightOnHold(false));
+    // The refresh runs in the background, so a failure is not shown. The next screen tries again.
+    const result = await suppressErrorOverlay(dispatch)(refreshMemberTrips());
+    if (hasPaid && !isFailure(result)) dispatch(setIsPaidSomeFlightOnHold(false));
   };

@@ -17,38 +17,43 @@ const isOnHold = (pnr: PNRUIModel): boolean =>
   !isPaidPNR(pnr.reservationStatus) && !isHoldExpired(pnr);
 
 /**
- * Whether the news of a trip are read with every minute. On Home they are: check-in opens and closes, and another phone
- * changes seats. So is what can be paid elsewhere, and must not be paid twice.
+ * True for trips that are refreshed every minute: those on Home, because check-in opens and closes
+ * and another device may change seats, and holds, because they may be paid elsewhere and must not
+ * be paid twice.
  */
 const isUrgent = (pnr: PNRUIModel): boolean =>
   isOnHold(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg));
 
-/** Whoever comes to look, since then, finds every trip as it was moved elsewhere. */
-const isStale = (pnr: PNRUIModel, askedAt = 0, seenSince = 0): boolean => {
+/**
+ * Trips become stale after an hour. Urgent ones, and those last fetched before the user opened the
+ * screen, become stale after 30 seconds.
+ */
+const isStale = (pnr: PNRUIModel, requestedAt = 0, visibleSince = 0): boolean => {
   const time = now().getTime();
-  const looks = [pnr.updatedTime?.valueOf() ?? 0, askedAt];
-  // What comes from the future is of a clock that was ahead, and tells nothing.
-  const last = Math.max(0, ...looks.filter((look) => look <= time));
-  return time - last >= (last < seenSince || isUrgent(pnr) ? 0.5 : 60) * MINUTE;
+  const fetchTimes = [pnr.updatedTime?.valueOf() ?? 0, requestedAt];
+  // Ignore times in the future: they were stored while the device's clock was ahead.
+  const last = Math.max(0, ...fetchTimes.filter((fetchTime) => fetchTime <= time));
+  return time - last >= (last < visibleSince || isUrgent(pnr) ? 0.5 : 60) * MINUTE;
 };
 
 /**
- * Reads the coming trips anew of which the airline may know more by now: check-in has opened, or somebody has
- * changed or paid them elsewhere. What only a summary is known of is read when it is opened.
+ * Refreshes the upcoming trips that may have changed at the airline. If only the summary of a trip
+ * is known, the trip is fetched when the user opens it.
  */
 export const refreshStaleTrips =
-  (seenSince?: number): AppThunk<Promise<void>> =>
+  (visibleSince?: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await waitForIdle();
     if (!isConnected()) return;
     const { requestTimes } = getState();
-    const stale = getAllActivePNRFromTripCollection(getState()).filter(
+    const staleTrips = getAllActivePNRFromTripCollection(getState()).filter(
       (pnr) =>
-        (isFullyLoaded(pnr) || isOnHold(pnr)) && isStale(pnr, requestTimes[pnr.pnrCode], seenSince),
+        (isFullyLoaded(pnr) || isOnHold(pnr)) &&
+        isStale(pnr, requestTimes[pnr.pnrCode], visibleSince),
     );
-    if (stale.length === 0) return;
+    if (staleTrips.length === 0) return;
     dispatch(
-      setRequestTimes({ names: stale.map(({ pnrCode }) => pnrCode), time: now().getTime() }),
+      setRequestTimes({ names: staleTrips.map(({ pnrCode }) => pnrCode), time: now().getTime() }),
     );
-    await dispatch(refreshStoredTrips(stale));
+    await dispatch(refreshStoredTrips(staleTrips));
   };

@@ -7,36 +7,38 @@ import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { refreshTrip } from './tripActions';
 
-/** The airline opens check-in on time, and its records a little later. */
+/** The airline's records show an open check-in a little later than it opens. */
 const CHECKIN_OPENING_DELAY_MS = 60_000;
 
-/** Reads a trip again when the check-in of its next leg opens. */
+/** Refreshes a trip when the check-in of its next leg opens. */
 const scheduleRefresh =
   (pnr: PNRUIModel): AppThunk =>
   (dispatch) => {
-    const wait = getEarliestPNRShouldUpdateTimeInMilliseconds(pnr);
-    if (wait <= 0 || !pnr.lastName) return;
+    const delay = getEarliestPNRShouldUpdateTimeInMilliseconds(pnr);
+    if (delay <= 0 || !pnr.lastName) return;
     const { pnrCode } = pnr;
     Scheduler.getInstance().add(
-      wait + CHECKIN_OPENING_DELAY_MS,
+      delay + CHECKIN_OPENING_DELAY_MS,
       () => void dispatch(refreshTrip({ pnrCode })),
       `${pnrCode}_${pnr.lastName}`,
     );
   };
 
-/** Reads saved trips anew. It answers whether all could be read; what could not stays as it is. */
+/**
+ * Refreshes stored trips. Resolves with false if one could not be fetched; it then stays as it is.
+ */
 export const refreshStoredTrips =
   (trips: readonly PNRUIModel[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (trips.length === 0) return true;
-    const answers = await Promise.all(
+    const results = await Promise.all(
       trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))),
     );
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(scheduleRefresh(pnr)));
-    // The airline knows nothing more of a trip that nobody has paid in time.
-    const isExpected = (pnrCode: string) =>
+    // The airline deletes holds that were not paid in time.
+    const isExpiredHold = (pnrCode: string) =>
       getPurchaseStatus(getState(), pnrCode).kind === 'lapsed';
-    return !answers.some(
-      (answer, place) => isFailure(answer) && !isExpected(trips[place]!.pnrCode),
+    return !results.some(
+      (result, index) => isFailure(result) && !isExpiredHold(trips[index]!.pnrCode),
     );
   };

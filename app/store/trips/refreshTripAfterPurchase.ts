@@ -10,8 +10,8 @@ import { fetchBoardingPasses } from './fetchBoardingPasses';
 import { refreshTrip } from './tripActions';
 
 /**
- * Brings the new seats, bags and passes of a trip that something was ordered for. Answers whether all have come; of a
- * trip that exists no longer nothing will.
+ * Fetches the new seats, bags and boarding passes of a trip after an order. Resolves with false if
+ * that has to be repeated, which is not the case for a trip that no longer exists.
  */
 export const refreshTripAfterPurchase =
   (pnrCode: string): AppThunk<Promise<boolean>> =>
@@ -22,10 +22,10 @@ export const refreshTripAfterPurchase =
     dispatch(updateEngagementPnrs([trip]));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     if (trip.tsaRequired) return true;
-    const checkedIn = trip
+    const checkedInLegs = trip
       .getAllLegs()
       .filter((leg) => getIsAnyUserCheckedIn(trip, leg.legCode) && !hasLanded(leg));
-    for (const { legCode } of checkedIn) {
+    for (const { legCode } of checkedInLegs) {
       const passes = await dispatch(fetchBoardingPasses({ pnrCode, legCode }));
       if (isFailure(passes) && passes.incident.hasNoResponse) return false;
     }
@@ -33,13 +33,13 @@ export const refreshTripAfterPurchase =
   };
 
 /**
- * The airline takes nothing more of what was begun: another phone was faster, the flight was canceled, or its check-in
- * has closed. The trip shows that.
+ * Refreshes the trip if the server has rejected a change for good: another device was faster, the
+ * flight was canceled, or its check-in has closed.
  */
 export const refreshTripIfRejected =
-  (pnrCode: string, answer: unknown): AppThunk =>
+  (pnrCode: string, result: unknown): AppThunk =>
   (dispatch) => {
-    if (isFailure(answer) && answer.incident.actionable === actionableCodes.ABORT) {
+    if (isFailure(result) && result.incident.actionable === actionableCodes.ABORT) {
       void dispatch(refreshTripAfterPurchase(pnrCode));
     }
   };

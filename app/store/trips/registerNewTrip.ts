@@ -7,7 +7,10 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { subscribeToTrip } from './tripActions';
 
-/** Tells of a new trip on this device and to the services around it. Nobody waits for them. */
+/**
+ * Subscribes this device to a new trip, and tells analytics, marketing and personalization about
+ * it. Does not wait for the responses.
+ */
 export const registerNewTrip =
   (pnr: PNRUIModel): AppThunk =>
   (dispatch) => {
@@ -17,7 +20,7 @@ export const registerNewTrip =
     void dispatch(
       retrieveISEvents({
         action: InteractionStudioEventNames.BUSQUEDA_ITINERARIO,
-        // The last name stays here: with the code it would open the booking.
+        // Never send the last name: together with the code it opens the booking.
         user: { attributes: { pnrApellido: pnrCode } },
       }),
     );

@@ -3,13 +3,13 @@ import type { AppThunk, RootState } from '#/store/asyncActions';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** The trips whose check-in somebody waits for: nobody checks in for one that is not paid. */
+/** Travelers can only check in for paid trips. */
 const getRemindedTrips = (state: RootState) =>
   state.tripsCollection.filter((trip) =>
     trip.getAllPNR().every(({ pnrCode }) => isTripPaid(state, pnrCode)),
   );
 
-/** Differs as soon as other reminders are due. */
+/** Changes whenever the reminders have to be updated. */
 export const getRemindersKey = (state: RootState): string =>
   getRemindedTrips(state)
     .flatMap((trip) => trip.getAllLegs())
@@ -19,9 +19,7 @@ export const getRemindersKey = (state: RootState): string =>
     .concat(getLanguage(state))
     .join();
 
-/**
- * Reminds of each check-in that opens for a trip of this device, in place of the reminders so far.
- */
+/** Schedules a reminder for each check-in that will open, and removes the previous reminders. */
 export const updateReminders = (): AppThunk<Promise<void>> => (_dispatch, getState) =>
   LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(() =>
     getRemindedTrips(getState()),

@@ -3,7 +3,7 @@ import { getNow } from '#/models/trips/dates';
 import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { getArrivalMoment } from '#/models/trips/legMoments';
 
-/** How analytics call the parts of a member's list of trips. */
+/** The names that analytics have for the parts of a member's list of trips. */
 export const SAVED_TRIP_EVENTS = {
   ON_HOLD: 'Saved On Hold',
   NOT_ON_HOLD: 'Not Saved On Hold',
@@ -37,7 +37,10 @@ const isFlownByPartner = (trip: Trip): boolean =>
     .getAllLegs()
     .some(({ checkinStatus }) => checkinStatus === LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV);
 
-/** What analytics learn of a member's trips: how many of each kind there are, or that there are none. */
+/**
+ * Returns the analytics events for a member's trips: how many of each kind there are, or that there
+ * are none.
+ */
 export const countSavedTrips = (trips: readonly Trip[]): SavedTripEvent[] => {
   const count = (kind: keyof typeof SAVED_TRIP_EVENTS, numRes: number): SavedTripEvent[] =>
     numRes > 0 ? [{ myTripsType: SAVED_TRIP_EVENTS[kind], numRes }] : [];

@@ -8,8 +8,9 @@ import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { addTripToProfile, removeTripFromProfile } from './tripActions';
 
 /**
- * Tells the airline which trips the member has added and removed here, where it could not take that before, or they were
- * a guest then: a sign-out leaves only what is on its list.
+ * Sends the trips that the member has added and removed on this device to the server, if that has
+ * failed before or the member was a guest then. After a sign-out, only the trips on the server's
+ * list are left.
  */
 export const syncMemberTripList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
@@ -20,7 +21,7 @@ export const syncMemberTripList = (): AppThunk<Promise<void>> => async (dispatch
     .filter((pnr) =>
       pnr.owner ? pnr.owner === getMemberNumber(state) : isTravelingOn(pnr, member),
     );
-  // Who has one again keeps it.
+  // A trip that was added again stays.
   const removed = state.profile.removedTrips.filter((pnrCode) => !isTripStored(state, pnrCode));
   const send = suppressErrorOverlay(dispatch);
   for (const { pnrCode } of added) await send(addTripToProfile({ pnrCode }));

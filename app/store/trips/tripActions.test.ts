@@ -21,20 +21,20 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
 let actions: typeof import('./tripActions');
 let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
-let endNews: typeof import('./sendQueuedUnsubscriptions').sendQueuedUnsubscriptions;
-let sendTripsAgain: typeof import('./syncMemberTripList').syncMemberTripList;
+let sendUnsubscriptions: typeof import('./sendQueuedUnsubscriptions').sendQueuedUnsubscriptions;
+let syncTripList: typeof import('./syncMemberTripList').syncMemberTripList;
 let store: AppStore;
 
-/** Settles when all is answered, and the device holds it. */
-const settle = async () => {
+/** Resolves when all requests have ended and the state is written to the device. */
+const waitUntilStored = async () => {
   await airline.whenQuiet();
   await flushPersistedState();
 };
 const getCodes = ({ getState }: AppStore = store) =>
   getState().tripsCollection.flatMap((trip) => trip.getAllPNR().map(({ pnrCode }) => pnrCode));
-const find = (code: string, lastName = 'Rivera') =>
+const findTrip = (code: string, lastName = 'Rivera') =>
   store.dispatch(actions.findTrips({ lastName, code }));
-const enter = async () => {
+const signInMember = async () => {
   await store.dispatch(signIn(createCredentials(MEMBER)));
   await store.dispatch(actions.refreshMemberTrips());
 };
@@ -44,11 +44,11 @@ beforeAll(async () => {
   start = (await import('#/store/createAppStore')).createAppStore;
   actions = await import('./tripActions');
   signIn = (await import('#/store/api/signInActions')).signInUserProfile;
-  endNews = (await import('./sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions;
-  sendTripsAgain = (await import('./syncMemberTripList')).syncMemberTripList;
+  sendUnsubscriptions = (await import('./sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions;
+  syncTripList = (await import('./syncMemberTripList')).syncMemberTripList;
 });
 beforeEach(async () => {
-  await settle();
+  await waitUntilStored();
   await AsyncStorage.clear();
   store = await start(true);
 });
@@ -57,15 +57,15 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 afterAll(async () => {
-  // Else the process waits for the check-in of saved trips.
+  // The scheduled refreshes of stored trips would keep the process running.
   Scheduler.getInstance().removeAll();
   await airline.close();
 });
 
-it('finds and saves a trip, and keeps it with the time of its news when a refresh fails', async () => {
-  const [trip] = (await find('ABIERT')) as { pnrCode: string }[];
+it('finds and stores a trip, and keeps it unchanged when a refresh fails', async () => {
+  const [trip] = (await findTrip('ABIERT')) as { pnrCode: string }[];
   expect(trip).toBe(store.getState().tripsCollection[0]!.getPNRByIndex(0));
-  expect(isFailure(await find('NADIE1'))).toBe(true);
+  expect(isFailure(await findTrip('NADIE1'))).toBe(true);
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect(isFailure(await store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' })))).toBe(true);
   expect(store.getState().errorHandling.isErrorBarOpen).toBe(false);
@@ -73,64 +73,64 @@ it('finds and saves a trip, and keeps it with the time of its news when a refres
   expect(store.getState().tripsCollection[0]!.getPNRByIndex(0)).toBe(trip);
 });
 
-it('reads trips anew once their news is old or from the future, when somebody comes to look, and those on Home every minute', async () => {
+it('refreshes trips that are old or dated in the future, or when the user opens the screen, and those on Home every minute', async () => {
   const { refreshStaleTrips } = await import('./refreshStaleTrips');
-  const found = Date.now();
-  setClock(new Date(found));
-  await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => find(code)));
-  const readAfter = async (minutes: number, seenAfter = -1) => {
-    const toTime = (after: number) => found + after * 60_000;
+  const startTime = Date.now();
+  setClock(new Date(startTime));
+  await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => findTrip(code)));
+  const countRequestsAfter = async (minutes: number, visibleAfter = -1) => {
+    const toTime = (after: number) => startTime + after * 60_000;
     setClock(new Date(toTime(minutes)));
     airline.requests.length = 0;
-    await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips(toTime(seenAfter)))));
+    await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips(toTime(visibleAfter)))));
     return airline.sentTo('/pnr').length;
   };
-  const reads = [
-    await readAfter(0.4),
-    await readAfter(1),
-    await readAfter(1.4),
-    await readAfter(61),
+  const requestCounts = [
+    await countRequestsAfter(0.4),
+    await countRequestsAfter(1),
+    await countRequestsAfter(1.4),
+    await countRequestsAfter(61),
   ];
-  expect(reads).toEqual([0, 2, 0, 3]);
-  expect([await readAfter(63, 63), await readAfter(64, 63)]).toEqual([3, 2]);
-  // The phone's clock was ahead, and is right again.
-  expect([await readAfter(300), await readAfter(65)]).toEqual([3, 3]);
+  expect(requestCounts).toEqual([0, 2, 0, 3]);
+  expect([await countRequestsAfter(63, 63), await countRequestsAfter(64, 63)]).toEqual([3, 2]);
+  // The device's clock was ahead, and is right again.
+  expect([await countRequestsAfter(300), await countRequestsAfter(65)]).toEqual([3, 3]);
   Scheduler.getInstance().removeAll();
   setClock();
 });
 
-it('leaves a trip away that is removed while it is read anew', async () => {
-  await find('ABIERT');
+it('does not restore a trip that is removed while it is refreshed', async () => {
+  await findTrip('ABIERT');
   const refresh = store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' }));
   store.dispatch(actions.removeTripFromDevice({ pnrCode: 'ABIERT' }));
   expect(await refresh).toBeNull();
   expect(getCodes()).toEqual([]);
 });
 
-it('knows that a hold has ended when the airline has the trip no longer, before its own count does', async () => {
+it('a hold counts as expired as soon as the airline no longer has the trip, even before its deadline', async () => {
   const { refreshStoredTrips } = await import('./refreshStoredTrips');
   const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
-  const trips = (await find('APARTA')) as PNRUIModel[];
-  const isOver = () => getPurchaseStatus(store.getState(), 'APARTA').kind === 'lapsed';
-  const answer = { code: '22111303', actionable: 'FIX' };
+  const trips = (await findTrip('APARTA')) as PNRUIModel[];
+  const isExpired = () => getPurchaseStatus(store.getState(), 'APARTA').kind === 'lapsed';
+  const response = { code: '22111303', actionable: 'FIX' };
   airline.setFault(() => Promise.reject(new TypeError('offline')));
-  expect([await store.dispatch(refreshStoredTrips(trips)), isOver()]).toEqual([false, false]);
+  expect([await store.dispatch(refreshStoredTrips(trips)), isExpired()]).toEqual([false, false]);
   airline.setFault(({ path }) =>
-    path.includes('/pnr') ? respondWith(JSON.stringify(answer), 404) : undefined,
+    path.includes('/pnr') ? respondWith(JSON.stringify(response), 404) : undefined,
   );
-  expect([await store.dispatch(refreshStoredTrips(trips)), isOver()]).toEqual([true, true]);
+  expect([await store.dispatch(refreshStoredTrips(trips)), isExpired()]).toEqual([true, true]);
 });
 
-const switchLightLookUpOn = () =>
+const enableLightLookup = () =>
   store.dispatch({
     type: ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS.SUCCESS,
     result: { nodes: [{ node: { isActivePnrLight: 'true' } }] },
   });
 
-it('hears that a trip has yet to be paid also after a light look-up', async () => {
+it('knows that a trip is unpaid after a light look-up, too', async () => {
   const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
-  switchLightLookUpOn();
-  await find('APARTA');
+  enableLightLookup();
+  await findTrip('APARTA');
   expect(airline.sentTo('getPnrLight')).not.toEqual([]);
   expect(getPurchaseStatus(store.getState(), 'APARTA').kind).toBe('held');
 });
@@ -138,12 +138,12 @@ it('hears that a trip has yet to be paid also after a light look-up', async () =
 it.each([
   ['is cut off', '{"reservationCode":"ABIERT'],
   ["is the sign-in page of a hotel's network", '<html>Welcome</html>'],
-  ['tells of no reservation', '{}'],
-])('takes a light look-up whose answer %s for a failure', async (_case, text) => {
+  ['contains no reservation', '{}'],
+])('a light look-up fails when its response %s', async (_case, text) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  switchLightLookUpOn();
+  enableLightLookup();
   airline.setFault(({ path }) => (path.includes('getPnrLight') ? respondWith(text) : undefined));
-  expect(isFailure(await find('ABIERT'))).toBe(true);
+  expect(isFailure(await findTrip('ABIERT'))).toBe(true);
   expect(getCodes()).toEqual([]);
 });
 
@@ -161,66 +161,73 @@ it.each<[string, () => Promise<unknown>]>([
     async () =>
       store.dispatch((await import('#/store/signOut')).applySignOutFromOtherTab('session-over')),
   ],
-])('keeps the trips of a member for them alone when %s', async (_case, end) => {
+])("keeps a member's trips, but for that member only, when %s", async (_case, end) => {
   const { addTripToProfile, refreshMemberTrips } = actions;
-  await find('ABORDA');
-  await enter();
-  // What is added goes on the list; that may fail.
-  await find('APARTA');
-  await find('LIGERA');
+  await findTrip('ABORDA');
+  await signInMember();
+  // LIGERA is put on the member's list, and APARTA is not, as after a failed request.
+  await findTrip('APARTA');
+  await findTrip('LIGERA');
   await store.dispatch(addTripToProfile({ pnrCode: 'LIGERA' }));
   await store.dispatch(actions.subscribeToTrip({ pnrCode: 'LIGERA' }));
   await store.dispatch(refreshMemberTrips());
-  const all = getCodes();
-  expect(all).toEqual(expect.arrayContaining(['ABORDA', 'APARTA', 'LIGERA']));
+  const allCodes = getCodes();
+  expect(allCodes).toEqual(expect.arrayContaining(['ABORDA', 'APARTA', 'LIGERA']));
   await end();
-  await settle();
+  await waitUntilStored();
   store = await start();
-  expect(getCodes()).toEqual(all);
-  await enter();
-  expect(getCodes()).toEqual(all);
+  expect(getCodes()).toEqual(allCodes);
+  await signInMember();
+  expect(getCodes()).toEqual(allCodes);
   await end();
-  const newsEnded = airline.sentTo('notifications/remove').length;
+  const previousRequests = airline.sentTo('notifications/remove').length;
   await store.dispatch(signIn(createCredentials('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
-  await store.dispatch(endNews());
-  await settle();
-  expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + all.length - 1);
+  await store.dispatch(sendUnsubscriptions());
+  await waitUntilStored();
+  expect(airline.sentTo('notifications/remove')).toHaveLength(
+    previousRequests + allCodes.length - 1,
+  );
 });
 
 it.each<[string, SessionEndReason, string | undefined, boolean]>([
   ['signs out', 'asked', undefined, false],
-  ['is signed out unasked', 'inUse', undefined, true],
-  ['is signed out unasked, and another member comes', 'inUse', '100200301', false],
+  ['is signed out because the session expired', 'inUse', undefined, true],
+  [
+    'is signed out because the session expired, and another member signs in',
+    'inUse',
+    '100200301',
+    false,
+  ],
 ])(
-  'a trip that is on its way when a member %s belongs to them alone',
-  async (_case, end, next, comes) => {
+  'a trip that is loading when a member %s is not stored for anyone else',
+  async (_case, end, next, isStored) => {
     const { signOutLocally } = await import('#/store/signOut');
-    await enter();
-    const answer = airline.holdBack('/pnr');
-    const search = find('LIGERA');
+    await signInMember();
+    const respond = airline.holdBack('/pnr');
+    const search = findTrip('LIGERA');
     await store.dispatch(signOutLocally(end));
     if (next) await store.dispatch(signIn(createCredentials(next)));
-    answer();
-    expect(isFailure(await search)).toBe(!comes);
-    expect(getCodes().includes('LIGERA')).toBe(comes);
-    expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(comes ? 1 : 0);
+    respond();
+    expect(isFailure(await search)).toBe(!isStored);
+    expect(getCodes().includes('LIGERA')).toBe(isStored);
+    expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(isStored ? 1 : 0);
   },
 );
 
-it('keeps the trips that come during a sign-out that fails for their member alone', async () => {
+it('trips that arrive during a failed sign-out are kept for their member only', async () => {
   const { signOutLocally, signOut } = await import('#/store/signOut');
   await store.dispatch(signIn(createCredentials(MEMBER)));
-  const answers = ['my-trips', 'sign-out'].map((path) => airline.holdBack(path));
+  const responders = ['my-trips', 'sign-out'].map((path) => airline.holdBack(path));
   airline.setFault(({ path }) => (path.includes('sign-out') ? respondWith('{}', 500) : undefined));
   const list = store.dispatch(actions.refreshMemberTrips());
   await airline.whenQuiet();
-  const leaving = store.dispatch(signOut());
+  const signingOut = store.dispatch(signOut());
   await airline.whenQuiet();
-  answers[0]!();
+  responders[0]!();
   await list;
-  answers[1]!();
-  await leaving;
+  responders[1]!();
+  await signingOut;
   expect(getCodes()).not.toEqual([]);
   airline.setFault();
   await store.dispatch(signOutLocally('inUse'));
@@ -228,26 +235,26 @@ it('keeps the trips that come during a sign-out that fails for their member alon
   expect(getCodes()).toEqual([]);
 });
 
-it("puts a trip on the member's list, and takes it off everywhere", async () => {
-  await enter();
-  await find('ABIERT');
+it("adds a trip to the member's list, and removes it everywhere", async () => {
+  await signInMember();
+  await findTrip('ABIERT');
   const isListed = () =>
     store.getState().profile.myTrips.some(({ pnrCode }) => pnrCode === 'ABIERT');
   expect(isListed()).toBe(false);
   await store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
   expect(isListed()).toBe(true);
   expect(await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }))).toBeUndefined();
-  await settle();
+  await waitUntilStored();
   expect([isListed(), getCodes().includes('ABIERT')]).toEqual([false, false]);
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).not.toContain('ABIERT');
 });
 
-it('leaves nothing of the travellers behind whose trip is removed, once nobody is at another one', async () => {
+it('deletes all personal data of a removed trip once no other cart is open', async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
   const { removeOldTrips } = await import('#/store/updateTripsCollection');
-  await find('ABIERT');
+  await findTrip('ABIERT');
   await store.dispatch(retrieveManageCart({ pnrCode: 'ABIERT', lastName: 'Rivera' }));
   store.dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
   const findTraces = async () => {
@@ -255,62 +262,62 @@ it('leaves nothing of the travellers behind whose trip is removed, once nobody i
     const all = JSON.stringify([await AsyncStorage.getAllKeys(), form, manageCarts, pnr]);
     return ['Rivera', 'ABIERT', 'N55500011'].filter((trace) => all.includes(trace));
   };
-  await settle();
+  await waitUntilStored();
   expect(await findTraces()).toHaveLength(3);
   store.dispatch(saveNewCart(CartPNR.create({ id: 'open' })));
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
   expect(store.getState().shoppingCart.cartModel.id).toBe('open');
-  // The upkeep does it whenever trips have changed, or left.
+  // The app calls this whenever the stored trips have changed.
   store.dispatch(removeOldTrips());
-  await settle();
+  await waitUntilStored();
   expect(await findTraces()).toEqual([]);
 });
 
-it('keeps no passes and no cart that come after their trip was removed', async () => {
+it('does not store boarding passes and carts that arrive after their trip was removed', async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { fetchBoardingPasses } = await import('./fetchBoardingPasses');
   const pnrCode = 'ABORDA';
-  await find(pnrCode);
+  await findTrip(pnrCode);
   const { legCode } = store.getState().tripsCollection[0]!.getAllLegs()[0]!;
-  const answers = ['boarding', 'manage/pnr'].map((path) => airline.holdBack(path));
-  const reading = [
+  const responders = ['boarding', 'manage/pnr'].map((path) => airline.holdBack(path));
+  const requests = [
     store.dispatch(fetchBoardingPasses({ pnrCode, legCode })),
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })),
   ];
   await airline.whenQuiet();
   await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
-  answers.forEach((answer) => answer());
-  await Promise.all(reading);
+  responders.forEach((respond) => respond());
+  await Promise.all(requests);
   const { boardingPasses, manageCarts } = store.getState();
   expect([boardingPasses, manageCarts.pnrs]).toEqual([[], []]);
 });
 
-it('reads a trip once, also where it goes on the list of its member meanwhile', async () => {
-  await find('SEMANA');
-  await enter();
+it("fetches a trip once, even if it is added to the member's list meanwhile", async () => {
+  await findTrip('SEMANA');
+  await signInMember();
   await airline.whenQuiet();
   airline.requests.length = 0;
-  const answer = airline.holdBack('/pnr');
+  const respond = airline.holdBack('/pnr');
   const refresh = store.dispatch(actions.refreshTrip({ pnrCode: 'SEMANA' }));
   await store.dispatch(actions.addTripToProfile({ pnrCode: 'SEMANA' }));
-  answer();
+  respond();
   await refresh;
   expect([airline.sentTo('my-trips/add').length, airline.sentTo('/pnr').length]).toEqual([1, 1]);
 });
 
-it('leaves a removed trip away from lists that were on their way, or that the airline has yet to change', async () => {
+it('does not restore a removed trip from a list that was already loading or is outdated', async () => {
   await store.dispatch(signIn(createCredentials(MEMBER)));
-  const readList = () => store.dispatch(actions.refreshMemberTrips());
-  const answers = [airline.holdBack('my-trips')];
-  const lists = [readList()];
+  const fetchList = () => store.dispatch(actions.refreshMemberTrips());
+  const responders = [airline.holdBack('my-trips')];
+  const lists = [fetchList()];
   await airline.whenQuiet();
-  await readList();
+  await fetchList();
   const [first, second] = getCodes() as [string, string];
-  answers.push(airline.holdBack('my-trips'));
-  lists.push(readList());
+  responders.push(airline.holdBack('my-trips'));
+  lists.push(fetchList());
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: first }));
   await airline.whenQuiet();
-  answers.forEach((answer) => answer());
+  responders.forEach((respond) => respond());
   await Promise.all(lists);
   expect(getCodes()).not.toContain(first);
 
@@ -322,75 +329,75 @@ it('leaves a removed trip away from lists that were on their way, or that the ai
   expect(getCodes()).not.toContain(second);
 });
 
-it("leaves a trip on the list that was added again elsewhere, though its removal here hadn't reached the airline", async () => {
-  await enter();
+it('keeps a trip that was added again on another device, though its removal here never reached the server', async () => {
+  await signInMember();
   const [pnrCode] = getCodes() as [string];
   airline.setFault(({ path }) =>
     path.includes('my-trips/delete') ? Promise.reject(new TypeError('offline')) : undefined,
   );
   await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
-  await settle();
+  await waitUntilStored();
   airline.setFault();
-  const phone = store;
+  const otherDevice = store;
   store = await start(true);
-  await enter();
+  await signInMember();
   const { lastName } = store.getState().tripsCollection[0]!.getPNRByIndex(0)!;
   await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
-  await settle();
-  await phone.dispatch(actions.refreshMemberTrips());
-  await find(pnrCode, lastName!);
+  await waitUntilStored();
+  await otherDevice.dispatch(actions.refreshMemberTrips());
+  await findTrip(pnrCode, lastName!);
   await store.dispatch(actions.addTripToProfile({ pnrCode }));
-  for (const device of [phone, store]) {
+  for (const device of [otherDevice, store]) {
     await device.dispatch(actions.refreshMemberTrips());
-    await settle();
+    await waitUntilStored();
     expect(getCodes(device)).toContain(pnrCode);
   }
 });
 
 it.each([
-  ['while it goes on the list', false],
-  ['which is on the list since the app has ended', true],
-])('leaves a trip away that is removed %s', async (_moment, hasEnded) => {
-  await enter();
-  await find('ABIERT');
-  const answer = airline.holdBack('my-trips/add');
+  ["while it is being added to the member's list", false],
+  ["after it was added to the member's list during a restart", true],
+])('does not restore a trip that is removed %s', async (_moment, hasEnded) => {
+  await signInMember();
+  await findTrip('ABIERT');
+  const respond = airline.holdBack('my-trips/add');
   const adding = store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
   await airline.whenQuiet();
   if (hasEnded) {
     await flushPersistedState();
     store = await start();
-    answer();
+    respond();
     await adding;
   }
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
-  answer();
+  respond();
   await adding;
-  await settle();
+  await waitUntilStored();
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).not.toContain('ABIERT');
 });
 
-it('hears nothing more of a trip that its member has removed on another phone', async () => {
+it('ends the notifications about a trip that the member has removed on another device', async () => {
   const { getSubscribedTripCodes } = await import('#/reducers/tripCentral');
-  await enter();
+  await signInMember();
   const [pnrCode] = getCodes() as [string];
   await store.dispatch(actions.subscribeToTrip({ pnrCode }));
-  const phone = store;
+  const otherDevice = store;
   store = await start(true);
-  await enter();
+  await signInMember();
   await store.dispatch(actions.removeTripFromProfile({ pnrCode }));
-  await phone.dispatch(actions.refreshMemberTrips());
-  await phone.dispatch(endNews());
-  await settle();
-  expect(getCodes(phone)).not.toContain(pnrCode);
-  expect(getSubscribedTripCodes(phone.getState().tripCentral)).toEqual([]);
+  await otherDevice.dispatch(actions.refreshMemberTrips());
+  await otherDevice.dispatch(sendUnsubscriptions());
+  await waitUntilStored();
+  expect(getCodes(otherDevice)).not.toContain(pnrCode);
+  expect(getSubscribedTripCodes(otherDevice.getState().tripCentral)).toEqual([]);
 });
 
-it("puts a trip on the member's list that the airline could not take at first, and one that they had added as a guest", async () => {
+it("adds trips to the member's list later if the request had failed or the member was a guest", async () => {
   const { signOut } = await import('#/store/signOut');
-  await find('LIGERA');
+  await findTrip('LIGERA');
   await store.dispatch(signIn(createCredentials('100200302')));
-  await find('SEMANA');
+  await findTrip('SEMANA');
   airline.setFault(({ path }) =>
     path.includes('my-trips/add') ? Promise.reject(new TypeError('offline')) : undefined,
   );
@@ -398,20 +405,20 @@ it("puts a trip on the member's list that the airline could not take at first, a
   airline.setFault();
   airline.requests.length = 0;
   await store.dispatch(actions.refreshMemberTrips());
-  await settle();
+  await waitUntilStored();
   expect(airline.sentTo('my-trips/add')).toEqual([]);
-  await store.dispatch(sendTripsAgain());
+  await store.dispatch(syncTripList());
   await store.dispatch(signOut());
   await store.dispatch(signIn(createCredentials('100200302')));
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).toEqual(expect.arrayContaining(['SEMANA', 'LIGERA']));
 });
 
-it('reads the trips of a member again after a payment, until that has worked', async () => {
+it("refreshes the member's trips after a payment until that succeeds", async () => {
   const { refreshStaleMemberTrips } = await import('./refreshStaleMemberTrips');
   const { setIsPaidSomeFlightOnHold } = await import('#/store/api/profileActions');
   const isDue = () => store.getState().profile.isPaidSomeFlightOnHold;
-  await enter();
+  await signInMember();
   store.dispatch(setIsPaidSomeFlightOnHold(true));
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   await store.dispatch(refreshStaleMemberTrips());
@@ -421,76 +428,78 @@ it('reads the trips of a member again after a payment, until that has worked', a
   expect(isDue()).toBe(false);
 });
 
-it('follows a trip, and no longer on request', async () => {
+it('subscribes to a trip, and unsubscribes from it', async () => {
   const { getPNRHasNotification } = await import('./tripStatus');
-  await find('ABIERT');
-  const isFollowed = () => getPNRHasNotification(store.getState(), 'ABIERT');
+  await findTrip('ABIERT');
+  const isSubscribed = () => getPNRHasNotification(store.getState(), 'ABIERT');
   await store.dispatch(actions.subscribeToTrip({ pnrCode: 'ABIERT' }));
-  await settle();
-  expect(isFollowed()).toBe(true);
+  await waitUntilStored();
+  expect(isSubscribed()).toBe(true);
   await store.dispatch(actions.subscribeToTrip({ pnrCode: 'ABIERT', isCanceled: true }));
-  await settle();
-  expect(isFollowed()).toBe(false);
+  await waitUntilStored();
+  expect(isSubscribed()).toBe(false);
 });
 
-it('knows what it follows, however late the lists of that and the flights come', async () => {
-  const list = () => store.getState().tripCentral.map(({ flightData: { pnr } }) => pnr);
+it('knows its subscriptions even if the responses arrive late', async () => {
+  const getSubscribedCodes = () =>
+    store.getState().tripCentral.map(({ flightData: { pnr } }) => pnr);
   const codes = ['APARTA', 'ABORDA'];
-  for (const code of codes) await find(code);
-  const answers = ['notifications?', 'flight-status'].map((path) => airline.holdBack(path));
+  for (const code of codes) await findTrip(code);
+  const responders = ['notifications?', 'flight-status'].map((path) => airline.holdBack(path));
   for (const pnrCode of codes) {
     void store.dispatch(actions.subscribeToTrip({ pnrCode }));
     await airline.whenQuiet();
   }
-  answers[0]!();
+  responders[0]!();
   await airline.whenQuiet();
-  expect(list()).toEqual(codes);
+  expect(getSubscribedCodes()).toEqual(codes);
   await store.dispatch(actions.unsubscribeFromTrip({ pnrCode: 'ABORDA' }));
   await airline.whenQuiet();
-  answers[1]!();
-  await settle();
-  expect(list()).toEqual(['APARTA']);
+  responders[1]!();
+  await waitUntilStored();
+  expect(getSubscribedCodes()).toEqual(['APARTA']);
   expect(store.getState().flightStatus.savedFlightStatusCollection).toEqual([]);
 });
 
-it('takes over the live status of a flight, and keeps what is known when there is none', async () => {
+it('stores the live status of a flight, and keeps the previous one when there is none', async () => {
   const { refreshLiveStatus } = await import('./refreshLiveStatus');
-  await find('TARDEE');
+  await findTrip('TARDEE');
   const getTrip = () => store.getState().tripsCollection[0]!.getPNRByIndex(0)!;
   const { legCode } = getTrip().getAllLegs()[0]!;
   const refresh = () =>
     store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode, isForced: true }));
   await refresh();
-  const known = getTrip();
-  const { segments } = known.getAllLegs()[0]!;
+  const previousTrip = getTrip();
+  const { segments } = previousTrip.getAllLegs()[0]!;
   await refresh();
-  expect(getTrip()).toBe(known);
+  expect(getTrip()).toBe(previousTrip);
 
-  const answer = (changes: object) => ({
+  const createResponse = (changes: object) => ({
     _collection: [
       {
         _collection: [{ segment: segments[0], ...changes }],
       },
     ],
   });
-  const late = answer({ status: 'DELAYED', boardingGate: '99' });
+  const delayedResponse = createResponse({ status: 'DELAYED', boardingGate: '99' });
   airline.setFault(({ path }) =>
-    path.includes('flight') ? respondWith(JSON.stringify(late)) : undefined,
+    path.includes('flight') ? respondWith(JSON.stringify(delayedResponse)) : undefined,
   );
   await refresh();
   const leg = getTrip().getAllLegs()[0]!;
   expect(leg).toMatchObject({ boardingGate: '99', flightStatus: 'DELAYED' });
   expect(leg.segments[0]!.estimatedArrivalTime).toBe(segments[0]!.estimatedArrivalTime);
 
-  // The clock, which was two days ahead, is right by now: what was read half a minute ago is still old.
+  // The clock was two days ahead and is right again: a status that was fetched half a minute ago
+  // still counts as old.
   const { syncClock } = await import('#/platform/clock');
   const time = Date.now();
   syncClock(new Date(time - 2 * 86_400_000).toUTCString(), time);
-  const device = jest.spyOn(Date, 'now').mockReturnValue(time + 31_000);
+  const dateNow = jest.spyOn(Date, 'now').mockReturnValue(time + 31_000);
   airline.requests.length = 0;
   await store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode }));
   expect(airline.sentTo('flight')).toHaveLength(1);
-  device.mockRestore();
+  dateNow.mockRestore();
   syncClock(new Date().toUTCString(), Date.now());
 
   airline.setFault(() => Promise.reject(new TypeError('offline')));
@@ -498,17 +507,17 @@ it('takes over the live status of a flight, and keeps what is known when there i
   expect(getTrip().getAllLegs()[0]).toBe(leg);
 });
 
-it('reads lists of former versions, with several reservations in a trip or one in several trips', async () => {
-  await find('ABORDA');
-  await find('ABIERT');
-  await settle();
-  const read = async (code: string) =>
+it('restores trips of earlier versions, with several reservations in a trip or one in several trips', async () => {
+  await findTrip('ABORDA');
+  await findTrip('ABIERT');
+  await waitUntilStored();
+  const readStoredTrip = async (code: string) =>
     JSON.parse((await storage.getItem(`qv-v1tripsCollection/${code}`))!);
-  const [boarding, open] = [await read('ABORDA'), await read('ABIERT')];
+  const [boarding, openTrip] = [await readStoredTrip('ABORDA'), await readStoredTrip('ABIERT')];
   const summary = { ...boarding.items[0], carts: undefined, lastName: 'RIVERA' };
   await storage.setItem(
     'qv-v1tripsCollection/ABORDA',
-    JSON.stringify({ items: [...boarding.items, ...open.items] }),
+    JSON.stringify({ items: [...boarding.items, ...openTrip.items] }),
   );
   await storage.setItem('qv-v1tripsCollection/ABIERT', JSON.stringify({ items: [summary] }));
   const next = await start();

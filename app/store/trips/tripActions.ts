@@ -44,9 +44,9 @@ import {
 import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-// What people do with trips. Failures are answered, and shown by whoever has asked.
+// What users do with trips. These actions resolve with a `Failure`, which the caller has to show.
 
-/** By a reservation code or ticket number, or by the number in a frequent-flyer programme. */
+/** `code` is a reservation code or a ticket number. */
 export type TripSearch =
   | { lastName: string; code: string }
   | { lastName: string; frequentFlyerNumber: string; frequentFlyerProgram: string };
@@ -56,43 +56,43 @@ const RESERVATION_CODE_LENGTH = 6;
 const lookUpTripSummary =
   (lastName: string, code: string, owner?: string): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch) => {
-    const answer = await dispatch({
+    const response = await dispatch({
       ...withFailureHandler(retrivePNRLight(lastName, code), { onFailure: () => undefined }),
       owner,
     });
-    if (isFailure(answer)) return answer;
-    if (!answer.hasError) return [answer.data.reservationCode];
-    const data = (answer.error?.data ?? {}) as { errorCode?: string };
-    const failure = { code: data.errorCode, responseStatus: answer.error?.status };
+    if (isFailure(response)) return response;
+    if (!response.hasError) return [response.data.reservationCode];
+    const data = (response.error?.data ?? {}) as { errorCode?: string };
+    const failure = { code: data.errorCode, responseStatus: response.error?.status };
     return new Failure(getIncidentFromAPI(failure, ActionTypes.RETRIVE_PNR_LIGHT.START));
   };
 
 const lookUpFullTrip =
   (
     search: TripSearch,
-    kind: Pick<ReservationsFoundAction, 'isRefresh' | 'owner' | 'addedAs'>,
+    actionFields: Pick<ReservationsFoundAction, 'isRefresh' | 'owner' | 'addedAs'>,
   ): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch, getState) => {
     const { lastName } = search;
     const isByCode = 'code' in search;
     const params: LookupParams = isByCode ? { lastName, ticketNumber: search.code } : search;
-    const answer = await dispatch({
+    const result = await dispatch({
       ...retrievePNRSilent(
         getStorefront(getState()),
         isByCode ? lookupTypes.TICKET : lookupTypes.FREQUENT_FLYER,
         params,
         OPERATION_TYPES.CHECKIN,
       ),
-      ...kind,
+      ...actionFields,
     });
-    if (isFailure(answer)) return answer;
-    const found = answer instanceof ReservationList ? answer.getAllPNR() : [];
-    return found.map(({ pnrCode }) => pnrCode);
+    if (isFailure(result)) return result;
+    const reservations = result instanceof ReservationList ? result.getAllPNR() : [];
+    return reservations.map(({ pnrCode }) => pnrCode);
   };
 
 /**
- * Looks trips up and saves them, for the member who is signed in if nobody else is named. Answers the saved ones: none
- * when nothing fits.
+ * Looks up trips and stores them, for the signed-in member unless another one is given. Resolves
+ * with the stored trips, or an empty list if none was found.
  */
 export const findTrips =
   (search: TripSearch, member?: string): AppThunk<Promise<PNRUIModel[] | Failure>> =>
@@ -108,36 +108,40 @@ export const findTrips =
         : lookUpFullTrip(search, { owner, addedAs: search.lastName }),
     );
     if (isFailure(codes)) return codes;
-    // A light answer doesn't tell whether the trip is paid. Without the rest it is there all the same.
+    // The summary does not contain whether the trip is paid. If the whole reservation cannot be
+    // fetched, the summary stays.
     if (isLight) await Promise.all(codes.map((pnrCode) => dispatch(refreshTrip({ pnrCode }))));
     return codes
       .map((code) => getPNRUIModelByPNRCode(getState(), code))
       .filter((trip) => trip !== null);
   };
 
-/** Reads a saved trip anew, behind whatever is on the screen. */
+/**
+ * Fetches a stored trip again in the background. Resolves with null if the trip is not stored any
+ * more.
+ */
 export const refreshTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<PNRUIModel | Failure | null>> =>
   async (dispatch, getState) => {
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!trip?.lastName) return trip;
-    const answer = await dispatch(
+    const result = await dispatch(
       lookUpFullTrip({ lastName: trip.lastName, code: pnrCode }, { isRefresh: true }),
     );
-    if (!isFailure(answer)) return getPNRUIModelByPNRCode(getState(), pnrCode);
-    if (isNotFound(answer.incident) && !isTripPaid(getState(), pnrCode)) {
+    if (!isFailure(result)) return getPNRUIModelByPNRCode(getState(), pnrCode);
+    if (isNotFound(result.incident) && !isTripPaid(getState(), pnrCode)) {
       dispatch(expireHold(pnrCode));
     }
-    return answer;
+    return result;
   };
 
-/** Reads the list of the member's trips. For a guest there is nothing to do. */
+/** Fetches the member's trips. Does nothing for guests. */
 export const refreshMemberTrips =
   (): AppThunk<Promise<Failure | void>> => async (dispatch, getState) => {
     const state = getState();
     if (!checkIsSignedIn(state)) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const answer = await dispatch(
+    const result = await dispatch(
       retrieveUserProfileMyTrips(
         getUserToken(state),
         getStorefront(state),
@@ -146,10 +150,10 @@ export const refreshMemberTrips =
         marketingCloudDeviceToken,
       ),
     );
-    return isFailure(answer) ? answer : undefined;
+    return isFailure(result) ? result : undefined;
   };
 
-/** Leaves the showing of a failure to whoever has asked for the change. */
+/** The caller shows the failure, so no error overlay opens. */
 const withoutOverlay = <Result, Action extends AsyncAction<Result>>(
   action: Action & AsyncAction<Result>,
 ) =>
@@ -157,7 +161,7 @@ const withoutOverlay = <Result, Action extends AsyncAction<Result>>(
     onFailure: ({ error, store }) => store.dispatch({ type: action.type.FAIL, error }),
   });
 
-/** Puts a saved trip on the member's list, which every device of the member has. */
+/** Adds a stored trip to the member's list, which all devices of the member share. */
 export const addTripToProfile =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
@@ -166,7 +170,7 @@ export const addTripToProfile =
     const trip = getPNRUIModelByPNRCode(state, pnrCode);
     if (!member?.ffNumber || !trip) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const answer = await dispatch(
+    const result = await dispatch(
       changeProfile({
         request: ({ storefront, userToken }) =>
           withoutOverlay(
@@ -183,16 +187,16 @@ export const addTripToProfile =
           ),
       }),
     );
-    if (isFailure(answer)) return answer;
-    // They have removed it meanwhile, when it was on no list yet.
+    if (isFailure(result)) return result;
+    // The user has removed the trip meanwhile, when it was not on the list yet.
     return isTripStored(getState(), pnrCode)
       ? undefined
       : dispatch(removeTripFromProfile({ pnrCode }));
   };
 
 /**
- * Takes a trip off the member's list. The airline alone knows whether it is on one. What it could not take is sent again
- * by itself: nobody has to hear of a failure.
+ * Removes a trip from the member's list. Only the server knows whether the trip is on it. A failure
+ * is not shown, because `syncMemberTripList` repeats the request.
  */
 export const removeTripFromProfile =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
@@ -201,7 +205,7 @@ export const removeTripFromProfile =
     const member = getMember(state);
     if (!member) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const answer = await suppressErrorOverlay(dispatch)(
+    const result = await suppressErrorOverlay(dispatch)(
       changeProfile({
         request: ({ userToken }) =>
           removeMyTripsFlight(
@@ -212,18 +216,21 @@ export const removeTripFromProfile =
           ),
       }),
     );
-    return isFailure(answer) ? answer : undefined;
+    return isFailure(result) ? result : undefined;
   };
 
 interface TripSubscription {
   pnrCode: string;
-  /** Members who ask for the news themselves get it by e-mail too. */
+  /** Members who turn on the notifications themselves also get them by email. */
   alsoByEmail?: boolean;
-  /** They do not want them any more. */
+  /** Turns the notifications off. */
   isCanceled?: boolean;
 }
 
-/** Has this device notified about every flight of a trip, or no longer. No news can reach one without a push token. */
+/**
+ * Turns this device's notifications about all flights of a trip on or off. Fails if the device has
+ * no push token.
+ */
 export const subscribeToTrip =
   ({
     pnrCode,
@@ -239,7 +246,7 @@ export const subscribeToTrip =
       const reason = { msg: 'The device has no push token' };
       return new Failure(getIncidentFromAPI(reason, ActionTypes.ADD_TRIP_CENTRAL_PNR.START));
     }
-    const answer = await dispatch(
+    const result = await dispatch(
       addTripCentralPNR(
         storefront,
         pnrCode,
@@ -249,32 +256,32 @@ export const subscribeToTrip =
         member ? getUserToken(state) : undefined,
       ),
     );
-    if (isFailure(answer)) return answer;
-    // The trip has left meanwhile, alone or with its member: that ended only the news that were known of.
+    if (isFailure(result)) return result;
+    // The trip was removed meanwhile. That ended only the subscriptions that were known then, so
+    // end this one, too.
     const hasLeft = isTripStored(state, pnrCode) && !isTripStored(getState(), pnrCode);
     return hasLeft ? dispatch(unsubscribeFromTrip({ pnrCode })) : undefined;
   };
 
-/** Ends the notifications of this device about a trip. */
 export const unsubscribeFromTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     if (!marketingCloudDeviceToken) return undefined;
-    const answer = await dispatch(
+    const result = await dispatch(
       removeTripCentralByPNR(getStorefront(getState()), marketingCloudDeviceToken, pnrCode),
     );
-    if (isFailure(answer)) return answer;
-    return answer.hasError
+    if (isFailure(result)) return result;
+    return result.hasError
       ? new Failure(
-          getIncidentFromAPI({ msg: answer.hasError }, ActionTypes.REMOVE_TRIP_CENTRAL_PNR.START),
+          getIncidentFromAPI({ msg: result.hasError }, ActionTypes.REMOVE_TRIP_CENTRAL_PNR.START),
         )
       : undefined;
   };
 
 /**
- * Removes a saved trip from this device alone, with its reminders and boarding passes. Of a guest's trip that is over
- * the services around the app are not told.
+ * Removes a stored trip from this device only, with its reminders and boarding passes. If a guest
+ * removes a trip that is over, analytics and marketing are not told.
  */
 export const removeTripFromDevice =
   ({ pnrCode }: { pnrCode: string }): AppThunk =>
@@ -289,8 +296,9 @@ export const removeTripFromDevice =
   };
 
 /**
- * Removes a trip from this device, from its notifications and, while nobody waits, from the member's list. As long as
- * its notifications cannot be ended the trip stays, and the failure is the answer.
+ * Removes a trip from this device, ends its notifications, and removes it from the member's list in
+ * the background. If its notifications cannot be ended, the trip stays, and the failure is
+ * returned.
  */
 export const removeTripEverywhere =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>

@@ -8,16 +8,16 @@ import {
 } from './tripSelectors';
 import { useTimeAwareSelector } from './useTimeAwareSelector';
 
-// What the clock changes, for screens. Each draws its component only when the answer changes.
+// Hooks for data that changes with the time. A component renders again only when the result
+// changes.
 
-/** How one leg stands now. */
 export const useLegTimes = (pnrCode: string, legCode: string): LegTimeStatus | undefined =>
   useTimeAwareSelector((state) => getLegTimes(state, pnrCode, legCode));
 
-/** The legs that Home shows now, the earliest departure first. */
+/** The legs that Home shows, the earliest departure first. */
 export const useHomeLegs = (): TimedLeg[] => useTimeAwareSelector(getHomeLegs);
 
-/** The trips that are not over: first who is on the way, then by the next departure. */
+/** The trips that are not over: current journeys first, then by the next departure. */
 export const useActiveTrips = (): PNRUIModel[] =>
   useTimeAwareSelector(getAllActivePNRFromTripCollection);
 

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('a trip that was asked for before its check-in tells nothing of how it was', async () => {
+test('a trip that was requested before its check-in does not undo the check-in', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { payCart } = await import('#/store/payment/payCart');
   const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
@@ -17,10 +17,10 @@ test('a trip that was asked for before its check-in tells nothing of how it was'
   const { getIsAnyUserCheckedIn } = await import('#/models/trips/travelerCheckin');
   const store = await createAppStore(true);
   const pnrCode = 'PAGADO';
-  const found = await store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
-  const [pnr] = isFailure(found) ? [] : found;
+  const trips = await store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
+  const [pnr] = isFailure(trips) ? [] : trips;
   const { legCode } = pnr!.getAllLegs()[0]!;
-  const answer = airline.holdBack('/pnr');
+  const respond = airline.holdBack('/pnr');
   const refresh = store.dispatch(refreshTrip({ pnrCode }));
   await airline.whenQuiet();
   await store.dispatch(payCart({ cart: pnr!.getCartForLeg(legCode)!, pnrUIModel: pnr! }));
@@ -28,7 +28,7 @@ test('a trip that was asked for before its check-in tells nothing of how it was'
   const isCheckedIn = () =>
     getIsAnyUserCheckedIn(getPNRUIModelByPNRCode(store.getState(), pnrCode)!, legCode);
   expect(isCheckedIn()).toBe(true);
-  answer();
+  respond();
   await refresh;
   expect(isCheckedIn()).toBe(true);
 });

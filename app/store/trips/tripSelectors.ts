@@ -13,7 +13,6 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 import { createTimeAwareSelector } from './createTimeAwareSelector';
 
-/** Cities, dates and people of a trip, for its cards. */
 export const getTripSummary = createSelector(
   [
     (_state: RootState, pnr: PNRUIModel) => pnr,
@@ -23,7 +22,6 @@ export const getTripSummary = createSelector(
   summarizeTrip,
 );
 
-/** Whether the traveller has arrived at the end of the journey. */
 const isOver = (pnr: PNRUIModel): boolean => {
   const lastLeg = pnr.getAllLegs().at(-1);
   return lastLeg !== undefined && hasLanded(lastLeg);
@@ -33,18 +31,18 @@ const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
   pnr.getAllLegs().at(-1)?.departureDateTime?.valueOf() ?? 0;
 
 /**
- * The trips that are not over: first who is on the way, then by the departure of the next leg. What has lapsed comes
- * last.
+ * The trips that are not over: current journeys first, then by the next departure. Expired holds
+ * come last.
  */
 export const getAllActivePNRFromTripCollection = createTimeAwareSelector(
   [getAllPNRFromTripCollection, getPurchaseStatuses, getMinute],
   (reservations, purchases) => {
-    const getPlace = ({ pnrCode }: PNRUIModel) => Number(isPurchaseVoid(purchases[pnrCode]!));
+    const getRank = ({ pnrCode }: PNRUIModel) => Number(isPurchaseVoid(purchases[pnrCode]!));
     return reservations
       .filter((pnr) => !isOver(pnr))
       .sort(
         (one, other) =>
-          getPlace(one) - getPlace(other) || getNextDeparture(one) - getNextDeparture(other),
+          getRank(one) - getRank(other) || getNextDeparture(one) - getNextDeparture(other),
       );
   },
 );

@@ -8,19 +8,19 @@ import type { RootState } from '#/store/asyncActions';
 import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** The market that sold a trip. It is known of the member's trips alone. */
+/** The market that sold a trip. Known only for trips on the member's list. */
 export const getTripStorefront = ({ profile }: RootState, pnrCode: string): string =>
   profile.myTrips.find((trip) => trip.pnrCode === pnrCode)?.store ?? '';
 
 /**
- * Whether the person may remove the trip: not while a payment for it is on its way, and a member not where the list
- * forbids it.
+ * True if the user may remove the trip: no payment for it is pending or uncertain, and the member's
+ * list allows it.
  */
 export const getPNRHasDeleteOption = (state: RootState, pnrCode: string): boolean => {
   const { kind } = getPurchaseStatus(state, pnrCode);
-  const isSettled = !['being-paid', 'perhaps-charged', 'unresolved'].includes(kind);
-  const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
-  return isSettled && (!listed || Boolean(listed.hasDelete));
+  const isPaymentResolved = !['being-paid', 'perhaps-charged', 'unresolved'].includes(kind);
+  const listedTrip = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
+  return isPaymentResolved && (!listedTrip || Boolean(listedTrip.hasDelete));
 };
 
 const getFlightDays = (pnr: PNRUIModel): string[] =>
@@ -35,25 +35,27 @@ const getFlightDays = (pnr: PNRUIModel): string[] =>
 const getSubscribedFlightDay = ({ flightData }: TripCentralRegistration): string =>
   `${flightData.number} ${String(flightData.departureDate).slice(0, 10)}`;
 
-/** Whether this device is notified about every flight of the trip. A flight is a number on one day. */
+/**
+ * True if this device is notified about every flight of the trip. Flights are compared by their
+ * number and day.
+ */
 export const getPNRHasNotification = createSelector(
   [getPNRUIModelByPNRCode, ({ tripCentral }: RootState) => tripCentral],
   (pnr, registrations): boolean => {
     if (!pnr) return false;
     const active = registrations.filter(({ deviceData }) => deviceData?.status === 'ACTIVE');
-    const followed = active.map(getSubscribedFlightDay);
-    return getFlightDays(pnr).every((day) => followed.includes(day));
+    const subscribedFlightDays = active.map(getSubscribedFlightDay);
+    return getFlightDays(pnr).every((day) => subscribedFlightDays.includes(day));
   },
 );
 
-/** Whether the market tells travellers of a missing remark about their travel documents. */
+/** True if the market tells travelers that the remark about their travel documents is missing. */
 export const getStorefrontSsrAdocFlag = (state: RootState): boolean =>
   getStorefrontData(state)?.ssrAdocApp === 'true';
 
-/** Whether the market tells travellers of their priority at the gate. */
+/** True if the market shows travelers their priority at the gate. */
 export const getStorefrontSsrPtbbFlag = (state: RootState): boolean =>
   getStorefrontData(state)?.ssrPtbbApp === 'true';
 
-/** The rental car that is offered for a trip. */
 export const getCarOptionByPNRCode = ({ carRentals }: RootState, pnrCode: string) =>
   carRentals.carOptionsCollection.getCarOptionsByPnrCode(pnrCode);

@@ -4,37 +4,40 @@ import { shallowEqual, useStore } from 'react-redux';
 import { getMinute, onMinute } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
 
-/** React asks several times for each drawing: the answer holds until the state or the minute is another one. */
+/**
+ * React calls this several times per render, and needs the same result until the state or the
+ * minute changes.
+ */
 const memoizeByMinute = <Result>(select: (state: RootState) => Result) => {
-  let last: { state: RootState; minute: number; answer: Result } | undefined;
+  let last: { state: RootState; minute: number; result: Result } | undefined;
   return (state: RootState): Result => {
     const minute = getMinute();
     if (last?.state !== state || last.minute !== minute) {
-      last = { state, minute, answer: select(state) };
+      last = { state, minute, result: select(state) };
     }
-    return last.answer;
+    return last.result;
   };
 };
 
 /**
- * `useSelector` for what depends on the time too: it is asked again when a minute begins. The component is
- * drawn only when the answer holds something else than before.
+ * Like `useSelector`, for results that depend on the time: also runs when a minute begins. The
+ * component renders again only if the result is not shallowly equal to the previous one.
  */
 export function useTimeAwareSelector<Result>(select: (state: RootState) => Result): Result {
   const store = useStore<RootState>();
-  const former = useRef<Result>(undefined);
+  const previousResult = useRef<Result>(undefined);
   const subscribe = useCallback(
     (notify: () => void) => {
-      const ends = [store.subscribe(notify), onMinute(notify)];
-      return () => ends.forEach((end) => end());
+      const unsubscribers = [store.subscribe(notify), onMinute(notify)];
+      return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
     },
     [store],
   );
-  const ask = memoizeByMinute(select);
-  const getAnswer = () => {
-    const answer = ask(store.getState());
-    if (!shallowEqual(former.current, answer)) former.current = answer;
-    return former.current as Result;
+  const selectMemoized = memoizeByMinute(select);
+  const getResult = () => {
+    const result = selectMemoized(store.getState());
+    if (!shallowEqual(previousResult.current, result)) previousResult.current = result;
+    return previousResult.current as Result;
   };
-  return useSyncExternalStore(subscribe, getAnswer, getAnswer);
+  return useSyncExternalStore(subscribe, getResult, getResult);
 }
