@@ -1,36 +1,55 @@
 /**
- * How one slice is kept on the device: its own entry, large parts as entries of their own, and
- * secrets in the protected storage. Whatever JSON can write may be answered, models included.
+ * How a slice is stored on the device: an entry for the slice, separate entries for its large
+ * parts, and its secrets in protected storage. The functions may return whatever JSON can write,
+ * models included.
  */
 export interface PersistedSlice<Slice> {
-  /** The slice's own entry. */
+  /** Returns the content of the slice's own entry. */
   serialize(slice: Slice): unknown;
   /**
-   * What grows large, by name. A part is written only when it is another value than before; one that has none stays on
-   * the device as it is.
+   * Returns the large parts of the slice by name. A part is written only when its value is another
+   * one than before. An undefined part stays on the device as it is.
    */
   getParts?(slice: Slice): Record<string, unknown>;
   serializePart?(part: never, name: string): unknown;
-  /** Whether nothing of it fits what another tab of the browser has kept: then all of it is written, or nothing. */
+  /**
+   * Writes the whole slice when any part of it changes, as another browser tab may have stored
+   * different data meanwhile.
+   */
   isAtomic?: boolean;
-  /** Whether a part can wait until the first screen stands. `loadLazyPart` reads it then. */
+  /** True for parts that the first screen does not need. `loadLazyPart` reads them later. */
   isLazyPart?(name: string): boolean;
-  /** Names of the texts that go to the protected storage, and the texts. Empty ones are removed. */
+  /**
+   * Names of the values in protected storage. `getSecrets` returns these values; an empty one is
+   * removed.
+   */
   secretNames?: readonly string[];
   getSecrets?(slice: Slice): Record<string, string>;
-  /** The slice, or some of its fields, from what could be read. Its own entry may be missing beside its parts. */
+  /**
+   * Rebuilds the slice, or some of its fields, from what could be read. `stored` may be undefined
+   * although there are parts.
+   */
   deserialize(stored: never, read: StoredParts): Partial<Slice>;
-  /** Fields that tell of work in progress: after a restart they have their initial value. */
+  /**
+   * Fields that describe work in progress, such as loading flags. They have their initial value
+   * after a restart.
+   */
   transientFields?: readonly (keyof Slice)[];
-  /** What of it stays, by the trips to which it belongs; nothing where it begins anew. Without this it belongs to none. */
-  filterByTrip?(slice: Slice, stays: IsTripRetained): Slice | undefined;
+  /**
+   * Returns the data of the trips that stay on the device, or undefined to reset the slice. Leave
+   * it out if no trip owns the slice.
+   */
+  filterByTrip?(slice: Slice, isTripRetained: IsTripRetained): Slice | undefined;
 }
 
-/** Of a slice that stays with its trips each has to be told apart. */
+/** A slice that stays on the device with its trips has to know which data belongs to which trip. */
 export type PersistedTripSlice<Slice> = PersistedSlice<Slice> &
   Required<Pick<PersistedSlice<Slice>, 'filterByTrip'>>;
 
-/** Whether something stays that belongs to a trip, or to a leg of it. Without a code: to no trip. */
+/**
+ * Returns whether the data of a trip, or of one of its legs, stays. Without a code: whether data
+ * that belongs to no trip stays.
+ */
 export type IsTripRetained = (pnrCode?: string | null, legCode?: string) => boolean;
 
 export interface StoredParts {
@@ -41,28 +60,30 @@ export interface StoredParts {
 
 const KEY_PREFIX = 'qv-v1';
 
-/** Where a slice is stored, or one of its parts. */
 export const toStorageKey = (slice: string, part?: string): string =>
   KEY_PREFIX + slice + (part === undefined ? '' : `/${part}`);
 
-/** Where one of its secrets is stored. Protected storages take few signs beside letters. */
+/** Protected storages allow few characters besides letters. */
 export const toSecretKey = (slice: string, name: string): string =>
   `${toStorageKey(slice)}.${name}`;
 
-/** The slice and the part that a storage key stands for; nothing for an entry of other features. */
+/** Returns the slice and the part of a storage key, or undefined for an entry of other features. */
 export function parseStorageKey(key: string): { slice: string; part?: string } | undefined {
   if (!key.startsWith(KEY_PREFIX)) return undefined;
   const [slice = '', ...part] = key.slice(KEY_PREFIX.length).split('/');
   return part.length ? { slice, part: part.join('/') } : { slice };
 }
 
-/** The stored items in their order. One that the list of names lacks goes last, so that no item hangs on that list. */
+/**
+ * Returns the names of the stored parts in their original order. Parts that the list of names lacks
+ * come last, so that a damaged list loses no part.
+ */
 export function sortPartNames(names: unknown, parts: object): string[] {
   const listed: string[] = Array.isArray(names) ? names : [];
   return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
 }
 
-/** Rebuilds what can be rebuilt: an unreadable item costs that item. */
+/** Rebuilds each item, and leaves out those that cannot be read. */
 export const rebuildEach = <Stored, Item>(
   stored: readonly Stored[],
   rebuild: (item: Stored) => Item,
@@ -76,14 +97,17 @@ export const rebuildEach = <Stored, Item>(
     }
   });
 
-/** A list whose items are kept one by one: what another tab of the browser has kept beside them stays. */
-export const persistItemsSeparately = <Item>(nameOf: (item: Item) => string) =>
+/**
+ * Stores each item of a list in its own entry, so that items which another browser tab has stored
+ * stay.
+ */
+export const persistItemsSeparately = <Item>(getName: (item: Item) => string) =>
   ({
     serialize: () => ({}),
-    getParts: (items) => Object.fromEntries(items.map((item) => [nameOf(item), item])),
-    // Former versions kept the whole list in one entry.
-    deserialize: (former: unknown, { parts }): Item[] => [
-      ...(Array.isArray(former) ? former : []),
+    getParts: (items) => Object.fromEntries(items.map((item) => [getName(item), item])),
+    // Earlier versions stored the whole list in one entry.
+    deserialize: (storedList: unknown, { parts }): Item[] => [
+      ...(Array.isArray(storedList) ? storedList : []),
       ...Object.values(parts),
     ],
   }) satisfies PersistedSlice<readonly Item[]>;

@@ -17,7 +17,6 @@ const isDocuments = (part: string): boolean => part.endsWith(DOCUMENTS);
 const getPartName = ({ pnr, legCode }: BoardingPassCollectionUIModel): string =>
   `${pnr}_${legCode}`;
 
-/** The part with the documents of these passes. */
 export const getDocumentsName = (passes: BoardingPassCollectionUIModel): string =>
   getPartName(passes) + DOCUMENTS;
 
@@ -45,36 +44,39 @@ const onlyDocuments = ({
 const withoutDocuments = ({
   items,
   itineraryPdf: _pdf,
-  ...answer
+  ...collection
 }: BoardingPassCollectionRecord): BoardingPassCollectionRecord => ({
-  ...answer,
+  ...collection,
   items: items?.map(omitDocuments),
   areDocumentsApart: true,
 });
 
-/** The passes of a leg lie in one entry, and their documents, a hundred times as large, in another. */
+/**
+ * Stores the passes of a leg in one entry, and their documents, which are a hundred times as large,
+ * in another one.
+ */
 export const persistedBoardingPasses: PersistedTripSlice<BoardingPassesState> = {
   serialize: (passes) => passes.map(getPartName),
   getParts: (passes) =>
     Object.fromEntries(
       passes.flatMap((collection) => {
-        const builtFrom = collection.getConstructorArguments();
-        // Documents that lie on the device already have no value here and stay as they are.
-        const documents = collection.areDocumentsApart ? undefined : builtFrom;
+        const constructorArguments = collection.getConstructorArguments();
+        // Documents that are already on the device are undefined here, and stay as they are.
+        const documents = collection.areDocumentsApart ? undefined : constructorArguments;
         return [
-          [getPartName(collection), builtFrom],
+          [getPartName(collection), constructorArguments],
           [getDocumentsName(collection), documents],
         ];
       }),
     ),
   isLazyPart: isDocuments,
-  serializePart: ([answer, legCode]: ConstructorArguments, name) =>
-    isDocuments(name) ? onlyDocuments(answer) : [withoutDocuments(answer), legCode],
-  filterByTrip: (collections, stays) =>
-    filterStable(collections, ({ pnr, legCode }) => stays(pnr, legCode)),
+  serializePart: ([record, legCode]: ConstructorArguments, name) =>
+    isDocuments(name) ? onlyDocuments(record) : [withoutDocuments(record), legCode],
+  filterByTrip: (collections, isTripRetained) =>
+    filterStable(collections, ({ pnr, legCode }) => isTripRetained(pnr, legCode)),
   deserialize: (names, { parts }) =>
     rebuildEach(sortPartNames(names, parts), (name) => {
-      const [answer, legCode]: ConstructorArguments = parts[name]!;
-      return new BoardingPassCollectionUIModel(answer, legCode);
+      const [record, legCode]: ConstructorArguments = parts[name]!;
+      return new BoardingPassCollectionUIModel(record, legCode);
     }),
 };

@@ -18,32 +18,35 @@ type StoredBooking = Pick<
 
 const TRAVELER = 'traveler';
 
-/** Which cart the airline holds for the booking, and at which step it is. */
+/** Returns the id of the booking's cart at the server, and the step that is open. */
 const getCartReference = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
-  const place = booking.currentBookingFlowIndex;
+  const stepIndex = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
   return cartId && shoppingCartLastUpdate
-    ? { cartId, lastUpdate: shoppingCartLastUpdate, place }
+    ? { cartId, lastUpdate: shoppingCartLastUpdate, place: stepIndex }
     : earlierCart;
 };
 
-/** Seats and extras stand in the cart. */
-const toPerson = ({
+/** The seats and ancillaries are in the cart. */
+const omitSelections = ({
   ancillaries: _ancillaries,
   segmentChoices: _seats,
   ...person
 }: BookingTravelerSimplifiedModel): BookingPassenger =>
   Object.fromEntries(Object.entries(person).filter(([, value]) => value !== null && value !== ''));
 
-/** The searches stay for good, the cart and its travellers until the next booking. Each traveller is a secret. */
+/**
+ * Stores the searches permanently, and the cart and its travelers until the next booking. Travelers
+ * are in protected storage.
+ */
 export const persistedBooking: PersistedSlice<BookingState> = {
   isAtomic: true,
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: getCartReference(booking),
     faresBeforeSeats: booking.faresBeforeSeats,
-    // The days of the cart's flights, where others were chosen than those searched for.
+    // The dates of the flights in the cart, if they differ from those of the search.
     newDepartingDate: booking.newDepartingDate,
     newReturningDate: booking.newReturningDate,
     hasAcceptedTUACharge: booking.hasAcceptedTUACharge,
@@ -52,9 +55,11 @@ export const persistedBooking: PersistedSlice<BookingState> = {
     Object.fromEntries(
       Object.entries(selectedPassengers)
         .filter(([, traveler]) => traveler)
-        .map(([place, traveler]) => [`${TRAVELER}${place}`, traveler]),
+        .map(([index, traveler]) => [`${TRAVELER}${index}`, traveler]),
     ),
-  serializePart: (traveler: BookingTravelerSimplifiedModel) => ({ [SEALED]: toPerson(traveler) }),
+  serializePart: (traveler: BookingTravelerSimplifiedModel) => ({
+    [SEALED]: omitSelections(traveler),
+  }),
   deserialize: (stored: StoredBooking, { parts }) => {
     const selectedPassengers: BookingTravelerSimplifiedModel[] = [];
     for (const [name, { sealed }] of Object.entries<{ sealed: BookingPassenger | '' }>(parts)) {

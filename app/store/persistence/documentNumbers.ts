@@ -1,53 +1,68 @@
 import { CAN_HAVE_OTHER_TABS } from '#/platform/other-tabs';
 import { secrets } from '#/platform/secrets';
 
-// The numbers of passports, visas and other papers never lie in the open on the device. Whatever slice
-// they stand in, the stored text has marks in their place, and the protected storage the numbers.
+// The device never stores the numbers of passports, visas and other documents unprotected. The
+// stored text of a slice contains placeholders, and protected storage the numbers.
 
-/** Numbers by their marks. A mark stands for the same number as long as the entry needs it. */
+/**
+ * Document numbers by placeholder. A number keeps its placeholder as long as the entry contains it.
+ */
 type NumbersByPlaceholder = Record<string, unknown>;
 
 const PLACEHOLDER_PREFIX = '§§';
 const PLACEHOLDER_PATTERN = new RegExp(`"${PLACEHOLDER_PREFIX}(\\w+)"`, 'g');
 
-/** What the protected storage holds for each stored entry. */
+/** The content of protected storage, by the key of the entry. */
 const numbersByEntry = new Map<string, NumbersByPlaceholder>();
 
-/** Protected storages take few signs beside letters. */
+/** Protected storages allow few characters besides letters. */
 const toDocumentNumbersKey = (key: string): string => `${key.replace(/[^\w-]/g, '_')}.papers`;
 
-/** Takes the numbers out of an entry that is being written: `hide` answers what stands in their place. */
+/**
+ * Collects the document numbers of an entry that is being written. `hide` returns the placeholder
+ * of a number.
+ */
 export function createNumberCollector(key: string) {
   const numbers: NumbersByPlaceholder = {};
-  const marks = new Map(
-    Object.entries(numbersByEntry.get(key) ?? {}).map(([mark, value]) => [value, mark]),
+  const placeholders = new Map(
+    Object.entries(numbersByEntry.get(key) ?? {}).map(([placeholder, value]) => [
+      value,
+      placeholder,
+    ]),
   );
   const hide = (value: unknown): string => {
-    const mark = marks.get(value) ?? Math.random().toString(36).slice(2, 12);
-    marks.set(value, mark);
-    numbers[mark] = value;
-    return PLACEHOLDER_PREFIX + mark;
+    const placeholder = placeholders.get(value) ?? Math.random().toString(36).slice(2, 12);
+    placeholders.set(value, placeholder);
+    numbers[placeholder] = value;
+    return PLACEHOLDER_PREFIX + placeholder;
   };
   return { numbers, hide };
 }
 
 async function writeDocumentNumbers(key: string, numbers: NumbersByPlaceholder): Promise<void> {
-  const marks = Object.keys(numbers);
-  const former = numbersByEntry.get(key) ?? {};
+  const placeholders = Object.keys(numbers);
+  const previousNumbers = numbersByEntry.get(key) ?? {};
   const isSame =
-    marks.length === Object.keys(former).length && marks.every((mark) => mark in former);
-  // Another tab of the browser may have put others in their place.
-  if (isSame && (marks.length === 0 || !CAN_HAVE_OTHER_TABS)) return;
-  if (marks.length > 0) await secrets.setSecret(toDocumentNumbersKey(key), JSON.stringify(numbers));
+    placeholders.length === Object.keys(previousNumbers).length &&
+    placeholders.every((placeholder) => placeholder in previousNumbers);
+  // Another browser tab may have replaced the numbers.
+  if (isSame && (placeholders.length === 0 || !CAN_HAVE_OTHER_TABS)) return;
+  if (placeholders.length > 0)
+    await secrets.setSecret(toDocumentNumbersKey(key), JSON.stringify(numbers));
   else await secrets.removeSecret(toDocumentNumbersKey(key));
   numbersByEntry.set(key, numbers);
 }
 
-/** Before an entry's text is written: the former text's numbers stay, as the app may end at any moment. */
+/**
+ * Call this before the text of an entry is written. It keeps the numbers of the previous text,
+ * because the app may end before the new text is stored.
+ */
 export const addDocumentNumbers = (key: string, numbers: NumbersByPlaceholder): Promise<void> =>
   writeDocumentNumbers(key, { ...numbersByEntry.get(key), ...numbers });
 
-/** After that: only the new text's numbers stay. */
+/**
+ * Call this after the text was written. It removes the numbers that the new text does not contain.
+ */
 export const replaceDocumentNumbers = writeDocumentNumbers;
 
 export async function removeDocumentNumbers(key: string): Promise<void> {
@@ -55,13 +70,16 @@ export async function removeDocumentNumbers(key: string): Promise<void> {
   numbersByEntry.delete(key);
 }
 
-/** A stored text with its numbers back in their places. One that is lost is empty, and asked for again. */
+/**
+ * Returns a stored text with its document numbers. A lost number becomes an empty text, and the
+ * user has to enter it again.
+ */
 export async function restoreDocumentNumbers(key: string, text: string): Promise<string> {
   if (!text.includes(`"${PLACEHOLDER_PREFIX}`)) return text;
-  const held = await secrets.getSecret(toDocumentNumbersKey(key)).catch(() => null);
-  const numbers = JSON.parse(held ?? '{}') as NumbersByPlaceholder;
+  const storedNumbers = await secrets.getSecret(toDocumentNumbersKey(key)).catch(() => null);
+  const numbers = JSON.parse(storedNumbers ?? '{}') as NumbersByPlaceholder;
   numbersByEntry.set(key, numbers);
-  return text.replace(PLACEHOLDER_PATTERN, (_text, mark: string) =>
-    JSON.stringify(numbers[mark] ?? ''),
+  return text.replace(PLACEHOLDER_PATTERN, (_text, placeholder: string) =>
+    JSON.stringify(numbers[placeholder] ?? ''),
   );
 }

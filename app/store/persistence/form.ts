@@ -19,22 +19,28 @@ import { type FormState, filterForms } from '#/reducers/form';
 import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './serializeWithoutSecrets';
 
-/** Forms whose values survive a restart. Those with passwords or travel documents never do. */
+/**
+ * These forms are always stored. Forms with traveler data are stored while they contain unsaved
+ * changes or notes.
+ */
 const STORED_FORMS: readonly string[] = [BOOK_A_FLIGHT_FORM_ID, PAYMENT_FORM_ID];
 
 /**
- * What a traveller has typed in check-in, for a new booking or as a guest's own details, until it is saved: names,
- * passports, visas and addresses.
+ * True for forms with names, passports, visas and addresses: those of check-in and of a new
+ * booking, and a guest's own details.
  */
 const hasTravelerData = (id: string): boolean =>
   getPnrCodeFromFormId(id) !== undefined || isTravelerForm(id) || id === PASSENGER_DETAILS_FORM_ID;
 
-/** What lies in the protected storage. */
+/** True for forms that are in protected storage. */
 const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || hasTravelerData(id);
 
 const isBlank = (value: unknown): boolean => !value && value !== 0;
 
-/** Protected storages take little. What somebody has emptied or unticked is an answer, and stays. */
+/**
+ * Leaves out empty fields, because protected storage has little space. A field that the user has
+ * cleared or unchecked stays.
+ */
 const omitUntouchedBlanks = (form: FormRecord): FormValues => {
   const { values, initial } = form;
   if (!isDirty(form)) return {};
@@ -49,14 +55,17 @@ const withoutSecretFields = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field)));
 
 interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
-  /** With the names of what was typed: all else is as it was known, and may be corrected elsewhere. */
+  /**
+   * `typed` contains the names of the fields that the user has changed. All other values are the
+   * initial ones, which may change at the server.
+   */
   sealed?: (FormValues & { typed?: readonly string[]; notes?: FormNotes }) | '';
 }
 
-const omitEnteredFields = (values: FormValues, typed: readonly string[]): FormValues =>
-  Object.fromEntries(Object.entries(values).filter(([name]) => !typed.includes(name)));
+const omitEnteredFields = (values: FormValues, changedNames: readonly string[]): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([name]) => !changedNames.includes(name)));
 
-/** Only the form that is being filled in is written, not all of them. */
+/** Each form has its own entry, so that a change does not write the others. */
 export const persistedForm: PersistedSlice<FormState> = {
   serialize: () => ({}),
   getParts: (forms) =>
@@ -68,10 +77,11 @@ export const persistedForm: PersistedSlice<FormState> = {
     ),
   serializePart: (form: FormRecord, id) => {
     const { values, initial, notes } = form;
-    // The form of a payment holds nothing but what was typed: there a gap is an answer.
-    const held = id === PAYMENT_FORM_ID ? values : omitUntouchedBlanks(form);
+    // The payment form contains only what the user has entered, so an empty field is a deliberate
+    // one.
+    const storedValues = id === PAYMENT_FORM_ID ? values : omitUntouchedBlanks(form);
     return isSealed(id)
-      ? { [SEALED]: { ...held, typed: getChangedFields(form), notes } }
+      ? { [SEALED]: { ...storedValues, typed: getChangedFields(form), notes } }
       : {
           values: withoutSecretFields(values),
           initial: withoutSecretFields(initial),
@@ -80,15 +90,16 @@ export const persistedForm: PersistedSlice<FormState> = {
   deserialize: (_stored, { parts }) => {
     const forms = Object.entries<StoredForm>(parts).flatMap(
       ([id, { initial, values, sealed }]): [string, FormRecord][] => {
-        // What the protected storage has lost is asked for again.
+        // If protected storage has lost the values, the user has to enter them again.
         if (sealed === '') return [];
         if (!sealed) return [[id, { ...createFormRecord(initial), values }]];
-        const { typed, notes, ...held } = sealed;
-        const known = typed && omitEnteredFields(held, typed);
-        return [[id, { ...createFormRecord(known, notes), values: held }]];
+        const { typed, notes, ...storedValues } = sealed;
+        const initialValues = typed && omitEnteredFields(storedValues, typed);
+        return [[id, { ...createFormRecord(initialValues, notes), values: storedValues }]];
       },
     );
     return Object.fromEntries(forms);
   },
-  filterByTrip: (forms, stays) => filterForms(forms, (id) => stays(getPnrCodeFromFormId(id))),
+  filterByTrip: (forms, isTripRetained) =>
+    filterForms(forms, (id) => isTripRetained(getPnrCodeFromFormId(id))),
 };

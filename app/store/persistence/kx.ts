@@ -6,30 +6,37 @@ import { SEALED } from './serializeWithoutSecrets';
 type Kx = RootState['kx'];
 type StoredKx = Omit<Kx, 'storedForm' | 'leg' | 'navigator'> & Kx['storedForm'];
 
-/** Former versions kept it open. What the protected storage has lost is asked for again. */
+/**
+ * Earlier versions stored the payment data unprotected. If protected storage has lost it, the user
+ * has to enter it again.
+ */
 const unseal = (payment: StoredKx['payment'] = {}): StoredKx['payment'] =>
   SEALED in payment ? (payment[SEALED] as StoredKx['payment'] | '') || {} : payment;
 
-/** Each field is kept by itself: what another tab of the browser has kept, such as a guest's own details, stays. */
+/**
+ * Stores each field in its own entry, so that fields which another browser tab has stored, such as
+ * a guest's own details, stay.
+ */
 export const persistedKx: PersistedSlice<Kx> = {
   serialize: () => ({}),
   getParts: ({ leg: _leg, navigator: _navigator, storedForm, ...kx }) => ({
     ...kx,
     ...storedForm,
   }),
-  // Who pays is nobody else's business, also once they have paid.
+  // The payer's data stays protected, even after the payment.
   serializePart: (part: Kx[keyof Kx], name) => (name === 'payment' ? { [SEALED]: part } : part),
-  // Former versions kept all of it in one entry. What is missing begins anew.
-  deserialize: ({ storedForm, ...former }: Partial<Kx> = {}, { parts }) => {
+  // Earlier versions stored everything in one entry. Missing fields get their initial value.
+  deserialize: ({ storedForm, ...storedKx }: Partial<Kx> = {}, { parts }) => {
     const { payment, passengerDetail, flighStatusDetails, ...kx } = {
-      ...former,
+      ...storedKx,
       ...storedForm,
       ...parts,
     } as StoredKx;
     return {
       ...kx,
       storedForm: { payment: unseal(payment), passengerDetail, flighStatusDetails },
-      // Only an update found in this run is offered: offline there would be no way past an old offer.
+      // Only an update that was found in this run is offered. Offline, the user could not get past
+      // an older mandatory one.
       user: { ...kx.user, showModal: false, isRequired: false },
     };
   },

@@ -4,7 +4,7 @@ import { parseStorageKey } from './PersistedSlice';
 
 type PersistenceModule = typeof import('./persistedState');
 
-/** Where the device cannot tell, it may keep something. */
+/** False if the storage cannot be read, because it may contain data. */
 const isFreshInstall = async (): Promise<boolean> => {
   const keys = await storage.getAllKeys().catch(() => undefined);
   return keys !== undefined && !keys.some(parseStorageKey);
@@ -12,7 +12,10 @@ const isFreshInstall = async (): Promise<boolean> => {
 
 let loading: Promise<PersistenceModule | undefined> | undefined;
 
-/** Loads the code of all that a device can keep, once. A new phone keeps nothing, and has none. */
+/**
+ * Loads the code that restores stored data, once. Resolves with undefined on a fresh install, which
+ * has no data.
+ */
 export const loadPersistenceModule = (): Promise<PersistenceModule | undefined> =>
   (loading ??= isFreshInstall()
     .then((isNew) => (isNew ? undefined : import('./persistedState')))

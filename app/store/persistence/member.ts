@@ -11,7 +11,7 @@ import type { PersistedSlice } from './PersistedSlice';
 
 type Plain = Record<string, unknown>;
 
-/** Collections as lists, which is how their owners are built. */
+/** Turns collections into arrays, from which the models are created. */
 function toLists(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map(toLists);
@@ -33,9 +33,9 @@ const getCardNumbers = (profile: UserProfileUIModel): CardNumbers => ({
 });
 
 function toPlainProfile(profile: UserProfileUIModel): Plain {
-  const { myTrips: _trips, consents: _consents, ...kept } = profile;
+  const { myTrips: _trips, consents: _consents, ...fields } = profile;
   return {
-    ...(toLists(kept) as Plain),
+    ...(toLists(fields) as Plain),
     uatpCreditCards: profile.uatpCreditCards.items.map(({ cardCode: _number, ...card }) => card),
   };
 }
@@ -61,8 +61,9 @@ type StoredProfile = Omit<Partial<ProfileState>, 'profileData'> & {
 };
 
 /**
- * Token, remembered credentials and card numbers go to the protected storage. Who is signed in lies apart from all else,
- * and changes only with a sign-in: another tab of the browser may have signed somebody in since.
+ * Stores the token, the saved credentials and the card numbers in protected storage. The signed-in
+ * member has separate entries, which change only with a sign-in, because another browser tab may
+ * have signed in another member since.
  */
 export const persistedProfile: PersistedSlice<ProfileState> = {
   serialize: () => ({}),
@@ -91,14 +92,14 @@ export const persistedProfile: PersistedSlice<ProfileState> = {
     password: (savedLogInData.remember && savedLogInData.password) || '',
     cardNumbers: userProfile ? JSON.stringify(getCardNumbers(userProfile)) : '',
   }),
-  // Former versions kept all of it in one entry.
-  deserialize: (former: Partial<StoredProfile> | undefined, { parts, secrets }) => {
+  // Earlier versions stored everything in one entry.
+  deserialize: (storedProfile: Partial<StoredProfile> | undefined, { parts, secrets }) => {
     const {
       remember = false,
       userProfile,
       ...stored
     }: Partial<StoredProfile> = {
-      ...former,
+      ...storedProfile,
       ...parts,
     };
     return {

@@ -2,13 +2,14 @@ import { isResolved, type SentOrder, ACKNOWLEDGED_BY_TRIP } from '#/reducers/ord
 
 import { persistItemsSeparately, type PersistedSlice } from './PersistedSlice';
 
-/** Who has ended the app before an answer came has been told nothing. */
+/** If the app ended before the response arrived, the user has not seen the result. */
 const restoreOrder = (order: SentOrder): SentOrder =>
   order.isPayment
     ? {
         ...order,
         state: isResolved(order) || order.state === 'unresolved' ? order.state : 'open',
-        // A booking's confirmation was closed; what other screens told was perhaps not read.
+        // The user has closed the confirmation of a booking, but may not have read what other
+        // screens showed.
         isTold: order.flow === 'BOOKING' && order.isTold,
       }
     : { ...order, ...ACKNOWLEDGED_BY_TRIP };
@@ -17,9 +18,9 @@ const persistedItems = persistItemsSeparately<SentOrder>(({ cartId }) => cartId)
 
 export const persistedOrders: PersistedSlice<SentOrder[]> = {
   ...persistedItems,
-  deserialize: (former: never, read) =>
+  deserialize: (storedList: never, storedParts) =>
     persistedItems
-      .deserialize(former, read)
+      .deserialize(storedList, storedParts)
       .sort((one, other) => one.sentAt - other.sentAt)
       .map(restoreOrder),
 };

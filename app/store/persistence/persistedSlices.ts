@@ -26,13 +26,16 @@ import { SEALED } from './serializeWithoutSecrets';
 const omit = (slice: object, fields: readonly PropertyKey[]) =>
   Object.fromEntries(Object.entries(slice).filter(([name]) => !fields.includes(name)));
 
-/** A slice of plain data. Its large fields are written only when they have changed. */
+/**
+ * A slice of plain data. Its `large` fields have entries of their own, which are written only when
+ * they change.
+ */
 const createPlainSlice = <Slice extends object>({
   large = [],
-  startsAfresh: transientFields = [],
+  transientFields = [],
 }: {
   large?: readonly (keyof Slice & string)[];
-  startsAfresh?: readonly (keyof Slice)[];
+  transientFields?: readonly (keyof Slice)[];
 } = {}): PersistedSlice<Slice> => ({
   serialize: (slice) =>
     Array.isArray(slice) ? slice : omit(slice, [...large, ...transientFields]),
@@ -44,18 +47,21 @@ const createPlainSlice = <Slice extends object>({
 
 const isText = (copy: unknown): boolean => typeof copy === 'string';
 
-/** A stored word that is no text would end every start: the built-in one takes its place. */
+/**
+ * Leaves out values that are not texts, because they would crash every start. The built-in texts
+ * replace them.
+ */
 const omitNonTexts = (bundle: LanguageBundle): LanguageBundle =>
   Object.values(bundle).every(isText)
     ? bundle
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
 
-/** Of such a slice the device keeps nothing: it ends with the app at the latest. */
+/** The device does not store the slice. */
 const inMemory = null;
 
 type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> | typeof inMemory };
 
-/** Stays here whoever uses the app. */
+/** These slices stay when the member changes. */
 const deviceSlices = {
   banner: inMemory,
   destinations: inMemory,
@@ -66,10 +72,10 @@ const deviceSlices = {
   updateVersionsApp: inMemory,
   upsellBenefits: inMemory,
   kx: persistedKx,
-  user: createPlainSlice({ startsAfresh: ['loadingClosestAirportCode'] }),
+  user: createPlainSlice({ transientFields: ['loadingClosestAirportCode'] }),
   storefront: createPlainSlice({
     large: ['storefrontConfig', 'storeFrontsAPIResponse'],
-    startsAfresh: ['loadingPromos', 'loadingStorefronts', 'isResolvingStorefront'],
+    transientFields: ['loadingPromos', 'loadingStorefronts', 'isResolvingStorefront'],
   }),
   language: {
     serialize: ({ language }) => ({ language }),
@@ -81,7 +87,7 @@ const deviceSlices = {
       ),
     }),
   },
-  country: createPlainSlice({ large: ['countryContent'], startsAfresh: ['loading'] }),
+  country: createPlainSlice({ large: ['countryContent'], transientFields: ['loading'] }),
   airport: {
     serialize: ({ requestSuccessful }) => ({ requestSuccessful }),
     getParts: ({ airportsMapModel }) => ({ airports: airportsMapModel }),
@@ -98,7 +104,8 @@ const deviceSlices = {
     getParts: ({ componentsData }) => componentsData,
     deserialize: (_stored, { parts }) => ({ componentsData: parts }),
   },
-  // What may still be charged is told all the same, and the airline has yet to end these news.
+  // Orders stay because they may still be charged, and `newsToEnd` because the server still has to
+  // end these notifications.
   orders: persistedOrders,
   newsToEnd: createPlainSlice(),
   profileBenefits: {
@@ -109,16 +116,16 @@ const deviceSlices = {
     deserialize: (stored: RootState['profileBenefits']) => stored,
   },
   storedPassengerDetails: createPlainSlice(),
-  IS: createPlainSlice({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
+  IS: createPlainSlice({ transientFields: ['isFetching', 'isHomeViewFetching'] }),
   promotions: createPlainSlice({
     large: ['homePromotions', 'sliderPromotions', 'listPromotions', 'loyalty'],
-    startsAfresh: ['loading'],
+    transientFields: ['loading'],
   }),
 } satisfies Slices;
 
 /**
- * Stays when a session ends by itself, as its member may stand at the gate, and ends when they sign out. `filterByTrip` tells what
- * leaves with a trip.
+ * These slices stay when a session expires, because the member may be at the gate, and are removed
+ * when the member signs out. `filterByTrip` removes the data of single trips.
  */
 const tripSlices = {
   boardingPass: inMemory,
@@ -127,17 +134,19 @@ const tripSlices = {
   boardingPasses: persistedBoardingPasses,
   cashPayments: {
     ...persistItemsSeparately(({ pnrCode }) => pnrCode),
-    filterByTrip: (payments, stays) => filterStable(payments, ({ pnrCode }) => stays(pnrCode)),
+    filterByTrip: (payments, isTripRetained) =>
+      filterStable(payments, ({ pnrCode }) => isTripRetained(pnrCode)),
   },
-  // The reducers of these know whose each trip and each flight is.
+  // The reducers of these slices know which member each trip and flight belongs to.
   tripsCollection: { ...persistedTrips, filterByTrip: (trips) => trips },
   tripCentral: { ...createPlainSlice(), filterByTrip: (flights) => flights },
   flightStatus: { ...persistedFlightStatus, filterByTrip: (flights) => flights },
 } satisfies { [Key in keyof RootState]?: PersistedTripSlice<RootState[Key]> | typeof inMemory };
 
 /**
- * What somebody is at, guests too. It stays when their session ends in the middle of that, and ends when they sign out,
- * when the app starts without them, when their browser was closed, and when another member signs in.
+ * What the member or guest is working on. These slices stay when the session expires. They are
+ * removed when the member signs out, when the app starts without a session, after the browser was
+ * closed, and when another member signs in.
  */
 const inProgressSlices = {
   ancillary: inMemory,
@@ -148,19 +157,19 @@ const inProgressSlices = {
   shoppingCart: inMemory,
   standByList: inMemory,
   upgradeList: inMemory,
-  // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
+  // What travelers enter about themselves during check-in is in protected storage.
   travelersResidence: {
     serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
     deserialize: ({ sealed }: { sealed: RootState['travelersResidence'] }) => sealed,
-    filterByTrip: (residences, stays) =>
-      filterStable(residences, ({ traveler }) => stays(getPnrCodeFromFormId(traveler))),
+    filterByTrip: (residences, isTripRetained) =>
+      filterStable(residences, ({ traveler }) => isTripRetained(getPnrCodeFromFormId(traveler))),
   },
   attestation: {
     serialize: ({ answers }) => (answers ? { [SEALED]: answers } : {}),
     deserialize: ({ sealed }: { sealed?: RootState['attestation']['answers'] }) =>
       sealed ? { answers: sealed } : {},
-    filterByTrip: (attestation, stays) =>
-      stays(attestation.answers?.flight.split('/')[0]) ? attestation : undefined,
+    filterByTrip: (attestation, isTripRetained) =>
+      isTripRetained(attestation.answers?.flight.split('/')[0]) ? attestation : undefined,
   },
   form: persistedForm,
   pnr: persistedPnr,
@@ -170,11 +179,14 @@ const inProgressSlices = {
     deserialize: (stored: Pick<RootState['unconfirmed'], 'lost'>) => stored,
   },
   booking: persistedBooking,
-  // The airline hears of the seats of a booking once all of them are chosen.
+  // The server gets the seats of a new booking only when all of them are selected. Until then, only
+  // the device has them.
   seatmap: {
     serialize: ({ cart }) => {
-      const seated = cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
-      return { earlierSeats: seated.length > 0 ? toSelectedSeats(seated) : cart.earlierSeats };
+      const travelers = cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
+      return {
+        earlierSeats: travelers.length > 0 ? toSelectedSeats(travelers) : cart.earlierSeats,
+      };
     },
     deserialize: ({ earlierSeats }: Pick<typeof emptySeatmapCart, 'earlierSeats'>) => ({
       cart: { ...emptySeatmapCart, earlierSeats },
@@ -182,18 +194,21 @@ const inProgressSlices = {
   },
 } satisfies Slices;
 
-/** Ends with a member's session, however that ends. */
+/** These slices are removed when a member's session ends, for whatever reason. */
 const sessionSlices = {
   requestTimes: inMemory,
   inbox: inMemory,
   recentFFN: inMemory,
-  // Its reducer tells what waits for the member.
+  // Its reducer keeps what the member needs after the next sign-in.
   profile: persistedProfile,
   engagement: persistedEngagement,
   pnrlight: createPlainSlice(),
 } satisfies Slices;
 
-/** Every slice, and how it outlives the app. Where it stands tells how long it stays, in the store and on the device. */
+/**
+ * All slices, and how the device stores them. The group of a slice decides how long it stays, in
+ * the store and on the device.
+ */
 const slices = {
   ...deviceSlices,
   ...tripSlices,
@@ -212,7 +227,7 @@ export const isPersisted = (key: Slice): key is PersistedKey => slices[key] !== 
 
 export const persistedKeys = getKeys(slices).filter(isPersisted);
 
-/** What ends with a session, by the way in which that ends. */
+/** The slices that are removed when a session ends, by the reason for its end. */
 export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
   asked: getKeys({ ...tripSlices, ...inProgressSlices, ...sessionSlices }),
   closed: getKeys(inProgressSlices),
@@ -220,7 +235,7 @@ export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
   inUse: getKeys(sessionSlices),
 };
 
-/** What the device keeps nothing of, and only open screens need. */
+/** Slices that the device does not store, and that only open screens need. */
 export const openScreenKeys = getKeys(inProgressSlices).filter((key) => !isPersisted(key));
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>

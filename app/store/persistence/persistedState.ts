@@ -13,16 +13,19 @@ import { disablePersistence, purgeStoredSlices, persistStore } from './persistor
 import { readStoredState } from './readStoredState';
 import { restorePassDocuments } from './restorePassDocuments';
 
-// The code of all that a device can keep, models included. A new phone loads it behind its first screen.
+// The code for stored data, all models included. A fresh install loads it after the first screen.
 
 interface RestoredState {
   reducer: Reducer<RootState>;
   state: Partial<RootState>;
-  /** What could not be read is not written over either: it may be there again at the next start. */
+  /**
+   * False if the stored data could not be read. It is not overwritten then, because the next start
+   * may be able to read it.
+   */
   isWritable: boolean;
 }
 
-/** Reads what the device has kept. With `reset` it is removed instead. */
+/** Reads the stored state, or deletes it if `reset` is true. */
 export async function restoreState(reset: boolean): Promise<RestoredState> {
   const reducer = reducerWithCleanup;
   try {
@@ -38,7 +41,7 @@ export async function restoreState(reset: boolean): Promise<RestoredState> {
   }
 }
 
-/** Keeps what changes from now on, and brings what `restoreState` has left for later. */
+/** Stores all further changes, and loads the data that `restoreState` has left out. */
 export function startPersistence(store: AppStore, isWritable: boolean): void {
   void restorePassDocuments(store);
   if (!isWritable) {
@@ -51,11 +54,14 @@ export function startPersistence(store: AppStore, isWritable: boolean): void {
     .catch((error: unknown) => recordNonFatalError('Half written files stay', error));
 }
 
-/** Gives a new phone's store the slices that it lacks, and keeps what has changed since its `beginning`. */
-export function addMissingSlices(store: AppStore, beginning: RootState): void {
+/**
+ * Adds the slices that the store of a fresh install lacks, and stores what has changed since
+ * `initialState`.
+ */
+export function addMissingSlices(store: AppStore, initialState: RootState): void {
   secrets
     .removePreviousInstall()
     .catch((error: unknown) => console.warn('Old secrets stay', error));
   store.replaceReducer(reducerWithCleanup);
-  persistStore(store, { ...store.getState(), ...beginning });
+  persistStore(store, { ...store.getState(), ...initialState });
 }

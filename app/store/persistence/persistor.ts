@@ -33,13 +33,13 @@ interface PersistableStore {
 }
 
 interface Persistor {
-  /** Writes now what has changed, instead of a moment later. Answers the slices that could not be written. */
+  /** Writes all changes at once. Resolves with the slices that could not be written. */
   flush(): Promise<readonly PersistedKey[]>;
 }
 
 /**
- * Removes the stored copies of these slices, with their parts and secrets. Without a list everything
- * goes, also what another version of the app has left.
+ * Deletes the stored data of these slices, with their parts and secrets. Without a list, deletes
+ * everything, including what other versions of the app have stored.
  */
 export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promise<void> {
   const isOfSlices = (key: string) => {
@@ -56,13 +56,16 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
   }
 }
 
-/** The names of all parts that the device has of a slice by now. */
+/** Returns the names of all parts of a slice that the device has now. */
 export const listStoredParts = async (key: PersistedKey): Promise<string[]> => {
   const stored = (await storage.getAllKeys()).map(parseStorageKey);
   return stored.flatMap((entry) => (entry?.slice === key ? (entry.part ?? []) : []));
 };
 
-/** What is written under one key: a text without the numbers of papers, and those. No text removes the entry. */
+/**
+ * The content of a storage key: a text with placeholders, and the document numbers that belong to
+ * them. A text of null removes the entry.
+ */
 interface Entry {
   key: string;
   text: string | null;
@@ -86,8 +89,8 @@ async function writeEntries(entries: readonly Entry[]): Promise<void> {
 }
 
 /**
- * Writes one slice, and of it only what is new, and answers whether the device holds it then. `written` is the value
- * that needs no writing.
+ * Returns a function that writes the changes of a slice, and resolves with false if that fails.
+ * `written` is the value that the device already has.
  */
 function createSliceWriter(key: PersistedKey, written: unknown) {
   const slice = getPersistedSlice(key);
@@ -102,19 +105,22 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   const toPlainPart = (part: unknown, name: string) =>
     slice.serializePart ? slice.serializePart(part as never, name) : part;
 
-  function findChanges(own: Entry, parts: Record<string, unknown>): Entry[] {
+  function findChanges(sliceEntry: Entry, parts: Record<string, unknown>): Entry[] {
     const removed = Object.keys(writtenParts).filter((name) => !(name in parts));
     const changed = Object.entries(parts).filter(
       ([name, part]) => part !== undefined && part !== writtenParts[name],
     );
     return [
-      ...(own.text === writtenText ? [] : [own]),
+      ...(sliceEntry.text === writtenText ? [] : [sliceEntry]),
       ...removed.map((name) => ({ key: toStorageKey(key, name), text: null, numbers: {} })),
       ...changed.map(([name, part]) => toEntry(toStorageKey(key, name), toPlainPart(part, name))),
     ];
   }
 
-  /** All of them or none: what another tab of the browser has kept belongs to somebody else. */
+  /**
+   * Writes all secrets or none, because those that another browser tab has stored may belong to
+   * another member.
+   */
   async function writeSecrets(next: Record<string, string>) {
     if (shallowEqual(next, writtenSecrets)) return;
     for (const [name, value] of Object.entries(next)) {
@@ -124,36 +130,37 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
     writtenSecrets = next;
   }
 
-  /** Whether a former version has kept in the slice's own entry what lies in parts by now. */
-  const isKeptWhole = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
+  /** True if an earlier version has stored the whole slice in its own entry, and not in parts. */
+  const isStoredInOneEntry = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
     text === '{}' && ((await storage.getItem(ownKey)) ?? text) !== text;
 
   return async (value: unknown): Promise<boolean> => {
     if (value === written) return true;
     try {
-      const own = toEntry(toStorageKey(key), slice.serialize(value));
-      if (writtenText === undefined && (await isKeptWhole(own))) writtenParts = {};
+      const sliceEntry = toEntry(toStorageKey(key), slice.serialize(value));
+      if (writtenText === undefined && (await isStoredInOneEntry(sliceEntry))) writtenParts = {};
       const parts = getParts(value);
       const secretTexts = getSecrets(value);
       const hasChanged = () =>
-        (slice.isAtomic && own.text !== writtenText) ||
+        (slice.isAtomic && sliceEntry.text !== writtenText) ||
         !shallowEqual(parts, writtenParts) ||
         !shallowEqual(secretTexts, writtenSecrets);
-      const isOfOne = slice.isAtomic || Object.values(secretTexts).some(Boolean);
-      // Another tab may have kept somebody else meanwhile. Beside a member's secrets all else has to be theirs, too.
-      if (CAN_HAVE_OTHER_TABS && isOfOne && hasChanged()) {
+      const belongsToOneMember = slice.isAtomic || Object.values(secretTexts).some(Boolean);
+      // Another browser tab may have stored another member's data meanwhile. So write everything
+      // again: data of two members must never mix.
+      if (CAN_HAVE_OTHER_TABS && belongsToOneMember && hasChanged()) {
         writtenText = undefined;
         const names = await listStoredParts(key);
         writtenParts = Object.fromEntries(names.map((name) => [name, undefined]));
         writtenSecrets = {};
       }
-      await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(secretTexts)]);
+      await Promise.all([writeEntries(findChanges(sliceEntry, parts)), writeSecrets(secretTexts)]);
       written = value;
-      writtenText = own.text;
+      writtenText = sliceEntry.text;
       writtenParts = parts;
       return true;
     } catch (error) {
-      // The slice stays marked as changed, so the next change tries again.
+      // The slice still counts as changed, so the next change writes it again.
       console.warn(`The slice "${key}" was not stored.`, error);
       return false;
     }
@@ -161,8 +168,9 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
 }
 
 /**
- * Keeps the stored slices up to date for as long as the store lives. A burst of changes is written
- * once, a moment later; when the app leaves the screen, at once. `written` needs no writing.
+ * Writes all changes of the store to the device until the app ends. Changes that follow each other
+ * quickly are written together. When the app leaves the screen, they are written at once. `written`
+ * is the state that the device already has.
  */
 export function persistStore(store: PersistableStore, written = store.getState()): Persistor {
   const writers = new Map<PersistedKey, ReturnType<typeof createSliceWriter>>();
@@ -171,13 +179,13 @@ export function persistStore(store: PersistableStore, written = store.getState()
 
   const writeAll = async () => {
     const current = store.getState();
-    const areWritten = await Promise.all(
+    const results = await Promise.all(
       persistedKeys.map((key) => {
         if (!writers.has(key)) writers.set(key, createSliceWriter(key, written[key]));
         return writers.get(key)!(current[key]);
       }),
     );
-    return persistedKeys.filter((_key, place) => !areWritten[place]);
+    return persistedKeys.filter((_key, index) => !results[index]);
   };
   const flush = () => {
     clearTimeout(timer);
@@ -190,8 +198,8 @@ export function persistStore(store: PersistableStore, written = store.getState()
     writing = writing.then(async () => {
       try {
         await purgeStoredSlices(keys);
-        const beginning = rootReducer(undefined, { type: '' });
-        for (const key of keys) writers.set(key, createSliceWriter(key, beginning[key]));
+        const initialState = rootReducer(undefined, { type: '' });
+        for (const key of keys) writers.set(key, createSliceWriter(key, initialState[key]));
       } catch (error) {
         recordNonFatalError('Stored slices were not removed', error);
       }
@@ -212,7 +220,7 @@ export function persistStore(store: PersistableStore, written = store.getState()
   return { flush };
 }
 
-/** Whoever asks in this run hears that the device holds nothing new. */
+/** Stores nothing in this run. Each flush reports that no slice was written. */
 export const disablePersistence = (): void => {
   const flush = async () => persistedKeys;
   setStoreWriter({ flush, purgeSessionData: flush });

@@ -23,8 +23,8 @@ const getKind = (value: unknown): 'list' | 'record' | 'other' => {
 };
 
 /**
- * Lays stored data over the initial value, so that fields which a stored record lacks are there and
- * a list stays a list, whichever version of the app wrote it.
+ * Merges stored data into the initial value, so that fields which a stored record lacks exist, and
+ * an array stays an array, whichever version of the app has stored it.
  */
 function mergeWithDefaults(initial: unknown, stored: unknown): unknown {
   if (initial && getKind(initial) !== getKind(stored)) return initial;
@@ -35,7 +35,7 @@ function mergeWithDefaults(initial: unknown, stored: unknown): unknown {
   return merged;
 }
 
-/** Reads all entries at once, or one by one when a damaged one spoils the whole. */
+/** Reads all entries at once, or one by one if a damaged entry makes that fail. */
 async function readEntries(keys: string[]): Promise<Record<string, string | null>> {
   try {
     return await storage.getMany(keys);
@@ -54,7 +54,7 @@ async function parse(key: string, text: string | null): Promise<unknown> {
   }
 }
 
-/** A part that was left out at the start. One that cannot be read is null. */
+/** Loads a part that was left out at the start. Resolves with null if it cannot be read. */
 export const loadLazyPart = async <Part>(slice: PersistedKey, part: string) => {
   const key = toStorageKey(slice, part);
   return (await parse(key, await storage.getItem(key).catch(() => null))) as Part | null;
@@ -62,13 +62,17 @@ export const loadLazyPart = async <Part>(slice: PersistedKey, part: string) => {
 
 function isLoadedAtStart(key: string): boolean {
   const { slice, part } = parseStorageKey(key) ?? {};
-  const known = persistedKeys.find((name) => name === slice);
-  return !!known && !(part !== undefined && getPersistedSlice(known).isLazyPart?.(part));
+  const persistedKey = persistedKeys.find((name) => name === slice);
+  return (
+    !!persistedKey && !(part !== undefined && getPersistedSlice(persistedKey).isLazyPart?.(part))
+  );
 }
 
-/** Parsed entries by slice and part; a slice's own entry stands under the empty text. */
-async function readSlices(isRead = isLoadedAtStart): Promise<Map<string, Map<string, unknown>>> {
-  const keys = (await storage.getAllKeys()).filter(isRead);
+/** Returns the parsed entries by slice and part. The slice's own entry has an empty part name. */
+async function readSlices(
+  shouldRead = isLoadedAtStart,
+): Promise<Map<string, Map<string, unknown>>> {
+  const keys = (await storage.getAllKeys()).filter(shouldRead);
   const slices = new Map<string, Map<string, unknown>>();
   const entries = Object.entries(await readEntries(keys));
   const values = await Promise.all(entries.map(([key, text]) => parse(key, text)));
@@ -95,9 +99,9 @@ function rebuildSlice(
   entries: Map<string, unknown>,
   texts: StoredParts['secrets'],
 ) {
-  const { '': own, ...parts } = Object.fromEntries(entries);
-  const read = { parts, secrets: texts } as StoredParts;
-  const restored = mergeWithDefaults(initial, slice.deserialize(own as never, read));
+  const { '': sliceEntry, ...parts } = Object.fromEntries(entries);
+  const storedParts = { parts, secrets: texts } as StoredParts;
+  const restored = mergeWithDefaults(initial, slice.deserialize(sliceEntry as never, storedParts));
   if (!isPlainObject(restored) || !isPlainObject(initial)) return restored;
   for (const name of (slice.transientFields ?? []) as readonly string[])
     restored[name] = initial[name];
@@ -105,8 +109,9 @@ function rebuildSlice(
 }
 
 /**
- * The slices that the device holds. One that cannot be read is missing and starts anew. So does one whose secrets cannot
- * be read now: of what is kept in parts nothing is written over until it changes, and the next start may find all of it.
+ * Returns all stored slices. One that cannot be read is missing, and starts with its initial value.
+ * So does a slice whose secrets cannot be read now. Its stored parts are not overwritten until they
+ * change, so the next start may be able to read them.
  */
 export async function readStoredState(): Promise<Partial<RootState>> {
   const readingSecrets = persistedKeys.map((key) => readSecrets(key).catch(() => undefined));
@@ -128,7 +133,10 @@ export async function readStoredState(): Promise<Partial<RootState>> {
   return state as Partial<RootState>;
 }
 
-/** One slice as the device holds it by now: another tab of the browser may have changed it since the start. */
+/**
+ * Reads the current stored value of a slice, because another browser tab may have changed it since
+ * the start.
+ */
 export async function loadStoredSlice<Key extends PersistedKey>(key: Key): Promise<RootState[Key]> {
   const initial = rootReducer(undefined, { type: '' })[key];
   const slices = await readSlices((entry) => parseStorageKey(entry)?.slice === key);

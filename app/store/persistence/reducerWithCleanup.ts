@@ -25,28 +25,35 @@ type State = Partial<RootState>;
 type SignInAction = ActionWith<{ result: UserProfileSignInResponse }>;
 
 const omitSlices = (state: State, keys: readonly (keyof RootState)[]): State => {
-  const left = { ...state };
-  for (const key of keys) delete left[key];
-  return left;
+  const remaining = { ...state };
+  for (const key of keys) delete remaining[key];
+  return remaining;
 };
 
-/** Of the session itself its reducer tells what waits for the member. */
+/** The reducer of the profile keeps what the member needs after the next sign-in. */
 const removeSessionSlices = (state: RootState, end: SessionEndReason): State => ({
   ...omitSlices(state, keysToClear[end]),
   profile: state.profile,
 });
 
-/** What stays of all that belongs to a person. What is open on a screen goes on. */
-const filterSlicesByTrip = ({ profile, ...state }: RootState, stays: IsTripRetained): State => {
-  const kept: Record<string, unknown> = state;
+/**
+ * Removes personal data except that for which `isTripRetained` returns true. Data that only open
+ * screens use stays.
+ */
+const filterSlicesByTrip = (
+  { profile, ...state }: RootState,
+  isTripRetained: IsTripRetained,
+): State => {
+  const remaining: Record<string, unknown> = state;
   for (const key of keysToClear.asked.filter(isPersisted)) {
-    const { filterByTrip = (slice) => (stays() ? slice : undefined) } = getPersistedSlice(key);
-    kept[key] = filterByTrip(kept[key], stays);
+    const { filterByTrip = (slice) => (isTripRetained() ? slice : undefined) } =
+      getPersistedSlice(key);
+    remaining[key] = filterByTrip(remaining[key], isTripRetained);
   }
-  return { ...kept, profile };
+  return { ...remaining, profile };
 };
 
-/** Whether a trip is on this device. One that was just booked is about to come. */
+/** Returns whether a trip is on this device, or was just booked and is still to be fetched. */
 const isTripStoredOrPending =
   (state: RootState): IsTripRetained =>
   (pnrCode, legCode) => {
@@ -58,12 +65,13 @@ const isTripStoredOrPending =
   };
 
 /**
- * A guest's browser was closed: what they were at has ended, and their trips stay. Nothing waits there for a member before
- * them who is not to be remembered.
+ * Runs at the first start after the browser was closed without a signed-in member. Removes
+ * unfinished check-ins and bookings, and keeps the guest's trips. If the last member did not choose
+ * to be remembered, their trips and flights go too; only payments that may still be charged stay.
  */
 const cleanUpAfterBrowserClose = (state: RootState): State => {
   if (state.profile.savedLogInData.remember) return omitSlices(state, keysToClear.closed);
-  const left: RootState = {
+  const remaining: RootState = {
     ...state,
     tripsCollection: filterStable(
       state.tripsCollection,
@@ -75,17 +83,23 @@ const cleanUpAfterBrowserClose = (state: RootState): State => {
       (order) => !isOwnedByAnotherMember(order) || !isResolved(order),
     ),
   };
-  return omitSlices(filterSlicesByTrip(left, isTripStoredOrPending(left)), keysToClear.closed);
+  return omitSlices(
+    filterSlicesByTrip(remaining, isTripStoredOrPending(remaining)),
+    keysToClear.closed,
+  );
 };
 
-/** What another member was at is theirs. A booking that is open is gone on with at this moment. */
+/**
+ * Removes the unfinished work of the previous member when another one signs in. A new booking that
+ * is open at that moment continues with the new member.
+ */
 const removeOtherMemberData = (
   state: RootState,
   { result: { userProfile } }: SignInAction,
 ): State => {
   const { profile, booking } = state;
-  const owner = getSessionMemberNumber(state) ?? (profile.isLeftInUse && profile.leftBy);
-  if (!owner || owner === userProfile?.ffNumber?.toString()) return state;
+  const previousMember = getSessionMemberNumber(state) ?? (profile.isLeftInUse && profile.leftBy);
+  if (!previousMember || previousMember === userProfile?.ffNumber?.toString()) return state;
   return isBookingFlowOpen(booking)
     ? { ...state, booking: transferToMember(booking) }
     : filterSlicesByTrip(state, (pnrCode) => Boolean(pnrCode));
@@ -108,6 +122,6 @@ const cleanUpState = (state: RootState, action: PlainAction): State => {
   }
 };
 
-/** The app's reducer. `persistedSlices` tells how long each slice stays, and here that comes true. */
+/** The app's reducer. It also removes slices, at the times that `persistedSlices` defines. */
 export const reducerWithCleanup: Reducer<RootState> = (state, action) =>
   rootReducer(state && cleanUpState(state, action), action);

@@ -18,8 +18,8 @@ const loadDocuments = async (passes: BoardingPassCollectionUIModel): Promise<Leg
 };
 
 /**
- * Brings the codes, pictures and PDF texts of the restored passes once the first screen stands. They
- * are read one leg after the other, so that no touch waits for all of them.
+ * Loads the barcodes, images and PDF documents of the restored boarding passes after the first
+ * screen is rendered. Loads one leg after another, so that the app stays responsive.
  */
 export async function restorePassDocuments({ dispatch, getState }: AppStore): Promise<void> {
   const restored = getState().boardingPasses.filter((passes) => passes.areDocumentsApart);
@@ -30,7 +30,7 @@ export async function restorePassDocuments({ dispatch, getState }: AppStore): Pr
   dispatch({ type: ADD_PASS_DOCUMENTS, payload });
 }
 
-/** Brings them at once for passes that somebody wants to see, so soon after the start. */
+/** Loads the documents of these passes at once, if the user opens them right after the start. */
 export const loadPassDocuments =
   (passes: BoardingPassCollectionUIModel): AppThunk<Promise<void>> =>
   async (dispatch) => {

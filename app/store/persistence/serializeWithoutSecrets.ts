@@ -1,20 +1,20 @@
 import { isDocumentNumber, isSecret } from '#/models/forms/secretFields';
 
-/** A field of this name goes to the protected storage as a whole, whatever it holds. */
+/** A field with this name is stored in protected storage as a whole. */
 export const SEALED = 'sealed';
 
 /**
- * What stands in the open on the device: the value without passwords, tokens and card numbers, and with
- * what `hidePaper` answers for the number of a travel document.
+ * Returns the text for unprotected storage. It contains no passwords, tokens and card numbers, and
+ * the result of `hideNumber` in place of each document number.
  */
 export const serializeWithoutSecrets = (
   value: unknown,
-  hidePaper: (number: unknown) => string,
+  hideNumber: (number: unknown) => string,
 ): string =>
   JSON.stringify(value, function (this: object, name, field: unknown) {
     if (isSecret(name)) return undefined;
-    if (name === SEALED) return hidePaper(field);
+    if (name === SEALED) return hideNumber(field);
     return field && typeof field !== 'object' && isDocumentNumber(name, this)
-      ? hidePaper(field)
+      ? hideNumber(field)
       : field;
   });

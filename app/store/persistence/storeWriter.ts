@@ -9,17 +9,19 @@ export interface StoreWriter {
 
 let storeWriter: StoreWriter = { flush: async () => [], purgeSessionData: async () => [] };
 
-/** Tells how the store of this run is written. */
 export const setStoreWriter = (next: StoreWriter): void => {
   storeWriter = next;
 };
 
-/** Settles when the device holds what the store holds now, and answers the slices for which it has no room. */
+/**
+ * Resolves when the device has stored the current state, with the names of the slices that could
+ * not be stored.
+ */
 export const flushPersistedState = (): Promise<readonly string[]> => storeWriter.flush();
 
 /**
- * The same, and of what has just ended with a session it holds nothing else then. Other tabs of the browser may have kept
- * more there, and be closed by now.
+ * Like `flushPersistedState`, but also deletes all stored data of the session that has just ended:
+ * another browser tab may have stored more of it before it was closed.
  */
 export const purgeSessionData = (end: SessionEndReason): Promise<readonly string[]> =>
   storeWriter.purgeSessionData(end);

@@ -27,7 +27,7 @@ import {
 
 import { sortPartNames, type PersistedSlice, rebuildEach } from './PersistedSlice';
 
-// Legs, flights and carts are built from their own fields, so JSON writes them as they are.
+// Legs, flights and carts are created from their own fields, so JSON can write them as they are.
 
 interface StoredReservation extends PNRRecord {
   carts?: readonly CartPNRRecord[];
@@ -49,7 +49,7 @@ const toPlainList = (list: ReservationList<PNRUIModel>) => ({
   warnings: list.warnings?.collection,
 });
 
-/** Carts are the larger half of a trip, so they are built when somebody asks for them first. */
+/** Carts are the larger half of a trip, so they are created when they are first read. */
 function rebuildCartsLazily(stored: StoredReservation['carts']): CartPNRCollectionUIModel {
   const records = [...(stored ?? [])];
   const carts = new CartPNRCollectionUIModel();
@@ -67,7 +67,7 @@ const rebuildReservation = ({ carts, ...record }: StoredReservation): PNRUIModel
 const rebuildList = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   new PNRCollectionUIModel({ items: rebuildEach(items, rebuildReservation), warnings });
 
-/** One that was found in its short form has yet to be read in check-in. */
+/** A trip that was found by a light look-up still has to be fetched for check-in. */
 const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   rebuildList({
     items: items.map((item) => ({
@@ -77,19 +77,22 @@ const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
     warnings,
   });
 
-/** One trip for each reservation. Former versions kept several in a trip, or one in several trips. */
+/**
+ * Returns one trip for each reservation. Earlier versions stored several reservations in a trip, or
+ * one in several trips.
+ */
 const splitIntoTrips = (stored: readonly PNRCollectionUIModel[]): TripsCollectionState =>
   stored.reduce<TripsCollectionState>(
     (trips, { _pnrCollection, warnings }) =>
       _pnrCollection.reduce((next, pnr) => {
-        const isHeld = next.some((trip) => hasReservation(trip, pnr.pnrCode));
-        const isSummary = isHeld && pnr.carts.getAllCarts().length === 0;
+        const isStored = next.some((trip) => hasReservation(trip, pnr.pnrCode));
+        const isSummary = isStored && pnr.carts.getAllCarts().length === 0;
         return upsertReservation(next, pnr, isSummary ? 'light' : 'checkin', warnings?.collection);
       }, trips),
     [],
   );
 
-/** Gives each item a name of its own; the second "ABCDEF" becomes "ABCDEF~2". */
+/** Gives each item a unique name: the second "ABCDEF" becomes "ABCDEF~2". */
 function nameEach<Item>(items: readonly Item[], getName: (item: Item) => string): [string, Item][] {
   const counts = new Map<string, number>();
   return items.map((item) => {
@@ -117,14 +120,14 @@ export const persistedPnr: PersistedSlice<PnrState> = {
   serializePart: (part: PNRUIModel | ReservationList<PNRUIModel>) =>
     part instanceof PNRUIModel ? toPlainReservation(part) : toPlainList(part),
   deserialize: (_stored, { parts }) => {
-    const read: { pnrCollection?: StoredList; pnr?: StoredReservation } = parts;
+    const storedParts: { pnrCollection?: StoredList; pnr?: StoredReservation } = parts;
     return {
-      ...(read.pnrCollection && { pnrCollection: rebuildList(read.pnrCollection) }),
-      ...(read.pnr && { pnr: rebuildReservation(read.pnr) }),
+      ...(storedParts.pnrCollection && { pnrCollection: rebuildList(storedParts.pnrCollection) }),
+      ...(storedParts.pnr && { pnr: rebuildReservation(storedParts.pnr) }),
     };
   },
-  filterByTrip: (state, stays) =>
-    [state.pnr, ...state.pnrCollection.getAllPNR()].every(({ pnrCode }) => stays(pnrCode))
+  filterByTrip: (state, isTripRetained) =>
+    [state.pnr, ...state.pnrCollection.getAllPNR()].every(({ pnrCode }) => isTripRetained(pnrCode))
       ? state
       : undefined,
 };
@@ -146,9 +149,9 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
       return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
     }),
   }),
-  filterByTrip: (carts, stays) => ({
+  filterByTrip: (carts, isTripRetained) => ({
     ...carts,
-    pnrs: filterStable(carts.pnrs, ({ pnrCode }) => stays(pnrCode)),
+    pnrs: filterStable(carts.pnrs, ({ pnrCode }) => isTripRetained(pnrCode)),
   }),
 };
 
