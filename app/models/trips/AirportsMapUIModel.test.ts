@@ -28,7 +28,7 @@ test('sorts airports by city without regard to accents, those without a city las
   ]);
 });
 
-test('folds every letter that the pattern finds', () => {
+test('makes every letter plain that the pattern matches', () => {
   const letters = REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS.source.slice(1, -1);
   expect([...letters].filter((letter) => !/^[a-z]$/i.test(foldAccents(letter)))).toEqual([]);
   expect(foldAccents('Cancu\u0301n, ｍｅｘ, 서울')).toBe('Cancun, mex, 서울');
@@ -39,12 +39,12 @@ test.each([
   ['Sørensen', 'SORENSEN'],
   ['Nguyễn', 'NGUYEN'],
   ['Weiß', 'WEISS'],
-])('%s is who has a ticket as %s', (name, onTicket) => {
+])('the name %s matches %s on a ticket', (name, onTicket) => {
   expect(isSameName(name, onTicket)).toBe(true);
   expect(isSameName(name, 'LUNA')).toBe(false);
 });
 
-test('a shared pattern answers the same at every test', () => {
+test('a shared pattern returns the same result each time', () => {
   expect([1, 2, 3].map(() => REGEX_PATTERNS.NUMERALS_ONLY.test('12'))).toEqual([true, true, true]);
 });
 

@@ -5,7 +5,7 @@ export interface AirportRecord {
   fliesToAirportCode?: string[];
 }
 
-/** An airport. The airline says where one can fly from it, the content service everything else. */
+/** The server provides the codes. All other fields come from the content service. */
 export class AirportUIModel {
   readonly code: string;
   readonly fliesTo: readonly string[];
@@ -16,7 +16,7 @@ export class AirportUIModel {
   alias?: string;
   cityCode?: string;
   airportName?: string;
-  /** City and code, as pickers show the airport. */
+  /** City and code, as pickers show them. */
   label?: string;
   skyteam?: boolean;
   mobileCheckin?: boolean;
@@ -28,10 +28,9 @@ export class AirportUIModel {
   }
 }
 
-/** The name of the United States in the languages of the content service. */
+/** Names of the country in both languages of the content service. */
 const USA_NAMES: readonly (string | undefined)[] = ['Estados Unidos', 'United States'];
 
-/** The airports that the airline serves, by code and as a list. */
 export class AirportsMapUIModel {
   readonly _airports: Readonly<Record<string, AirportUIModel | undefined>>;
   readonly _airportsList: AirportUIModel[];
@@ -74,7 +73,7 @@ export class AirportsMapUIModel {
       .map(({ code }) => code);
   }
 
-  /** Sorts the list by city, whatever its accents; airports without a city go last. */
+  /** Ignores accents. Airports without a city come last. */
   sortAirportsByCity = (): void => {
     const cities = new Map(
       this._airportsList.map((airport) => [airport, foldAccents(airport.city ?? '')]),

@@ -6,11 +6,11 @@ export interface BoardingPassCollectionRecord {
   pnr?: string;
   warnings?: readonly WarningRecord[];
   itineraryPdf?: Record<string, unknown>;
-  /** Set where the documents of the passes are stored apart from them; `withDocuments` adds them. */
+  /** True if the documents of the passes are stored separately. `withDocuments` adds them. */
   areDocumentsApart?: boolean;
 }
 
-/** The boarding passes of one leg, one for each traveller and flight. */
+/** The boarding passes of one leg, one per traveler and flight. */
 export class BoardingPassCollectionUIModel {
   readonly pnr?: string;
   readonly legCode: string;
@@ -19,16 +19,19 @@ export class BoardingPassCollectionUIModel {
   readonly warnings?: WarningCollectionUIModel;
   #arguments: [answer: BoardingPassCollectionRecord, legCode: string];
 
-  constructor(answer: BoardingPassCollectionRecord, legCode: string) {
-    this.#arguments = [answer, legCode];
-    this.pnr = answer.pnr;
+  constructor(record: BoardingPassCollectionRecord, legCode: string) {
+    this.#arguments = [record, legCode];
+    this.pnr = record.pnr;
     this.legCode = legCode;
-    this.items = (answer.items ?? []).map((pass) => new BoardingPassUIModel(pass));
-    this.itineraryPdf = answer.itineraryPdf;
-    if (answer.warnings) this.warnings = new WarningCollectionUIModel(answer.warnings);
+    this.items = (record.items ?? []).map((pass) => new BoardingPassUIModel(pass));
+    this.itineraryPdf = record.itineraryPdf;
+    if (record.warnings) this.warnings = new WarningCollectionUIModel(record.warnings);
   }
 
-  /** What the collection was built from, which is how it is stored. Always the same list. */
+  /**
+   * Returns the arguments from which the stored collection is built again. The result is always the
+   * same object.
+   */
   getConstructorArguments(): readonly [answer: BoardingPassCollectionRecord, legCode: string] {
     return this.#arguments;
   }
@@ -37,32 +40,40 @@ export class BoardingPassCollectionUIModel {
     return this.#arguments[0].areDocumentsApart ?? false;
   }
 
-  /** The same passes with the documents that were stored apart. Passes that came with their own keep them. */
+  /**
+   * Adds the documents that are stored separately. A collection that already has its documents does
+   * not change.
+   */
   withDocuments({
     items,
     itineraryPdf,
   }: BoardingPassCollectionRecord): BoardingPassCollectionUIModel {
-    const [answer, legCode] = this.#arguments;
+    const [record, legCode] = this.#arguments;
     if (!this.areDocumentsApart) return this;
-    const passes = answer.items?.map((pass, index) => ({ ...pass, ...items?.[index] }));
+    const passes = record.items?.map((pass, index) => ({ ...pass, ...items?.[index] }));
     const complete = new BoardingPassCollectionUIModel(
-      { ...answer, items: passes, itineraryPdf },
+      { ...record, items: passes, itineraryPdf },
       legCode,
     );
     complete.#arguments = this.#arguments;
     return complete;
   }
 
-  /** Whether whoever has this pass sits on its flight: in an own seat, or on the lap of the adult before them. */
+  /**
+   * True if the traveler has a seat on the flight. An infant has one if the adult with the previous
+   * pass does.
+   */
   hasSeat(pass: BoardingPassUIModel): boolean {
     const flight = pass.segmentStatus?.segment.segmentCode;
     const holder = this.items
       .slice(0, this.items.indexOf(pass) + 1)
-      .findLast((each) => !each.isOnLap() && each.segmentStatus?.segment.segmentCode === flight);
+      .findLast(
+        (candidate) =>
+          !candidate.isOnLap() && candidate.segmentStatus?.segment.segmentCode === flight,
+      );
     return holder?.hasSeat() ?? false;
   }
 
-  /** The travellers, each once. */
   getAllTravelers() {
     const firstPasses = new Map<string | undefined, BoardingPassUIModel>();
     for (const pass of this.items) {

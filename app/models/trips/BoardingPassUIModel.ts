@@ -9,7 +9,6 @@ interface PassSeatFields {
   sectionCode?: string;
 }
 
-/** The seat with what its label and notes ask for. */
 interface BoardingPassSeat extends PassSeatFields {
   isAisleSeat: boolean;
   isExitRowSeat: boolean;
@@ -17,7 +16,7 @@ interface BoardingPassSeat extends PassSeatFields {
   isNonRecliningSeat: boolean;
 }
 
-/** What makes a pass large, all in Base64. For a moment after a start a pass lacks them. */
+/** The large fields of a pass, in Base64. They are loaded separately after the app has started. */
 export interface PassDocuments {
   /** The pass as a PDF. */
   mobileBoardingPass?: string;
@@ -26,9 +25,9 @@ export interface PassDocuments {
 }
 
 interface PassFields extends PassDocuments {
-  /** Where the API keeps the pass for the phone's wallet. */
+  /** Location of the Apple Wallet pass in the API. */
   appleWalletPass?: string;
-  /** The content of the bar code for the other wallet, form-encoded. */
+  /** Form-encoded barcode content for Google Wallet. */
   googleWalletPass?: string;
   classOfService?: string;
   controlCode?: string;
@@ -53,7 +52,6 @@ interface PassModelFields extends PassFields {
   segmentStatus?: SegmentStatusUIModel;
 }
 
-/** One traveller's pass for one flight. */
 export class BoardingPassUIModel extends createPlainModelClass<PassModelFields>() {
   constructor({ seat, segmentStatus, ...fields }: BoardingPassRecord) {
     super({
@@ -73,17 +71,17 @@ export class BoardingPassUIModel extends createPlainModelClass<PassModelFields>(
     return `${this.firstName} ${this.lastName}`;
   }
 
-  /** Whoever stands by for one has none, or letters in its place. */
+  /** Standby travelers have no seat code, or only letters. */
   hasSeat(): boolean {
     return /^\d+[A-Z]$/.test(this.seat.seatCode ?? '');
   }
 
-  /** An infant has no seat: all airlines write this in its place. */
+  /** Airlines write INF in place of an infant's seat code. */
   isOnLap(): boolean {
     return this.seat.seatCode === 'INF';
   }
 
-  /** The keys of the seat's label, and of the same label in the other language. */
+  /** Returns the text keys of the seat label, in the current language and in the other one. */
   getSeatLabel() {
     const seatLabelCopyID = getSeatLabelKey(this.seat);
     return { seatLabelCopyID, seatLabelCopyAltID: `ALT_LANGUAGE_${seatLabelCopyID}` as const };

@@ -1,6 +1,5 @@
 import { BookedLegUIModel, type BookedLegRecord } from './BookedLegUIModel';
 
-/** The legs of a reservation, in the order of travel. */
 export class BookedLegCollectionUIModel {
   readonly _legCollection: BookedLegUIModel[];
 

@@ -17,7 +17,7 @@ test.each([
   ['2', 95, { terminalChange: ['T1', 'T2'], layoverTime: 95 }],
   ['1', 95, null],
   ['2', 0, null],
-])('a connection to terminal %s with a wait of %s minutes', (boardingTerminal, wait, change) => {
+])('a connection to terminal %s with a layover of %s minutes', (boardingTerminal, wait, change) => {
   const leg = makeLeg({}, [
     { ...toMexico, layoverToNextSegmentsInMinutes: wait },
     { ...fromMexico, boardingTerminal },
@@ -36,7 +36,7 @@ test.each([
     { estimatedDepartureTime: '2026-12-24T12:30:00' },
     65,
   ],
-])('a connection %s', (_, flight, next, layoverTime) => {
+])('returns the layover of a connection %s', (_, flight, next, layoverTime) => {
   const arrivalDateTime = '2026-12-24T10:05:00';
   const leg = makeLeg({}, [
     { ...toMexico, arrivalDateTime, layoverToNextSegmentsInMinutes: 95, ...flight },
@@ -45,7 +45,7 @@ test.each([
   expect(leg.getTerminalChangeAndLayoverTime()?.layoverTime).toBe(layoverTime);
 });
 
-test('a stop without a change of aircraft is a connection of a longer leg', () => {
+test('lists a stop without a change of aircraft among the connections of a longer leg', () => {
   const stops = [
     { departureAirportCode: 'GDL' },
     { departureAirportCode: 'MEX', boardingTerminal: '2' },
@@ -57,7 +57,7 @@ test('a stop without a change of aircraft is a connection of a longer leg', () =
   ]);
 });
 
-test('survives being stored, with the clocks of its airports', () => {
+test('keeps its local times when it is stored and restored', () => {
   const leg = makeLeg({ standByReservation: true }, [{ flightDurationInMinutes: 90 }]);
   const restored = new BookedLegUIModel(JSON.parse(JSON.stringify(leg)));
   expect(restored.departureDateTime?.format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 08:30');
@@ -66,7 +66,7 @@ test('survives being stored, with the clocks of its airports', () => {
   expect(JSON.stringify(restored)).toBe(JSON.stringify(leg));
 });
 
-test('has flown once its arrival has passed by the clock of that airport', () => {
+test('has flown once its local arrival time has passed', () => {
   setClock('2026-12-24T15:59:00Z');
   expect(makeLeg().isLegFlown).toBe(false);
   setClock('2026-12-24T16:00:00Z');
@@ -90,7 +90,7 @@ describe('the web check-in of a partner', () => {
       ...query,
     });
 
-  test('opens with the reservation filled in and escaped', () => {
+  test('opens with the escaped reservation code', () => {
     expect(link('CLOSED_GROUND_HANDLING_BY_DL')).toMatch(
       /departureAirport=MEX&.*&lang=es_ES&confirmationNumber=AB%261&/,
     );
@@ -100,7 +100,7 @@ describe('the web check-in of a partner', () => {
     expect(link('CLOSED_NOT_OPERATED_BY_QV', { isExternalOperator: true })).toContain('klm.com');
   });
 
-  test('gives way to the page on partners when there is none', () => {
+  test('falls back to the page about partner airlines', () => {
     expect(link('CLOSED_NOT_OPERATED_BY_QV')).toMatch(
       /\/es-mx\/vuela-con-nosotros\/otras-alianzas$/,
     );

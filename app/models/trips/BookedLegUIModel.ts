@@ -43,21 +43,24 @@ interface LegFields {
   /** A `SEATMAP_ACTIONS` value. */
   seatSelectionType?: string;
   closedForEarlyChk?: boolean;
-  /** A partner handles the leg on the ground. */
+  /** True if a partner airline does the ground handling. */
   groundHandled?: boolean;
   flightStatus?: string;
-  /** The alliance's own check-in serves the leg. */
+  /** True if check-in runs through the airline alliance. */
   seamlessCheckin?: boolean;
-  /** The airline has upset the travellers' plans before: another flight is free, with every fare. */
+  /**
+   * True after the airline has disrupted the trip: the travelers can change flights for free, with
+   * every fare.
+   */
   isFreeToMove?: boolean;
-  /** Place of the leg in its reservation, from 1. */
+  /** Position of the leg in its reservation, from 1. */
   legNumber?: number;
   availableForCheckIn?: boolean;
-  /** Which flow serves the leg now: "MYB" or "CKI". */
+  /** The API that serves the leg now: "MYB" for manage booking or "CKI" for check-in. */
   windowStatus?: string;
 }
 
-/** What a leg is built from: an answer of the airline, its stored form or another leg. */
+/** A leg of a server response, a stored leg, or another model. */
 export interface BookedLegRecord extends LegFields {
   segmentCollection?: BookedSegmentCollectionRecord;
 }
@@ -71,10 +74,10 @@ interface Connection {
   terminal: string | null;
 }
 
-/** The one airport where travellers change terminals by train. */
+/** Terminals are shown only for this airport, because travelers take a train between them. */
 export const MEXICO_CITY = 'MEX';
 
-/** One direction of a journey, with the flights that make it up. */
+/** One direction of a trip, with one or more flights. */
 export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   readonly #segments: readonly SegmentUIModel[];
 
@@ -103,12 +106,12 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return this.#segments;
   }
 
-  /** The first aircraft: some walk over the bridge to it. */
+  /** The first flight. A leg can start with the walk across the border bridge. */
   get firstFlight(): SegmentUIModel | undefined {
     return this.#segments.find((segment) => !segment.isTJXSegment()) ?? this.#segments[0];
   }
 
-  /** The last aircraft: some walk over the bridge once it has landed. */
+  /** The last flight. A leg can end with the walk across the border bridge. */
   get lastFlight(): SegmentUIModel | undefined {
     return this.#segments.findLast((segment) => !segment.isTJXSegment()) ?? this.#segments.at(-1);
   }
@@ -146,8 +149,9 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   }
 
   /**
-   * Whether the travellers have arrived. The status of the leg is that of its first flight, so it tells nothing, and the
-   * way over the bridge knows of no delay. Nobody arrives with a flight that they cannot take.
+   * True after the arrival, and always false while the travelers need another flight. The status of
+   * the leg is not used, because it is that of the first flight. Nor is the status of a walk across
+   * the border bridge, because it ignores delays.
    */
   get isLegFlown(): boolean {
     const last = this.#segments.at(-1);
@@ -156,12 +160,12 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return !this.needsRebooking && (hasArrived || hasPassed(getExpectedArrivalMoment(this)));
   }
 
-  /** Whether the travellers need other flights: one is cancelled, or leaves without them. */
+  /** True if a flight is canceled, or if the travelers miss a connection. */
   get needsRebooking(): boolean {
     return this.isCanceled || getMissedFlights(this.#segments).length > 0;
   }
 
-  /** One cancelled flight cancels the leg. The airline may say so of the leg alone. */
+  /** The server may report a cancellation for a single flight, or only for the leg. */
   get isCanceled(): boolean {
     return (
       this.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED ||
@@ -175,12 +179,14 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     );
   }
 
-  /** Whether check-in runs through the alliance's own flow. */
   get isSkyTeamCheckin(): boolean {
     return this.seamlessCheckin === true;
   }
 
-  /** Whether the check-in interface serves the leg; while it can be managed, manage booking does. */
+  /**
+   * True if the check-in API serves the leg. While the leg can be managed, the manage-booking API
+   * does.
+   */
   get shouldCallApiCKI(): boolean {
     return this.manageStatus !== MANAGE_STATUS.OPEN;
   }
@@ -189,7 +195,10 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return !this.shouldCallApiCKI;
   }
 
-  /** The terminals and the wait, when the traveller has to change terminals in Mexico City. */
+  /**
+   * Returns the terminals and the layover in minutes if the travelers change terminals in Mexico
+   * City, and null otherwise.
+   */
   getTerminalChangeAndLayoverTime() {
     let arrivalTerminal: string | null = null;
     let layoverTime: number | undefined;
@@ -197,9 +206,9 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     for (const [index, segment] of this.#segments.entries()) {
       const { boardingTerminal } = segment;
       const next = this.#segments[index + 1];
-      const boardsElsewhere =
+      const changesTerminal =
         boardingTerminal && arrivalTerminal && boardingTerminal !== arrivalTerminal;
-      if (segment.departureAirport === MEXICO_CITY && boardsElsewhere) {
+      if (segment.departureAirport === MEXICO_CITY && changesTerminal) {
         terminalChange.push(`T${boardingTerminal}`);
       }
       if (segment.arrivalAirport === MEXICO_CITY && segment.arrivalTerminal) {
@@ -211,7 +220,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return terminalChange.length > 1 && layoverTime ? { terminalChange, layoverTime } : null;
   }
 
-  /** Where the traveller changes flights or stops on the way, with the terminal in Mexico City. */
+  /** Includes stops during a flight. Only Mexico City has a terminal. */
   getConnectionsCities(): Connection[] {
     if (this.#segments.length < 2) return [];
     return this.#segments.flatMap((segment, index) => [
@@ -232,7 +241,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return toCodes(this.#segments);
   }
 
-  /** The bridge between two terminals of a border airport has no seats to choose. */
+  /** Leaves out the walk across the border bridge, which has no seats. */
   getSegmentCodesForSeatmap(): string[] {
     return toCodes(this.#segments.filter((segment) => !segment.isTJXSegment()));
   }
@@ -262,7 +271,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return last?.isTJXSegment() ? undefined : last?.arrivalTerminal || undefined;
   }
 
-  /** Who flies or handles a leg that is not the airline's own to check in. */
+  /** Returns the partner airline that operates the leg or does its check-in. */
   getExternalOperatingCarrier(): Reroute | ExternalCarrier | undefined {
     const carrier = this.#segments[0]?.getOperatingCarrier();
     return (
@@ -272,12 +281,11 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     );
   }
 
-  /** The partner whose web check-in serves a leg that it handles on the ground. */
+  /** Returns the partner airline that does the check-in of the leg on its website. */
   getClosedParams(_language?: string): Reroute | undefined {
     return findGroundHandler(this.checkinStatus);
   }
 
-  /** The first flight to or from one of these airports. */
   getFirstSegmentConnectingWithUSA(usAirportCodes: readonly string[]): SegmentUIModel | undefined {
     return this.#segments.find(({ departureAirport = '', arrivalAirport = '' }) =>
       [departureAirport, arrivalAirport].some((code) => usAirportCodes.includes(code)),
@@ -298,7 +306,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return this.onStandByList === true;
   }
 
-  /** Whoever is on stand-by is handled at the airport. */
+  /** Ground handling (GH) takes care of standby (STBY) travelers at the airport. */
   isStByGH(): boolean {
     return this.isStandByReservation();
   }

@@ -6,10 +6,9 @@ export interface BookedSegmentRecord {
   segment?: SegmentRecord;
 }
 
-/** A flight as it is booked on a leg. */
 export class BookedSegmentUIModel {
   readonly checkinIneligibleReasons?: string[];
-  /** How many reasons keep the travellers of this flight from checking in. */
+  /** Number of reasons why travelers cannot check in for this flight. */
   readonly ineligibleForCheckIn: number;
   readonly segment: SegmentUIModel;
 
@@ -50,12 +49,11 @@ export interface BookedSegmentCollectionRecord extends CollectionFields {
 
 interface CollectionModelFields extends CollectionFields {
   segments: readonly BookedSegmentUIModel[];
-  /** Where the leg begins and ends; absent without segments. */
+  /** Undefined if the leg has no segments. */
   departureAirport?: string;
   arrivalAirport?: string;
 }
 
-/** The flights of one leg, in flight order. */
 export class BookedSegmentCollectionUIModel extends createPlainModelClass<CollectionModelFields>() {
   constructor(record: BookedSegmentCollectionRecord) {
     const segments = record.segments.map((segment) =>
@@ -75,7 +73,7 @@ export class BookedSegmentCollectionUIModel extends createPlainModelClass<Collec
     });
   }
 
-  /** The way over the bridge has none. */
+  /** Leaves out the walk across the border bridge, which has no flight code. */
   getFlightCodes(): string[] {
     return this.segments
       .filter(({ segment }) => !segment.isTJXSegment())

@@ -1,6 +1,5 @@
 import type CarOptionsUIModel from './CarOptionsUIModel';
 
-/** One car-rental offer for each reservation. */
 export default class CarOptionsCollectionUIModel {
   readonly _cars: Readonly<Record<string, CarOptionsUIModel | undefined>>;
 
@@ -8,7 +7,7 @@ export default class CarOptionsCollectionUIModel {
     this._cars = cars;
   }
 
-  /** Answers the collection with this offer in the reservation's place. */
+  /** Returns a new collection. This one does not change. */
   setCarOptionsByPnrCode(pnrCode: string, options: CarOptionsUIModel): CarOptionsCollectionUIModel {
     return new CarOptionsCollectionUIModel({ ...this._cars, [pnrCode]: options });
   }

@@ -1,4 +1,3 @@
-/** What is known of a car-rental offer. */
 export interface CarOffer {
   name?: string;
   image?: string;

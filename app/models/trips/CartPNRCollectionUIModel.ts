@@ -1,6 +1,6 @@
 import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
 
-/** The check-in carts of a reservation, one for each leg. */
+/** The check-in carts of a reservation, one per leg. */
 export class CartPNRCollectionUIModel {
   readonly _carts: CartPNR[];
 
@@ -22,7 +22,6 @@ export class CartPNRCollectionUIModel {
     return this._carts[0]?.getAllTravelers().size ?? 0;
   }
 
-  /** The last name of the one who leads the booking. */
   getPrimaryTravelerLastName() {
     return this._carts[0]?.getPrimaryTravelerLastName();
   }

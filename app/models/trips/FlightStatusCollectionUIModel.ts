@@ -8,15 +8,17 @@ export interface SegmentStatusCollectionRecord {
   knownAt?: number;
 }
 
-/** The live status of a flight with its connections. */
+/** The live status of a flight and its connections. */
 export class SegmentStatusCollectionUIModel {
   readonly legType?: string;
   readonly totalFlightTimeInMinutes?: number;
-  /** Whether the traveller follows the flight; set on the copies in the saved list. */
+  /**
+   * True if the user gets notifications about the flight. Only set for flights in the saved list.
+   */
   readonly notifications: boolean = false;
   readonly segments: readonly SegmentStatusUIModel[];
   readonly localId: string;
-  /** Of a followed flight: when the airline was asked for this status, in milliseconds. */
+  /** When the status was requested, in milliseconds. Only set for flights with notifications. */
   readonly knownAt?: number;
 
   constructor({
@@ -37,7 +39,7 @@ export interface FlightStatusRecord {
   segments?: readonly SegmentStatusCollectionRecord[];
 }
 
-/** The answer of a flight-status search, the earliest local departure first. */
+/** The results of a flight status search, sorted by local departure time. */
 export class FlightStatusCollectionUIModel {
   readonly segmentCollection: readonly SegmentStatusCollectionUIModel[];
 

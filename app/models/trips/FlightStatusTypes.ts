@@ -1,6 +1,5 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** How a flight stands, as the airline says it. */
 export const FlightStatusTypes = keyMirror(
   'CANCELLED',
   'DELAYED',

@@ -10,7 +10,7 @@ interface ManagePNRCollectionRecord {
   warnings?: readonly WarningRecord[] | null;
 }
 
-/** The reservations of one manage-booking look-up, normally one. */
+/** The result of a manage-booking look-up, normally with one reservation. */
 export class ManagePNRCollectionUIModel {
   readonly _managePnrCollection: readonly ManagePNRUIModel[];
   readonly warnings?: WarningCollectionUIModel;
@@ -19,8 +19,8 @@ export class ManagePNRCollectionUIModel {
     this._managePnrCollection = items.map((item) =>
       item instanceof ManagePNRUIModel ? item : new ManagePNRUIModel(item),
     );
-    const given = toWarnings(warnings);
-    if (given) this.warnings = given;
+    const parsedWarnings = toWarnings(warnings);
+    if (parsedWarnings) this.warnings = parsedWarnings;
   }
 
   getAllPNR(): ManagePNRUIModel[] {

@@ -24,7 +24,7 @@ export interface ManagePNRRecord extends Hold {
   clid?: Clid | null;
 }
 
-/** A reservation as manage booking answers it, with one cart for all its legs. */
+/** A reservation from manage booking, with one cart for all legs. */
 export class ManagePNRUIModel {
   readonly cart: CartPNR;
   readonly cartWithoutChanges?: CartPNR;
@@ -89,7 +89,7 @@ export class ManagePNRUIModel {
     return this.cart.getPrimaryTravelerLastName();
   }
 
-  /** Whether a leg is not closed for good: a window that is yet to open counts. */
+  /** True if check-in of a leg is open or has yet to open. */
   isReservationCheckInStatusOpen(): boolean {
     return this.getLegModelArray().some((leg) => leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED);
   }

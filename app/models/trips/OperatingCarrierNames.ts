@@ -1,4 +1,4 @@
-/** The name of an airline by its two-character designator, exactly as the airline sends it. */
+/** Keys are the two-character airline codes that the server sends. */
 export const OperatingCarrierNames: Readonly<Record<string, string | undefined>> = {
   Q7: 'Brevanta DBA Norvane Connect',
   QV: 'Norvane',

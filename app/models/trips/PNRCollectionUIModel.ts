@@ -7,7 +7,9 @@ interface PNRCollectionRecord {
   warnings?: readonly WarningRecord[] | null;
 }
 
-/** The reservations of one check-in look-up, normally one; also one entry of the saved trips. */
+/**
+ * The result of a check-in look-up, normally with one reservation. A saved trip has the same form.
+ */
 export class PNRCollectionUIModel extends ReservationList<PNRUIModel> {
   constructor({ items = [], warnings }: PNRCollectionRecord) {
     super(

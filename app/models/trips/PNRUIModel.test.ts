@@ -36,7 +36,7 @@ const makeList = (...items: PNRUIModel[]) => new PNRCollectionUIModel({ items })
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
 afterAll(() => setClock());
 
-test('knows its people by their primary traveller', () => {
+test('takes its last name from the primary traveler, and counts infants', () => {
   const pnr = makePNR(undefined, { lastName: 'OTHER' });
   expect(pnr.lastName).toBe('Perez');
   expect(pnr.getNumberOfPassengers()).toBe(3);
@@ -45,15 +45,17 @@ test('knows its people by their primary traveller', () => {
   expect(new PNRUIModel()).toMatchObject({ pnrCode: '', lastName: null, isCalledCheckin: true });
 });
 
-test('a booking that can still be managed, or no longer, is paid, unless it is held', () => {
-  const told = ['OPEN', 'CLOSED', 'REDIRECT_TO_CHECKIN', 'PAID', undefined, 'ON_HOLD'];
+test('every reservation is paid unless it is on hold', () => {
+  const statuses = ['OPEN', 'CLOSED', 'REDIRECT_TO_CHECKIN', 'PAID', undefined, 'ON_HOLD'];
   const isPaid = [PNRUIModel, ManagePNRUIModel].map((Model) =>
-    told.map((reservationStatus) => isPaidPNR(new Model({ reservationStatus }).reservationStatus)),
+    statuses.map((reservationStatus) =>
+      isPaidPNR(new Model({ reservationStatus }).reservationStatus),
+    ),
   );
   expect(isPaid).toEqual(Array(2).fill([true, true, true, true, true, false]));
 });
 
-test('a copy can lose its time of refresh, and the original keeps it', () => {
+test('changes a copy and leaves the reservation as it was', () => {
   const pnr = makePNR();
   const stale = pnr.change({ updatedTime: undefined, isCalledManage: true });
   expect([stale.updatedTime, stale.isCalledManage]).toEqual([undefined, true]);
@@ -61,7 +63,7 @@ test('a copy can lose its time of refresh, and the original keeps it', () => {
   expect(pnr.updatedTime?.toISOString()).toBe('2026-12-22T12:00:00.000Z');
 });
 
-test('a list keeps the last name that a new reservation lacks, and a copy leaves it alone', () => {
+test('keeps the last name when a reservation is replaced by one without it, and changes only a copy of the list', () => {
   const list = makeList(makePNR());
   const copy = list.withPNRByIndex(0, new PNRUIModel({ pnrCode: 'NEW' }));
   expect([copy.getPNRByIndex(0)?.pnrCode, copy.getPNRByIndex(0)?.lastName]).toEqual([
@@ -72,7 +74,7 @@ test('a list keeps the last name that a new reservation lacks, and a copy leaves
   expect(copy).toBeInstanceOf(PNRCollectionUIModel);
 });
 
-test('a manage cart expires by the seconds that the airline gives it', () => {
+test('a manage-booking cart expires after the number of seconds that the server has set', () => {
   const entry = (cartExpirationTimeInSeconds: number) => [
     {
       pnrCode: 'ABC123',
@@ -87,11 +89,11 @@ test('a manage cart expires by the seconds that the airline gives it', () => {
   expect(isExpiredManageCartId('ABC123', [])).toBe(true);
 });
 
-test('tells who is checked in', () => {
-  const half = makePNR([{ ...ana, checkinStatus: true }, luis]);
+test('returns whether some or all travelers are checked in', () => {
+  const partlyCheckedIn = makePNR([{ ...ana, checkinStatus: true }, luis]);
   expect([
-    getIsAnyUserCheckedIn(half, legCode),
-    haveAllUsersCheckedInByLegCode(half, legCode),
+    getIsAnyUserCheckedIn(partlyCheckedIn, legCode),
+    haveAllUsersCheckedInByLegCode(partlyCheckedIn, legCode),
   ]).toEqual([true, false]);
 
   const checkinStatusPerLegs = [
@@ -99,14 +101,12 @@ test('tells who is checked in', () => {
   ];
   const light = new PNRUIModel({ legs: [leg], passengers: [{ checkinStatusPerLegs }] });
   expect(haveAllUsersCheckedInByLegCode(light, legCode)).toBe(true);
-  expect([half, light, makePNR([])].map((pnr) => getIsLegCheckinAvailable(pnr, leg))).toEqual([
-    true,
-    true,
-    false,
-  ]);
+  expect(
+    [partlyCheckedIn, light, makePNR([])].map((pnr) => getIsLegCheckinAvailable(pnr, leg)),
+  ).toEqual([true, true, false]);
 });
 
-test('answers questions about the travellers of a leg', () => {
+test('returns the name of a single traveler, and the result of the document check', () => {
   const segmentCode = 'MEX_GDL_QV_2026-12-24_0830';
   const seat = {
     segmentClass: 'SegmentChoice',
@@ -114,8 +114,8 @@ test('answers questions about the travellers of a leg', () => {
     segmentCode,
     seat: { code: '12A' },
   };
-  const alone = makePNR([{ ...ana, segmentChoices: [seat] }]);
-  expect(getSingleTravelerName(alone, legCode)).toBe('Ana Pérez');
+  const singleTraveler = makePNR([{ ...ana, segmentChoices: [seat] }]);
+  expect(getSingleTravelerName(singleTraveler, legCode)).toBe('Ana Pérez');
   expect(getSingleTravelerName(makePNR(), legCode)).toBe('');
 
   const toUSA = (ssrCodes: string[]) =>
@@ -128,7 +128,7 @@ test('answers questions about the travellers of a leg', () => {
         },
       ],
     });
-  const checks = [toUSA([]), toUSA(['ADOC']), alone].map((pnr) =>
+  const checks = [toUSA([]), toUSA(['ADOC']), singleTraveler].map((pnr) =>
     getDocumentCheck(pnr, legCode, true),
   );
   expect(checks).toEqual(['owed', 'verified', undefined]);

@@ -15,7 +15,7 @@ import { MANAGE_STATUS } from './manageStatus';
 import { type Hold, normalizeReservationStatus } from './onHold';
 import { Reservation } from './Reservation';
 
-/** How a company that travels is greeted. */
+/** Texts and logo for travelers whose company has a contract with the airline. */
 export interface CorporateRecognition {
   spid?: string;
   corporateMessage?: string;
@@ -28,7 +28,7 @@ export interface CorporateRecognition {
   b2b2CompanyName?: string;
 }
 
-/** What a company's contract gives its travellers. */
+/** Benefits and texts from the contract of the travelers' company. */
 export interface Clid {
   applyCorporateBenefit?: boolean;
   companyCode?: string;
@@ -41,7 +41,7 @@ export interface Clid {
   b2bCompanyName?: string;
 }
 
-/** A passenger of the light look-up. */
+/** A passenger in the response of the light look-up. */
 export interface LightPassenger {
   checkinStatusPerLegs?: { segmentCode?: string; checkinStatus?: string }[];
 }
@@ -68,7 +68,7 @@ interface PNRFields extends Hold {
   osiStaffPs2Sa2?: boolean;
 }
 
-/** What a reservation is built from: an answer of the airline or its stored form. */
+/** A reservation of a server response, or a stored one. */
 export interface PNRRecord extends PNRFields {
   pnrCode?: string;
   lastName?: string | null;
@@ -79,29 +79,33 @@ export interface PNRRecord extends PNRFields {
   legs?: readonly BookedLegRecord[] | null;
 }
 
-/** A reservation as check-in answers it and as the list of trips keeps it. */
+/** A reservation from check-in. The list of trips stores reservations in this form, too. */
 export class PNRUIModel extends Reservation {
   readonly pnrCode: string;
-  /** "PAID" or none, or how the booking is held until it is paid. */
+  /** "PAID" or undefined if the booking is paid. Any other value means that it is on hold. */
   readonly reservationStatus?: string;
-  /** How long a booking that is not paid yet is held. */
+  /** Hours until the hold of an unpaid booking ends. */
   readonly hoursToExpire: number | null;
-  /** When the airline told those hours: they run on while the phone has no network. */
+  /**
+   * When the server sent `hoursToExpire`, in milliseconds. The hold also runs out while the device
+   * is offline.
+   */
   readonly hoursReadAt?: number;
   readonly cashPayment?: CashPayment;
-  /** Built from the light look-up, which knows no carts. */
+  /** True if the data comes from the light look-up, which returns no carts. */
   readonly isPnrLight: boolean;
-  /** Whether a look-up of manage booking or of check-in refreshed it. */
+  /** True if the data has been loaded from manage booking or from check-in. */
   readonly isCalledManage: boolean;
   readonly isCalledCheckin: boolean;
   /**
-   * The number of the member who has booked, added or listed the trip. It waits here for them, and goes when another
-   * member comes. A guest's has none, and stays.
+   * Number of the member who has booked or added the trip, or has it on their list. The trip stays
+   * on the device after that member signs out, and is removed when another member signs in. A
+   * guest's trip has no owner and stays.
    */
   readonly owner?: string;
-  /** The last name with which somebody has added the trip here: their own, as a rule. */
+  /** The last name with which the user has added the trip, usually their own. */
   readonly addedAs?: string;
-  /** The member's list had the trip when it was read last. */
+  /** True if the trip was on the member's list when that was last loaded. */
   readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
   readonly passengerNumbers: number | null;
@@ -109,9 +113,9 @@ export class PNRUIModel extends Reservation {
   readonly creationDate: Dayjs;
   readonly carts: CartPNRCollectionUIModel;
   readonly legs: BookedLegCollectionUIModel;
-  /** The last name of the primary traveller, without accents. */
+  /** Last name of the primary traveler, without accents. */
   readonly lastName: string | null;
-  /** When the data was refreshed last; absent when that has to be done again. */
+  /** When the data was last refreshed. Undefined if it needs a refresh. */
   readonly updatedTime?: Dayjs;
   readonly tsaRequired: boolean;
   readonly flightItineraryType?: string;
@@ -155,7 +159,10 @@ export class PNRUIModel extends Reservation {
     this.osiStaffPs2Sa2 = record.osiStaffPs2Sa2;
   }
 
-  /** The codes of the special services of each of the travellers; none where those of one are not known. */
+  /**
+   * Returns the special service codes of each traveler, or an empty list if those of one traveler
+   * are unknown.
+   */
   getSsrCodes(
     travelers: readonly BookedTraveler[] = this.carts.getAllCarts()[0]?.travelerInfo.toArray() ??
       [],
@@ -172,12 +179,14 @@ export class PNRUIModel extends Reservation {
     return this.carts.getCartByLegCode(legCode);
   }
 
-  /** Everybody of the booking; nobody before a cart is here. */
+  /** Returns an empty list until a cart is loaded. */
   getTravelers(): BookedTraveler[] {
     return this.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
   }
 
-  /** The travellers with their infants; without a cart as many as a summary tells, if any. */
+  /**
+   * Includes infants. Without a cart, returns the number from the trip's summary, if there is one.
+   */
   getNumberOfPassengers(): number | null {
     const cart = this.carts.getAllCarts()[0];
     if (!cart) return this.passengerNumbers;
@@ -185,8 +194,11 @@ export class PNRUIModel extends Reservation {
   }
 }
 
-function findLastName(carts: CartPNRCollectionUIModel, given: string | null = null): string | null {
-  // The carts of those who are checked in may come without travellers.
-  const lastName = carts.getPrimaryTravelerLastName() ?? given;
+function findLastName(
+  carts: CartPNRCollectionUIModel,
+  fallback: string | null = null,
+): string | null {
+  // Once all travelers are checked in, the server may send carts without travelers.
+  const lastName = carts.getPrimaryTravelerLastName() ?? fallback;
   return lastName ? foldAccents(lastName) : lastName;
 }

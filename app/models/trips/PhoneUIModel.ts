@@ -1,5 +1,5 @@
 export interface PhoneRecord {
-  /** Country of the number, as a two-letter code. */
+  /** Two-letter country code. */
   country?: string;
   number?: string | number;
   /** Such as "home". */
@@ -18,7 +18,7 @@ export class PhoneUIModel {
   }
 }
 
-/** The phones of a traveller: a list of them, or the stored form of such a collection. */
+/** Accepts a list of phones or a stored collection. */
 export class PhoneCollectionUIModel {
   readonly items: readonly PhoneUIModel[];
 

@@ -6,7 +6,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { excludedFaresFromMYBUpgradeArray } from './fareFamilies';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-/** What a reservation found by its code and a trip of the member's profile have in common. */
+/** The common part of a reservation that was looked up and of a trip in the member's profile. */
 export abstract class Reservation {
   abstract readonly pnrCode: string;
   abstract readonly lastName?: string | null;
@@ -15,7 +15,7 @@ export abstract class Reservation {
   abstract getCartForLeg(legCode: string): CartPNR | undefined;
   abstract getNumberOfPassengers(): number | string | null;
 
-  /** A copy with some fields replaced; the reservation itself stays, as the store shares it. */
+  /** Returns a copy. The store shares the reservation, so never change it directly. */
   change(changes: Partial<this>): this {
     return Object.assign(Object.create(Object.getPrototypeOf(this)), this, changes);
   }
@@ -36,7 +36,7 @@ export abstract class Reservation {
     return this.legs.getNumberOfLegs();
   }
 
-  /** The cabin upgrades that the leg's travellers can buy. */
+  /** Returns the cabin upgrades that are on sale for the leg. */
   getUpsellOffers(legCode: string): CabinUpgradeAncillaryUIModel[] {
     return this.getCartForLeg(legCode)?.getUpsellOffers() ?? [];
   }

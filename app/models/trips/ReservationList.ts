@@ -6,22 +6,21 @@ import {
   type WarningRecord,
 } from './WarningCollectionUIModel';
 
-/** The reservations of one look-up, of one saved trip or of a member. */
 export class ReservationList<Listed extends Reservation> {
   readonly _pnrCollection: Listed[];
   readonly warnings?: WarningCollectionUIModel;
 
   constructor(reservations: readonly Listed[], warnings?: readonly WarningRecord[] | null) {
     this._pnrCollection = [...reservations];
-    const given = toWarnings(warnings);
-    if (given) this.warnings = given;
+    const parsedWarnings = toWarnings(warnings);
+    if (parsedWarnings) this.warnings = parsedWarnings;
   }
 
   getAllPNR(): Listed[] {
     return [...this._pnrCollection];
   }
 
-  /** The legs of the first reservation. */
+  /** Returns only the legs of the first reservation. */
   getAllLegs(): BookedLegUIModel[] {
     return this._pnrCollection[0]?.getAllLegs() ?? [];
   }
@@ -39,18 +38,18 @@ export class ReservationList<Listed extends Reservation> {
   }
 
   /**
-   * Replaces a reservation in this very list, which only the maker of a new list may do. A reservation
-   * without a last name takes over the one of its predecessor.
+   * Changes this list, so do not call it on a list that is in the store. A reservation without a
+   * last name takes over the one that it replaces.
    */
   setPNRByIndex(index: number, pnr: Listed): void {
-    const former = this._pnrCollection[index];
+    const previous = this._pnrCollection[index];
     this._pnrCollection[index] =
-      former && this.lacksLastName(pnr)
-        ? pnr.change({ lastName: former.lastName } as Partial<Listed>)
+      previous && this.lacksLastName(pnr)
+        ? pnr.change({ lastName: previous.lastName } as Partial<Listed>)
         : pnr;
   }
 
-  /** A copy of the list with one reservation replaced, for lists that the store holds. */
+  /** Returns a copy with the reservation replaced, for lists that are in the store. */
   withPNRByIndex(index: number, pnr: Listed): this {
     const copy = this.copy();
     copy.setPNRByIndex(index, pnr);

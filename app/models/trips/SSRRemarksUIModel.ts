@@ -4,7 +4,7 @@ export interface SSRRemarksRecord {
   ssrCodes?: string[];
 }
 
-/** The special services that a traveller asked for. */
+/** The special service requests (SSR) of a traveler. */
 export class SSRRemarksUIModel {
   readonly ssrCodes?: readonly string[];
   readonly isWheelchairRequested: boolean;

@@ -23,11 +23,10 @@ interface StatusModelFields extends StatusFields {
   estimatedArrivalTime?: WallClock;
   estimatedDepartureTime?: WallClock;
   segment: SegmentUIModel;
-  /** When the aircraft left its gate, once it has. */
+  /** When the aircraft left its gate. Null before that. */
   outGate: outGateUIModel | null;
 }
 
-/** The live status of one flight. */
 export class SegmentStatusUIModel extends createPlainModelClass<StatusModelFields>() {
   constructor({
     estimatedArrivalTime,

@@ -6,7 +6,7 @@ import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates
 import { createPlainModelClass } from './createPlainModelClass';
 import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 
-/** The amenities of a cabin, as lists of amenity codes. */
+/** Lists of amenity codes, see `AMENITY_FEATURE_MAP`. */
 export interface Amenities {
   complimentaryFeatures?: string[];
   paidFeatures?: string[];
@@ -17,7 +17,7 @@ interface AmenityItem {
   isPaid: boolean;
 }
 
-/** A stop at which the traveller stays on the aircraft. */
+/** A stop at which the traveler stays on the aircraft. */
 interface ThruFlightStop<Time> {
   departureAirportCode?: string;
   boardingTerminal?: string;
@@ -25,14 +25,14 @@ interface ThruFlightStop<Time> {
   arrivalDateTime?: Time;
 }
 
-/** What a segment keeps as the airline sends it. */
+/** Fields that the model copies without a conversion. */
 interface SegmentFields {
   segmentCode?: string;
   departureAirport?: string;
   arrivalAirport?: string;
   estimatedDepartureTime?: string;
   estimatedArrivalTime?: string;
-  /** Offsets from UTC in seconds: standard time, and what summer time adds. */
+  /** Offsets from UTC in seconds. Daylight saving time adds `dstOffset` to `rawOffset`. */
   rawOffset?: number;
   dstOffset?: number;
   arrivalRawOffset?: number;
@@ -42,10 +42,8 @@ interface SegmentFields {
   timeZoneName?: string;
   layoverToNextSegmentsInMinutes?: number;
   aircraftType?: string;
-  /** The carrier that sells the flight, and its flight number. */
   marketingCarrier?: string;
   marketingFlightCode?: string;
-  /** The carrier that flies it, and its flight number. */
   operatingCarrier?: string;
   operatingFlightCode?: string;
   isAltivaAvailable?: boolean;
@@ -55,7 +53,7 @@ interface SegmentFields {
   thruFlightStops?: unknown;
   boardingTime?: string;
   boardingGate?: string;
-  /** Terminals by their number, and as the airline writes them. */
+  /** Terminals as the server sends them, such as "Terminal 2". `arrivalTerminal` is only "2". */
   departureTerminalFull?: string;
   arrivalTerminalFull?: string;
   capacity?: unknown;
@@ -65,14 +63,14 @@ interface SegmentFields {
   fareBasisCode?: string;
   fareFamily?: string;
   fareAndCabinName?: string;
-  /** Status in the reservation: "HK" confirmed, "SC" schedule changed, "WK" cancelled. */
+  /** Status in the reservation: "HK" confirmed, "SC" schedule changed, "WK" canceled. */
   segmentStatus?: string;
   checkinStatus?: string;
-  /** Which flow serves the segment now: "MYB" or "CKI". */
+  /** The API that serves the segment now: "MYB" for manage booking or "CKI" for check-in. */
   windowStatus?: string;
 }
 
-/** What a segment is built from: an answer of the airline, its stored form or another segment. */
+/** A segment of a server response, a stored segment, or another model. */
 export interface SegmentRecord extends SegmentFields {
   departureDateTime?: Dayjs | string;
   arrivalDateTime?: Dayjs | string;
@@ -99,10 +97,12 @@ interface SegmentModelFields extends SegmentFields {
   thruFlightStopsSegments?: ThruFlightStop<WallClock>[];
 }
 
-/** The terminal of the cross-border bridge, which has no seats of its own. */
+/**
+ * The terminal on the other side of the border at Tijuana airport. A segment to or from it is a
+ * walk across the bridge, without seats.
+ */
 export const TJX = 'TJX';
 
-/** One flight of a leg. */
 export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() {
   constructor(record: SegmentRecord = {}) {
     const { thruFlightStopsSegments, ...fields } = record;
@@ -140,12 +140,14 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
       : `${this.marketingCarrier} ${this.marketingFlightCode}`;
   }
 
-  /** Who flies it, or else who sells it. */
   getOperatingCarrier(): string | undefined {
     return this.operatingCarrier || this.marketingCarrier;
   }
 
-  /** The airline does not fly it. */
+  /**
+   * True if the airline has canceled the flight. `hasCanceled` is about the segment's status in the
+   * reservation.
+   */
   isCanceled(): boolean {
     return this.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED;
   }
@@ -158,7 +160,7 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
     return combineFeatures(this.amenitiesMainCabin, max);
   }
 
-  /** What the premium cabin has and the main cabin has not. */
+  /** Leaves out the amenities that the main cabin has, too. */
   getArrayOfPremiumCabinAmenities(): AmenityItem[] {
     const main = this.getArrayOfMainCabinAmenities();
     return combineFeatures(this.amenitiesPremiumCabin).filter(
@@ -171,7 +173,7 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
   }
 }
 
-/** The time without a zone: the text of the airline as it came, or that of a stored or parsed time. */
+/** Returns a local time without a time zone. A text from the server stays as it is. */
 const toText = (value: Dayjs | string | undefined) =>
   typeof value === 'string' && !value.endsWith('Z') ? value : writeWallClock(toWallClock(value));
 
@@ -181,7 +183,7 @@ const readStop = (stop: ThruFlightStop<Dayjs | string>): ThruFlightStop<WallCloc
   arrivalDateTime: toWallClock(stop.arrivalDateTime),
 });
 
-/** The amenities that the app can show, those to be paid for first. */
+/** Returns the amenities that the app can show, paid ones first. */
 function combineFeatures(amenities: Amenities, max?: number): AmenityItem[] {
   const { paidFeatures = [], complimentaryFeatures = [] } = amenities;
   const items = [...paidFeatures, ...complimentaryFeatures]

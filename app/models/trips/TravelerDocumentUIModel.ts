@@ -1,15 +1,15 @@
 export interface TravelerDocumentRecord {
-  /** Read along with the passport, and not kept in it. */
+  /** Comes with the passport data, but is not part of the model. */
   dateOfBirth?: string;
   documentNumber?: string;
   expirationDate?: string;
   issuingCountry?: string;
   nationality?: string;
-  /** Whether the passport was read with the camera. */
+  /** True if the user has scanned the passport with the camera. */
   passportScanned?: boolean;
 }
 
-/** A traveller's passport. */
+/** The passport of a traveler. */
 export class TravelerDocumentUIModel {
   readonly documentNumber?: string;
   readonly expirationDate?: string;

@@ -1,4 +1,4 @@
-/** A warning as an answer carries it (`msg`) or as it is stored (`message`). */
+/** The server sends the text as `msg`. In a stored warning it is `message`. */
 export interface WarningRecord {
   code?: string | number;
   msg?: string;
@@ -26,7 +26,7 @@ export class WarningCollectionUIModel {
   }
 }
 
-/** The warnings of an answer, or nothing when it has none. */
+/** Returns undefined if there are no warnings. */
 export const toWarnings = (
   warnings: readonly WarningRecord[] | null | undefined,
 ): WarningCollectionUIModel | undefined =>

@@ -1,4 +1,7 @@
-/** Letters that are not made of a plain one and an accent, by what people type for them. */
+/**
+ * Letters that Unicode does not split into a plain letter and an accent, with the letter that
+ * people type instead.
+ */
 const PLAIN_LETTERS: Readonly<Record<string, string | undefined>> = {
   Æ: 'A',
   æ: 'a',
@@ -22,13 +25,14 @@ const PLAIN_LETTERS: Readonly<Record<string, string | undefined>> = {
   ŧ: 't',
 };
 
-/** Replaces every letter by its plain form: Ávila becomes Avila. */
+/** Replaces letters by their plain form: Ávila becomes Avila. */
 export const foldAccents = (text: string): string =>
   text
     .normalize('NFD')
     .replace(/\p{M}/gu, '')
     .replace(/[^ -~]/g, (letter) => PLAIN_LETTERS[letter] ?? letter)
-    // What was no accent becomes whole again, as in Korean, and wide letters become plain ones.
+    // Put characters back together that have no accents, such as Korean ones, and make full-width
+    // letters plain.
     .normalize('NFKC');
 
 const LETTER_PAIRS: Readonly<Record<string, string>> = {
@@ -40,14 +44,14 @@ const LETTER_PAIRS: Readonly<Record<string, string>> = {
   Œ: 'OE',
 };
 
-/** The same for names, in which tickets write some letters as two: Weiß becomes Weiss. */
+/** Also replaces letters that tickets write as two: Weiß becomes Weiss. */
 export const foldNameLetters = (name: string): string =>
   foldAccents(name).replace(/[ßẞþÞœŒ]/g, (letter) => LETTER_PAIRS[letter]!);
 
-/** A name as tickets write it: in capitals, and without any accents. */
+/** Formats a name as on a ticket: in capitals, and without accents. */
 export const foldName = (name: string): string =>
   foldNameLetters(name).trim().replace(/\s+/g, ' ').toUpperCase();
 
-/** Two spellings of a name, such as "Núñez" and "NUNEZ". A name that is not known fits any. */
+/** Ignores accents and capitals. Returns true if one of the names is unknown. */
 export const isSameName = (one?: string | null, other?: string | null): boolean =>
   !one || !other || foldName(one) === foldName(other);

@@ -1,4 +1,3 @@
-/** The name that screens show for an aircraft type code. */
 export const AIRCRAFT_MODEL_BY_TYPE: Readonly<Record<string, string | undefined>> = {
   AT7: 'AT7',
   E70: 'E70',

@@ -1,11 +1,10 @@
 export interface AmenityFeature {
   /** Key of the text that names the amenity. */
   copyID: string;
-  /** Key of its icon. */
   icon: string;
 }
 
-/** The amenities of a segment that the app can show, by the code that the airline sends. */
+/** Keys are the amenity codes of the server. The app does not show any other amenity. */
 export const AMENITY_FEATURE_MAP: Readonly<Record<string, AmenityFeature | undefined>> = {
   BP: { copyID: 'AMENITY_PREMIUM_BREAKFAST', icon: 'PREMIUM_SILVERWARE' },
   HBP: { copyID: 'AMENITY_PREMIUM_HOT_BREAKFAST', icon: 'PREMIUM_SILVERWARE' },

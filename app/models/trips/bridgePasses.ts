@@ -6,15 +6,15 @@ import { hasEndedLongAgo } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { TJX } from './SegmentUIModel';
 
-/** Whoever sets out at either end of the bridge walks south. */
+/** A leg that starts at one of these terminals crosses the border bridge to the south. */
 const SOUTHBOUND_STARTS = ['TIJ', TJX];
 
-/** The way over the bridge between San Diego and the airport of Tijuana, for one traveller. */
+/** Lets a traveler cross the border bridge between San Diego and Tijuana airport. */
 export interface BridgePass {
   paxFullName: string;
   qrCode: string;
   legCode: string;
-  /** The traveller lands in Tijuana and walks north. */
+  /** True if the traveler lands in Tijuana and then walks north. */
   isExitingTijuana: boolean;
 }
 
@@ -47,7 +47,10 @@ const toPasses = (traveler: BookedTraveler, legCode: string): BridgePass[] =>
       : [],
   );
 
-/** The passes that the travellers hold for a leg, if they are known. One that is paid for but has no code yet is none. */
+/**
+ * Returns the bridge passes for a leg, or null if the travelers are unknown. A paid pass without a
+ * QR code is left out.
+ */
 export const generateZIVData = (
   travelers: Iterable<BookedTraveler> | undefined,
   legCode: string,
@@ -60,7 +63,9 @@ export const getHasZIVAncillaryInCart = (
 ): boolean =>
   [...(travelers ?? [])].some((traveler) => getBridgeItems(traveler, legCode).length > 0);
 
-/** Whether somebody walks over the bridge once they have landed: there the boarding pass is asked for again. */
+/**
+ * True if a traveler crosses the bridge after landing. The boarding pass is checked there again.
+ */
 export const crossesAfterLanding = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !hasEndedLongAgo(leg) &&
   generateZIVData(pnr.getCartForLeg(leg.legCode)?.getAllTravelers(), leg.legCode)?.some(

@@ -10,7 +10,7 @@ import {
 import { formatLocalTime, makeLeg } from './fixtures';
 import { PNRUIModel } from './PNRUIModel';
 
-// The airline may move its own.
+// Fixed values, because the airline can change the real ones.
 jest.mock('#/static/seeds/checkInHours.json', () => ({
   home: 48,
   abroad: 24,
@@ -30,8 +30,13 @@ beforeAll(() => {
 beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
-/** A flight whose check-in opens in so many minutes, wherever its airport is. */
-const openingIn = (minutes: number, windowInHours: number, rawOffset: number, dstOffset = 0) => ({
+/** Creates a flight whose check-in opens in this many minutes, in any time zone. */
+const createFlightOpeningIn = (
+  minutes: number,
+  windowInHours: number,
+  rawOffset: number,
+  dstOffset = 0,
+) => ({
   departureDateTime: formatLocalTime(NOW, minutes + windowInHours * HOUR, rawOffset + dstOffset),
   rawOffset,
   dstOffset,
@@ -45,7 +50,7 @@ test.each([
   [DAY, '2 d'],
   [2 * DAY - 1, '2 d'],
   [2 * DAY, '3 d'],
-])('counts down to an opening in %s minutes as "%s", in every zone', (minutes, text) => {
+])('shows %s minutes until check-in opens as "%s", in every time zone', (minutes, text) => {
   for (const [rawOffset, dstOffset] of [
     [-6 * 3600, 0],
     [0, 3600],
@@ -53,16 +58,16 @@ test.each([
     [-3.5 * 3600, 3600],
   ] as const) {
     const international = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [
-      openingIn(minutes, 24, rawOffset, dstOffset),
+      createFlightOpeningIn(minutes, 24, rawOffset, dstOffset),
     ]);
     const domestic = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
-      openingIn(minutes, 48, rawOffset, dstOffset),
+      createFlightOpeningIn(minutes, 48, rawOffset, dstOffset),
     ]);
     expect([international, domestic].map(getLegCheckinCountDown)).toEqual([text, text]);
   }
 });
 
-test('check-in opens exactly 24 hours before departure when summer time begins in between', () => {
+test('check-in opens exactly 24 hours before the departure, even if daylight saving time starts in between', () => {
   // Madrid puts its clocks forward at 01:00 UTC on 28 March 2027.
   const leg = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [
     { departureDateTime: '2027-03-28T12:00:00', rawOffset: 3600, dstOffset: 3600 },
@@ -75,36 +80,40 @@ test('check-in opens exactly 24 hours before departure when summer time begins i
   expect(getLegCheckinCountDown(leg)).toBe('');
 });
 
-test('a basic fare, stand-by and a partner have windows of their own, of which the reminder knows too', () => {
-  const inThreeDays = openingIn(2 * DAY, 24, 0);
+test('check-in opens at other times for Basic fares, standby travelers and partner airlines, also for the reminder', () => {
+  const flight = createFlightOpeningIn(2 * DAY, 24, 0);
   const basic = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
-    { ...inThreeDays, fareFamily: 'BASIC' },
+    { ...flight, fareFamily: 'BASIC' },
   ]);
   const standBy = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW', standByReservation: true }, [
-    inThreeDays,
+    flight,
   ]);
-  const partner = makeLeg({ checkinStatus: 'CLOSED_GROUND_HANDLING_BY_LH' }, [inThreeDays]);
+  const partner = makeLeg({ checkinStatus: 'CLOSED_GROUND_HANDLING_BY_LH' }, [flight]);
   const abroad = partner.change({ marketFlight: 'INTERNATIONAL' });
   const countDowns = [basic, standBy, partner, abroad].map(getLegCheckinCountDown);
   expect(countDowns).toEqual(['3 d', '3 d', '2 d', '3 d']);
-  // It opens for the others first.
+  // Check-in is already open for travelers who are not on standby.
   const later = standBy.change({ checkinStatus: 'OPEN', closedForEarlyChk: true });
   const waits = [basic, standBy, later].map((leg) => getTimeToCheckin(leg) / 60_000);
   expect(waits).toEqual([2 * DAY, 2 * DAY, 2 * DAY]);
   expect(getLegTimeTrackingPlan(basic)).toBe(2);
 });
 
-test('nobody waits for the check-in of a flight that the airline has cancelled', () => {
-  const leg = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [openingIn(DAY, 48, 0)]);
+test('travelers do not wait for the check-in of a canceled flight', () => {
+  const leg = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
+    createFlightOpeningIn(DAY, 48, 0),
+  ]);
   const waits = [leg, leg.change({ flightStatus: 'CANCELLED' })].map(getTimeToCheckin);
   expect(waits).toEqual([DAY * 60_000, 0]);
 });
 
-test('tells when a reservation has to be loaded again', () => {
+test('returns the time until the reservation has to be refreshed', () => {
   const soon = makeLeg({ checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, [
-    openingIn(10, 48, 9 * HOUR * 60),
+    createFlightOpeningIn(10, 48, 9 * HOUR * 60),
   ]);
-  const later = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [openingIn(DAY, 24, 0)]);
+  const later = makeLeg({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' }, [
+    createFlightOpeningIn(DAY, 24, 0),
+  ]);
   const earliest = (...legs: (typeof soon)[]) =>
     getEarliestPNRShouldUpdateTimeInMilliseconds(new PNRUIModel({ legs }));
   expect(earliest(later, soon)).toBe(10 * 60_000);

@@ -12,8 +12,8 @@ import { getDepartureMoment } from './legMoments';
 import type { Reservation } from './Reservation';
 
 /**
- * How long before its departure check-in of a leg opens, for a partner's flight too. At home whoever has a basic fare,
- * or stands by for a seat, checks in later than the others.
+ * Returns how many hours before the departure check-in opens, also for partner airlines. On
+ * domestic flights, it opens later for Basic fares and for standby travelers.
  */
 const getCheckinWindowHours = (leg: BookedLegUIModel): number => {
   const { home, abroad, basicFare, standBy } = checkInHours;
@@ -32,47 +32,58 @@ const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV,
 ];
 
-/** Whether a partner checks the travellers of the leg in. */
+/** True if a partner airline does the check-in. */
 export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
   EXTERNAL_STATUSES.includes(leg.checkinStatus);
 
-/** Whether check-in has yet to open. */
+/** True if check-in has not opened yet. */
 export const isLegOutsideCheckinWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW ||
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW;
 
-/** The moment at which the airline or a partner opens check-in. */
 const getCheckinOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
   getDepartureMoment(leg)?.subtract(getCheckinWindowHours(leg), 'hour');
 
-/** Whether check-in has opened since a trip was read: a phone without network cannot have heard of it. */
+/**
+ * True if check-in has opened since the trip was last loaded. An offline device still has the old
+ * status then.
+ */
 export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | null): boolean => {
   const opening = getCheckinOpening(leg);
   return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
 };
 
 /**
- * Whether the travellers wait for check-in to open: those on stand-by do so while it is open for the others. Whoever has
- * lost a flight waits for none.
+ * Standby travelers still wait when check-in is already open for the others. Travelers who need
+ * another flight do not wait.
  */
 const isAwaitingCheckin = (leg: BookedLegUIModel): boolean =>
   !leg.needsRebooking && (isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk());
 
-/** Milliseconds until check-in opens; none when the leg waits for no window. */
+/** Returns milliseconds, or 0 if the travelers are not waiting for check-in to open. */
 export const getTimeToCheckin = (leg: BookedLegUIModel): number =>
   (isAwaitingCheckin(leg) && getCheckinOpening(leg)?.diff(getNow())) || 0;
 
-/** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
+/**
+ * Returns the milliseconds until check-in of the first leg opens, or 0 if a leg is not waiting for
+ * that.
+ */
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
   const times = pnr.getAllLegs().map(getTimeToCheckin);
   return times.length > 0 ? Math.max(Math.min(...times), 0) : 0;
 };
 
-/** When check-in opens, if the leg waits for it here or by a partner. */
+/**
+ * Returns undefined if Norvane does the check-in and has already opened it. For a partner airline,
+ * the time can be in the past.
+ */
 const getCountdownEnd = (leg: BookedLegUIModel): Dayjs | undefined =>
   isLegOutsideCheckinWindow(leg) || isExternalLeg(leg) ? getCheckinOpening(leg) : undefined;
 
-/** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
+/**
+ * Returns the time until check-in opens, rounded up, such as "2 days". Returns an empty text once
+ * it is open.
+ */
 export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
   const opening = getCountdownEnd(leg);
   if (!opening || opening.isBefore(getNow())) return '';
@@ -83,21 +94,23 @@ export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
   return TranslateManager.get(TRANSLATION_KEYS.NATIVE_HOURS_CHECKIN, { hours });
 };
 
-/** Whether a partner has yet to open its check-in. */
 export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
-/** Whether manage booking still serves the leg: until check-in opens, that of a partner too. */
+/** True until check-in opens, also if a partner airline does it. */
 export const isServedByManageBooking = (leg: BookedLegUIModel): boolean =>
   leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 
-/** How long before the departure analytics take check-in to open: for basic fares like for others. */
+/** Analytics expect check-in to open at the same time for all fares. */
 const ANALYTICS_WINDOW_HOURS = {
   [LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW]: checkInHours.home,
   [LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW]: checkInHours.abroad,
 };
 
-/** The hours or days until check-in opens, as analytics count them; until the departure where nothing opens. */
+/**
+ * Returns the hours or days until check-in opens, as analytics count them. If check-in is not
+ * waiting to open, counts until the departure.
+ */
 export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
   const hours =
     ANALYTICS_WINDOW_HOURS[leg.checkinStatus as keyof typeof ANALYTICS_WINDOW_HOURS] ?? 0;

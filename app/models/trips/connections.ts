@@ -3,28 +3,31 @@ import connections from '#/static/seeds/connections.json';
 import { toWallClock, type WallClock, writeWallClock } from './dates';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-/** How many minutes later than planned; fewer than none where it is earlier. */
+/** Returns the delay in minutes. It is negative if the flight is early. */
 export const getDelay = (planned?: WallClock, expected?: string): number => {
   const minutes = toWallClock(expected)?.diff(planned, 'minute') ?? 0;
   return Number.isNaN(minutes) ? 0 : minutes;
 };
 
-/** The way over the bridge with its times as they stand now: it begins as late as the flight before it lands. */
+/** Moves the walk across the border bridge by the delay of the flight before it. */
 export const applyDelayToBridgeWalk = (
   walk: SegmentUIModel,
-  before?: SegmentUIModel,
+  flightBefore?: SegmentUIModel,
 ): SegmentUIModel => {
-  const delay = getDelay(before?.arrivalDateTime, before?.estimatedArrivalTime);
+  const delay = getDelay(flightBefore?.arrivalDateTime, flightBefore?.estimatedArrivalTime);
   if (!walk.isTJXSegment() || delay === 0) return walk;
-  const move = (time?: WallClock) => writeWallClock(time?.add(delay, 'minute'));
+  const addDelay = (time?: WallClock) => writeWallClock(time?.add(delay, 'minute'));
   return walk.change({
-    flightStatus: before?.flightStatus,
-    estimatedDepartureTime: move(walk.departureDateTime),
-    estimatedArrivalTime: move(walk.arrivalDateTime),
+    flightStatus: flightBefore?.flightStatus,
+    estimatedDepartureTime: addDelay(walk.departureDateTime),
+    estimatedArrivalTime: addDelay(walk.arrivalDateTime),
   });
 };
 
-/** The minutes between two flights in a row, as both stand now: none for who misses the second one. */
+/**
+ * Returns the time between two consecutive flights, including delays. It is 0 if the traveler
+ * misses the second one.
+ */
 export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIModel): number => {
   const planned = flight.layoverToNextSegmentsInMinutes ?? 0;
   const arrivesLate = getDelay(flight.arrivalDateTime, flight.estimatedArrivalTime);
@@ -32,11 +35,14 @@ export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIMode
   return Math.max(0, planned - arrivesLate + leavesLate);
 };
 
-/** The flights that leave too soon after the one ahead of them has landed. The bridge waits for everybody. */
+/**
+ * Returns the flights that leave too soon after the previous one has landed. The walk across the
+ * border bridge cannot be missed.
+ */
 export const getMissedFlights = (segments: readonly SegmentUIModel[]): SegmentUIModel[] =>
-  segments.filter((flight, place) => {
-    const before = segments[place - 1];
-    const isWalk = flight.isTJXSegment() || before?.isTJXSegment();
-    if (!before?.layoverToNextSegmentsInMinutes || isWalk) return false;
-    return getConnectionMinutes(before, flight) < connections.missedBelowInMinutes;
+  segments.filter((flight, index) => {
+    const previous = segments[index - 1];
+    const isWalk = flight.isTJXSegment() || previous?.isTJXSegment();
+    if (!previous?.layoverToNextSegmentsInMinutes || isWalk) return false;
+    return getConnectionMinutes(previous, flight) < connections.missedBelowInMinutes;
   });

@@ -1,6 +1,6 @@
 /**
- * The base of a plain model: its instances hold the fields that the constructor is given. Models in the store
- * are shared, so nobody writes to them; `change` answers a copy with some fields replaced.
+ * Creates a base class whose instances contain the fields that the constructor gets. The store
+ * shares the instances, so never change them directly: `change` returns a copy.
  */
 export function createPlainModelClass<Fields extends object>() {
   class Model {

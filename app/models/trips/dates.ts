@@ -6,30 +6,33 @@ import dayjs, { toDate } from '#/config/dates/dateLibrary';
 dayjs.extend(duration);
 
 /**
- * The time that a clock on the wall of an airport shows, held as if it were UTC. It is no moment: that is
- * found by taking off the airport's offsets (`toInstant`).
+ * The local time at an airport, stored as if it were UTC. `toInstant` converts it to the actual
+ * time.
  */
 export type WallClock = Dayjs;
 
-/** Reads the local time of an airport, as the airline sends it or as a stored trip holds it. */
+/** Parses a local time from the server or from a stored trip. */
 export const toWallClock = (value: Dayjs | string | null | undefined): WallClock | undefined =>
   value ? dayjs.utc(value) : undefined;
 
-/** The same time as the airline writes it. */
+/** Uses the format of the server. */
 export const writeWallClock = (time?: WallClock): string | undefined =>
   time?.format('YYYY-MM-DDTHH:mm:ss');
 
-/** The moment at which an airport's clock shows this time. Offsets are in seconds. */
+/** Converts the local time of an airport to the actual time. The offsets are in seconds. */
 export const toInstant = (wallClock: WallClock, rawOffset = 0, dstOffset = 0): Dayjs =>
   wallClock.subtract(rawOffset + dstOffset, 'second');
 
-/** This very moment, to compare with moments. */
+/** The current time. Compare it with results of `toInstant`, not with local times. */
 export const getNow = (): Dayjs => toDate().utc();
 
-/** What the clock on the device's wall shows, to compare with the clocks of airports as they stand. */
+/**
+ * The local time of the device. Compare it with local times of airports, not with results of
+ * `toInstant`.
+ */
 export const getDeviceWallClock = (): WallClock => toDate().utc(true);
 
-/** Reads a number of minutes, or the ISO 8601 text in which a duration is stored. */
+/** Accepts a number of minutes, or a stored duration in ISO 8601. */
 export const toDuration = (
   value: Duration | number | string | null | undefined,
 ): Duration | undefined => {

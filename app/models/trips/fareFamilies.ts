@@ -1,4 +1,4 @@
-/** The fare families as a reservation writes them in the `fareFamily` of its flights. */
+/** Values of `fareFamily` in the flights of a reservation. */
 export const fareFamilyTypes = {
   BASIC: 'BASIC',
   CLASSIC: 'CLASSIC',
@@ -6,5 +6,5 @@ export const fareFamilyTypes = {
   ALTIVA: 'ALTIVA',
 } as const;
 
-/** The fare families whose flights manage booking cannot upgrade. */
+/** Manage booking cannot upgrade flights with these fare families. */
 export const excludedFaresFromMYBUpgradeArray: readonly string[] = ['ALTIVA', 'COMFORT'];

@@ -8,7 +8,7 @@ import type { SegmentRecord } from './SegmentUIModel';
 
 const MEXICO_CITY_OFFSET = -6 * 3600;
 
-/** A flight from Mexico City to Guadalajara, for tests. */
+/** A flight from Mexico City to Guadalajara. */
 export const segmentRecord = (changes: SegmentRecord = {}): SegmentRecord => ({
   segmentCode: 'MEX_GDL_QV_2026-12-24_0830',
   departureAirport: 'MEX',
@@ -26,7 +26,6 @@ export const segmentRecord = (changes: SegmentRecord = {}): SegmentRecord => ({
   ...changes,
 });
 
-/** A leg of these flights, for tests. */
 export const makeLeg = (
   leg: Partial<BookedLegRecord> = {},
   segments: SegmentRecord[] = [{}],
@@ -41,23 +40,24 @@ export const makeLeg = (
     ...leg,
   });
 
-/** What an airport's clock shows so many minutes after a moment; the offset is in seconds. */
+/**
+ * Returns the local time at an airport so many minutes after `moment`. The offset is in seconds.
+ */
 export const formatLocalTime = (moment: string, minutes: number, offset: number): string =>
   new Date(Date.parse(moment) + minutes * 60_000 + offset * 1000).toISOString().slice(0, 19);
 
-interface LegIn extends Partial<BookedLegRecord> {
+interface LegInOptions extends Partial<BookedLegRecord> {
   from?: string;
   to?: string;
-  /** Hours from its departure to its arrival. */
   flyingHours?: number;
   segment?: SegmentRecord;
 }
 
-/** A leg of one flight that departs in so many hours, for tests. */
-export function makeLegIn(hours: number, options: LegIn = {}): BookedLegUIModel {
+/** Creates a leg with one flight that departs in this many hours. */
+export function makeLegIn(hours: number, options: LegInOptions = {}): BookedLegUIModel {
   const { from = 'MEX', to = 'GDL', flyingHours = 2, segment, ...leg } = options;
-  const toLocal = (after: number) =>
-    formatLocalTime(now().toISOString(), after * 60, MEXICO_CITY_OFFSET);
+  const toLocal = (hoursFromNow: number) =>
+    formatLocalTime(now().toISOString(), hoursFromNow * 60, MEXICO_CITY_OFFSET);
   const departureDateTime = toLocal(hours);
   const segmentCode = `${from}_${to}_QV_${departureDateTime.slice(0, 10)}_${departureDateTime.slice(11, 16).replace(':', '')}`;
   const flight: SegmentRecord = {
@@ -81,13 +81,15 @@ export function makeLegIn(hours: number, options: LegIn = {}): BookedLegUIModel 
 }
 
 interface TripOptions extends Omit<PNRRecord, 'legs'> {
-  /** Legs, or in how many hours each departs. */
+  /** A number creates a leg that departs in this many hours. */
   legs?: readonly (BookedLegUIModel | number)[];
-  /** Who travels on every leg. Nobody is known when it is empty. */
+  /** The travelers on every leg. If the list is empty, the trip has no carts. */
   travelers?: readonly BookedTravelerRecord[];
 }
 
-/** A reservation as check-in answers it, for tests: one traveller and one leg in five hours. */
+/**
+ * Creates a reservation. By default it has one traveler, and one leg that departs in five hours.
+ */
 export function makeTrip({
   legs = [5],
   travelers = [{ firstName: 'Ana', lastName: 'Rivera' }],
@@ -104,7 +106,6 @@ export function makeTrip({
   });
 }
 
-/** The cart of a leg in check-in, for tests. */
 export const makeCart = (
   travelers: readonly BookedTravelerRecord[] = [{ firstName: 'Ana', lastName: 'Rivera' }],
   cart: Omit<CartPNRRecord, 'travelerInfo'> = {},

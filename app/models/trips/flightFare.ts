@@ -7,16 +7,17 @@ import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCab
 
 type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | PremiumCabin | 'NONE';
 
-/** How a fare family looks. */
 interface FlightFareStyle {
-  /** None where the family is not known. */
+  /** Undefined if the fare family is unknown. */
   name?: TranslationKey;
-  /** Only the booking class speaks for it, so nobody is told. */
+  /**
+   * True if the booking does not name the fare, so that only the booking class gives a hint. The
+   * name is not shown then.
+   */
   isGuessed?: boolean;
   icon: GlyphName;
   color: ColorKey;
   background: ColorKey;
-  /** Whether its travellers sit in the premium cabin. */
   isPremium: boolean;
 }
 
@@ -61,13 +62,13 @@ const fareStyles: Record<FareName, FlightFareStyle> = {
   },
 };
 
-const ECONOMY: readonly FlightFareStyle[] = [
+const ECONOMY_STYLES: readonly FlightFareStyle[] = [
   fareStyles.BASIC,
   fareStyles.CLASSIC,
   fareStyles.DAZAVI,
 ];
 
-/** The booking classes that each family is sold in, for bookings that do not name their fare. */
+/** Booking classes of each fare family, for bookings that do not name their fare. */
 const BOOKING_CLASSES = { BASIC: 'V', CLASSIC: 'BEHKLMNQPSGXRTUY', DAZAVI: 'W', ALTIVA: 'CDFIJOZ' };
 
 const findByClass = ({ bookingClass }: SegmentUIModel): FareName => {
@@ -85,7 +86,6 @@ const findByName = (fare: string, { isAltivaOne, isAltivaLight }: SegmentUIModel
   });
 };
 
-/** The fare family of a flight. One that is only guessed from the booking class goes without its name. */
 export const getFlightFareStyle = (flight: SegmentUIModel): FlightFareStyle => {
   const { fareAndCabinName } = flight;
   const family = findByClass(flight);
@@ -93,20 +93,20 @@ export const getFlightFareStyle = (flight: SegmentUIModel): FlightFareStyle => {
     return family === 'NONE'
       ? fareStyles.NONE
       : { ...fareStyles[family], name: undefined, isGuessed: true };
-  const look = fareStyles[findByName(fareAndCabinName, flight)];
-  // An upgrade leaves the fare as it was, and books the class in front.
-  const isUpgraded = family === 'ALTIVA' && !flight.isAltivaLight && ECONOMY.includes(look);
-  return isUpgraded ? { ...look, isPremium: true } : look;
+  const style = fareStyles[findByName(fareAndCabinName, flight)];
+  // An upgrade changes the booking class, but not the fare.
+  const isUpgraded = family === 'ALTIVA' && !flight.isAltivaLight && ECONOMY_STYLES.includes(style);
+  return isUpgraded ? { ...style, isPremium: true } : style;
 };
 
-/** Whether the ticket can be changed and refunded. */
+/** True if the ticket can be changed and refunded. */
 export const isFlexible = ({ fareAndCabinName = '' }: SegmentUIModel): boolean =>
   /flex/i.test(fareAndCabinName);
 
 const readAmenities = ({ complimentaryFeatures = [] }: Amenities): AmenityFeature[] =>
   complimentaryFeatures.flatMap((code) => FLIGHT_AMENITIES[code] ?? []);
 
-/** What the cabin of a traveller offers for free, each thing once. */
+/** Returns the free amenities of the traveler's cabin, without duplicates. */
 export const getAmenities = (flight: SegmentUIModel): AmenityFeature[] => {
   const fare = getFlightFareStyle(flight);
   if (fare === fareStyles.NONE) return [];

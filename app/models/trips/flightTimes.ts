@@ -9,16 +9,16 @@ import type { LegTimeStatus } from './legTimeStatus';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-/** The flight of the leg that is under way or next. */
+/** Returns the flight of the leg that is under way or next. */
 export const getActiveFlight = (
   leg: BookedLegUIModel,
   times: Pick<LegTimeStatus, 'activeSegment'> | undefined,
 ): SegmentUIModel | undefined => leg.segments[times?.activeSegment ?? 0] ?? leg.segments[0];
 
-/** The airline tells the live status of a flight in the three days before it departs. */
+/** The server provides the live status of a flight from 72 hours before its departure. */
 const HOURS_WITH_STATUS = 72;
 
-/** Whether the live status of a flight can be asked for. One that has left counts. */
+/** Also true for a flight that has left. */
 export const hasLiveStatus = (flight: SegmentUIModel | undefined): boolean => {
   const { departureDateTime, rawOffset, dstOffset } = flight ?? {};
   if (!departureDateTime) return false;
@@ -26,15 +26,14 @@ export const hasLiveStatus = (flight: SegmentUIModel | undefined): boolean => {
   return departure.diff(getNow(), 'hour', true) <= HOURS_WITH_STATUS;
 };
 
-/** A time as a card shows it. */
 export interface ShownTime {
-  /** Empty where nobody knows. */
+  /** Empty if the time is unknown. */
   time: string;
-  /** What is expected now, with its day where that is another one. */
+  /** The time that is expected now. It contains the date if that differs from the planned one. */
   estimatedTime?: string;
 }
 
-/** Which time of a flight to show by its status, for departures and arrivals; nothing for an unknown status. */
+/** Returns undefined for an unknown status. */
 export function getShownTime(
   status: string | undefined,
   { estimated, scheduled }: { estimated?: string; scheduled: string },
@@ -56,40 +55,39 @@ export function getShownTime(
   }
 }
 
-/** "Thu, Dec 24", "jue. 24 dic" */
+/** Formats a date as "Thu, Dec 24" or "jue. 24 dic". */
 export const formatDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
 
-/** The day on which a leg leaves, as it stands now: a late one may do so on the day after. */
+/** Uses the expected departure, because a delayed flight may leave on the next day. */
 export const formatDepartureDay = (leg: BookedLegUIModel | undefined, language: string): string => {
   const flight = leg?.segments[0];
   return formatDay(flight && getExpectedDeparture(flight), language);
 };
 
-/** The begin or the end of a flight. */
+/** The departure or the arrival of a flight. */
 interface FlightEndpoint {
   status?: string;
   planned?: WallClock;
   expected?: WallClock | string | null;
 }
 
-/** When a flight departs or arrives, as it stands now: in words, and with its day. */
 const toShownTime = ({ status, planned, expected }: FlightEndpoint, market: Market) => {
-  const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
+  const formatTime = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
   const expectedAt = toWallClock(expected);
-  const scheduled = write(planned);
-  const estimated = write(expectedAt);
+  const scheduled = formatTime(planned);
+  const estimated = formatTime(expectedAt);
   const { time, estimatedTime } = getShownTime(status, { estimated, scheduled }) ?? {
     time: scheduled,
   };
-  // A late flight may leave on the day after.
+  // A delayed flight may leave on the next day.
   const isMoved = estimatedTime && expectedAt && planned && !expectedAt.isSame(planned, 'day');
   const expectation = isMoved
     ? `${formatDay(expectedAt, market.language)}, ${estimatedTime}`
     : estimatedTime;
   const shown: ShownTime =
     expectation && expectation !== time ? { time, estimatedTime: expectation } : { time };
-  // Once it is in the air, it has done so.
+  // After the departure or arrival, the card shows only the actual time.
   const at = expectedAt && !estimatedTime && time === estimated ? expectedAt : planned;
   return { shown, at, isDated: Boolean(isMoved) };
 };
@@ -97,29 +95,32 @@ const toShownTime = ({ status, planned, expected }: FlightEndpoint, market: Mark
 export interface ShownTimes {
   departure: ShownTime;
   arrival: ShownTime;
-  /** Both go by the times that are shown first. */
+  /** The departure time that the card shows first. */
   leavesAt?: WallClock;
-  /** How many days after its departure it arrives. */
+  /** Number of days between departure and arrival, by the times that the card shows first. */
   plusDays: number;
-  /** The same for who hears of the new times alone, some with their day. */
+  /**
+   * The same for screen readers, which read only the new times. Days that a time already contains
+   * are not counted.
+   */
   accessiblePlusDays: number;
 }
 
-/** Nobody calls it late, but it does not keep to its plan either. */
+/** True if the flight is earlier than planned. The server still reports it as on time. */
 const isEarly = ({ status, planned, expected }: FlightEndpoint): boolean =>
   status === SEGMENT_FLIGHT_STATUS.ON_TIME &&
   (toWallClock(expected)?.isBefore(planned ?? null) ?? false);
 
-/** When a flight, or several in a row, departs and arrives, as it stands now. */
+/** Returns the times for one flight, or for several consecutive flights. */
 export const getShownTimes = (
   start: FlightEndpoint,
   end: FlightEndpoint,
   market: Market,
 ): ShownTimes => {
-  const moved = { status: SEGMENT_FLIGHT_STATUS.DELAYED };
-  const departure = toShownTime({ ...start, ...(isEarly(start) && moved) }, market);
+  const delayedStatus = { status: SEGMENT_FLIGHT_STATUS.DELAYED };
+  const departure = toShownTime({ ...start, ...(isEarly(start) && delayedStatus) }, market);
   const hasMovedEnd = isEarly(start) || isEarly(end);
-  const arrival = toShownTime({ ...end, ...(hasMovedEnd && moved) }, market);
+  const arrival = toShownTime({ ...end, ...(hasMovedEnd && delayedStatus) }, market);
   const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
   const accessiblePlusDays = arrival.isDated ? 0 : plusDays - (departure.isDated ? 1 : 0);
   return {

@@ -4,10 +4,10 @@ import type { WallClock } from './dates';
 import { isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
-/** Of a driver whose age is not known, or who is too young. */
+/** Used if the driver's age is unknown or too low. */
 const DEFAULT_DRIVER_AGE = 53;
 
-/** How many minutes before the flight home the car is given back, and after landing it is picked up. */
+/** Minutes between the arrival and the pick-up, and between the drop-off and the return flight. */
 const MARGINS = {
   international: { pickUp: 90, dropOff: 180 },
   domestic: { pickUp: 60, dropOff: 120 },
@@ -15,7 +15,10 @@ const MARGINS = {
 
 const formatRentalTime = (time: WallClock): string => `${time.format('YYYY-MM-DDTHH:mm:ss')}Z`;
 
-/** What to ask for a rental car between the two flights of a round trip; nothing for any other one. */
+/**
+ * Returns the query for a rental car between the flights of a round trip, or undefined for other
+ * trips.
+ */
 export const getCarQuery = (
   pnr: PNRUIModel,
   { language, storefront }: { language: string; storefront: string },

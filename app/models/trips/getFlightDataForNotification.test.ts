@@ -2,7 +2,7 @@ import { segmentRecord } from './fixtures';
 import getFlightDataForNotification from './getFlightDataForNotification';
 import { SegmentUIModel } from './SegmentUIModel';
 
-test('a flight is named by the clocks of its airports, and by its holder where it lacks a field', () => {
+test('contains local times, and takes fields that the segment lacks from the outer record', () => {
   const { operatingFlightCode: _code, ...record } = segmentRecord();
   const segment = new SegmentUIModel(record);
   expect(getFlightDataForNotification({ segment, operatingFlightCode: '77' })).toEqual({

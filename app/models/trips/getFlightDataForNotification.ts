@@ -3,23 +3,22 @@ import type { SegmentUIModel } from './SegmentUIModel';
 
 interface SubscribedSegment {
   segment: SegmentUIModel;
-  // Used where the segment has none.
+  // Used if the segment lacks the field.
   operatingFlightCode?: string;
   departureAirport?: string;
   arrivalAirport?: string;
 }
 
-/** The time on the airport's clock, without a zone. */
-const toText = (time: WallClock | undefined): string | undefined =>
+const formatLocalTime = (time: WallClock | undefined): string | undefined =>
   time?.format('YYYY-MM-DD[T]HH:mm:ss.SSS');
 
-/** Names one flight to the services that notify travellers. */
-const getFlightDataForNotification = ({ segment, ...others }: SubscribedSegment) => ({
-  number: segment.operatingFlightCode || others.operatingFlightCode,
-  departureDate: toText(segment.departureDateTime),
-  departureAirport: segment.departureAirport || others.departureAirport,
-  arrivalDate: toText(segment.arrivalDateTime),
-  arrivalAirport: segment.arrivalAirport || others.arrivalAirport,
+/** Returns the data by which the notification services identify a flight. */
+const getFlightDataForNotification = ({ segment, ...fallbacks }: SubscribedSegment) => ({
+  number: segment.operatingFlightCode || fallbacks.operatingFlightCode,
+  departureDate: formatLocalTime(segment.departureDateTime),
+  departureAirport: segment.departureAirport || fallbacks.departureAirport,
+  arrivalDate: formatLocalTime(segment.arrivalDateTime),
+  arrivalAirport: segment.arrivalAirport || fallbacks.arrivalAirport,
   vcr: '',
   paxId: '',
   mergeStatus: 'MANUAL',

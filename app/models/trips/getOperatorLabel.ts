@@ -3,7 +3,10 @@ import { QV, QV_CONNECT, QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
 
 import { OperatingCarrierNames } from './OperatingCarrierNames';
 
-/** Says who flies a leg, unless the airline alone does. One flight of its regional airline makes it the group. */
+/**
+ * Returns undefined if Norvane operates all flights. If exactly one flight is operated by its
+ * regional airline, and the others by Norvane, the label names the group.
+ */
 export const getOperatorLabel = (
   flights: readonly { readonly operatingCarrier?: string | null }[],
 ): string | undefined => {

@@ -1,4 +1,4 @@
-/** The cabin at the front, which differs from aircraft to aircraft. */
+/** Aircraft have different premium cabins. */
 export type PremiumCabin = 'ALTIVA' | 'ALTIVA_LIGHT' | 'ALTIVA_ONE';
 
 interface Flight {

@@ -2,11 +2,10 @@ import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 
 /** The web check-in of a partner airline. `getRerouteLink` fills the placeholders in braces. */
 export interface Reroute {
-  /** The partner's name as texts show it. */
   airline: string;
-  /** One address, or one for each language of the partner's site. */
+  /** One URL, or one for each language of the partner's site. */
   rerouteLink: string | Readonly<Record<string, string>>;
-  /** The name of the partner's site. */
+  /** Name of the partner's website. */
   rerouteName: string;
 }
 
@@ -19,7 +18,7 @@ const deltaCheckin = (lang: string) =>
   `${DELTA}/PCCOciWeb/findPnr.action?departureAirport={departureAirportCode}&deepLinkPage=true` +
   `&searchOption=PNR&lang=${lang}&confirmationNumber={confirmationNumber}&searchType=1&startFrom=oa_QV`;
 
-/** Who checks a leg in when a partner handles it on the ground. */
+/** The partner airlines that do the check-in of a leg, by its check-in status. */
 export const GROUND_HANDLING_REROUTES = {
   [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL]: {
     airline: 'Delta',
@@ -50,14 +49,16 @@ export const GROUND_HANDLING_REROUTES = {
   },
 } as const satisfies Partial<Record<keyof typeof LEG_CHECKIN_STATUS, Reroute>>;
 
-/** Another carrier that flies a leg. `rerouteLink` opens as it is; without one, the leg's own partner link does. */
+/**
+ * An airline that operates flights for Norvane. Without `rerouteLink`, the app opens Norvane's page
+ * about partner airlines.
+ */
 export interface ExternalCarrier {
   airline: string;
   rerouteLink?: string;
   rerouteName: string;
 }
 
-/** The carriers that fly or handle legs for the airline, by carrier code. */
 export const EXTERNAL_CARRIER_REROUTES: Readonly<Record<string, ExternalCarrier | undefined>> = {
   AF: { airline: 'Air France', rerouteName: 'airfrance.com.mx' },
   DL: { airline: 'Delta', rerouteName: 'delta.com' },
@@ -84,7 +85,7 @@ function createWebsiteCarrier(airline: string, host: string): ExternalCarrier {
   return { airline, rerouteName: host, rerouteLink: `https://www.${host}` };
 }
 
-/** The partner that checks in a leg of this status, if one does. */
+/** Returns the partner airline that does the check-in of a leg with this status. */
 export const findGroundHandler = (checkinStatus: string | false | undefined): Reroute | undefined =>
   Object.entries<Reroute>(GROUND_HANDLING_REROUTES).find(
     ([status]) => status === checkinStatus,

@@ -11,19 +11,19 @@ interface PassengerTypePrices {
 }
 
 /**
- * The fares of a reservation that is held, by kind of traveller: a price for each traveller and leg. An empty list
- * where the airline tells none.
+ * The fares of an unpaid reservation by passenger type, with a price for each traveler and leg. An
+ * empty list if the server sends no fares.
  */
 export type HoldFares = Readonly<Record<string, PassengerTypePrices | undefined>> | readonly [];
 
 const listPrices = (fares?: HoldFares | null): FarePrice[] =>
   Object.values(fares ?? {}).flatMap((prices) => prices?.currencyValues ?? []);
 
-/** What the flights cost before taxes. */
+/** Returns the price of the flights before taxes. */
 export const getBaseFare = (fares?: HoldFares | null): number =>
   sumAmounts(listPrices(fares).map(({ base = 0 }) => base));
 
-/** The taxes of the flights alone: the price of an extra holds its own. */
+/** Returns only the taxes of the flights. The price of an ancillary includes its own taxes. */
 export const getFareTaxes = (fares?: HoldFares | null) => {
   const prices = listPrices(fares);
   const names = new Set(prices.flatMap(({ taxDetails = {} }) => Object.keys(taxDetails)));
@@ -34,7 +34,7 @@ export const getFareTaxes = (fares?: HoldFares | null) => {
   };
 };
 
-/** What the flights cost the travellers of each kind, with taxes. */
+/** Returns the price of the flights per passenger type, including taxes. */
 export const getFareTotals = (fares?: HoldFares | null): { paxType: string; total: number }[] =>
   Object.entries(fares ?? {}).map(([paxType, prices]) => ({
     paxType,

@@ -1,4 +1,3 @@
-/** Whether the value is a list with at least one entry. */
 export const isNotEmptyArray = <Item>(
   value: readonly Item[] | null | undefined,
 ): value is readonly [Item, ...Item[]] => Array.isArray(value) && value.length > 0;

@@ -7,7 +7,10 @@ import type { PNRUIModel } from './PNRUIModel';
 
 type Member = Pick<UserProfileUIModel, 'ffNumber' | 'myTrips' | 'passengerData'>;
 
-/** A ticket has all names of somebody, and a profile seldom does: by the birthday they are the same. */
+/**
+ * A ticket contains all names of a person, but a profile often only some. The same date of birth is
+ * then required.
+ */
 const hasSameDateOfBirth =
   (person: Person) =>
   (traveler: Person): boolean =>
@@ -15,7 +18,7 @@ const hasSameDateOfBirth =
     traveler.dateOfBirth === person.dateOfBirth &&
     canBeSamePerson(traveler, person);
 
-/** Whether a member travels on a trip: somebody there has their number, or is called as they are. */
+/** Compares the frequent flyer number, the names and the date of birth. */
 export const isTravelingOn = (
   { carts }: Pick<PNRUIModel, 'carts'>,
   { ffNumber, passengerData }: Member,
@@ -32,22 +35,21 @@ export const isTravelingOn = (
     );
 };
 
-/** Whether a trip is on the list that has come with the member's profile. */
 export const isOnMemberTripList = (
   { pnrCode }: Pick<PNRUIModel, 'pnrCode'>,
   member: Member,
 ): boolean => member.myTrips.getAllPNR().some((trip) => trip.pnrCode === pnrCode);
 
 /**
- * Whether a trip is of another member than the one who signs in. They may fly together: then it is of both. Whoever signs
- * in while they buy something for the trip `inHand` goes on with that one.
+ * A trip that both members take belongs to both. So does the trip for which the user was buying
+ * something when they signed in: `purchasePnrCode`.
  */
 export const isTripOwnedByAnotherMember = (
   trip: Pick<PNRUIModel, 'owner' | 'pnrCode' | 'carts'>,
   member?: Member | null,
-  inHand?: string,
+  purchasePnrCode?: string,
 ): boolean =>
   trip.owner !== undefined &&
-  trip.pnrCode !== inHand &&
+  trip.pnrCode !== purchasePnrCode &&
   trip.owner !== member?.ffNumber?.toString() &&
   !(member && (isOnMemberTripList(trip, member) || isTravelingOn(trip, member)));

@@ -5,7 +5,6 @@ import { getHasLegTakenOfOrFlown } from './legProgress';
 import type { Reservation } from './Reservation';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-/** Two legs, of which the second brings the traveller back. */
 export const isRoundTrip = (legs: readonly BookedLegUIModel[]): boolean =>
   legs.length === 2 &&
   legs[0]!.departureAirportCode === legs[1]!.arrivalAirportCode &&
@@ -19,7 +18,9 @@ export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): 
   return isRoundTrip(legs) && legs[0]!.legCode === leg.legCode;
 };
 
-/** The day on which whoever leaves with this leg flies back, as a form holds it. */
+/**
+ * Returns the date of the return flight as YYYY-MM-DD if `leg` is the outbound leg of a round trip.
+ */
 export const getReturnDate = (pnr: Reservation, leg: BookedLegUIModel): string | undefined =>
   isFirstLegOfRoundTrip(pnr, leg)
     ? pnr.getAllLegs()[1]!.departureDateTime?.format('YYYY-MM-DD')
@@ -28,13 +29,12 @@ export const getReturnDate = (pnr: Reservation, leg: BookedLegUIModel): string |
 export const getLegHasBasicFare = (leg: BookedLegUIModel): boolean =>
   leg.segments.some(({ fareFamily }) => fareFamily === fareFamilyTypes.BASIC);
 
-/** Whether a better cabin makes sense for the leg: it is the airline's own and has not left. */
 export const shouldShowUpgrade = (leg: BookedLegUIModel): boolean =>
   !isExternalLeg(leg) &&
   !getHasLegTakenOfOrFlown(leg) &&
   leg.getSegmentsWithoutUpgradePurchased().length > 0;
 
-/** The number by which flight-status look-ups know a flight; empty when it has none. */
+/** Returns the number for a flight status search. It is empty if the flight has none. */
 export const getFlightNumber = ({
   marketingFlightCode,
   operatingFlightCode,

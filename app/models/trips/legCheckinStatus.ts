@@ -1,6 +1,5 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** The check-in status of a leg, as the airline sends it. */
 export const LEG_CHECKIN_STATUS = keyMirror(
   'BOARDING',
   'CLOSED_DOMESTIC_WINDOW',

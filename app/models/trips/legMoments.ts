@@ -4,17 +4,17 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getDelay } from './connections';
 import { getNow, toInstant, toWallClock } from './dates';
 
-/** The moment at which the first aircraft of the leg is to depart. */
+/** The planned departure of the first flight. A walk across the border bridge does not count. */
 export const getDepartureMoment = ({ firstFlight }: BookedLegUIModel): Dayjs | undefined => {
   const { departureDateTime, rawOffset, dstOffset } = firstFlight ?? {};
   return departureDateTime && toInstant(departureDateTime, rawOffset, dstOffset);
 };
 
-/** The moment at which the leg is to arrive. */
+/** The planned arrival. */
 export const getArrivalMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
   leg.arrivalDateTime && toInstant(leg.arrivalDateTime, leg.arrivalRawOffset, leg.arrivalDstOffset);
 
-/** The moment at which the leg departs as it stands now, late or early. */
+/** Includes delays. Falls back to the planned departure. */
 export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undefined {
   const estimated = toWallClock(leg.estimatedDepartureTime);
   return estimated?.isValid()
@@ -22,7 +22,7 @@ export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undef
     : getDepartureMoment(leg);
 }
 
-/** The moment at which the leg arrives, with the delay that its last flight has or gains on the way. */
+/** Includes the delay of the last flight, at its departure or on the way. */
 export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefined {
   const last = leg.lastFlight;
   const delay = Math.max(
@@ -33,6 +33,6 @@ export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefin
   return getArrivalMoment(leg)?.add(delay, 'minute');
 }
 
-/** Whole hours until the leg departs; less than a whole one counts as none. */
+/** Rounded down to whole hours. */
 export const getHoursToDeparture = (leg: BookedLegUIModel): number =>
   getDepartureMoment(leg)?.diff(getNow(), 'hour') ?? 0;

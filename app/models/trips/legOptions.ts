@@ -14,28 +14,34 @@ import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 import { getIsLegCheckinAvailable } from './travelerCheckin';
 
-// What the airline grants the travellers of a leg now. Whatever offers something asks here.
+// These functions decide what the travelers can do with a leg. Screens must not decide it on their
+// own.
 
-/** Whether somebody can check in here, or by a partner. */
+/** Also true if a partner airline does the check-in. */
 export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
-  // First they choose another flight.
+  // Travelers who cannot take a flight have to select another one before they check in.
   if (leg.isClosedForEarlyChk() || leg.needsRebooking) return false;
   return isExternalLeg(leg) || getIsLegCheckinAvailable(pnr, leg);
 };
 
-/** Whether the travellers can change what they have told, as long as nobody has closed the flight. */
+/**
+ * True while the travelers can change their details: until the leg leaves or its check-in closes.
+ */
 export const canAddDetails = (leg: BookedLegUIModel): boolean =>
   !getHasLegTakenOfOrFlown(leg) && !leg.isCheckinTimePassed();
 
-/** Whether bags and seats can still be bought here. A partner sells its own once its check-in is open. */
+/** A partner airline sells its own ancillaries once its check-in is open. */
 export const canBuyAncillaries = (leg: BookedLegUIModel): boolean =>
   !leg.isSkyTeamCheckin &&
   canAddDetails(leg) &&
   !leg.needsRebooking &&
   (!isExternalLeg(leg) || isServedByManageBooking(leg));
 
-/** Whether somebody will still board here: on the way back nobody buys anything for the way out. */
+/**
+ * True while travelers can still board the leg, so that nothing is sold for an outbound leg that is
+ * over.
+ */
 export const isOpenForUpgrades = (leg: BookedLegUIModel): boolean =>
   !leg.isCheckinTimePassed() && !leg.needsRebooking;
 
@@ -46,7 +52,10 @@ export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
-/** Whether the airline has upset a leg that is still ahead: a flight is moved, late, cancelled or missed. */
+/**
+ * True if a flight of the leg is rescheduled, delayed, canceled or missed, and the last flight has
+ * not left yet.
+ */
 const isDisrupted = (leg: BookedLegUIModel): boolean =>
   !hasLastFlightLeft(leg) &&
   (leg.needsRebooking ||
@@ -55,15 +64,15 @@ const isDisrupted = (leg: BookedLegUIModel): boolean =>
         flight.hasScheduleChanged() || flight.flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED,
     ));
 
-/** Who is owed another way out may move the way back too. */
+/** If the outbound leg is disrupted, the travelers can change the return leg, too. */
 const isEntitledToChange = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   const legs = pnr.getAllLegs();
   return leg.isFreeToMove || legs.slice(0, legs.indexOf(leg) + 1).some(isDisrupted);
 };
 
 /**
- * Whether the leg can be changed for another flight: until it leaves, and not with a Basic fare. Whoever is owed another
- * flight gets one with every fare, on the way too.
+ * Flights can be changed until the leg leaves, except with a Basic fare. After a disruption, they
+ * can be changed with every fare, and also during the trip.
  */
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (!isPaidPNR(pnr.reservationStatus) || hasLanded(leg)) return false;
@@ -72,31 +81,31 @@ export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };
 
-/** Flights that the travellers cannot take, and in whose place they choose others. */
+/** Flights that the travelers cannot take and have to replace. */
 interface UnusableFlights {
   reason: 'cancelled' | 'missed';
   flights: readonly SegmentUIModel[];
 }
 
-/** What the travellers of these legs have lost, the cancelled flights first. */
+/** Returns the canceled flights of these legs. If there are none, returns the missed ones. */
 export const getUnusableFlights = (
   pnr: PNRUIModel,
   legs: readonly BookedLegUIModel[] = pnr.getAllLegs(),
 ): UnusableFlights | undefined => {
-  const cancelled = legs.filter((leg) => leg.isCanceled);
-  if (cancelled.length > 0) {
+  const canceledLegs = legs.filter((leg) => leg.isCanceled);
+  if (canceledLegs.length > 0) {
     return {
       reason: 'cancelled',
-      flights: cancelled.flatMap((leg) =>
-        leg.segments.filter((_, place) => getLegFlightStatus(leg, place) === 'CANCELLED'),
+      flights: canceledLegs.flatMap((leg) =>
+        leg.segments.filter((_, index) => getLegFlightStatus(leg, index) === 'CANCELLED'),
       ),
     };
   }
-  const missed = legs.filter((leg) => leg.needsRebooking && isPaidPNR(pnr.reservationStatus));
-  return missed.length > 0
+  const missedLegs = legs.filter((leg) => leg.needsRebooking && isPaidPNR(pnr.reservationStatus));
+  return missedLegs.length > 0
     ? {
         reason: 'missed',
-        flights: missed.flatMap(({ segments }) => getMissedFlights(segments)),
+        flights: missedLegs.flatMap(({ segments }) => getMissedFlights(segments)),
       }
     : undefined;
 };

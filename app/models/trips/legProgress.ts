@@ -22,7 +22,7 @@ export const hasLanded = (leg: BookedLegUIModel): boolean => leg.isLegFlown;
 export const hadAllLegsLanded = (legs: readonly BookedLegUIModel[]): boolean =>
   legs.every(hasLanded);
 
-/** Whether the trip is so old that it can go: ten days and an hour after its arrival. */
+/** The device removes a trip ten days and one hour after its arrival. */
 export const hasLandedMoreThanTenDaysBeforeNow = (leg: BookedLegUIModel): boolean => {
   const end = getArrivalMoment(leg)
     ?.add(1, 'hour')
@@ -30,7 +30,7 @@ export const hasLandedMoreThanTenDaysBeforeNow = (leg: BookedLegUIModel): boolea
   return end !== undefined && !getNow().isBefore(end);
 };
 
-/** Whether the first aircraft has left; a late one has not, whatever the timetable says. */
+/** A delayed flight does not count before its new departure time. */
 const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
   leg.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN ||
   leg.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
@@ -39,37 +39,43 @@ const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
 export const getHasLegTakenOfOrFlown = (leg: BookedLegUIModel): boolean =>
   leg.isLegFlown || isFirstSegmentFlown(leg);
 
-/** Whether the flight leaves within so many minutes, or has left. */
+/** Also true for a flight that has left. */
 const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>
   getFlightDeparture(flight)?.subtract(minutes, 'minute').isBefore(getNow()) ?? false;
 
 /**
- * The place of the flight that the traveller boards next or is on. Who has landed halfway looks for the next gate,
- * however long it is until then; the way over the border bridge has none. Nobody boards before the flight ahead of
- * it has left, however late that is, nor a flight that leaves without them.
+ * Returns the index of the flight that the traveler is on, or boards next. After landing at a
+ * connection, this is the next flight, however long the layover is. A flight cannot be active
+ * before the previous one has left, nor if the traveler has missed it. A walk across the border
+ * bridge is never active.
  */
 export const getActiveSegment = (leg: BookedLegUIModel): number => {
   const [missed] = getMissedFlights(leg.segments);
   const segments = missed ? leg.segments.slice(0, leg.segments.indexOf(missed)) : leg.segments;
-  const begun = segments.findLastIndex(
-    (segment, place) =>
+  const currentIndex = segments.findLastIndex(
+    (segment, index) =>
       !segment.isTJXSegment() &&
       leavesWithin(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, segment) &&
-      segments.slice(0, place).every((each) => !each.isCanceled() && leavesWithin(0, each)),
+      segments
+        .slice(0, index)
+        .every((previous) => !previous.isCanceled() && leavesWithin(0, previous)),
   );
-  const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
-  const current = segments[begun];
+  const nextIndex = segments.findIndex(
+    (segment, index) => index > currentIndex && !segment.isTJXSegment(),
+  );
+  const current = segments[currentIndex];
   const isOver = !current || getCurrentFlightStatus(current) === SEGMENT_FLIGHT_STATUS.ARRIVED;
-  return Math.max(isOver && next !== -1 ? next : begun, 0);
+  return Math.max(isOver && nextIndex !== -1 ? nextIndex : currentIndex, 0);
 };
 
-/** Whether the leg arrived, or was to arrive, at least two hours ago. */
+/** True from two hours after the arrival, including delays. */
 export const hasEndedLongAgo = (leg: BookedLegUIModel): boolean =>
   getExpectedArrivalMoment(leg)?.add(2, 'hour').isAfter(getNow()) !== true;
 
 /**
- * From less than eight days before its departure until two hours after its arrival, however late. Whoever could not
- * take a flight that they have paid finds it there until they have chosen another one.
+ * True from less than eight days before the departure until two hours after the arrival, including
+ * delays. A paid leg with a canceled or missed flight stays until the travelers have selected
+ * another flight.
  */
 export const getShouldBeVisibleInHome = (
   { reservationStatus }: Pick<PNRUIModel, 'reservationStatus'>,
@@ -80,7 +86,7 @@ export const getShouldBeVisibleInHome = (
   return isNear && (!hasEndedLongAgo(leg) || (leg.needsRebooking && isPaidPNR(reservationStatus)));
 };
 
-/** Whether the leg is the one that somebody takes next, or is on: one that they have lost counts on its day only. */
+/** A leg with a canceled or missed flight counts until two hours after its arrival time. */
 export const isCurrentOrUpcoming = (leg: BookedLegUIModel): boolean =>
   !hasLanded(leg) && !hasEndedLongAgo(leg);
 
@@ -92,16 +98,22 @@ const getFlightDeparture = (flight: SegmentUIModel): Dayjs | undefined => {
   return departure && toInstant(departure, flight.rawOffset, flight.dstOffset);
 };
 
-/** So long after its departure a flight has left, although nobody could tell the device: on board there is no network. */
+/**
+ * So many minutes after its expected departure, a flight counts as departed even without a new
+ * status: on board, the device has no network.
+ */
 const ASSUMED_DEPARTURE_DELAY_MINUTES = 20;
 
-/** How a flight stands by the first of these that tells it, and by the clock. It is on time as long as nobody says otherwise. */
+/**
+ * Returns the first known status (ON_TIME if there is none), moved on to FLOWN or ARRIVED by the
+ * clock: a device without network gets no updates.
+ */
 const deriveFlightStatus = (
   flight: SegmentUIModel | undefined,
-  ...told: (string | undefined)[]
+  ...statuses: (string | undefined)[]
 ): SegmentFlightStatus => {
   const { ARRIVED, CANCELLED, ON_TIME } = SEGMENT_FLIGHT_STATUS;
-  const status = told.find(isFlightStatus) ?? ON_TIME;
+  const status = statuses.find(isFlightStatus) ?? ON_TIME;
   if (!flight || status === ARRIVED || status === CANCELLED) return status;
   const leftAt = getFlightDeparture(flight);
   if (leftAt?.isAfter(getNow())) return status;
@@ -116,8 +128,8 @@ const getCurrentFlightStatus = (flight: SegmentUIModel): SegmentFlightStatus =>
   deriveFlightStatus(flight, flight.flightStatus);
 
 /**
- * Whether the last flight of the leg has left with its travellers. Until then a pass is needed, on the way too, and also
- * past the time that was told last: a phone without network does not hear that its flight is late.
+ * True once the travelers no longer need their boarding passes. Waits for some minutes after the
+ * last known departure time, because a device without network does not learn of a delay.
  */
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.lastFlight;
@@ -127,7 +139,7 @@ export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   return status === SEGMENT_FLIGHT_STATUS.FLOWN || status === SEGMENT_FLIGHT_STATUS.ARRIVED;
 };
 
-/** The live status of the leg's flight at this place; where that has none, what is known of the leg. */
+/** Falls back to the status of the leg if the flight has none. */
 export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex: number,
@@ -136,10 +148,9 @@ export const getLegFlightStatus = (
   return deriveFlightStatus(flight, flight?.flightStatus, leg.flightStatus);
 };
 
-/** How a card says that a flight stands. */
 export type ShownStatus = SegmentFlightStatus | 'BOARDING';
 
-/** The same for a card, which also tells that the flight boards. */
+/** Like `getLegFlightStatus`, but also returns BOARDING, which the server does not report. */
 export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownStatus => {
   const status = getLegFlightStatus(leg, segmentIndex);
   const flight = leg.segments[segmentIndex];
@@ -150,6 +161,6 @@ export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownSt
   return boarding.isBefore(getNow()) ? 'BOARDING' : status;
 };
 
-/** How many calendar days after its departure a flight arrives. */
+/** Returns the number of calendar days between departure and arrival. */
 export const getLegDaysDifference = (departure: WallClock, arrival: WallClock): number =>
   arrival.startOf('day').diff(departure.startOf('day'), 'day');

@@ -15,7 +15,7 @@ afterAll(() => setClock());
 const TOKYO = 9 * 3600;
 const MEXICO_CITY = -6 * 3600;
 
-/** A flight that departs and arrives so many minutes from now, between airports of different zones. */
+/** Creates a flight from Tokyo to Mexico City. The times are in minutes from now. */
 const flight = (departure: number, arrival = departure + 2 * HOUR) => ({
   departureDateTime: formatLocalTime(NOW, departure, TOKYO),
   arrivalDateTime: formatLocalTime(NOW, arrival, MEXICO_CITY),
@@ -28,13 +28,13 @@ test.each([
   [{ departure: -4 * HOUR, arrival: -2 * HOUR }, false],
   [{ departure: 8 * DAY - 1, arrival: 8 * DAY + HOUR }, true],
   [{ departure: 8 * DAY, arrival: 8 * DAY + HOUR }, false],
-])('a leg of %p is on the home screen: %s', ({ departure, arrival }, isVisible) => {
+])('a leg with the times %p is visible on Home: %s', ({ departure, arrival }, isVisible) => {
   expect(getShouldBeVisibleInHome(makeTrip(), makeLeg({}, [flight(departure, arrival)]))).toBe(
     isVisible,
   );
 });
 
-test('a flight that is hours late stays on Home, with all that can be done for it', () => {
+test('a flight that is hours late stays on Home, with its actions', () => {
   const estimatedDepartureTime = formatLocalTime(NOW, 30, TOKYO);
   const late = { ...flight(-4 * HOUR, -3 * HOUR), estimatedDepartureTime };
   const leg = makeLeg({ estimatedDepartureTime }, [late]);
@@ -43,7 +43,7 @@ test('a flight that is hours late stays on Home, with all that can be done for i
   ).toMatchObject({ shouldBeVisibleInHome: true, hasLeft: false });
 });
 
-test('a flight that left on time and is led elsewhere on the way has not landed before it does', () => {
+test('a diverted flight that left on time has not landed before its new arrival time', () => {
   const diverted = {
     ...flight(-5 * HOUR, -3 * HOUR),
     estimatedDepartureTime: formatLocalTime(NOW, -5 * HOUR, TOKYO),
@@ -59,15 +59,15 @@ test.each([
   ['FLOWN', -HOUR, 1],
   ['ARRIVED', HOUR, 1],
 ])(
-  'halfway, with a first flight that is %s and lands in %s minutes, the flight at place %i counts',
-  (flightStatus, arrival, place) => {
+  'when the first of two flights is %s and lands in %s minutes, the active flight has the index %i',
+  (flightStatus, arrival, index) => {
     const segments = [{ ...flight(-3 * HOUR, arrival), flightStatus }, flight(2 * HOUR)];
-    expect(getActiveSegment(makeLeg({}, segments))).toBe(place);
+    expect(getActiveSegment(makeLeg({}, segments))).toBe(index);
     expect(getActiveSegment(makeLeg({}, segments.slice(0, 1)))).toBe(0);
   },
 );
 
-test('a first flight that is hours late is boarded before the second one, whenever that leaves', () => {
+test('a first flight that is hours late stays active, even if the second one leaves earlier', () => {
   const late = {
     ...flight(-3 * HOUR, -HOUR),
     estimatedDepartureTime: formatLocalTime(NOW, 20, TOKYO),
@@ -76,7 +76,7 @@ test('a first flight that is hours late is boarded before the second one, whenev
   expect(getActiveSegment(makeLeg({}, [late, next]))).toBe(0);
 });
 
-test('sums up how a leg stands', () => {
+test('returns the status of a leg that is under way', () => {
   const leg = makeLeg({}, [flight(-HOUR), flight(20), flight(5 * HOUR)]);
   expect(getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg)).toEqual({
     pnrCode: 'ABC123',
@@ -90,7 +90,7 @@ test('sums up how a leg stands', () => {
   });
 });
 
-test('the way over the border bridge is no flight to board', () => {
+test('a walk across the border bridge is never the active flight', () => {
   const bridge = { departureAirport: 'TJX', arrivalAirport: 'TIJ' };
   const crossing = { ...flight(-HOUR, -HOUR / 2), ...bridge };
   expect(getActiveSegment(makeLeg({}, [crossing, flight(2 * HOUR)]))).toBe(1);

@@ -9,24 +9,23 @@ import {
 import { getNow } from './dates';
 import type { PNRUIModel } from './PNRUIModel';
 
-/** How a leg stands. It holds nothing that changes by the minute, so that a card is seldom rendered again. */
+/** Contains nothing that changes every minute, so that cards rarely render again. */
 export interface LegTimeStatus {
   pnrCode: string;
   legCode: string;
-  /** Whether the leg left so long ago that nothing can be done for it any more. */
+  /** True if the leg left so long ago that the travelers can no longer do anything for it. */
   hasLeft: boolean;
   shouldBeVisibleInHome: boolean;
   shouldShowHomeSegmentStatus: boolean;
-  /** Place of the flight that is under way or next. */
+  /** Index of the flight that is under way or next. */
   activeSegment: number;
-  /** How that flight stands. */
+  /** Status of the active flight. */
   status: ShownStatus;
-  /** Whether there is time to offer better seats and a car. */
+  /** True if there is enough time to offer better seats and a rental car. */
   hasTimeForOffers: boolean;
 }
 
 const HOURS_WITH_SEGMENT_STATUS = 4;
-/** How long after its departure a leg can still be acted on. */
 const MINUTES_WITH_ACTIONS = 20;
 
 export function getLegTimeStatusModel(pnr: PNRUIModel, leg: BookedLegUIModel): LegTimeStatus {

@@ -7,7 +7,7 @@ import type { Reservation } from './Reservation';
 const getTravelers = (pnr: Reservation, legCode: string): BookedTraveler[] =>
   pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
 
-/** The name of the one who travels alone on the leg. */
+/** Returns an empty text unless exactly one traveler is on the leg. */
 export const getSingleTravelerName = (pnr: Reservation, legCode: string): string => {
   const [traveler, ...others] = getTravelers(pnr, legCode);
   if (!traveler || others.length > 0) return '';
@@ -17,7 +17,7 @@ export const getSingleTravelerName = (pnr: Reservation, legCode: string): string
 export const getIsSkyPriority = (pnr: Reservation, legCode: string): boolean =>
   getTravelers(pnr, legCode).some(({ isSkyPriority }) => isSkyPriority);
 
-/** Whether the traveller has a special service; nothing when the traveller is not known. */
+/** Returns undefined if the traveler is unknown. */
 export const getIfTravelerHasRemarkCode = (
   pnr: Reservation,
   legCode: string,
@@ -28,7 +28,7 @@ export const getIfTravelerHasRemarkCode = (
     .find((traveler) => traveler.ticketNumber === ticketNumber)
     ?.ssrRemarks?.ssrCodes?.includes(ssrCode);
 
-/** Why travellers cannot check in, each reason once, for analytics. */
+/** Returns each reason once, for analytics. */
 export const getInelegibleReasons = (
   travelers: Iterable<Pick<BookedTraveler, 'ineligibleReasons'>>,
 ): string =>
@@ -38,19 +38,23 @@ export const getInelegibleReasons = (
 
 const TRAVEL_DOCUMENT_REMARK = 'ADOC';
 
-/** Whether the airline has verified the documents of all who fly the leg to the United States, where it asks for them. */
+/**
+ * Returns whether the airline has verified the documents of all travelers to the United States.
+ * Returns undefined if no check is needed, or if the travelers are unknown.
+ */
 export const getDocumentCheck = (
   pnr: PNRUIModel,
   legCode: string,
-  isAsked: boolean,
+  isRequired: boolean,
 ): 'owed' | 'verified' | undefined => {
   const codes = pnr.getSsrCodes(getTravelers(pnr, legCode));
   const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA;
-  if (!isAsked || !isToUsa || codes.length === 0) return undefined;
-  return codes.every((each) => each.includes(TRAVEL_DOCUMENT_REMARK)) ? 'verified' : 'owed';
+  if (!isRequired || !isToUsa || codes.length === 0) return undefined;
+  return codes.every((travelerCodes) => travelerCodes.includes(TRAVEL_DOCUMENT_REMARK))
+    ? 'verified'
+    : 'owed';
 };
 
-/** What analytics learn when a promotion is shown beside a leg. */
 export const getAddPromotionImpressionData = (pnr: PNRUIModel, leg: BookedLegUIModel) => {
   const travelers = pnr.carts.getAllCarts()[0]?.travelerInfo.toArray() ?? [];
   const documents = travelers.flatMap(({ ancillaries }) =>

@@ -2,22 +2,22 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import type { PNRUIModel } from './PNRUIModel';
 
 interface LookupChoice {
-  /** Whether manage booking is to be asked for the reservation, and not check-in. */
+  /** True if the reservation must be loaded from manage booking, and not from check-in. */
   canUseApiMYB: boolean;
-  /** The legs that something can be done for. */
+  /** The legs that can still be managed or checked in. */
   legsOfPnr: BookedLegUIModel[];
-  /** Whether the reservation has been looked up whole, so that nothing has to be asked. */
+  /** True if the full reservation has been loaded before. */
   previousInfoPNRLoockup: boolean;
 }
 
-/** The light look-up tells of each flight which flow serves it. */
+/** The light look-up returns for each flight which API serves it. */
 function isServedByManage(pnr: PNRUIModel, [leg]: BookedLegUIModel[]): boolean {
   const window = leg?.segments[0]?.windowStatus;
   const [status] = pnr.passengers?.[0]?.checkinStatusPerLegs ?? [];
   return window === 'MYB' || (window === 'CKI' && status?.checkinStatus === 'CLOSED');
 }
 
-/** Which look-up brings the rest of a reservation when somebody opens its card. */
+/** Decides which API loads the full reservation when the user opens its card. */
 export function chooseLookup(pnr: PNRUIModel): LookupChoice {
   const legs = pnr.getAllLegs();
   const legsOfPnr = legs[0]?.windowStatus

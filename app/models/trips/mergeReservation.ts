@@ -9,12 +9,12 @@ import { HOLD_FIELDS } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 
 /**
- * Who tells of a reservation: a look-up of check-in, which knows everything, of manage booking or the light
- * one, or the member's list.
+ * Where the new data comes from: check-in, manage booking, the light look-up, or the member's list
+ * of trips. Only check-in returns everything.
  */
 export type ReservationSource = 'checkin' | 'manage' | 'light' | 'member';
 
-/** What the others know beside legs, carts and the last name. */
+/** Fields that the other sources provide, besides legs, carts and the last name. */
 const FIELDS_BY_SOURCE = {
   manage: [
     'reservationStatus',
@@ -40,21 +40,27 @@ const pickFieldsWithValue = <Model extends object>(model: Model): Partial<Model>
     Object.entries(model).filter(([, value]) => hasValue(value)),
   ) as Partial<Model>;
 
-/** A leg with what a summary tells of it; the rest stays. Which flow serves it now is never kept. */
-function updateLeg(held: BookedLegUIModel, told: BookedLegUIModel): BookedLegUIModel {
-  const segments = told.segmentCollection.segments.map((booked) => {
-    const former = held.getSegmentByCode(booked.segment.segmentCode ?? '');
-    if (!former) return booked;
+/**
+ * Adds the data of a summary to a stored leg. `windowStatus` is always replaced, because an old
+ * value is no longer valid.
+ */
+function updateLeg(stored: BookedLegUIModel, summary: BookedLegUIModel): BookedLegUIModel {
+  const segments = summary.segmentCollection.segments.map((booked) => {
+    const previous = stored.getSegmentByCode(booked.segment.segmentCode ?? '');
+    if (!previous) return booked;
     const { windowStatus } = booked.segment;
-    const segment = former.segment.change({ ...pickFieldsWithValue(booked.segment), windowStatus });
-    return { ...former, segment };
+    const segment = previous.segment.change({
+      ...pickFieldsWithValue(booked.segment),
+      windowStatus,
+    });
+    return { ...previous, segment };
   });
-  return held.change({
-    ...pickFieldsWithValue(told),
-    windowStatus: told.windowStatus,
+  return stored.change({
+    ...pickFieldsWithValue(summary),
+    windowStatus: summary.windowStatus,
     segmentCollection: new BookedSegmentCollectionUIModel({
-      ...held.segmentCollection,
-      ...pickFieldsWithValue(told.segmentCollection),
+      ...stored.segmentCollection,
+      ...pickFieldsWithValue(summary.segmentCollection),
       segments,
     }),
   });
@@ -64,45 +70,48 @@ const isSame = (one: unknown, other: unknown): boolean =>
   one === other || JSON.stringify(one) === JSON.stringify(other);
 
 function updateLegs(
-  held: BookedLegCollectionUIModel,
-  told: BookedLegCollectionUIModel,
+  stored: BookedLegCollectionUIModel,
+  summary: BookedLegCollectionUIModel,
 ): BookedLegCollectionUIModel {
-  if (told.getNumberOfLegs() === 0) return held;
-  const legs = told.getAllLegs().map((leg) => {
-    const former = held.getLegByCode(leg.legCode);
-    const next = former ? updateLeg(former, leg) : leg;
-    return former && isSame(former, next) ? former : next;
+  if (summary.getNumberOfLegs() === 0) return stored;
+  const legs = summary.getAllLegs().map((leg) => {
+    const previous = stored.getLegByCode(leg.legCode);
+    const next = previous ? updateLeg(previous, leg) : leg;
+    return previous && isSame(previous, next) ? previous : next;
   });
-  const heldLegs = held.getAllLegs();
+  const storedLegs = stored.getAllLegs();
   const isUnchanged =
-    legs.length === heldLegs.length && legs.every((leg, index) => leg === heldLegs[index]);
-  return isUnchanged ? held : new BookedLegCollectionUIModel(legs);
+    legs.length === storedLegs.length && legs.every((leg, index) => leg === storedLegs[index]);
+  return isUnchanged ? stored : new BookedLegCollectionUIModel(legs);
 }
 
 /**
- * What a look-up may leave out of a leg: that it was on stand-by, and when a late flight lands. That holds as long as
- * the flight leaves as late as before.
+ * A response may lack the standby flag and the expected arrival of a delayed flight. The stored
+ * values then stay, but the expected arrival only while the expected departure is the same.
  */
-function preserveMissingFields(held: BookedLegUIModel, fresh: BookedLegUIModel): BookedLegUIModel {
+function preserveMissingFields(
+  stored: BookedLegUIModel,
+  fresh: BookedLegUIModel,
+): BookedLegUIModel {
   const segments = fresh.segmentCollection.segments.map((booked) => {
     const { segmentCode, estimatedDepartureTime, estimatedArrivalTime } = booked.segment;
-    const former = held.getSegmentByCode(segmentCode ?? '')?.segment;
-    const isAsLate = former?.estimatedDepartureTime === estimatedDepartureTime;
-    if (estimatedArrivalTime || !former?.estimatedArrivalTime || !isAsLate) return booked;
-    const segment = booked.segment.change({ estimatedArrivalTime: former.estimatedArrivalTime });
+    const previous = stored.getSegmentByCode(segmentCode ?? '')?.segment;
+    const hasSameDeparture = previous?.estimatedDepartureTime === estimatedDepartureTime;
+    if (estimatedArrivalTime || !previous?.estimatedArrivalTime || !hasSameDeparture) return booked;
+    const segment = booked.segment.change({ estimatedArrivalTime: previous.estimatedArrivalTime });
     return { ...booked, segment };
   });
   return fresh.change({
-    standByReservation: held.standByReservation || fresh.standByReservation,
+    standByReservation: stored.standByReservation || fresh.standByReservation,
     segmentCollection: new BookedSegmentCollectionUIModel({ ...fresh.segmentCollection, segments }),
   });
 }
 
-const replaceLegs = (held: BookedLegCollectionUIModel, fresh: BookedLegCollectionUIModel) =>
+const replaceLegs = (stored: BookedLegCollectionUIModel, fresh: BookedLegCollectionUIModel) =>
   new BookedLegCollectionUIModel(
     fresh.getAllLegs().map((leg) => {
-      const former = held.getLegByCode(leg.legCode);
-      return former ? preserveMissingFields(former, leg) : leg;
+      const previous = stored.getLegByCode(leg.legCode);
+      return previous ? preserveMissingFields(previous, leg) : leg;
     }),
   );
 
@@ -112,62 +121,62 @@ const hasCheckedInTraveler = (cart: CartPNR): boolean =>
   cart.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus));
 
 /**
- * The fresh carts, and the held ones where those say more: the airline may send no travellers once all are
- * checked in, and manage booking knows nothing of a check-in.
+ * Returns the new carts. A stored cart stays if it contains more: the server may send no travelers
+ * once all are checked in, and manage booking does not know who is checked in.
  */
 function updateCarts(
-  held: CartPNRCollectionUIModel,
+  stored: CartPNRCollectionUIModel,
   fresh: CartPNRCollectionUIModel,
   source: ReservationSource,
 ): CartPNRCollectionUIModel {
-  if (fresh.getAllCarts().length === 0) return held;
+  if (fresh.getAllCarts().length === 0) return stored;
   return new CartPNRCollectionUIModel(
     fresh.getAllCarts().map((cart) => {
-      const former = held.getCartByLegCode(cart.legCode ?? '');
-      if (!former) return cart;
-      if (source === 'manage' && hasCheckedInTraveler(former)) return former;
-      return hasTravelers(cart) || !hasTravelers(former)
+      const previous = stored.getCartByLegCode(cart.legCode ?? '');
+      if (!previous) return cart;
+      if (source === 'manage' && hasCheckedInTraveler(previous)) return previous;
+      return hasTravelers(cart) || !hasTravelers(previous)
         ? cart
-        : cart.set('travelerInfo', former.getAllTravelers());
+        : cart.set('travelerInfo', previous.getAllTravelers());
     }),
   );
 }
 
 /**
- * The one rule by which a stored reservation takes over what somebody tells of it: what is told replaces what
- * was known, and what is not told stays. Without any news the answer is the stored reservation itself.
+ * Merges new data into a stored reservation. Fields that the source does not provide stay. For the
+ * sources `light` and `member`, returns the stored reservation itself if nothing has changed.
  */
 export function mergeReservation(
-  held: PNRUIModel,
+  stored: PNRUIModel,
   fresh: PNRUIModel,
   source: ReservationSource,
 ): PNRUIModel {
-  const whose = {
-    owner: fresh.owner ?? held.owner,
-    addedAs: fresh.addedAs ?? held.addedAs,
+  const ownership = {
+    owner: fresh.owner ?? stored.owner,
+    addedAs: fresh.addedAs ?? stored.addedAs,
   };
   if (source === 'light' || source === 'member') {
-    const legs = updateLegs(held.legs, fresh.legs);
-    const isSpeltOnlyOtherwise = held.lastName && isSameName(held.lastName, fresh.lastName);
-    const lastName = isSpeltOnlyOtherwise ? held.lastName : fresh.lastName;
-    const told = { ...pick(fresh, FIELDS_BY_SOURCE[source]), lastName, legs, ...whose };
-    const hasNews = Object.entries(told).some(
-      ([field, value]) => !isSame(held[field as keyof PNRUIModel], value),
+    const legs = updateLegs(stored.legs, fresh.legs);
+    const hasSameName = stored.lastName && isSameName(stored.lastName, fresh.lastName);
+    const lastName = hasSameName ? stored.lastName : fresh.lastName;
+    const changes = { ...pick(fresh, FIELDS_BY_SOURCE[source]), lastName, legs, ...ownership };
+    const hasChanges = Object.entries(changes).some(
+      ([field, value]) => !isSame(stored[field as keyof PNRUIModel], value),
     );
-    return hasNews ? held.change(told) : held;
+    return hasChanges ? stored.change(changes) : stored;
   }
   const shared = {
-    ...whose,
-    lastName: fresh.lastName || held.lastName,
-    legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(held.legs, fresh.legs) : held.legs,
-    carts: updateCarts(held.carts, fresh.carts, source),
+    ...ownership,
+    lastName: fresh.lastName || stored.lastName,
+    legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(stored.legs, fresh.legs) : stored.legs,
+    carts: updateCarts(stored.carts, fresh.carts, source),
   };
   if (source === 'manage')
-    return held.change({ ...pick(fresh, FIELDS_BY_SOURCE.manage), ...shared });
+    return stored.change({ ...pick(fresh, FIELDS_BY_SOURCE.manage), ...shared });
   return fresh.change({
     ...shared,
-    isOnMemberList: held.isOnMemberList,
-    isCalledManage: held.isCalledManage || fresh.isCalledManage,
+    isOnMemberList: stored.isOnMemberList,
+    isCalledManage: stored.isCalledManage || fresh.isCalledManage,
   });
 }
 

@@ -9,7 +9,7 @@ import { getDepartureMoment, getExpectedDepartureMoment } from './legMoments';
 import { getHasLegTakenOfOrFlown, hasLanded } from './legProgress';
 import type { Reservation } from './Reservation';
 
-/** Nobody is told of more time than there is: 50 minutes are no hour, and an hour and a half is not two. */
+/** Always round down: 50 minutes are not "an hour", and an hour and a half is not "2 hours". */
 dayjs.extend(relativeTime, {
   rounding: Math.floor,
   thresholds: [
@@ -27,12 +27,13 @@ dayjs.extend(relativeTime, {
   ],
 });
 
-/** From here on people count in days, and not in hours. */
+/** Below this limit, the time is given in hours, even if the flight leaves tomorrow. */
 const HOURS_OF_TODAY = 6;
 
 /**
- * "in 5 hours", "tomorrow", "in 3 days": the time until the leg departs, with its delay, by the calendar of its
- * airport. Of a cancelled one there is nothing to wait for.
+ * Returns the time until the leg leaves, such as "in 5 hours", "tomorrow" or "in 3 days". Includes
+ * delays, and counts days in the local time of the airport. Returns an empty text for a canceled
+ * leg.
  */
 export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string => {
   const departure = getExpectedDepartureMoment(leg);
@@ -51,27 +52,27 @@ export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string =>
     : day.locale(language).from(today);
 };
 
-/** The moment at which the leg departs that the traveller takes next or is on, in milliseconds. */
+/** Returns the departure of the first leg that has not arrived, in milliseconds. */
 export const getNextDeparture = (pnr: Reservation): number => {
-  const leg = pnr.getAllLegs().find((each) => !hasLanded(each));
+  const leg = pnr.getAllLegs().find((candidate) => !hasLanded(candidate));
   return leg ? getDepartureValue(leg) : -Infinity;
 };
 
-/** The time until the next leg departs. */
 export const getTimeToNextAvailableLeg = (
   pnr: Reservation,
   locale: string,
   fallback = '',
 ): string => {
-  const leg = pnr.getAllLegs().find((each) => !getHasLegTakenOfOrFlown(each) && !each.isCanceled);
+  const leg = pnr
+    .getAllLegs()
+    .find((candidate) => !getHasLegTakenOfOrFlown(candidate) && !candidate.isCanceled);
   return leg ? getTimeToLeg(leg, locale) : fallback;
 };
 
-/** "5 minutes ago": when the data of a reservation was refreshed. */
+/** Returns a text such as "5 minutes ago". */
 export const getLastUpdatedString = (updatedTime: DateInput, language: string): string =>
   updatedTime ? toDate(updatedTime).locale(language).from(toDate()) : '';
 
-/** Every leg with its reservation, the earliest departure first. */
 export const getPNRAndLegObjectSortedByAsencindgDate = <Pnr extends Reservation>(
   pnrs: readonly Pnr[],
 ): { pnr: Pnr; leg: BookedLegUIModel }[] =>

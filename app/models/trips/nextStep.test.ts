@@ -23,88 +23,98 @@ beforeEach(() => setClock('2026-12-24T12:00:00Z'));
 afterAll(() => setClock());
 
 const checkedIn = { firstName: 'Ana', checkinStatus: true };
-const waiting = { firstName: 'Leo' };
+const notCheckedIn = { firstName: 'Leo' };
 
-const stepOf = (
+const getStep = (
   leg = makeLegIn(20),
-  { travelers = [waiting], ...trip }: Parameters<typeof makeTrip>[0] = {},
+  { travelers = [notCheckedIn], ...trip }: Parameters<typeof makeTrip>[0] = {},
   hasStoredPasses = false,
 ): NextStep => getNextStep(makeTrip({ legs: [leg], travelers, ...trip }), leg, hasStoredPasses);
 
 test.each<[string, NextStep['kind'], NextStep]>([
-  ['check-in is open', 'checkIn', stepOf()],
+  ['check-in is open', 'checkIn', getStep()],
   [
     'check-in has opened since the phone was online',
     'checkIn',
-    stepOf(makeLegIn(20, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }), {
+    getStep(makeLegIn(20, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }), {
       updatedTime: '2026-12-21T12:00:00Z',
     }),
   ],
   [
-    'the phone is ahead of the airline',
+    'check-in should be open, but the server has just said that it is not',
     'wait',
-    stepOf(makeLegIn(20, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' })),
+    getStep(makeLegIn(20, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' })),
   ],
   [
-    'who stands by has to wait longer',
+    'standby travelers have to wait longer',
     'tooEarly',
-    stepOf(makeLegIn(36, { standByReservation: true, closedForEarlyChk: true })),
+    getStep(makeLegIn(36, { standByReservation: true, closedForEarlyChk: true })),
   ],
-  ['all are checked in', 'passes', stepOf(makeLegIn(20), { travelers: [checkedIn] })],
+  ['all are checked in', 'passes', getStep(makeLegIn(20), { travelers: [checkedIn] })],
   [
-    'the airport has closed check-in',
+    'check-in has closed and the device has passes',
     'passes',
-    stepOf(makeLegIn(0.5, { checkinStatus: 'CLOSED' }), {}, true),
+    getStep(makeLegIn(0.5, { checkinStatus: 'CLOSED' }), {}, true),
   ],
-  ['who comes too late has not', 'closed', stepOf(makeLegIn(0.1, { checkinStatus: 'CLOSED' }))],
+  [
+    'check-in has closed and no traveler has a pass',
+    'closed',
+    getStep(makeLegIn(0.1, { checkinStatus: 'CLOSED' })),
+  ],
   [
     'the airport hands out the passes',
     'counter',
-    stepOf(makeLegIn(20), { tsaRequired: true }, true),
+    getStep(makeLegIn(20), { tsaRequired: true }, true),
   ],
   [
-    'only the counter can check a child in who flies alone',
+    'only the counter can check in an unaccompanied child',
     'checkIn',
-    stepOf(makeLegIn(20), { travelers: [{ ...waiting, ssrRemarks: { ssrCodes: ['UMNR'] } }] }),
+    getStep(makeLegIn(20), {
+      travelers: [{ ...notCheckedIn, ssrRemarks: { ssrCodes: ['UMNR'] } }],
+    }),
   ],
   [
-    'the counter sees the papers of all who have tried',
+    'the counter has to see the documents of all travelers',
     'papers',
-    stepOf(makeLegIn(20), { travelers: [{ ...waiting, ineligibleReasons: ['DOCUMENTS'] }] }),
+    getStep(makeLegIn(20), { travelers: [{ ...notCheckedIn, ineligibleReasons: ['DOCUMENTS'] }] }),
   ],
   [
     'check-in was refused for another reason',
     'checkIn',
-    stepOf(makeLegIn(20), { travelers: [{ ...waiting, ineligibleReasons: ['STAFF'] }] }),
+    getStep(makeLegIn(20), { travelers: [{ ...notCheckedIn, ineligibleReasons: ['STAFF'] }] }),
   ],
-  ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
+  ['a flight is yet to be confirmed', 'held', getStep(makeLegIn(20, { checkinStatus: 'HELD' }))],
   [
-    'the flight is cancelled',
+    'the flight is canceled',
     'lost',
-    stepOf(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
+    getStep(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
   ],
   [
-    'nobody can tell a phone whether the flight is late',
+    'the flight should have just left, but may be late',
     'passes',
-    stepOf(makeLegIn(-0.1), { travelers: [checkedIn] }),
+    getStep(makeLegIn(-0.1), { travelers: [checkedIn] }),
   ],
-  ['nobody has checked in before the planned time is over', 'closed', stepOf(makeLegIn(-0.1))],
-  ['the travellers have left', 'none', stepOf(makeLegIn(-1), { travelers: [checkedIn] })],
   [
-    'a partner has flown them',
+    'the flight should have just left, and no traveler is checked in',
+    'closed',
+    getStep(makeLegIn(-0.1)),
+  ],
+  ['the flight has left', 'none', getStep(makeLegIn(-1), { travelers: [checkedIn] })],
+  [
+    'the flight of a partner airline has left',
     'none',
-    stepOf(makeLegIn(-1, { checkinStatus: 'CLOSED_NOT_OPERATED_BY_QV' })),
+    getStep(makeLegIn(-1, { checkinStatus: 'CLOSED_NOT_OPERATED_BY_QV' })),
   ],
 ])('when %s, the next step is "%s"', (_case, kind, step) => expect(step.kind).toBe(kind));
 
-test('who has yet to check in can, beside the passes of the others', () => {
-  const travelers = [checkedIn, waiting];
-  expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', left: ['Leo'] });
+test('names the travelers who can still check in, or are too late, beside the passes of the others', () => {
+  const travelers = [checkedIn, notCheckedIn];
+  expect(getStep(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', left: ['Leo'] });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
-  expect(stepOf(closed, { travelers })).toMatchObject({ left: undefined, late: ['Leo'] });
+  expect(getStep(closed, { travelers })).toMatchObject({ left: undefined, late: ['Leo'] });
 });
 
-test('who has yet to check in can, also where only a summary of the trip is known', () => {
+test('offers check-in beside the passes even if only a summary of the trip is known', () => {
   const leg = makeLegIn(20);
   const [segmentCode] = leg.getSegmentCodes();
   const passengers = ['CHECKIN', ''].map((checkinStatus) => ({
@@ -118,34 +128,33 @@ test.each([
   ['05:05', 'ON_TIME', 'held'],
   ['05:15', 'BOARDING', 'closed'],
 ])(
-  'a flight is being confirmed until it boards, when only the counter can still help: at %s',
+  'at %s, an unconfirmed flight has the status %s and the next step "%s"',
   (clock, status, kind) => {
     setClock(`2026-12-24T${clock}:00-06:00`);
     const flight = { departureDateTime: '2026-12-24T05:55:00', boardingTime: '05:10' };
     const leg = makeLeg({ checkinStatus: 'HELD' }, [flight]);
-    expect([getShownStatus(leg), stepOf(leg).kind]).toEqual([status, kind]);
+    expect([getShownStatus(leg), getStep(leg).kind]).toEqual([status, kind]);
   },
 );
 
-test('of two who stand by the second can join the list too', () => {
+test('a second standby traveler can still join the standby list', () => {
   const leg = makeLegIn(20, { standByReservation: true, onStandByList: true });
   const listed = { firstName: 'Ana', onStandByList: true };
-  const onList = stepOf(leg, { travelers: [listed, listed] });
-  expect([onList, stepOf(leg, { travelers: [listed, waiting] })].map(({ kind }) => kind)).toEqual([
-    'standByList',
-    'checkIn',
-  ]);
+  const onList = getStep(leg, { travelers: [listed, listed] });
+  expect(
+    [onList, getStep(leg, { travelers: [listed, notCheckedIn] })].map(({ kind }) => kind),
+  ).toEqual(['standByList', 'checkIn']);
   const withPass = { ...listed, checkinStatus: true };
-  expect(stepOf(leg, { travelers: [withPass, waiting] })).toMatchObject({ left: ['Leo'] });
+  expect(getStep(leg, { travelers: [withPass, notCheckedIn] })).toMatchObject({ left: ['Leo'] });
 });
 
-test('the pass for the first flight stays when only the second one is cancelled', () => {
+test('keeps the pass for the first flight when only the second one is canceled', () => {
   const cancel = (...cancelled: boolean[]) => {
     const flights = cancelled.map((isCancelled, place) => ({
       departureDateTime: `2026-12-24T${place === 0 ? '08' : '11'}:30:00`,
       ...(isCancelled && { flightStatus: 'CANCELLED' }),
     }));
-    return stepOf(makeLeg({}, flights), { travelers: [checkedIn] });
+    return getStep(makeLeg({}, flights), { travelers: [checkedIn] });
   };
   expect(cancel(false, true)).toEqual({ kind: 'lost', hasPasses: true });
   expect(cancel(true, false)).toEqual({ kind: 'lost', hasPasses: false });
@@ -153,9 +162,9 @@ test('the pass for the first flight stays when only the second one is cancelled'
 
 test.each([
   ['with time to change', 'CUN', '11:30', undefined],
-  ['with no time to reach the next one', 'CUN', '11:40', 'missed'],
-  ['before the way over the bridge', 'TJX', '12:30', undefined],
-])('a first flight that lands late, %s', (_case, to, landsAt, reason) => {
+  ['with too little time to change', 'CUN', '11:40', 'missed'],
+  ['before a walk across the border bridge', 'TJX', '12:30', undefined],
+])('a first flight that lands late %s', (_case, to, landsAt, reason) => {
   const leg = makeLeg({}, [
     {
       departureAirport: 'GDL',
@@ -172,35 +181,38 @@ test.each([
   ]);
   const pnr = makeTrip({ legs: [leg] });
   expect(getUnusableFlights(pnr)?.reason).toBe(reason);
-  // First they choose another flight.
+  // Travelers who miss a flight have to select another one before they check in.
   expect(canCheckIn(pnr, leg)).toBe(!reason);
 });
 
 test.each([
-  ['in the air, as the next flight leaves', '2026-12-24T18:05:00Z', 'FLOWN', true],
-  ['where that one left without them', '2026-12-24T18:40:00Z', 'ARRIVED', false],
-  ['there the day after', '2026-12-25T18:40:00Z', 'ARRIVED', false],
-])('who misses a connection chooses another flight, %s', (_case, time, status, hasPasses) => {
-  setClock(time);
-  const first = { departureAirport: 'GDL', arrivalAirport: 'MEX', flightStatus: 'DELAYED' };
-  const leg = makeLeg({}, [
-    {
-      ...first,
-      estimatedDepartureTime: '2026-12-24T10:45:00',
-      estimatedArrivalTime: '2026-12-24T12:15:00',
-      layoverToNextSegmentsInMinutes: 120,
-    },
-    { departureDateTime: '2026-12-24T12:00:00', arrivalDateTime: '2026-12-24T14:00:00' },
-  ]);
-  const pnr = makeTrip({ legs: [leg], travelers: [checkedIn] });
-  expect(getUnusableFlights(pnr)?.flights).toEqual([leg.segments[1]]);
-  expect(getShownStatus(leg, getActiveSegment(leg))).toBe(status);
-  expect(stepOf(leg, { travelers: [checkedIn] })).toEqual({ kind: 'lost', hasPasses });
-  expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
-});
+  ['while still in the air', '2026-12-24T18:05:00Z', 'FLOWN', true],
+  ['after landing', '2026-12-24T18:40:00Z', 'ARRIVED', false],
+  ['on the next day', '2026-12-25T18:40:00Z', 'ARRIVED', false],
+])(
+  'a traveler who misses a connection selects another flight %s',
+  (_case, time, status, hasPasses) => {
+    setClock(time);
+    const first = { departureAirport: 'GDL', arrivalAirport: 'MEX', flightStatus: 'DELAYED' };
+    const leg = makeLeg({}, [
+      {
+        ...first,
+        estimatedDepartureTime: '2026-12-24T10:45:00',
+        estimatedArrivalTime: '2026-12-24T12:15:00',
+        layoverToNextSegmentsInMinutes: 120,
+      },
+      { departureDateTime: '2026-12-24T12:00:00', arrivalDateTime: '2026-12-24T14:00:00' },
+    ]);
+    const pnr = makeTrip({ legs: [leg], travelers: [checkedIn] });
+    expect(getUnusableFlights(pnr)?.flights).toEqual([leg.segments[1]]);
+    expect(getShownStatus(leg, getActiveSegment(leg))).toBe(status);
+    expect(getStep(leg, { travelers: [checkedIn] })).toEqual({ kind: 'lost', hasPasses });
+    expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
+  },
+);
 
 test.each([5, -1, -30])(
-  'a leg that the airline cancels as a whole, %s hours before it was to leave',
+  'a leg that was canceled as a whole can be changed %s hours before its departure',
   (hours) => {
     const segment = { fareFamily: 'BASIC' };
     const leg = makeLegIn(hours, { flightStatus: 'CANCELLED', segment });
@@ -215,16 +227,16 @@ test.each([5, -1, -30])(
   },
 );
 
-test('check-in goes on while somebody walks over the bridge to the flight', () => {
+test('check-in stays open while the traveler walks across the border bridge to the flight', () => {
   const walk = { departureAirport: 'TJX', arrivalAirport: 'TIJ' };
   const leg = makeLeg({}, [
     { ...walk, departureDateTime: '2026-12-24T05:30:00', flightStatus: 'ARRIVED' },
     { departureAirport: 'TIJ', departureDateTime: '2026-12-24T08:30:00', flightStatus: 'ON_TIME' },
   ]);
-  expect(stepOf(leg).kind).toBe('checkIn');
+  expect(getStep(leg).kind).toBe('checkIn');
 });
 
-test('only the way that has other times is to be accepted', () => {
+test('the notice of a schedule change names only the leg that has changed', () => {
   jest.spyOn(TranslateManager, 'get').mockImplementation((key) => key);
   const toLegs = (statuses: string[], hours = 90) =>
     statuses.map((segmentStatus) => makeLegIn(hours, { segment: { segmentStatus } }));
@@ -237,14 +249,14 @@ test('only the way that has other times is to be accepted', () => {
   expect(getDescriptionToast({ allLegs })).toBeUndefined();
 });
 
-test('check-in that is not open yet is waited for, and a partner has its own', () => {
-  const own = makeLegIn(72, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' });
-  expect(stepOf(own).kind).toBe('wait');
+test('travelers wait for check-in to open, or check in with the partner airline', () => {
+  const norvaneLeg = makeLegIn(72, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' });
+  expect(getStep(norvaneLeg).kind).toBe('wait');
   const partner = makeLegIn(72, { checkinStatus: 'CLOSED_NOT_OPERATED_BY_QV' });
-  expect(stepOf(partner)).toMatchObject({ kind: 'partner', canCheckIn: false });
+  expect(getStep(partner)).toMatchObject({ kind: 'partner', canCheckIn: false });
 });
 
-test('a pass is needed until the last flight of a leg has left', () => {
+test('travelers need their passes until the last flight of the leg has left', () => {
   const [first, second] = [
     segmentRecord({
       departureDateTime: '2026-12-24T04:00:00',
@@ -255,35 +267,32 @@ test('a pass is needed until the last flight of a leg has left', () => {
       arrivalDateTime: '2026-12-24T09:00:00',
     }),
   ];
-  expect(stepOf(makeLeg({}, [first, second]), { travelers: [checkedIn] }).kind).toBe('passes');
+  expect(getStep(makeLeg({}, [first, second]), { travelers: [checkedIn] }).kind).toBe('passes');
   setClock('2026-12-24T14:00:00Z');
-  expect(stepOf(makeLeg({}, [first, second]), { travelers: [checkedIn] }).kind).toBe('none');
+  expect(getStep(makeLeg({}, [first, second]), { travelers: [checkedIn] }).kind).toBe('none');
 });
 
 test.each([
   ['GDL', 'TIJ', 'passes'],
   ['TIJ', 'GDL', 'none'],
-])(
-  'the bridge at Tijuana asks for the boarding pass too: landed from %s in %s',
-  (from, to, kind) => {
-    const ancillaryClass = 'PaidTravelerAncillary';
-    const stepAfter = (hours: number) => {
-      const leg = makeLegIn(-2 - hours, { from, to });
-      const bridge = {
-        type: '029',
-        qrcode: 'ZIV',
-        quantity: 1,
-        legCode: leg.legCode,
-        ancillaryClass,
-      };
-      const ancillaries = { items: [bridge] };
-      return stepOf(leg, { travelers: [{ ...checkedIn, ancillaries }] }).kind;
+])('after a flight from %s to %s, the next step at the border bridge is "%s"', (from, to, kind) => {
+  const ancillaryClass = 'PaidTravelerAncillary';
+  const stepAfter = (hours: number) => {
+    const leg = makeLegIn(-2 - hours, { from, to });
+    const bridge = {
+      type: '029',
+      qrcode: 'ZIV',
+      quantity: 1,
+      legCode: leg.legCode,
+      ancillaryClass,
     };
-    expect([stepAfter(1.5), stepAfter(2.5)]).toEqual([kind, 'none']);
-  },
-);
+    const ancillaries = { items: [bridge] };
+    return getStep(leg, { travelers: [{ ...checkedIn, ancillaries }] }).kind;
+  };
+  expect([stepAfter(1.5), stepAfter(2.5)]).toEqual([kind, 'none']);
+});
 
-test('who is still in the air when they were to have walked over the bridge has not arrived', () => {
+test('a traveler who is still in the air has not arrived, even if the walk across the border bridge should be over', () => {
   const flight = {
     arrivalAirport: 'TIJ',
     departureDateTime: '2026-12-24T03:00:00',
@@ -313,14 +322,17 @@ test.each([
   ['18:45', '18:45', '6:45 pm'],
   ['', '', ''],
   ['soon', 'soon', 'soon'],
-])('boarding at "%s" reads %s, and %s in the USA', (time, usual, american) => {
-  expect([formatBoardingFlightTime(time), formatBoardingFlightTime(time, 'us')]).toEqual([
-    usual,
-    american,
-  ]);
-});
+])(
+  'formats the boarding time "%s" as "%s", and as "%s" in the United States',
+  (time, usual, american) => {
+    expect([formatBoardingFlightTime(time), formatBoardingFlightTime(time, 'us')]).toEqual([
+      usual,
+      american,
+    ]);
+  },
+);
 
-test('a gate is told once it is known, and boarding moves with a late flight', () => {
+test('shows the gate once it is known, and a later boarding time for a late flight', () => {
   expect([' TBD ', 'GATE', null, 'A12 '].map(formatBoardingFlightGate)).toEqual([
     '-',
     '-',
@@ -338,7 +350,7 @@ test.each([
   ['2026-12-24T12:25:00', '11:40AM', false],
   ['2026-12-24T23:50:00', '11:05PM', false],
 ])(
-  'who leaves at %s and boards at %s does so on the day before: %s',
+  'a flight that leaves at %s and boards at %s boards on the day before: %s',
   (leaves, boards, isBefore) => {
     const times = { estimatedDepartureTime: leaves, boardingTime: boards };
     expect(boardsDayBefore(makeLeg({}, [times]).segments[0]!)).toBe(isBefore);

@@ -22,31 +22,37 @@ import {
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
 
-/** What comes next for the travellers of a leg, as its card offers it. */
+/** The most urgent step for the travelers of a leg, which its card shows. */
 export type NextStep =
   /** `countdown` is empty from the moment at which check-in should open. */
   | { kind: 'wait'; countdown: string }
   | { kind: 'checkIn' }
-  /** They have tried, and the counter has to see their papers. With others the app may still check them in. */
+  /**
+   * The travelers have tried to check in, and the counter has to see their documents. They can try
+   * again with other documents.
+   */
   | { kind: 'papers' }
-  /** Who stands by for a seat checks in later than the others. */
+  /** Standby travelers can check in later than the others. */
   | { kind: 'tooEarly' }
   /**
-   * Of the others some are `left` who can still check in, named unless only a summary of the trip is known, or have come too
-   * `late` for it, and some stand by.
+   * Some travelers are checked in. `left` has the first names of those who can still check in:
+   * undefined if there are none, and empty if only a summary of the trip is known. `late` has those
+   * who have missed the check-in.
    */
   | { kind: 'passes'; left?: readonly string[]; late: readonly string[]; isStandBy: boolean }
-  /** The travellers are on the stand-by list. */
   | { kind: 'standByList' }
-  /** The airline has yet to confirm a flight. */
+  /** The airline has not confirmed a flight yet. */
   | { kind: 'held' }
-  /** The passes are handed out at the airport. */
+  /** The travelers get their boarding passes at the airport. */
   | { kind: 'counter' }
-  /** Another airline checks the travellers in; those who stand by for a seat begin here. */
+  /** A partner airline does the check-in. Only standby travelers can start it here. */
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
-  /** Nobody has checked in, and only the counter still can. */
+  /** No traveler is checked in, and only the counter can still do it. */
   | { kind: 'closed' }
-  /** They choose another flight. Those before the one that they cannot take may still need their passes. */
+  /**
+   * The travelers have to select another flight. `hasPasses` is true if they may need their
+   * boarding passes for the flights before it.
+   */
   | { kind: 'lost'; hasPasses: boolean }
   | { kind: 'none' };
 
@@ -56,13 +62,13 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
 };
 
-/** Who has neither checked in nor joined the list for a free seat. */
+/** Leaves out travelers who are on the standby list. */
 const getTravelersNotCheckedIn = (pnr: PNRUIModel, leg: BookedLegUIModel) =>
   (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? []).filter(
     ({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList,
   );
 
-/** The names of who has not checked in before that has closed, while others have. */
+/** Returns the names of travelers who have missed the check-in, while others are checked in. */
 const getLateTravelerNames = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
   const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
   if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) {
@@ -71,7 +77,7 @@ const getLateTravelerNames = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] 
   return getTimaticOkPassengers(getTravelersNotCheckedIn(pnr, leg));
 };
 
-/** The one step of a paid leg that is most urgent now. `hasStoredPasses` tells of passes on the device. */
+/** `hasStoredPasses` is true if the device has boarding passes for the leg. */
 export function getNextStep(
   pnr: PNRUIModel,
   leg: BookedLegUIModel,
@@ -94,8 +100,8 @@ export function getNextStep(
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
   if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'held' };
-  const areLeft = mustAllCheckInAtCounter(pnr, leg.legCode);
-  const isComplete = !canCheckIn(pnr, leg) || areLeft || hasEveryoneCheckedIn(pnr, leg);
+  const mustUseCounter = mustAllCheckInAtCounter(pnr, leg.legCode);
+  const isComplete = !canCheckIn(pnr, leg) || mustUseCounter || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
     const left = isComplete
       ? undefined
@@ -103,9 +109,9 @@ export function getNextStep(
     return { kind: 'passes', left, late: getLateTravelerNames(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
-  if (canCheckIn(pnr, leg)) return { kind: areLeft ? 'papers' : 'checkIn' };
+  if (canCheckIn(pnr, leg)) return { kind: mustUseCounter ? 'papers' : 'checkIn' };
   if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
-  // Once it boards, nobody waits any longer for a flight to be confirmed.
+  // Once boarding has started, only the counter can still confirm a flight.
   if (leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   return hasCheckinOpenedSince(leg, pnr.updatedTime)

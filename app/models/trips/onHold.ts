@@ -8,25 +8,27 @@ import {
 import type { PaymentSummaryRecord } from '#/models/cart/paymentSummaries';
 import { now } from '#/platform/clock';
 
-/** Whether a booking of this status is paid. One without a status is. */
+/** A reservation without a status is paid. */
 export const isPaidPNR = (status: string | null | undefined): boolean =>
   !status || status === 'PAID';
 
-/** Look-ups tell of a paid booking what can still be done with it; the app goes by what is paid. */
-export const normalizeReservationStatus = (told?: string): string | undefined =>
-  told === 'OPEN' || told === 'CLOSED' || told === 'REDIRECT_TO_CHECKIN' ? 'PAID' : told;
+/**
+ * For a paid booking, the server may send what can still be done with it. The app stores "PAID"
+ * instead.
+ */
+export const normalizeReservationStatus = (status?: string): string | undefined =>
+  status === 'OPEN' || status === 'CLOSED' || status === 'REDIRECT_TO_CHECKIN' ? 'PAID' : status;
 
 const HOUR = 60 * 60 * 1000;
 
-/** How long the airline holds a booking that is not paid, and when it said so. */
+/** The deadline of a booking that is not paid yet. */
 export interface Hold {
   hoursToExpire?: number | null;
   hoursReadAt?: number;
-  /** Where it is to be paid in a shop, or was. */
+  /** Set if the customer has chosen to pay in a shop, also after the payment. */
   cashPayment?: CashPayment;
 }
 
-/** All that is told of a hold, wherever a reservation is handed on. */
 export const HOLD_FIELDS = [
   'hoursToExpire',
   'hoursReadAt',
@@ -36,29 +38,35 @@ export const HOLD_FIELDS = [
 export const pickHold = (reservation: Hold): Hold =>
   Object.fromEntries(HOLD_FIELDS.map((name) => [name, reservation[name]]));
 
-/** What the airline is taken to say of a trip that it has no longer: nobody can pay it. */
+/** Stands for a trip that the server no longer has, so it cannot be paid any more. */
 export const EXPIRED_HOLD_HOURS = -1;
 
-/** Whether the airline has said so. The clock alone does not tell: somebody may have paid in time. */
+/** Only the server knows this, because the customer may have paid in time. */
 export const isHoldExpired = ({ hoursToExpire }: Hold): boolean => (hoursToExpire ?? 0) < 0;
 
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
-  const inShop = reservation
+  const shopPayment = reservation
     .record('shopPayment')
     ?.toRavlinJson<PaymentSummaryRecord & { paymentAmount?: CurrencyValue }>();
   return {
     ...(typeof hoursToExpire === 'number' && { hoursToExpire, hoursReadAt: now().getTime() }),
-    ...(inShop && {
-      cashPayment: toCashPayment(new RemotePaymentSummaryUIModel(inShop), inShop.paymentAmount),
+    ...(shopPayment && {
+      cashPayment: toCashPayment(
+        new RemotePaymentSummaryUIModel(shopPayment),
+        shopPayment.paymentAmount,
+      ),
     }),
   };
 };
 
 interface HoldExpiry {
-  /** When the time is certainly over, in milliseconds. */
+  /** The latest possible end of the hold, in milliseconds. */
   until: number;
-  /** The airline has told whole hours, rounded down: it may be over up to an hour earlier. */
+  /**
+   * True if the server sent whole hours. They are rounded down, so the hold can end up to an hour
+   * before `until`.
+   */
   isRounded?: boolean;
 }
 

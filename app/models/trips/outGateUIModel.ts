@@ -7,7 +7,6 @@ export interface OutGateRecord {
   dateTimeUtc?: string;
 }
 
-/** When an aircraft left its gate. */
 export class outGateUIModel {
   readonly accuracy?: string;
   readonly sourceType?: string;

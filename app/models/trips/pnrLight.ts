@@ -1,4 +1,4 @@
-/** What the light look-up knows of a reservation. */
+/** The response of the light look-up. */
 export interface PnrLight {
   reservationCode: string;
   lastName: string;
@@ -6,7 +6,7 @@ export interface PnrLight {
   passengerNumbers?: number;
   passengers?: { checkinStatusPerLegs?: { segmentCode: string; checkinStatus: string }[] }[];
   bookedLegCollection?: { legCode?: string; segments: PnrLightSegment[] }[];
-  /** When the answer was stored, in milliseconds since the epoch. */
+  /** When the response was stored, in milliseconds. */
   createdAt?: number;
 }
 
@@ -17,7 +17,7 @@ interface PnrLightSegment {
   [field: string]: unknown;
 }
 
-/** What the light look-up answers. A reservation that is not found is an answer too. */
+/** A reservation that was not found is a response, too, and not a failed request. */
 export type PnrLightResponse =
   | { hasError: false; data: PnrLight }
   | { hasError: true; data?: undefined; error?: { status?: number; data?: unknown } };

@@ -1,9 +1,9 @@
 /**
- * The patterns that the whole app shares. Those that find every match are made anew at each reading, because
- * such a pattern remembers where its last test ended.
+ * Patterns with the flag `g` remember where their last match ended. They are getters, so that each
+ * use gets a new one.
  */
 export const REGEX_PATTERNS = {
-  /** The words of a name: "Pérez-López" has two. */
+  /** Matches the words of a name: "Pérez-López" has two. */
   get ALL_CHARS() {
     return /[\p{L}\p{N}_][^\s'’-]*/gu;
   },

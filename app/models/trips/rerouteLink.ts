@@ -3,7 +3,7 @@ import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import type { ExternalCarrier, Reroute } from './groundHandlingReroutes';
 
-/** The language in which partners greet the travellers of a storefront: the storefront's own. */
+/** The websites of partner airlines open in the first language of the storefront. */
 export const getAirlineLanguage = (storefront: string): string =>
   AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS)[storefront]?.[0] ?? 'es';
 
@@ -20,7 +20,10 @@ interface RerouteQuery {
   isExternalOperator?: boolean;
 }
 
-/** The web check-in of the partner that serves the leg, or the airline's own page on its partners. */
+/**
+ * Returns the web check-in of the partner airline, or Norvane's page about partner airlines if
+ * there is none.
+ */
 export function getRerouteLink({
   leg,
   language,
@@ -42,8 +45,8 @@ export function getRerouteLink({
   };
   const template =
     findTemplate(partner, getAirlineLanguage(storefront)) ?? getCodeSharePage(language);
-  return template.replace(/\{(\w+)\}/g, (mark, name: string) =>
-    values[name] === undefined ? mark : encodeURIComponent(values[name]),
+  return template.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
+    values[name] === undefined ? placeholder : encodeURIComponent(values[name]),
   );
 }
 

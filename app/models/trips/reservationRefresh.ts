@@ -10,7 +10,7 @@ interface StoredManageCart {
   cart?: { readonly cartExpirationTimeInSeconds?: number | null } | null;
 }
 
-/** Whether the manage-booking cart of the reservation has to be fetched again. */
+/** True if the manage-booking cart has to be loaded again. */
 export const isExpiredManageCartId = (
   pnrCode: string,
   storedCarts: readonly (StoredManageCart | null | undefined)[] | null | undefined,
@@ -21,6 +21,6 @@ export const isExpiredManageCartId = (
   return getDeviceTime() > toDate(entry.lastUpdateDateCart).add(lifetime, 'second').valueOf();
 };
 
-/** Whether a change of the reservation matters: as long as somebody still has to fly. */
+/** A trip whose legs have all arrived needs no refresh. */
 export const getPNRShouldUpdate = (pnr: Reservation): boolean =>
   !hadAllLegsLanded(pnr.getAllLegs());

@@ -8,7 +8,7 @@ import {
 const withRemarks = (...remarks: string[][]) =>
   remarks.map((ssrCodes, index) => ({ firstName: `P${index}`, ssrRemarks: { ssrCodes } }));
 
-it('tells of each traveller the first reason, and of a large group only that', () => {
+it('returns the first reason of each traveler, and only one reason for a large group', () => {
   const find = (...remarks: string[][]) =>
     getSsrRestrictedTravelers(makeTrip({ travelers: withRemarks(...remarks) })).map(
       ({ ssrCode, id }) => [ssrCode, id],
@@ -22,7 +22,7 @@ it('tells of each traveller the first reason, and of a large group only that', (
   expect(getSsrRestrictedTravelers(makeTrip({ travelers: [] }))).toEqual([]);
 });
 
-it('leaves out who stays at home, and nobody whom the counter checks in', () => {
+it('leaves out travelers who were not selected, unless the counter has to check them in', () => {
   const cart = makeCart([
     { firstName: 'Ana', isSelectedToCheckin: true },
     { firstName: 'Luis', specialServiceAvailable: true },
@@ -36,13 +36,13 @@ it('leaves out who stays at home, and nobody whom the counter checks in', () => 
   ]);
 });
 
-it('tells of priority boarding where it was bought, and not on the other flight', () => {
+it('shows priority boarding only on the flight for which it was bought', () => {
   const [first, second] = ['MTY_MEX_QV_2026-12-24_0800', 'MEX_CUN_QV_2026-12-24_1100'];
   const leg = makeLeg({}, [
     segmentRecord({ segmentCode: first }),
     segmentRecord({ segmentCode: second }),
   ]);
-  const make = (bought: object) => {
+  const createTrip = (bought: object) => {
     const paid = { ancillaryClass: 'PaidTravelerAncillary', type: 'PRI', quantity: 1, ...bought };
     const travelers = [
       {
@@ -53,11 +53,12 @@ it('tells of priority boarding where it was bought, and not on the other flight'
     ];
     return makeTrip({ legs: [leg], travelers });
   };
-  const tell = (segmentCode?: string, bought: object = { segmentCode: second }) =>
-    shouldShowSsrPTBBMessage(make(bought), true, { legCode: leg.legCode, segmentCode });
-  expect([first, second, undefined].map((code) => tell(code))).toEqual([false, true, true]);
-  // The airline may only say so of the whole leg.
-  expect(tell(first, {})).toBe(true);
-  const ofTrip = (isTold: boolean) => shouldShowSsrPTBBMessage(make({}), isTold);
-  expect([ofTrip(true), ofTrip(false)]).toEqual([true, false]);
+  const shouldShow = (segmentCode?: string, bought: object = { segmentCode: second }) =>
+    shouldShowSsrPTBBMessage(createTrip(bought), true, { legCode: leg.legCode, segmentCode });
+  expect([first, second, undefined].map((code) => shouldShow(code))).toEqual([false, true, true]);
+  // The server may only know that it was bought for the whole leg.
+  expect(shouldShow(first, {})).toBe(true);
+  const shouldShowForTrip = (isEnabled: boolean) =>
+    shouldShowSsrPTBBMessage(createTrip({}), isEnabled);
+  expect([shouldShowForTrip(true), shouldShowForTrip(false)]).toEqual([true, false]);
 });

@@ -11,14 +11,14 @@ import { isSameFlight } from './segmentCode';
 type ServiceTextKey = KeyEnding<'NATIVE_CKI_APP_MSG_TITLE_'>;
 type Page = readonly [spanish: string, english: string];
 
-/** Why somebody has to check in at the counter. */
+/** A reason why a traveler has to check in at the counter. */
 export interface RestrictedService {
   ssrCode: string;
   title: `NATIVE_CKI_APP_MSG_TITLE_${ServiceTextKey}`;
   description: `NATIVE_CKI_APP_MSG_SUBTITLE_${KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'>}`;
-  /** The path of the page that explains it, on the airline's site. */
+  /** Path of the page that explains the service, on the airline's website. */
   page?: Page;
-  /** Who asked for it; nobody where it is the whole group. */
+  /** Id of the traveler. Undefined if the reason is the size of the group. */
   id?: string;
 }
 
@@ -52,14 +52,14 @@ const GROUP = 'OVER7';
 
 const define = (
   ssrCode: string,
-  words: ServiceTextKey,
+  textKey: ServiceTextKey,
   page?: Page,
-  description: KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'> = words as 'PET',
+  description: KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'> = textKey as 'PET',
 ): [string, RestrictedService] => [
   ssrCode,
   {
     ssrCode,
-    title: `NATIVE_CKI_APP_MSG_TITLE_${words}`,
+    title: `NATIVE_CKI_APP_MSG_TITLE_${textKey}`,
     description: `NATIVE_CKI_APP_MSG_SUBTITLE_${description}`,
     page,
   },
@@ -69,7 +69,7 @@ const WHEELCHAIRS = ['WCBD', 'WCBW', 'WCHR', 'WCHS', 'WCLB'];
 
 const wheelchair = (ssrCode: string) => define(ssrCode, 'WHCR', services, 'WHCR_INF');
 
-/** The special services with which the app cannot check anybody in, by the code in a traveller's remarks. */
+/** Special service codes with which a traveler cannot check in in the app. */
 export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Map([
   define('AVIH', 'PET', pets),
   define('BLND', 'GD', services),
@@ -91,13 +91,15 @@ export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Ma
   define(GROUP, 'GROUP'),
 ]);
 
-/** The address of the page that explains a service, if there is one. */
 export const getServicePage = ({ page }: RestrictedService, language: string): string | undefined =>
   page && AppConfig.getURL(URLNames.BASE_URL) + encodeURI(page[language === 'en' ? 1 : 0]);
 
 const getFirstCart = (pnr: PNRUIModel | null | undefined) => pnr?.carts.getAllCarts()[0];
 
-/** Everybody whom the app cannot check in, each with the first reason; or the group as a whole. */
+/**
+ * Returns each traveler who cannot check in in the app, with the first reason. A large group is
+ * returned as a single reason.
+ */
 export const getSsrRestrictedTravelers = (
   pnr: PNRUIModel | null | undefined,
 ): RestrictedService[] => {
@@ -110,29 +112,32 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-/** Whether a wheelchair waits for the traveller at the counter, asked for in the app or from the airline. */
+/** True if the wheelchair was requested in the app or from the airline. */
 export const needsWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
   Boolean(specialServiceAvailable) ||
   [...WHEELCHAIRS, 'WCHC'].some((code) => ssrRemarks?.ssrCodes?.includes(code));
 
-/** Whether the traveller boards one of these flights first. Where that was not bought for single ones, it is for all. */
+/** Priority boarding that was not bought for single flights is valid for all of them. */
 const hasPriorityBoarding = (
   { ssrRemarks, ancillaries }: BookedTraveler,
   segmentCodes?: string[],
 ) => {
   if (!ssrRemarks?.ssrCodes?.includes('PTBB')) return false;
-  const bought = ancillaries
+  const paidSegmentCodes = ancillaries
     .extras()
     .filter((item) => item.isPaid && item.getType() === ancillaryTypes.PRI)
     .flatMap((item) => item.segmentCode || []);
   return (
     !segmentCodes ||
-    bought.length === 0 ||
-    segmentCodes.some((code) => bought.some((flight) => isSameFlight(code, flight)))
+    paidSegmentCodes.length === 0 ||
+    segmentCodes.some((code) => paidSegmentCodes.some((flight) => isSameFlight(code, flight)))
   );
 };
 
-/** Who comes to the airport. Of those who take no part here some can only check in at the counter, the others stay. */
+/**
+ * Returns the travelers who were selected for check-in, are checked in, or have to check in at the
+ * counter.
+ */
 export const getTravelersAtAirport = (cart: CartPNR): BookedTraveler[] => [
   ...cart.travelerInfo,
   ...cart.unselectedTravelers.filter(
@@ -141,7 +146,10 @@ export const getTravelersAtAirport = (cart: CartPNR): BookedTraveler[] => [
   ),
 ];
 
-/** Whether somebody has paid to board first, where the market tells it: on the trip, a leg, or one flight of that. */
+/**
+ * True if a traveler has priority boarding on the trip, the leg or the flight. `ssrPtbbFlag` is
+ * false in markets that do not show this.
+ */
 export const shouldShowSsrPTBBMessage = (
   pnr: PNRUIModel | null | undefined,
   ssrPtbbFlag: boolean,

@@ -9,13 +9,15 @@ interface ToastQuery {
   tripArrivalCity?: string;
 }
 
-/** Whether the leg has other times than it had, and has yet to leave. */
 export const isRescheduled = (leg?: BookedLegUIModel): boolean =>
   leg !== undefined &&
   (leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK()) &&
   !getHasLegTakenOfOrFlown(leg);
 
-/** What a trip card says when the airline changed the schedule: it names the way that has other times. */
+/**
+ * Returns the text that a trip card shows after a schedule change. It names the leg that has
+ * changed.
+ */
 export function getDescriptionToast({
   allLegs,
   tripArrivalCity = '',

@@ -1,6 +1,6 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** The live status of a flight (`flightStatus` of legs and segments). */
+/** Values of `flightStatus` in legs and segments. */
 export const SEGMENT_FLIGHT_STATUS = keyMirror(
   'DELAYED',
   'ON_TIME',
@@ -11,12 +11,12 @@ export const SEGMENT_FLIGHT_STATUS = keyMirror(
 
 export type SegmentFlightStatus = keyof typeof SEGMENT_FLIGHT_STATUS;
 
-/** What else the airline calls them. */
+/** Other names that the server uses for these values. */
 const STATUS_ALIASES: Readonly<Record<string, SegmentFlightStatus | undefined>> = {
   IN_THE_AIR: 'FLOWN',
   LANDED: 'ARRIVED',
   CANCELED: 'CANCELLED',
 };
 
-export const normalizeFlightStatus = (told = ''): string | undefined =>
-  STATUS_ALIASES[told] ?? (told || undefined);
+export const normalizeFlightStatus = (status = ''): string | undefined =>
+  STATUS_ALIASES[status] ?? (status || undefined);

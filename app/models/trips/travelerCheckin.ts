@@ -8,7 +8,7 @@ import { getHasLegTakenOfOrFlown } from './legProgress';
 import type { LightPassenger } from './PNRUIModel';
 import type { Reservation } from './Reservation';
 
-/** A reservation; one of the light look-up has passengers in place of carts. */
+/** The light look-up returns passengers instead of carts. */
 type Booking = Reservation & { readonly passengers?: readonly LightPassenger[] | null };
 
 const OPEN_STATUSES: readonly (string | false | undefined)[] = [
@@ -17,7 +17,7 @@ const OPEN_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.BOARDING,
 ];
 
-/** For each traveller of the leg, whether check-in is done. */
+/** Returns for each traveler of the leg whether they are checked in. */
 function getCheckins(pnr: Booking, legCode: string): boolean[] {
   const cart = pnr.getCartForLeg(legCode);
   if (cart)
@@ -35,39 +35,40 @@ function getCheckins(pnr: Booking, legCode: string): boolean[] {
   );
 }
 
-/** Whether every traveller of the leg is checked in. */
 export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): boolean => {
   const checkins = getCheckins(pnr, legCode);
   return checkins.length > 0 && checkins.every(Boolean);
 };
 
-/** Whether everybody of the leg is checked in, or on the list for a free seat. */
+/** Travelers on the standby list count as checked in. */
 export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boolean => {
   const isDone = ({ checkinStatus, onStandByList }: BookedTraveler) =>
     Boolean(checkinStatus) || onStandByList;
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
   if (travelers.some(isDone)) return travelers.every(isDone);
-  // The airline may not say who of them is on the list.
+  // The server may not say which of the travelers are on the standby list.
   return leg.isOnStandByList() || haveAllUsersCheckedInByLegCode(pnr, leg.legCode);
 };
 
-/** Whether everybody who is left has tried to check in, and the counter has to see their papers. */
+/**
+ * True if all travelers who are not checked in have tried to, and the counter has to see their
+ * documents.
+ */
 export const mustAllCheckInAtCounter = (pnr: Booking, legCode: string): boolean => {
   const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
-  const left = travelers.filter(({ checkinStatus }) => !checkinStatus);
+  const remaining = travelers.filter(({ checkinStatus }) => !checkinStatus);
   return (
-    left.length > 0 &&
-    left.every(({ ineligibleReasons }) => ineligibleReasons.includes('DOCUMENTS'))
+    remaining.length > 0 &&
+    remaining.every(({ ineligibleReasons }) => ineligibleReasons.includes('DOCUMENTS'))
   );
 };
 
-/** Whether at least one traveller of the leg is checked in. */
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
 
 /**
- * Whether somebody is checked in on a leg that has yet to leave: a change of flights would end that. Who cannot take
- * a flight has nothing to lose.
+ * True if a change of flights would end a check-in. The check-in for a canceled or missed flight
+ * does not count.
  */
 export const validateIfSomeoneHasCKI = (pnr: Booking, legs: readonly BookedLegUIModel[]): boolean =>
   legs.some(
@@ -86,22 +87,20 @@ export const getPNRHasBoardingPasses = (
     (passes) => passes.pnr === pnrCode && passes.legCode === legCode && passes.items.length > 0,
   );
 
-/** Whether check-in of the leg can start, whoever travels. */
 export const getIsLegCheckinAvailableWithoutTravelers = (leg: BookedLegUIModel): boolean =>
   OPEN_STATUSES.includes(leg.checkinStatus) && !leg.hasSegmentsIneligibleForCheckIn;
 
-/** Whether check-in of the leg can start, and somebody is there to check in. A leg without a cart counts. */
+/** Also true if the cart of the leg is not loaded. */
 export const getIsLegCheckinAvailable = (pnr: Booking, leg: BookedLegUIModel): boolean =>
   getIsLegCheckinAvailableWithoutTravelers(leg) &&
   pnr.getCartForLeg(leg.legCode)?.getNumberOfTravelers() !== 0;
 
-/** Whether check-in of the leg will open. */
 export const willLegCheckinBeAvailable = (pnr: Booking, leg: BookedLegUIModel): boolean =>
   isLegOutsideCheckinWindow(leg) &&
   !leg.hasSegmentsIneligibleForCheckIn &&
   pnr.getCartForLeg(leg.legCode)?.getAllTravelers().isEmpty() !== true &&
   !getHasLegTakenOfOrFlown(leg);
 
-/** Whether check-in of the leg has opened, be it closed again or not. */
+/** Also true after check-in has closed. */
 export const getHasLegBeenOpenedForCheckin = ({ checkinStatus }: BookedLegUIModel): boolean =>
   OPEN_STATUSES.includes(checkinStatus) || checkinStatus === LEG_CHECKIN_STATUS.CLOSED;

@@ -19,8 +19,7 @@ import { summarizeTrip } from './tripSummary';
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
 afterAll(() => setClock());
 
-// Paid, signed in, hours left, manage booking, check-in.
-const inWindow = (windowStatus: string, checkinStatus = 'OPEN') =>
+const createLightTrip = (windowStatus: string, checkinStatus = 'OPEN') =>
   makeTrip({
     travelers: [],
     legs: [makeLegIn(30, { windowStatus, checkinStatus: 'CLOSED', segment: { windowStatus } })],
@@ -31,22 +30,26 @@ test.each([
   ['the first open leg can be managed', { checkinStatus: 'CLOSED', manageStatus: 'OPEN' }, true],
   ['check-in is open too', { checkinStatus: 'OPEN', manageStatus: 'OPEN' }, false],
   ['no leg is open', { checkinStatus: 'CLOSED', manageStatus: 'CLOSED' }, false],
-])('when %s, manage booking is asked: %#', (_case, statuses, isManage) => {
+])('chooses the right look-up when %s', (_case, statuses, isManage) => {
   expect(chooseLookup(makeTrip({ legs: [makeLegIn(30, statuses)] })).canUseApiMYB).toBe(isManage);
 });
 
-test('a light trip tells who serves it', () => {
-  const answers = [inWindow('MYB'), inWindow('CKI'), inWindow('CKI', 'CLOSED')].map(chooseLookup);
-  expect(answers.map(({ canUseApiMYB }) => canUseApiMYB)).toEqual([true, false, true]);
+test('chooses the look-up by the window status of a light trip', () => {
+  const choices = [
+    createLightTrip('MYB'),
+    createLightTrip('CKI'),
+    createLightTrip('CKI', 'CLOSED'),
+  ].map(chooseLookup);
+  expect(choices.map(({ canUseApiMYB }) => canUseApiMYB)).toEqual([true, false, true]);
 });
 
-test('a summary tells where, when and who', () => {
+test('summarizes the cities, the dates and the number of travelers', () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const airports = new AirportsMapUIModel({});
-  const way = makeLegIn(30);
+  const outbound = makeLegIn(30);
   const back = makeLegIn(78, { from: 'GDL', to: 'MEX' });
   const trip = makeTrip({
-    legs: [way, back],
+    legs: [outbound, back],
     travelers: [{ firstName: 'Ana' }, { firstName: 'Luis', hasInfant: true }],
   });
   expect(summarizeTrip(trip, airports, 'en')).toMatchObject({
@@ -64,7 +67,7 @@ test('a summary tells where, when and who', () => {
   ).toMatchObject({ returnDate: '', travelers: 3 });
 });
 
-test('the flight of a card is the active one, and shows the times that its status asks for', () => {
+test('a card shows the active flight, with the times that fit its status', () => {
   const leg = makeLegIn(71.5);
   expect(getActiveFlight(leg, { activeSegment: 1 })).toBe(leg.segments[0]);
   expect(
@@ -80,35 +83,41 @@ test('the flight of a card is the active one, and shows the times that its statu
 test.each([
   ['DELAYED', { time: '23:10', estimatedTime: 'jue. 24 dic, 00:25' }, 'mié. 23 dic'],
   ['FLOWN', { time: '00:25' }, 'jue. 24 dic'],
-])('a flight that leaves late after midnight tells both days: %s', (status, departure, day) => {
-  const end = (planned: string, expected: string) => ({
-    status,
-    planned: toWallClock(`2026-12-23T${planned}:00`),
-    expected,
-  });
-  const way = getShownTimes(
-    end('23:10', '2026-12-24T00:25:00'),
-    end('23:55', '2026-12-24T01:10:00'),
-    { storefront: 'mx', language: 'es' },
-  );
-  expect(way).toMatchObject({ departure, plusDays: 0 });
-  expect(formatDay(way.leavesAt, 'es')).toBe(day);
-});
+])(
+  'a flight that is delayed until after midnight shows the right days: %s',
+  (status, departure, day) => {
+    const end = (planned: string, expected: string) => ({
+      status,
+      planned: toWallClock(`2026-12-23T${planned}:00`),
+      expected,
+    });
+    const times = getShownTimes(
+      end('23:10', '2026-12-24T00:25:00'),
+      end('23:55', '2026-12-24T01:10:00'),
+      { storefront: 'mx', language: 'es' },
+    );
+    expect(times).toMatchObject({ departure, plusDays: 0 });
+    expect(formatDay(times.leavesAt, 'es')).toBe(day);
+  },
+);
 
 test.each([
-  ['leaves after midnight too', '23:25', '2026-12-24T00:35:00', '2026-12-24T02:40:00', 0],
-  ['still leaves before it', '22:25', '2026-12-23T23:35:00', '2026-12-24T02:40:00', 1],
+  ['also leaves after midnight', '23:25', '2026-12-24T00:35:00', '2026-12-24T02:40:00', 0],
+  ['still leaves before midnight', '22:25', '2026-12-23T23:35:00', '2026-12-24T02:40:00', 1],
   ['lands a day later than planned', '22:25', '2026-12-23T23:35:00', '2026-12-25T00:10:00', 0],
-])('who hears of a late flight that %s counts its day once', (_, leaves, left, landed, days) => {
-  const way = getShownTimes(
-    { status: 'DELAYED', planned: toWallClock(`2026-12-23T${leaves}:00`), expected: left },
-    { status: 'DELAYED', planned: toWallClock('2026-12-24T01:30:00'), expected: landed },
-    { storefront: 'us', language: 'en' },
-  );
-  expect(way).toMatchObject({ plusDays: 1, accessiblePlusDays: days });
-});
+])(
+  'a screen reader counts each additional day once for a late flight that %s',
+  (_, leaves, left, landed, days) => {
+    const times = getShownTimes(
+      { status: 'DELAYED', planned: toWallClock(`2026-12-23T${leaves}:00`), expected: left },
+      { status: 'DELAYED', planned: toWallClock('2026-12-24T01:30:00'), expected: landed },
+      { storefront: 'us', language: 'en' },
+    );
+    expect(times).toMatchObject({ plusDays: 1, accessiblePlusDays: days });
+  },
+);
 
-test('a flight that leaves early tells so, though it counts as on time', () => {
+test('a flight that leaves early shows its new times, although its status is on time', () => {
   const end = (planned: string, expected: string) => ({
     status: 'ON_TIME',
     planned: toWallClock(`2026-12-23T${planned}:00`),
@@ -124,7 +133,7 @@ test('a flight that leaves early tells so, though it counts as on time', () => {
   );
 });
 
-test('a flight that leaves on time and lands early tells so', () => {
+test('a flight that leaves on time and lands early shows its new arrival time', () => {
   const end = (planned: string, expected: string) => ({
     status: 'ON_TIME',
     planned: toWallClock(`2026-12-23T${planned}:00`),
@@ -137,7 +146,7 @@ test('a flight that leaves on time and lands early tells so', () => {
   });
 });
 
-test('a late flight is still to come when its planned time is over', () => {
+test('a late flight is still ahead when its planned time has passed', () => {
   const planned = makeLegIn(-0.25);
   const newTime = planned.departureDateTime!.add(1, 'hour').format('YYYY-MM-DDTHH:mm:ss');
   const late = planned.change({ estimatedDepartureTime: newTime });
@@ -147,7 +156,7 @@ test('a late flight is still to come when its planned time is over', () => {
   ]);
 });
 
-test('a trip goes by the leg that is under way or late, and not by its way back', () => {
+test('the time to the next leg is that of a late outbound leg, and not of the return leg', () => {
   const late = makeLegIn(-0.5, {
     segment: { flightStatus: 'DELAYED' },
     estimatedDepartureTime: '2026-12-22T07:00:00',
@@ -165,15 +174,15 @@ test('a trip goes by the leg that is under way or late, and not by its way back'
 
 test.each([
   ['on time', 0.5, 'ON_TIME', 'ON_TIME'],
-  ['late in leaving, as the airline still says', -0.1, 'ON_TIME', 'ON_TIME'],
+  ['a few minutes late, without a new status', -0.1, 'ON_TIME', 'ON_TIME'],
   ['in the air, without a network', -1, 'ON_TIME', 'FLOWN'],
-  ['in the air, as the airline says', -1, 'IN_THE_AIR', 'FLOWN'],
-  ['in the air, of which nothing is told', -1, undefined, 'FLOWN'],
-  ['in the air, of which nobody knows what is told', -1, 'OUT_GATE', 'FLOWN'],
-  ['down, without a network', -3, 'FLOWN', 'ARRIVED'],
-  ['down early', -1, 'ARRIVED', 'ARRIVED'],
+  ['in the air, as the server reports', -1, 'IN_THE_AIR', 'FLOWN'],
+  ['in the air, without any status', -1, undefined, 'FLOWN'],
+  ['in the air, with an unknown status', -1, 'OUT_GATE', 'FLOWN'],
+  ['on the ground, without a network', -3, 'FLOWN', 'ARRIVED'],
+  ['on the ground early', -1, 'ARRIVED', 'ARRIVED'],
   ['cancelled', -3, 'CANCELLED', 'CANCELLED'],
   ['canceled', 1, 'CANCELED', 'CANCELLED'],
-])('a flight that is %s', (_case, hours, flightStatus, expected) => {
+])('returns the status of a flight that is %s', (_case, hours, flightStatus, expected) => {
   expect(getLegFlightStatus(makeLegIn(hours, { segment: { flightStatus } }), 0)).toBe(expected);
 });

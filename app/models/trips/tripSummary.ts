@@ -3,7 +3,6 @@ import { formatDepartureDay } from './flightTimes';
 import { isMultiCityTrip, isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
-/** What the cards of a trip tell at a glance. */
 export interface TripSummary {
   departureCity: string;
   arrivalCity: string;
@@ -11,9 +10,9 @@ export interface TripSummary {
   arrivalAirport: string;
   isRoundTrip: boolean;
   isMultiCity: boolean;
-  /** "jue 24 dic", in the app's language. */
+  /** Such as "jue 24 dic", in the language of the app. */
   departureDate: string;
-  /** The day of the way back, empty without one. */
+  /** Empty if the trip has no return leg. */
   returnDate: string;
   travelers: number;
 }

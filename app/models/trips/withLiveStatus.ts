@@ -6,25 +6,31 @@ import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightSta
 import type { SegmentStatusUIModel } from './SegmentStatusUIModel';
 import type { SegmentRecord, SegmentUIModel } from './SegmentUIModel';
 
-/** Whether a live status is that of the flight: its time may have changed, its airports have not. */
-const isOfFlight =
+/** Compares only the airports, because the departure time may have changed. */
+const isStatusOf =
   ({ departureAirport, arrivalAirport }: SegmentUIModel) =>
   ({ segment }: SegmentStatusUIModel): boolean =>
     segment.departureAirport === departureAirport && segment.arrivalAirport === arrivalAirport;
 
-/** What a live status tells of the flight. What it leaves out stays as it is known. */
+/** Leaves out fields that the live status lacks. */
 const toLiveFields = (status: SegmentStatusUIModel): SegmentRecord => {
   const { segment: planned } = status;
-  /** Without an estimate a flight on time keeps to its plan: a delay told before is over. */
-  const expect = (estimated?: WallClock, time?: WallClock) =>
+  /**
+   * A flight that is on time again has no estimate. Its planned time then replaces the previous
+   * estimate.
+   */
+  const getExpectedTime = (estimated?: WallClock, time?: WallClock) =>
     writeWallClock(
       estimated ?? (status.status === SEGMENT_FLIGHT_STATUS.ON_TIME ? time : undefined),
     );
   return Object.fromEntries(
     Object.entries({
       flightStatus: normalizeFlightStatus(status.status),
-      estimatedDepartureTime: expect(status.estimatedDepartureTime, planned.departureDateTime),
-      estimatedArrivalTime: expect(status.estimatedArrivalTime, planned.arrivalDateTime),
+      estimatedDepartureTime: getExpectedTime(
+        status.estimatedDepartureTime,
+        planned.departureDateTime,
+      ),
+      estimatedArrivalTime: getExpectedTime(status.estimatedArrivalTime, planned.arrivalDateTime),
       boardingTime: status.boardingTime,
       boardingGate: status.boardingGate,
       boardingTerminal: shortenTerminal(status.boardingTerminal) || planned.boardingTerminal,
@@ -33,17 +39,19 @@ const toLiveFields = (status: SegmentStatusUIModel): SegmentRecord => {
   );
 };
 
-/** The leg with the live status of its flights; the same leg when there is no news. */
+/** Returns the same leg if nothing has changed. */
 export function withLiveStatus(
   leg: BookedLegUIModel,
   statuses: readonly SegmentStatusUIModel[],
 ): BookedLegUIModel {
   const segments = leg.segmentCollection.segments.map((booked) => {
-    const status = statuses.find(isOfFlight(booked.segment));
-    const live = Object.entries(status ? toLiveFields(status) : {});
-    const hasNews = live.some(([name, value]) => booked.segment[name as 'flightStatus'] !== value);
-    return hasNews
-      ? { ...booked, segment: booked.segment.change(Object.fromEntries(live)) }
+    const status = statuses.find(isStatusOf(booked.segment));
+    const liveFields = Object.entries(status ? toLiveFields(status) : {});
+    const hasChanges = liveFields.some(
+      ([name, value]) => booked.segment[name as 'flightStatus'] !== value,
+    );
+    return hasChanges
+      ? { ...booked, segment: booked.segment.change(Object.fromEntries(liveFields)) }
       : booked;
   });
   if (segments.every((booked, index) => booked === leg.segmentCollection.segments[index]))

@@ -10,10 +10,9 @@ export const AirportTransformer = {
   }),
 };
 
-/** Reads the airports that the airline serves, by code. */
 export const AirportsMapTransformer = {
-  fromAPIModel: (answer: BaseModel): Record<string, AirportRecord> => {
-    const airports = Object.values(readKeyedCollection(answer, AirportTransformer.fromAPIModel));
+  fromAPIModel: (response: BaseModel): Record<string, AirportRecord> => {
+    const airports = Object.values(readKeyedCollection(response, AirportTransformer.fromAPIModel));
     return Object.fromEntries(airports.map((airport) => [airport.airportCode, airport]));
   },
 };

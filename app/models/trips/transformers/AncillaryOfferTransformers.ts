@@ -37,7 +37,7 @@ export const CartAncillaryTransformer = {
     currency: CartCurrencyValueTransformer.fromAPIModel(record.requireRecord('currency')),
   }),
 
-  /** The product as it came, with the reason for which the traveller gets it. */
+  /** Returns the product as the server sent it, with the reason why the traveler gets it. */
   toAPIModel: (ancillary: AncillaryUIModel) => {
     expectModel(ancillary, AncillaryUIModel, 'Expecting a Ancillary UI model.');
     return { ...ancillary._ravlinJSON, reason: ancillary.reason };
@@ -55,7 +55,7 @@ export const CartAncillaryCollectionTransformer = {
     readValidRecords(requireItems(record), CartAncillaryTransformer.fromAPIModel),
 };
 
-/** Extra bags by their number: "1" is the first extra bag. */
+/** Keys are the number of the bag: "1" is the first extra bag. */
 export const CartExtraBagsAncillaryMapTransformer = {
   fromAPIModel: (record: BaseModel) =>
     readKeyedCollection(record, CartAncillaryTransformer.fromAPIModel),
@@ -91,7 +91,7 @@ export const CartBaggageAncillaryOfferTransformer = {
   }),
 };
 
-/** Bags are sold without an administration fee as well, so a fee that cannot be read is none. */
+/** The administration fee is optional, so an invalid one is ignored. */
 function readAdminFee(offer: BaseModel): AncillaryRecord[] {
   try {
     return CartAncillaryCollectionTransformer.fromAPIModel(offer.requireRecord('adminFee'));
@@ -124,7 +124,7 @@ function readOffer(offer: BaseModel): AnyOfferRecord | [] {
   }
 }
 
-/** Everything that a cart can buy. Offers of a class that the app does not know are left out. */
+/** Leaves out offers of unknown classes. */
 export const CartAncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AnyOfferRecord[] =>
     readValidRecords(requireItems(record), readOffer).flat(),

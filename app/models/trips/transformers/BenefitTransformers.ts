@@ -59,7 +59,9 @@ export const SeatBenefitTransformer = {
   },
 };
 
-/** What the member's tier or card gives a traveller, each part only when the airline sends it. */
+/**
+ * Benefits of the member's tier or credit card. Parts that the server does not send are left out.
+ */
 export const TierBenefitTransformer = {
   fromAPIModel: (record: BaseModel): TierBenefitRecord & { _ravlinJSON: unknown } => {
     const bagBenefit = record.record('bagBenefit');

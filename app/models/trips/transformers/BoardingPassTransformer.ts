@@ -41,12 +41,11 @@ export const BoardingPassTransformer = {
   },
 };
 
-/** Reads the answer of the endpoint "boardingPass". */
 export const BoardingPassCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel): BoardingPassCollectionRecord => ({
-    items: (answer.collection() ?? []).map(BoardingPassTransformer.fromAPIModel),
-    itineraryPdf: answer.record('itineraryPdf')?.toJson() ?? {},
-    pnr: answer.get<string>('pnr'),
-    warnings: readWarnings(answer),
+  fromAPIModel: (response: BaseModel): BoardingPassCollectionRecord => ({
+    items: (response.collection() ?? []).map(BoardingPassTransformer.fromAPIModel),
+    itineraryPdf: response.record('itineraryPdf')?.toJson() ?? {},
+    pnr: response.get<string>('pnr'),
+    warnings: readWarnings(response),
   }),
 };

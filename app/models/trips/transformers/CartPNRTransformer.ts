@@ -14,7 +14,7 @@ export const BookedTravelerTransformer = {
   toAPIModel: writeBookedTraveler,
 };
 
-/** The cart of one leg. Only its travellers are ever sent back. */
+/** The cart of one leg. Only its travelers are sent back to the server. */
 export const CartPNRTransformer = {
   fromAPIModel: (record: BaseModel): CartPNRRecord => {
     const total = record.record('_meta.total.currency');
@@ -57,7 +57,7 @@ export const CartPNRTransformer = {
   },
 };
 
-/** When all are checked in, all count as selected. */
+/** Once all travelers are checked in, all of them count as selected. */
 function readTravelers(cart: BaseModel) {
   const travelers = cart.items('travelerInfo').map(readBookedTraveler);
   return travelers.every(({ checkinStatus }) => checkinStatus)
@@ -65,7 +65,7 @@ function readTravelers(cart: BaseModel) {
     : travelers;
 }
 
-/** The airline looks for the signed-in member's number in the account of every traveller. */
+/** The server expects the number of the signed-in member in the account of every traveler. */
 const withMemberNumber = (
   traveler: ReturnType<typeof writeBookedTraveler>,
   frequentFlyerNumber: string | number | null | undefined,

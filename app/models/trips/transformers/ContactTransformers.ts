@@ -15,7 +15,7 @@ export const PhoneTransformer = {
     type,
   }),
 
-  /** Sends an empty text for everything that is missing. */
+  /** Writes an empty text for each missing value. */
   safeToAPIModel: (phone?: PhoneRecord | null) => ({
     _meta: { class: 'Phone' },
     country: phone?.country || '',
@@ -94,7 +94,7 @@ export const EmergencyContactTransformer = {
     relationship,
   }),
 
-  /** The contact as the member's profile takes it: with every field, empty where nothing is known. */
+  /** The member's profile needs every field, so a missing value becomes an empty text. */
   toUserProfileAPIModel: (contact?: EmergencyContactRecord | null) => ({
     _meta: { class: 'UserProfileEmergencyContact' },
     country: contact?.country || '',

@@ -28,7 +28,7 @@ export const CartCurrencyValueTransformer = {
     };
   },
 
-  /** The amount that a gift card pays. */
+  /** Writes the amount that is paid with a gift card (UATP). */
   toAPIModelUATP: ({ paymentAmount }: { paymentAmount: CurrencyValue }) =>
     writeGiftCardAmount(paymentAmount),
 
@@ -44,8 +44,8 @@ const writeGiftCardAmount = ({ currencyCode, total, base, taxDetails }: Currency
 });
 
 /**
- * Rounds an amount to two decimals, halves upwards. It moves the point in the decimal text, as a multiplication
- * would turn 1.005 into 100.49999999999999. An amount that is missing or no number gives NaN.
+ * Rounds to two decimals, halves up. Moves the decimal point in the text, because 1.005 * 100 is
+ * 100.49999999999999. Returns NaN if the amount is missing or not a number.
  */
 export function roundToCents(amount: unknown): number {
   const number = typeof amount === 'string' ? parseFloat(amount) : amount;

@@ -40,7 +40,7 @@ export const TravelerDocumentTransformer = {
   },
 };
 
-/** What a country asks of the traveller. The sections stay as the airline sends them. */
+/** The entry requirements of a country. The sections stay as the server sends them. */
 export interface TimaticCountryInfo {
   countryName?: string;
   countryCode?: string;
@@ -68,7 +68,7 @@ export const TimaticCountryInfoCollectionTransformer = {
     Array.isArray(entries) ? entries.map(TimaticCountryInfoTransformer.fromAPIModel) : [],
 };
 
-/** Whether a traveller's documents suffice, and what the check still has to know. */
+/** The result of the document check (Timatic), and the traveler's answers to it. */
 export interface TimaticInfo {
   status?: string;
   stayType?: string;

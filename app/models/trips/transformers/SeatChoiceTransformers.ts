@@ -192,7 +192,6 @@ export const SeatChoiceFareUpgradeTransformer = {
   },
 };
 
-/** The reader of each class of seat that a traveller can hold. */
 export const SEAT_CHOICE_READERS: Readonly<Record<string, (seat: BaseModel) => AnySeatRecord>> = {
   [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
   [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,

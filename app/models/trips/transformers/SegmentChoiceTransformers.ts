@@ -27,11 +27,14 @@ import {
 
 const CHOICE_FIELDS = ['segmentCode', 'redeemedLQ', 'purchaseIdLQ', 'unitIdLQ'] as const;
 
-/** Reads a choice with the seat of the kind that its API class names. One of an unknown kind is theirs all the same. */
+/**
+ * The class of the seat decides how it is read. A seat of an unknown class becomes a plain seat.
+ */
 export const readChosenSeat = (record: BaseModel): SegmentChoiceRecord => {
   const seat = record.requireRecord('seat');
-  const kind = seat.className() ?? '';
-  const seatChoiceClass = kind in SEAT_CHOICE_READERS ? kind : SEAT_CHOICE_CLASSES.SEAT_CHOICE;
+  const seatClass = seat.className() ?? '';
+  const seatChoiceClass =
+    seatClass in SEAT_CHOICE_READERS ? seatClass : SEAT_CHOICE_CLASSES.SEAT_CHOICE;
   const fee = record.record('seatSelectionFee');
   return {
     ...readFields<SegmentChoiceRecord>(record, CHOICE_FIELDS),
@@ -76,7 +79,6 @@ export const PaidSegmentChoiceTransformer = {
   },
 };
 
-/** The seats of one traveller, one for each flight. */
 export const BookedSegmentChoiceCollectionTransformer = {
   fromAPIModel: (record: BaseModel): SegmentChoiceRecord[] =>
     (record.collection() ?? []).flatMap((choice) => {
@@ -97,10 +99,10 @@ export const BookedSegmentChoiceCollectionTransformer = {
       'Expecting a BookedSegmentChoiceCollection ui model.',
     );
     if (choices.items.isEmpty()) return null;
-    const chosen = [...choices.items.values()].filter((choice) => choice.getSeatCode());
+    const choicesWithSeat = [...choices.items.values()].filter((choice) => choice.getSeatCode());
     return {
       _meta: { class: 'BookedSegmentChoiceCollection' },
-      _collection: chosen.map((choice) =>
+      _collection: choicesWithSeat.map((choice) =>
         choice instanceof PaidSegmentChoiceUIModel
           ? PaidSegmentChoiceTransformer.toAPIModel(choice)
           : SegmentChoiceTransformer.toAPIModel(choice),

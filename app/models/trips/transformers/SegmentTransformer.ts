@@ -4,7 +4,7 @@ import { shortenTerminal } from '../boardingTexts';
 import { SegmentUIModel, type Amenities, type SegmentRecord } from '../SegmentUIModel';
 import { getFieldNames, readFields } from './readFields';
 
-/** What is read in a way of its own, or comes from elsewhere. */
+/** Fields that need a conversion, or that the segment's record does not contain. */
 type OtherFields =
   | 'marketingFlightCode'
   | 'operatingFlightCode'
@@ -119,7 +119,7 @@ const readAmenities = (record: BaseModel, name: string): Amenities =>
     Object.entries(record.record(name)?.toJson<Amenities>() ?? {}).filter(([, list]) => list),
   );
 
-/** A flight number without its leading zeros. A segment always has one. */
+/** Removes leading zeros. Throws if the number is missing, because every segment has one. */
 function readFlightCode(record: BaseModel, name: string): string {
   const code = record.get<string | number>(name);
   if (code === undefined || code === null) throw new TypeError(`The segment has no ${name}`);

@@ -9,7 +9,7 @@ import {
 import { expectModel } from './expectModel';
 import { readFields } from './readFields';
 
-/** The loyalty account that a traveller of manage booking brings along. */
+/** The loyalty account of a traveler. Only manage booking returns it. */
 export const ManageAccountProfileTransformer = {
   fromAPIModel: (record: BaseModel): AccountProfileRecord =>
     readFields<AccountProfileRecord>(record, [
@@ -62,7 +62,7 @@ const copyPhone = ({ countryDialingCode, number, sequenceNumber }: TracingContac
   sequenceNumber,
 });
 
-/** The phone at which health authorities reach the traveller: the first of those sent. */
+/** The phone number for contact tracing by health authorities. Only the first one is used. */
 export const PassengerTracingContactTransformer = {
   fromAPIModel: (record?: BaseModel): TracingContactRecord | undefined =>
     (record?.get<TracingContactRecord[]>('phones') ?? []).map(

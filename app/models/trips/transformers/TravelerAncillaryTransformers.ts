@@ -26,16 +26,16 @@ const { TRAVELER_ANCILLARY, PAID_TRAVELER_ANCILLARY, TICKETED_TRAVELER_ANCILLARY
 const { CABIN_UPGRADE_ANCILLARY, UPGRADE_ANCILLARY } = TRAVELER_ANCILLARY_CLASSES;
 
 const CABIN_UPGRADE_TYPE = 'UPG';
-/** With this quantity a chosen upgrade is written as an offer of its product. */
+/** A selected upgrade with this quantity is sent as an offer of its product. */
 const OFFERED_UPGRADE_QUANTITY = 2;
 
-/** The extras of a traveller are of several kinds; a record of any has some of these fields. */
+/** A record of any ancillary class has some of these fields. */
 type AnyItemRecord = TravelerAncillaryRecord & CabinUpgradeRecord;
 
 const readProduct = (record: BaseModel) =>
   CartAncillaryTransformer.fromAPIModel(record.requireRecord('ancillary'));
 
-const CHOSEN_FIELDS = ['ancillary', 'benefitCodeId', 'emd', 'legCode', 'quantity', 'segmentCode'];
+const SELECTED_FIELDS = ['ancillary', 'benefitCodeId', 'emd', 'legCode', 'quantity', 'segmentCode'];
 const PAID_FIELDS = [
   'legCode',
   'quantity',
@@ -46,10 +46,10 @@ const PAID_FIELDS = [
   'qrcode',
 ] as const;
 
-/** An extra that the traveller chose and nobody paid yet. */
+/** An ancillary that is selected but not paid yet. */
 export const TravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
-    _ravlinJSON: readUnknownFields(record, CHOSEN_FIELDS),
+    _ravlinJSON: readUnknownFields(record, SELECTED_FIELDS),
     ...readFields<TravelerAncillaryRecord>(record, ['quantity', 'emd', 'benefitCodeId']),
     ancillary: readProduct(record),
     ancillaryClass: record.className(),
@@ -86,10 +86,10 @@ export const TravelerAncillaryTransformer = {
 
 export const PaidTravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => {
-    // The flight has another name here than where nothing is paid yet.
+    // A paid ancillary has the segment code in another field than an unpaid one.
     const segmentCode = record.get<string>('segmentCodeAux');
     return {
-      // What the app has no use for goes back to the airline as it came.
+      // Fields that the app does not use are sent back to the server unchanged.
       _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
       ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
       ...(segmentCode && { segmentCode }),
@@ -111,7 +111,7 @@ export const PaidTravelerAncillaryTransformer = {
   },
 };
 
-/** An extra of a ticketed booking. It is never written back. */
+/** An ancillary of a ticketed booking. It is never sent back to the server. */
 export const TravelerAncillaryReadTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
     ...readFields<TravelerAncillaryRecord>(record, ['emd', 'legCode', 'quantity', 'segmentCode']),
@@ -120,7 +120,7 @@ export const TravelerAncillaryReadTransformer = {
   }),
 };
 
-/** The upgrade of one flight to the better cabin. */
+/** The cabin upgrade of one flight. */
 export const AncillaryOfferTransformer = {
   fromAPIModel: (record: BaseModel): AnyItemRecord => {
     const ancillary = record.record('ancillary');
@@ -156,7 +156,7 @@ export const AncillaryOfferTransformer = {
       : { _meta: { class: CABIN_UPGRADE_ANCILLARY }, segmentCode, quantity, currency: null },
 };
 
-/** The upgrades that a cart offers. One that cannot be read is no reason to lose the cart. */
+/** Leaves out invalid upgrades, so that the cart can still be loaded. */
 export const AncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): CabinUpgradeRecord[] =>
     (record.collection() ?? []).flatMap((offer) => {
@@ -175,7 +175,6 @@ const READERS: Readonly<Record<string, (record: BaseModel) => AnyItemRecord>> = 
   [CABIN_UPGRADE_ANCILLARY]: AncillaryOfferTransformer.fromAPIModel,
 };
 
-/** The extras of one traveller. */
 export const BookedTravelerAncillaryCollectionTransformer = {
   fromAPIModel: (record: BaseModel) => {
     const items = (record.collection() ?? []).map((item) => {

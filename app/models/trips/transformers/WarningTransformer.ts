@@ -10,12 +10,10 @@ export const WarningTransformer = {
   }),
 };
 
-/** Reads the `_warnings` of an answer. */
 export const WarningCollectionTransformer = {
   fromAPIModel: (warnings: BaseModel | undefined): WarningRecord[] =>
     (warnings?.get<WarningRecord[]>('_collection') ?? []).map(WarningTransformer.fromAPIModel),
 };
 
-/** The warnings of an answer: an empty list when it has none. */
-export const readWarnings = (answer: BaseModel): WarningRecord[] =>
-  WarningCollectionTransformer.fromAPIModel(answer.record('_warnings'));
+export const readWarnings = (response: BaseModel): WarningRecord[] =>
+  WarningCollectionTransformer.fromAPIModel(response.record('_warnings'));

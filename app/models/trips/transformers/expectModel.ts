@@ -1,4 +1,4 @@
-/** Refuses anything but a model of this class, before a wrong request leaves. */
+/** Throws if the value is no model of this class, so that no invalid request is sent. */
 export function expectModel(
   model: unknown,
   ModelClass: abstract new (...args: never[]) => unknown,

@@ -53,7 +53,7 @@ const FIELDS = [
   'specialServiceAvailable',
 ] as const;
 
-/** What has a place of its own in the model, besides the fields above. */
+/** Fields that need a conversion. */
 const NESTED_FIELDS = [
   'firstName',
   'lastName',
@@ -82,7 +82,7 @@ interface Reader<Part> {
   fromAPIModel(record: BaseModel): Part;
 }
 
-/** Reads a part of the record, or answers nothing when the airline does not send it. */
+/** Returns undefined if the record lacks this part. */
 const readPart = <Part>(
   record: BaseModel,
   name: string,
@@ -92,21 +92,24 @@ const readPart = <Part>(
   return part && fromAPIModel(part);
 };
 
-/** The airline names what pays for free bags apart from them, whether they are bought or only in the cart. */
+/**
+ * The server lists redeemed benefits separately from the bags that they pay for. Marks the benefits
+ * whose bags are in the cart but not bought yet.
+ */
 const markBenefitsInCart = (
   redeemed: readonly BenefitRedeemedRecord[],
   items: readonly TravelerAncillaryRecord[],
 ): BenefitRedeemedRecord[] => {
-  const chosen = items.filter(({ benefitCodeId }) => benefitCodeId);
-  let unpaid = redeemed.length - items.filter((item) => item.redeemed).length;
+  const itemsWithBenefit = items.filter(({ benefitCodeId }) => benefitCodeId);
+  let unpaidCount = redeemed.length - items.filter((item) => item.redeemed).length;
   return redeemed.map((benefit) => {
-    const place = chosen.findIndex(
+    const index = itemsWithBenefit.findIndex(
       ({ benefitCodeId, legCode }) =>
         benefitCodeId === benefit.cobrandCode && legCode === benefit.legCode,
     );
-    if (place < 0 || unpaid <= 0) return benefit;
-    unpaid -= 1;
-    chosen.splice(place, 1);
+    if (index < 0 || unpaidCount <= 0) return benefit;
+    unpaidCount -= 1;
+    itemsWithBenefit.splice(index, 1);
     return { ...benefit, isInCart: true };
   });
 };
@@ -155,7 +158,7 @@ function readAllowancePerLeg(record: BaseModel): AllowancePerLeg[] | undefined {
     : undefined;
 }
 
-/** An infant travels on the lap of the traveller, whose record carries its data. */
+/** An infant has no record of its own: the adult's record contains its data. */
 function readInfant(infant: BaseModel | undefined) {
   if (!infant) return { hasInfant: false };
   return {

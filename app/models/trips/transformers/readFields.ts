@@ -1,12 +1,11 @@
 import { BaseModel, type JsonObject } from '#/models/base/BaseModel';
 
-/** The names of all fields. Without one of them it does not compile, or its value would never reach a screen. */
+/** Requires all fields of the type: if one is missing, the code does not compile. */
 export const getFieldNames = <Fields extends object>(fields: { [Name in keyof Fields]-?: true }) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
 /**
- * Reads the fields that keep their names and values, each as plain data. A missing field stays out. The caller
- * names the type that the airline promises.
+ * Copies fields that need no conversion. Missing fields are left out. The types are not checked.
  */
 export function readFields<Fields extends object>(
   record: BaseModel,
@@ -24,7 +23,7 @@ export function readFields<Fields extends object>(
   return fields;
 }
 
-/** The fields that the app does not know. It sends them back as they came. */
+/** Returns the fields that the app does not know, so that it can send them back unchanged. */
 export const readUnknownFields = (record: BaseModel, known: readonly string[]): JsonObject =>
   Object.fromEntries(
     Object.entries(record.toRavlinJson()).filter(

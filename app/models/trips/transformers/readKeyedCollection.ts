@@ -1,6 +1,6 @@
 import type { BaseModel } from '#/models/base/BaseModel';
 
-/** Reads a collection whose items have keys. Those of a plain list are numbered from 1. */
+/** Items of a plain list get the keys 1, 2, 3 and so on. */
 export function readKeyedCollection<Item>(
   collection: BaseModel,
   readItem: (item: BaseModel) => Item,

@@ -29,7 +29,7 @@ test.each([
   expect(roundToCents(amount)).toBe(rounded);
 });
 
-test('a money amount is written without what it lacks', () => {
+test('writes an amount without its missing fields', () => {
   const amount = CartCurrencyValueTransformer.fromAPIModel(
     new BaseModel({ currencyCode: 'MXN', total: 5, base: 0 }),
   );
@@ -41,7 +41,7 @@ test('a money amount is written without what it lacks', () => {
   });
 });
 
-test('reads a flight with plain numbers, and refuses one without a flight number', () => {
+test('removes leading zeros from flight numbers, and throws if a flight has none', () => {
   const codes = { marketingFlightCode: '0045', operatingFlightCode: '45' };
   const read = (fields: object) =>
     SegmentTransformer.fromAPIModel(new BaseModel({ ...codes, ...fields }));
@@ -69,7 +69,7 @@ test.each([
   expect(SegmentTransformer.fromAPIModel(record).boardingTerminal).toBe(shown);
 });
 
-test('reads the offers of a cart, and skips what it does not know', () => {
+test('reads the offers of a cart and leaves out unknown ones', () => {
   const bags = {
     _meta: { class: 'BaggageAncillaryOffer' },
     extraBags: { _collection: { 1: product('0CC'), 2: product('0CD') } },
@@ -88,13 +88,13 @@ test('reads the offers of a cart, and skips what it does not know', () => {
   });
 });
 
-test('a trip that cannot be read takes no other one away, and is never taken for none', () => {
+test('leaves out a trip that cannot be read, and throws if no trip can be read', () => {
   const trip = { pnr: 'SEMANA', legs: collection() };
-  const odd = { pnr: 'ABIERT', legs: collection({}) };
+  const invalidTrip = { pnr: 'ABIERT', legs: collection({}) };
   const read = (...trips: object[]) =>
     PNRCollectionTransformer.fromAPIModel(new BaseModel(collection(...trips))).items;
-  expect(read(odd, trip)).toMatchObject([{ pnrCode: 'SEMANA' }]);
-  expect(() => read(odd, odd)).toThrow('segments');
+  expect(read(invalidTrip, trip)).toMatchObject([{ pnrCode: 'SEMANA' }]);
+  expect(() => read(invalidTrip, invalidTrip)).toThrow('segments');
   expect(read()).toEqual([]);
 });
 
@@ -140,7 +140,7 @@ describe('a cart', () => {
       ),
     );
 
-  test('sends its travellers back with all that they chose', () => {
+  test('sends its travelers back with all their selections', () => {
     const { travelerInfo } = CartPNRTransformer.toAPIModel(read(other, traveler));
     const [first, second] = travelerInfo._collection;
     expect([first!.id, second!.id]).toEqual(['1', '2']);
@@ -169,7 +169,7 @@ describe('a cart', () => {
     expect(first!.segmentChoices?._collection[0]!.seat).not.toHaveProperty('blocked');
   });
 
-  test('keeps a seat of an unknown kind as a plain one', () => {
+  test('keeps a seat of an unknown class as a plain one', () => {
     const seat = { _meta: { class: 'NewSeat' }, code: '1A' };
     const segmentChoices = collection({ _meta: { class: 'SegmentChoice' }, segmentCode, seat });
     const [first] = CartPNRTransformer.toAPIModel(read({ ...traveler, segmentChoices }))
@@ -179,7 +179,7 @@ describe('a cart', () => {
     ]);
   });
 
-  test('gives back what only the airline knows, but no token', () => {
+  test('sends back fields that the app does not know, but no token', () => {
     const [first] = CartPNRTransformer.toAPIModel(
       read({ ...traveler, groupName: 'Coro', token: 'secret' }),
     ).travelerInfo._collection;
@@ -187,7 +187,7 @@ describe('a cart', () => {
     expect(JSON.stringify(read({ ...traveler, token: 'secret' }))).not.toContain('secret');
   });
 
-  test("names the member's number in the account of every traveller", () => {
+  test("writes the member's number into the account of every traveler", () => {
     const cart = read(traveler, other).change({ userLQNumber: '100200300' });
     const accounts = CartPNRTransformer.toAPIModel(cart).travelerInfo._collection.map(
       ({ ManageUserProfileAccount }) => ManageUserProfileAccount,
@@ -196,14 +196,14 @@ describe('a cart', () => {
     expect(accounts).toEqual([account, account]);
   });
 
-  test('counts everybody as selected once all are checked in', () => {
+  test('counts all travelers as selected once all are checked in', () => {
     const cart = read({ ...traveler, checkinStatus: true }, { ...other, checkinStatus: true });
     expect(
       cart.travelerInfo.map(({ isSelectedToCheckin }) => isSelectedToCheckin).toArray(),
     ).toEqual([true, true]);
   });
 
-  test('cannot be read with an extra of an unknown class', () => {
+  test('throws for an ancillary of an unknown class', () => {
     const ancillaries = collection({ _meta: { class: 'NewAncillary' } });
     expect(() => read({ ...traveler, ancillaries })).toThrow(
       'Expecting a TravelerAncillary or PaidTravelerAncillary or TicketedTravelerAncillary or CabinUpgradeAncillary. Received a NewAncillary.',

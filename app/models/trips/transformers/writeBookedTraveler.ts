@@ -24,21 +24,25 @@ import { BookedTravelerAncillaryCollectionTransformer } from './TravelerAncillar
 const hasEntries = <Value extends object>(value: Value | null | undefined): value is Value =>
   Object.values(value ?? {}).some((entry) => entry !== undefined && entry !== null);
 
-/** A paper that there never was is left out; one that was taken back is null. */
-const writeDocument = <Field extends string, Paper extends object, Written>(
+/**
+ * Leaves out a document that never existed, and writes null for one that the traveler has removed.
+ */
+const writeDocument = <Field extends string, Document extends object, Written>(
   field: Field,
-  paper: Paper | null | undefined,
-  write: (paper: Paper) => Written,
+  document: Document | null | undefined,
+  write: (paper: Document) => Written,
 ): { [Name in Field]?: Written | null } =>
-  paper ? ({ [field]: hasEntries(paper) ? write(paper) : null } as Record<Field, Written>) : {};
+  document
+    ? ({ [field]: hasEntries(document) ? write(document) : null } as Record<Field, Written>)
+    : {};
 
-/** The airline keeps what is null. An empty text says that somebody has taken the answer back. */
+/** The server ignores null. An empty text deletes the stored value. */
 const writeText = (text?: string | false): string | null => text || (text === '' ? text : null);
 
 const writePlainDetails = (traveler: BookedTraveler) =>
   Object.fromEntries(PLAIN_DETAILS.map((name) => [name, writeText(traveler[name])]));
 
-/** The traveller as a cart update sends it: null for everything that is not known. */
+/** Writes null for each unknown value. */
 export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...traveler._ravlinJSON,
   _meta: { class: 'BookedTraveler' },
