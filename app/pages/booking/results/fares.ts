@@ -64,7 +64,7 @@ export const getMinimumPriceFareForLeg = weakMapMemoize(
 
 /** Names a flight also after another search. */
 export const getLegKey = ({ segments }: Leg): string =>
-  segments?.collection.map(({ segmentCode }) => segmentCode).join('./Results') ?? '';
+  segments?.collection.map(({ segmentCode }) => segmentCode).join('.') ?? '';
 
 /** The fare that is offered in place of the chosen one, where everybody gets a seat at it. */
 export const findUpsellFare = ({ leg, legFare: { fareType } }: FlightFare, seats: number) => {

@@ -68,7 +68,7 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const { chosen, latest, choose } = useDeferredSelection();
   const held = useMemo<SelectionKeys>(
     () => ({
-      legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('./Results'),
+      legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('.'),
       fareType: cart?.getLegFareType(legIndex),
     }),
     [cart, legIndex],
