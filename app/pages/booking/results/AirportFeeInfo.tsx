@@ -16,13 +16,12 @@ import { images } from '#/config/theme/images';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL: {
-      /** The fee of one passenger. */
+      /** For one passenger. */
       price: number;
     };
   }
 }
 
-/** Explains the airport fee, and what it is on this flight. */
 const AirportFeeInfo = ({
   componentId,
   price,
@@ -30,7 +29,7 @@ const AirportFeeInfo = ({
   const t = useTranslations();
   return (
     <Page background="white">
-      <FittedImage source={images.TUA_AIR_TRAFFIC_CONTROL} style={styles.picture} />
+      <FittedImage source={images.TUA_AIR_TRAFFIC_CONTROL} style={styles.image} />
       <Text variant="display" level={1} center>
         <Strong>{t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}</Strong>
       </Text>
@@ -56,7 +55,7 @@ const AirportFeeInfo = ({
       >
         {t('NATIVE_TUA_DESCRIPTION_MODAL_CTA')}
       </ButtonGeneral>
-      <Markdown styles={{ paragraph: styles.more }}>
+      <Markdown styles={{ paragraph: styles.moreInfo }}>
         {t('NATIVE_TUA_DESCRIPTION_MODAL_MORE_INFO')}
       </Markdown>
     </Page>
@@ -70,7 +69,7 @@ AirportFeeInfo.navigatorButtons = {
 export default AirportFeeInfo;
 
 const styles = StyleSheet.create({
-  picture: { alignSelf: 'center' },
+  image: { alignSelf: 'center' },
   button: { alignSelf: 'center', minWidth: 203 },
   price: {
     paddingVertical: 16,
@@ -78,5 +77,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.GREY_LIGHT_EXTRA,
   },
-  more: { color: colors.GREY, textAlign: 'center' },
+  moreInfo: { color: colors.GREY, textAlign: 'center' },
 });

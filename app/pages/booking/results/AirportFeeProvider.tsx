@@ -4,12 +4,14 @@ type AirportFeeState = readonly [withFee: boolean, setWithFee: (withFee: boolean
 
 const FeeContext = createContext<AirportFeeState>([true, () => undefined]);
 
-/** Lets all prices below it hold the airport fee or not. Only what asks by `useAirportFee` is rendered again. */
+/**
+ * Lets the user see all prices below it with or without the airport fee. Only the components that
+ * call `useAirportFee` render again.
+ */
 export const AirportFeeProvider = ({ children }: { children: ReactNode }) => {
   const [withFee, setWithFee] = useState(true);
-  const shown = useMemo<AirportFeeState>(() => [withFee, setWithFee], [withFee]);
-  return <FeeContext value={shown}>{children}</FeeContext>;
+  const contextValue = useMemo<AirportFeeState>(() => [withFee, setWithFee], [withFee]);
+  return <FeeContext value={contextValue}>{children}</FeeContext>;
 };
 
-/** Whether the prices hold the airport fee, and how to change that. */
 export const useAirportFee = (): AirportFeeState => useContext(FeeContext);

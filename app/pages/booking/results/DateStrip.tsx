@@ -14,13 +14,12 @@ import type { getDateTabs } from './dateTabs';
 interface DateBoxProps {
   date: string;
   price: number | null;
-  /** The searched day. */
+  /** The searched date. */
   active?: boolean;
   disabled?: boolean;
   onPress?: () => unknown;
 }
 
-/** A day with its lowest price. */
 const DateBox = ({ date, price, active = false, disabled, onPress }: DateBoxProps) => (
   <Touchable
     aria-current={active}
@@ -40,7 +39,7 @@ interface Props {
   tabs: ReturnType<typeof getDateTabs>;
 }
 
-/** The searched day between its neighbours. A press on one of these searches it instead. */
+/** Shows the searched date between its neighbors. Pressing a neighbor searches for that date. */
 export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) => {
   const t = useTranslations();
   const { language } = useConfig();
@@ -64,12 +63,13 @@ export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) 
   );
 };
 
-/** A day above its price. */
+/** Height of a date above its price. */
 export const STRIP_HEIGHT = Math.max(52, scaleWithFont(metrics.scale(37)) + 11);
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: STRIP_HEIGHT },
-  // Large letters need more room for the searched day, which is named in full, than for its neighbours.
+  // If the font is large, the searched date needs more space than its neighbors, as it is written
+  // in full.
   box: {
     flexGrow: 1,
     flexShrink: 1,

@@ -11,16 +11,16 @@ import { colors } from '#/config/theme';
 import { useAirportFee } from './AirportFeeProvider';
 
 interface Props {
-  /** Of one passenger. */
+  /** For one passenger. */
   fee: number;
 }
 
-/** Whether the prices hold the airport fee, and what that is. */
+/** Switches all prices between those with and without the airport fee. */
 export const FeeSwitch = memo(({ fee }: Props) => {
   const t = useTranslations();
   const [withFee, setWithFee] = useAirportFee();
   const label = t('NATIVE_BOOKING_PRICES_AND_TUA');
-  const explain = () =>
+  const openFeeInfo = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL,
       topBarColor: colors.WHITE,
@@ -38,7 +38,7 @@ export const FeeSwitch = memo(({ fee }: Props) => {
         fontSize={16}
         lineHeight={18}
         accessibilityLabel={t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}
-        onPress={explain}
+        onPress={openFeeInfo}
       />
       <Toggle accessibilityLabel={label} value={withFee} onValueChange={setWithFee} />
     </View>

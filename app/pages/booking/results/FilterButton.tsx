@@ -15,10 +15,9 @@ interface Props {
   onApplyFilters: () => void;
 }
 
-/** What the list leaves free below it, where the button lies over the page. */
+/** Space below the list, so that the button does not cover the last flight. */
 export const FILTER_BUTTON_SPACE = 60;
 
-/** Opens the filters of the list, and tells how many are on. */
 export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
   const t = useTranslations();
   const count = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));

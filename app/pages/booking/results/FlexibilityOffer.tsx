@@ -24,13 +24,13 @@ import { UpgradePrice } from '../shared/fares/UpgradePrice';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLEXIBILITY_UPSELL_MODAL: {
-      /** What one adult pays more for all legs. */
+      /** What one adult pays in addition, for all legs. */
       priceDifference: number;
       currency: string;
-      /** Both close the modal. */
+      /** Both functions must close the modal. */
       onUpsellAccept: (componentId: string) => unknown;
       onUpsellCancel: (componentId: string) => unknown;
-      /** It closes without an answer. */
+      /** Runs if the user goes back without an answer. */
       onBack: () => unknown;
     };
   }
@@ -41,7 +41,7 @@ const Header = ({ subtitle, headline }: TripSummary) => {
   return (
     <View style={[styles.header, { paddingTop: 24 + top }]}>
       {subtitle && (
-        <View style={styles.pill}>
+        <View style={styles.badge}>
           <Icon name="TRANSIT_EXCHANGE" color="WHITE" size={12} lineHeight={17} />
           <Text variant="caption" tone="light">
             {subtitle}
@@ -55,20 +55,19 @@ const Header = ({ subtitle, headline }: TripSummary) => {
   );
 };
 
-/** One thing that flexible fares add. */
 const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
   iconUrl && text ? (
     <View style={styles.benefit}>
       <View style={styles.icon}>
         <CmsUrlIcon url={iconUrl} size={28} />
       </View>
-      <Text variant="lead" style={styles.words}>
+      <Text variant="lead" style={styles.text}>
         {text}
       </Text>
     </View>
   ) : null;
 
-/** Offers to make all fares of a round trip flexible, once they are chosen. */
+/** Offers to make all fares of a round trip flexible, after the user has selected them. */
 const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) => {
   const { componentId, priceDifference, currency, onUpsellAccept, onUpsellCancel } = props;
   const t = useTranslations();
@@ -78,7 +77,7 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
     ({ upsellBenefits }: RootState) => upsellBenefits,
   );
   useEffect(() => void dispatch(retrieveUpsellBenefits(storefrontId)), [dispatch, storefrontId]);
-  // It says what it is about as it opens, while its words are still on their way.
+  // Screen readers need a name when the modal opens, before its content has loaded.
   useScreenName(data?.headline || t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT'));
   useBackPress(() => {
     props.onBack();
@@ -128,7 +127,7 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
     backgroundColor: colors.FLEXIBLE_UPSELL,
   },
-  pill: {
+  badge: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
@@ -146,5 +145,5 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

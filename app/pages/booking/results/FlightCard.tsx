@@ -15,30 +15,31 @@ import type { Market } from '#/config/Market';
 import { useOptimisticToggle } from '../shared/useOptimisticToggle';
 import { LowestPrice } from './LowestPrice';
 
-/** What nobody should learn only at the airport. */
 const Warning = ({ children }: { children: string }) => (
   <View style={styles.warning}>
     <Icon name="WARNING" size={14} lineHeight={17} color="QV_ORANGE" />
-    <Text variant="caption" tone="late" style={styles.words}>
+    <Text variant="caption" tone="late" style={styles.warningText}>
       {children}
     </Text>
   </View>
 );
 
-const ConnectionSummary = ({ facts }: { facts: LegDetails }) => {
+const ConnectionSummary = ({ legDetails }: { legDetails: LegDetails }) => {
   const t = useTranslations();
-  const { stops, connectionsCities, airportChange, terminalChange, operatedBy } = facts;
+  const { stops, connectionsCities, airportChange, terminalChange, operatedBy } = legDetails;
   const cities = connectionsCities.map(({ city }) => city).join(', ');
-  const wait = getTextHoursMinutes(facts.connectionMinutes || undefined);
-  const way =
+  const layoverText = getTextHoursMinutes(legDetails.connectionMinutes || undefined);
+  const stopsText =
     stops > 0
       ? t.count('NATIVE_BOOKING_RESULT_STOPS', stops)
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   return (
     <>
       <Text variant="caption" tone="quiet">
-        {[getTextHoursMinutes(facts.travelMinutes), way, cities].filter(Boolean).join(' · ')}
-        {wait && ` (${preventLineBreaks(wait)})`}
+        {[getTextHoursMinutes(legDetails.travelMinutes), stopsText, cities]
+          .filter(Boolean)
+          .join(' · ')}
+        {layoverText && ` (${preventLineBreaks(layoverText)})`}
       </Text>
       {airportChange && (
         <Warning>
@@ -67,18 +68,17 @@ interface FlightCardProps {
   market: Market;
   isOpen: boolean;
   onPress: (leg: Leg, row: View | null) => Promise<void>;
-  /** Its fares, once it is open. */
+  /** Fares of the flight while it is open. */
   children?: ReactNode;
 }
 
-/** One way to fly the leg. A press opens its fares. */
 export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: FlightCardProps) => {
   const t = useTranslations();
   const row = useRef<View>(null);
   const [looksOpen, press] = useOptimisticToggle(isOpen, () => onPress(leg, row.current));
-  const facts = getLegDetails(leg);
-  const write = (date: string) => preventLineBreaks(handleFormat({ date, ...market }));
-  const { arrivalDayOffset } = facts;
+  const legDetails = getLegDetails(leg);
+  const formatTime = (date: string) => preventLineBreaks(handleFormat({ date, ...market }));
+  const { arrivalDayOffset } = legDetails;
   return (
     <Card padding={0}>
       <Touchable
@@ -87,16 +87,16 @@ export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: Flig
         onPress={press}
         style={[styles.flight, looksOpen && styles.open, isOpen && styles.aboveFares]}
       >
-        <View style={styles.way}>
+        <View style={styles.details}>
           <Text variant="time">
-            {`${write(facts.departsAt)} – ${write(facts.arrivesAt)}`}
+            {`${formatTime(legDetails.departsAt)} – ${formatTime(legDetails.arrivesAt)}`}
             {arrivalDayOffset > 0 && (
               <Text variant="caption" tone="late">
                 {` ${preventLineBreaks(t.count('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
               </Text>
             )}
           </Text>
-          <ConnectionSummary facts={facts} />
+          <ConnectionSummary legDetails={legDetails} />
         </View>
         <LowestPrice leg={leg} />
       </Touchable>
@@ -109,8 +109,8 @@ const styles = StyleSheet.create({
   flight: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: metrics.borderRadius },
   open: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   aboveFares: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  way: { flex: 1, gap: 2 },
+  details: { flex: 1, gap: 2 },
   warning: { flexDirection: 'row', gap: 4 },
-  words: { flexShrink: 1 },
+  warningText: { flexShrink: 1 },
   fares: { padding: 16, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
 });

@@ -9,17 +9,16 @@ import { getLegDetails } from '#/models/booking/legDetails';
 
 import { getCabinAmenities } from '../shared/amenities';
 
-/** Between which terminals one flies, in what, and what there is on board. */
 export const FlightInfo = ({ leg }: { leg: Leg }) => {
-  const facts = getLegDetails(leg);
+  const legDetails = getLegDetails(leg);
   const [first] = leg.segments?.collection ?? [];
   const amenities = first ? getCabinAmenities(first, 'main') : [];
-  const from = [facts.departureCity, facts.departureTerminal].filter(Boolean).join(' ');
-  const to = [facts.arrivalCity, facts.arrivalTerminal].filter(Boolean).join(' ');
+  const from = [legDetails.departureCity, legDetails.departureTerminal].filter(Boolean).join(' ');
+  const to = [legDetails.arrivalCity, legDetails.arrivalTerminal].filter(Boolean).join(' ');
   return (
-    <View style={styles.about}>
+    <View style={styles.container}>
       <Text tone="quiet">
-        {[`${from} → ${to}`, facts.airplaneType].filter(Boolean).join(' · ')}
+        {[`${from} → ${to}`, legDetails.airplaneType].filter(Boolean).join(' · ')}
       </Text>
       {amenities.length > 0 && (
         <View
@@ -46,6 +45,6 @@ export const FlightInfo = ({ leg }: { leg: Leg }) => {
 };
 
 const styles = StyleSheet.create({
-  about: { gap: 4 },
+  container: { gap: 4 },
   amenities: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

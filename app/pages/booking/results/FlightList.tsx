@@ -12,19 +12,24 @@ import { getLegKey } from './fares';
 import { FlightCard } from './FlightCard';
 import { PricesContext, type PriceDisplayOptions } from './LowestPrice';
 
-/** More than a screen shows at once. */
+/** More than fit on a screen. */
 const INITIAL_CARD_COUNT = 6;
 const NO_LEGS: readonly Leg[] = [];
 
-/** Of a changed list the first cards and those that stand already; the others follow while nobody waits for them. */
+/**
+ * After a change of the list, returns only its first legs and those that are already rendered. A
+ * deferred render adds the others.
+ */
 const useProgressiveLegs = (legs: readonly Leg[]): readonly Leg[] => {
-  const drawn = useDeferredValue(legs, NO_LEGS);
+  const deferredLegs = useDeferredValue(legs, NO_LEGS);
   return useMemo(() => {
-    if (drawn === legs) return legs;
-    // The same flights may have been asked for anew.
-    const standing = new Set(drawn.map(getLegKey));
-    return legs.filter((leg, index) => index < INITIAL_CARD_COUNT || standing.has(getLegKey(leg)));
-  }, [legs, drawn]);
+    if (deferredLegs === legs) return legs;
+    // A repeated search returns new objects for the same flights.
+    const renderedKeys = new Set(deferredLegs.map(getLegKey));
+    return legs.filter(
+      (leg, index) => index < INITIAL_CARD_COUNT || renderedKeys.has(getLegKey(leg)),
+    );
+  }, [legs, deferredLegs]);
 };
 
 interface Props {
@@ -32,20 +37,22 @@ interface Props {
   prices: PriceDisplayOptions;
   openLeg?: Leg;
   onPress: (leg: Leg, row: View | null) => Promise<void>;
-  /** The fares of the open flight. */
+  /** Fares of the open flight. */
   children: ReactNode;
 }
 
-/** The flights of a leg, in the order of the list. */
 export const FlightList = ({ legs, prices, openLeg, onPress, children }: Props) => {
   const market = useConfig();
-  const press = useStableCallback(onPress);
-  const shown = useProgressiveLegs(legs);
-  // What changes the prices stands above the list: only those of the first cards are seen to follow.
-  const pricesBelow = useDeferredValue(prices);
-  return shown.map((leg, index) => (
-    <PricesContext key={getLegKey(leg)} value={index < INITIAL_CARD_COUNT ? prices : pricesBelow}>
-      <FlightCard leg={leg} market={market} isOpen={leg === openLeg} onPress={press}>
+  const handlePress = useStableCallback(onPress);
+  const renderedLegs = useProgressiveLegs(legs);
+  // The switch for the prices is above the list, so only the first cards have to change at once.
+  const deferredPrices = useDeferredValue(prices);
+  return renderedLegs.map((leg, index) => (
+    <PricesContext
+      key={getLegKey(leg)}
+      value={index < INITIAL_CARD_COUNT ? prices : deferredPrices}
+    >
+      <FlightCard leg={leg} market={market} isOpen={leg === openLeg} onPress={handlePress}>
         {leg === openLeg && children}
       </FlightCard>
     </PricesContext>
@@ -53,20 +60,19 @@ export const FlightList = ({ legs, prices, openLeg, onPress, children }: Props) 
 };
 
 interface NoFlightsProps {
-  /** Filters hide the flights that there are. */
+  /** There are flights, but the filters hide them. */
   isFiltered: boolean;
-  /** The way out lands after the last flight of that day has left. */
+  /** The outbound flight lands after the last return flight of that day has left. */
   landsTooLate: boolean;
   onChangeSearch: () => unknown;
   onClearFilters: () => unknown;
 }
 
-/** Says what to do where there is no flight to choose. */
 export const NoFlights = (props: NoFlightsProps) => {
   const { isFiltered, landsTooLate, onChangeSearch, onClearFilters } = props;
   const t = useTranslations();
   const reason = landsTooLate ? 'AFTER_LANDING_' : '';
-  const words = isFiltered
+  const textKeys = isFiltered
     ? ([
         'NATIVE_BOOKING_FLIGHT_RESULT_NO_RESULTS',
         'NATIVE_BOOKING_FLIGHT_RESULT_NO_RESULTS_SUBTITLE',
@@ -77,7 +83,7 @@ export const NoFlights = (props: NoFlightsProps) => {
         `NATIVE_BOOKING_NO_RESULTS_${reason}SUBTITLE`,
         'NATIVE_BOOKING_NO_RESULTS_CTA_GENERAL',
       ] as const);
-  const [title, text, button] = words;
+  const [title, text, button] = textKeys;
   return (
     <PageMessage icon="INFO_FILL" title={t(title)} text={t(text)}>
       <ButtonGeneral

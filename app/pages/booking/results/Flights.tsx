@@ -35,13 +35,13 @@ const COMBINABLE_FARE_TYPES: readonly (string | null | undefined)[] = [CLASSIC, 
 interface Props {
   legIndex: number;
   legs: readonly Leg[];
-  /** Of the leg before this one. */
+  /** The fare that was selected for the previous leg. */
   previousFareType?: string | null;
   choice: FareChoice;
   scrollToOpened: ScrollToOpened;
 }
 
-/** What the fare of the way out means for the way back. */
+/** Explains how the outbound fare restricts the return fares. */
 const useDisclaimer = (fareType?: string | null) => {
   const t = useTranslations();
   if (fareType === BASIC) return t('NATIVE_BOOKING_RETURNING_FLIGHT_DISCLAIMER_BASIC');
@@ -50,7 +50,7 @@ const useDisclaimer = (fareType?: string | null) => {
   );
 };
 
-/** Whoever typed a promo code learns before choosing that it changes no price. */
+/** Warns the user that their promo code does not lower any price, before they select a flight. */
 const UnknownCoupon = () => {
   const t = useTranslations();
   const isUnknown = useSelector(
@@ -64,14 +64,13 @@ const UnknownCoupon = () => {
   ) : null;
 };
 
-/** The flights of the searched day, with what their prices hold. */
 export const Flights = memo((props: Props) => {
   const { legIndex, legs, previousFareType, choice, scrollToOpened } = props;
   const { fareCriteria, openLeg } = choice;
   const t = useTranslations();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
-  const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
+  const filterCount = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const preferredFareTypes = useSelector(getPreferredFares);
   const landsTooLate = useSelector(
     (state: RootState) => legIndex > 0 && isLandingOnReturnDate(state),
@@ -89,29 +88,32 @@ export const Flights = memo((props: Props) => {
   const { language } = useConfig();
   const count = t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length });
 
-  const press = (leg: Leg, row: View | null) => {
+  const handlePress = (leg: Leg, row: View | null) => {
     if (leg !== openLeg) scrollToOpened.to(row);
     return choice.pressLeg(leg);
   };
   return (
     <>
       <UnknownCoupon />
-      <View ref={scrollToOpened.top} style={styles.top} />
-      <View style={styles.head}>
-        {/* A press on another day keeps the keyboard where that one stood. */}
+      <View ref={scrollToOpened.top} style={styles.contentTop} />
+      <View style={styles.header}>
+        {/*
+         * After a press on another date, the focus stays in the date strip. So the new date and its
+         * number of flights are announced.
+         */}
         <ScreenReaderAnnouncement message={`${formatDateMedium(day, language)}: ${count}`} />
         <Text variant="strong">{count}</Text>
         {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>
       {legs.length === 0 && (
         <NoFlights
-          isFiltered={filters > 0}
+          isFiltered={filterCount > 0}
           landsTooLate={landsTooLate}
           onChangeSearch={() => NavigationService.dismissAllModals()}
           onClearFilters={() => dispatch(applyFilters({}, legIndex))}
         />
       )}
-      <FlightList {...{ legs, prices, openLeg }} onPress={press}>
+      <FlightList {...{ legs, prices, openLeg }} onPress={handlePress}>
         {openLeg && (
           <LegFares
             {...{ choice, fareTypeBenefits, previousFareType, scrollToOpened, showTUATag }}
@@ -120,15 +122,15 @@ export const Flights = memo((props: Props) => {
         )}
       </FlightList>
       {disclaimer && legs.length > 0 && <Notice>{disclaimer}</Notice>}
-      <View style={styles.end} />
+      <View style={styles.filterButtonSpace} />
     </>
   );
 });
 
 const styles = StyleSheet.create({
-  top: { position: 'absolute', top: 0 },
-  end: { height: FILTER_BUTTON_SPACE - 16 },
-  head: {
+  contentTop: { position: 'absolute', top: 0 },
+  filterButtonSpace: { height: FILTER_BUTTON_SPACE - 16 },
+  header: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

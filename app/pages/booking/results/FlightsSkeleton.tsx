@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import Card from '#/components/layout/card/Card';
 import { Skeleton } from '#/components/page/Skeleton';
 
-/** The shape of the flights that are still looked for. */
 export const FlightsSkeleton = () => (
   <View style={styles.list}>
     {[0, 1, 2, 3, 4].map((index) => (
       <Card key={index} padding={16} style={styles.card}>
-        <View style={styles.way}>
+        <View style={styles.times}>
           <Skeleton width={140} height={24} />
           <Skeleton width={110} height={14} />
         </View>
@@ -21,5 +20,5 @@ export const FlightsSkeleton = () => (
 const styles = StyleSheet.create({
   list: { gap: 16 },
   card: { flexDirection: 'row', justifyContent: 'space-between' },
-  way: { gap: 8 },
+  times: { gap: 8 },
 });

@@ -22,20 +22,19 @@ interface LegFaresProps {
   leg: Leg;
   choice: FareChoice;
   fareTypeBenefits?: FareTypeBenefits;
-  /** Of the leg before this one. */
+  /** The fare that was selected for the previous leg. */
   previousFareType?: string | null;
   scrollToOpened: ScrollToOpened;
   showTUATag: boolean;
 }
 
-/** The fares of the open flight, and the ways to its details. */
 export const LegFares = memo((props: LegFaresProps) => {
   const { leg, choice, fareTypeBenefits, previousFareType, scrollToOpened, showTUATag } = props;
   const t = useTranslations();
-  const settings = useSelector(getStorefrontData);
+  const storefrontData = useSelector(getStorefrontData);
   const [withFee] = useAirportFee();
   const picked = choice.picked?.legFare;
-  const { fareOptionsLabel: label, fareOptionsIcon: icon } = settings ?? {};
+  const { fareOptionsLabel: label, fareOptionsIcon: icon } = storefrontData ?? {};
   const ribbon = useMemo(() => ({ label, icon }), [label, icon]);
   const isRoundTrip = useSelector(isRoundTripSearched);
   const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {

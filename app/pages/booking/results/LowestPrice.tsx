@@ -16,21 +16,20 @@ import {
 
 export interface PriceDisplayOptions {
   fareCriteria: FareCriteria;
-  /** The fares that somebody would like to see first. */
+  /** Fares of the family that the user prefers in the search. */
   preferredFareTypes?: readonly FareType[];
-  /** They hold the airport fee. */
+  /** The prices include the airport fee. */
   withFee: boolean;
-  /** There is a fee, and they leave it out. */
+  /** There is an airport fee that the prices do not include. */
   showTUATag?: boolean;
 }
 
-/** Which prices the cards show. With another kind only these are rendered again, not the cards around them. */
+/** A context, so that a change renders only the prices again, not the cards around them. */
 export const PricesContext = createContext<PriceDisplayOptions>({
   fareCriteria: { seats: 1, isFlexible: false },
   withFee: true,
 });
 
-/** What the flight costs at least. */
 export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   const t = useTranslations();
   const { fareCriteria, preferredFareTypes, withFee, showTUATag } = useContext(PricesContext);

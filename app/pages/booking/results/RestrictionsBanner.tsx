@@ -15,7 +15,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchedRoute } from '#/store/bookingResults';
 import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
-/** What somebody should know before flying to the searched place, where there is anything. */
+/** Shows travel restrictions of the destination, if the content service has any. */
 export const RestrictionsBanner = () => {
   const destination = useSelector(
     (state: RootState) => getSearchedRoute(state).destination?.code ?? '',
@@ -29,13 +29,13 @@ export const RestrictionsBanner = () => {
   });
   const [isClosed, setClosed] = useState(false);
   if (!banner || isClosed) return null;
-  const address = UrlsManager.getInstance().resolveHomePathUrl(banner.urlCallAction, storefront);
+  const url = UrlsManager.getInstance().resolveHomePathUrl(banner.urlCallAction, storefront);
   return (
     <Card paddingHorizontal={15} paddingVertical={10} style={styles.card}>
-      <Text variant="caption" style={styles.words}>
+      <Text variant="caption" style={styles.text}>
         <Strong>{banner.title}</Strong>
         {` ${banner.description} `}
-        <TextLink tone="quiet" onPress={() => openUrl(address)}>
+        <TextLink tone="quiet" onPress={() => openUrl(url)}>
           {banner.textCallAction}
         </TextLink>
       </Text>
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.QV_LIGHT_BLUE_ALPHA_30,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -41,18 +41,18 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_COMPARE_FARES,
 ] as const;
 
-/** A trip that leads back tells which way is being chosen. */
+/** On a round trip, the title says for which leg the user selects a flight. */
 const useTitle = (legIndex: number) => {
   const t = useTranslations();
-  const way = legIndex === 0 ? 'OUTWARD' : 'HOMEWARD';
+  const direction = legIndex === 0 ? 'OUTWARD' : 'HOMEWARD';
   return t(
     useSelector(isRoundTripSearched)
-      ? `NATIVE_BOOKING_RESULT_TITLE_${way}`
+      ? `NATIVE_BOOKING_RESULT_TITLE_${direction}`
       : 'NATIVE_BOOKING_FLIGHT_RESULT_SELECTION',
   );
 };
 
-/** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
+/** Lets the user select the flight and the fare of one leg. The next leg opens on top of it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
   const t = useTranslations();
@@ -69,7 +69,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
     travelers,
     isLoaded,
   });
-  const head = useRouteHeader({
+  const routeHeader = useRouteHeader({
     title: useTitle(legIndex),
     legIndex,
     footer: {
@@ -79,9 +79,9 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
       ),
     },
   });
-  const scrollToOpened = useScrollToOpened({ scrollRef, head, choice });
+  const scrollToOpened = useScrollToOpened({ scrollRef, head: routeHeader, choice });
 
-  const toTop = useCallback(() => scrollRef.current?.scrollTo({ y: 0 }), []);
+  const scrollToTop = useCallback(() => scrollRef.current?.scrollTo({ y: 0 }), []);
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
 
   usePreloadScreens(NEXT_SCREENS);
@@ -91,24 +91,24 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
     if (soldOutFare) void reload();
   }, [soldOutFare, reload]);
 
-  // The way out that was chosen has sold out since.
-  const lacksWayOut = isLoaded && legIndex > 0 && step.cart?.hasFlights() === false;
+  // The selected outbound flight has sold out in the meantime.
+  const lacksOutboundFlight = isLoaded && legIndex > 0 && step.cart?.hasFlights() === false;
   useEffect(() => {
-    if (lacksWayOut) doBackStepInBookingFlow(props.componentId);
-  }, [lacksWayOut, props.componentId]);
+    if (lacksOutboundFlight) doBackStepInBookingFlow(props.componentId);
+  }, [lacksOutboundFlight, props.componentId]);
 
   return (
     <AirportFeeProvider>
       <Step
         step={step}
-        head={head}
+        head={routeHeader}
         scrollRef={scrollRef}
         footer={
           isLoaded && (
             <ResultsFooter
               {...{ legIndex, travelers, choice, quote, soldOutFare }}
               cart={step.cart}
-              onApplyFilters={toTop}
+              onApplyFilters={scrollToTop}
             />
           )
         }

@@ -36,31 +36,31 @@ interface SoldOutNoticeProps {
   choice: FareChoice;
 }
 
-/** Says that somebody else was faster, and what there is instead. */
+/** Says that the selected fare has sold out, and offers the closest alternative. */
 const SoldOutNotice = ({ legIndex, soldOutFare, choice }: SoldOutNoticeProps) => {
   const t = useTranslations();
-  const market = useConfig();
+  const config = useConfig();
   const legs = useSelector((state: RootState) =>
     getBookingLegsCollectionsFiltered(state, legIndex),
   );
-  const next = findClosestFare(legs, soldOutFare, choice.fareCriteria);
+  const alternative = findClosestFare(legs, soldOutFare, choice.fareCriteria);
   return (
     <PageFooter>
       <Notice
         kind="warning"
         title={t('NATIVE_BOOKING_RESULT_SOLD', { fare: getFareName(soldOutFare) })}
         action={
-          next && {
+          alternative && {
             label: t('NATIVE_BOOKING_RESULT_NEXT_BEST_CTA'),
-            onPress: () => choice.pick(next),
+            onPress: () => choice.pick(alternative),
           }
         }
       >
-        {next &&
+        {alternative &&
           t('NATIVE_BOOKING_RESULT_NEXT_BEST', {
-            fare: getFareName(next),
-            time: handleFormat({ date: getDepartureDateTime(next.leg), ...market }),
-            price: MessageFormat.formatCurrency(getEstimatedPrice(next.legFare, true)),
+            fare: getFareName(alternative),
+            time: handleFormat({ date: getDepartureDateTime(alternative.leg), ...config }),
+            price: MessageFormat.formatCurrency(getEstimatedPrice(alternative.legFare, true)),
           })}
       </Notice>
     </PageFooter>
@@ -71,26 +71,31 @@ interface Props {
   legIndex: number;
   travelers: string;
   choice: FareChoice;
-  /** Of the booking. It holds what was taken before. */
+  /** Cart of the booking. It may contain an earlier selection. */
   cart: BookingShoppingCartUIModel | null;
-  /** The last one. */
+  /** The latest price response. */
   quote?: Quote;
 }
 
-/** What everybody pays with the picked fare, and what it changes in a trip that was chosen before. */
+/**
+ * Returns the total price with the selected fare, and which earlier selections the user would lose.
+ */
 const useSelectedFarePrice = (picked: FlightFare, { legIndex, travelers, cart, quote }: Props) => {
-  const taken = useMemo(
+  const fareSelection = useMemo(
     () => toFareSelection(picked, { legIndex, travelers }),
     [picked, legIndex, travelers],
   );
-  const lostChoices = useMemo(() => cart && getLostSelectionScope(cart, taken), [cart, taken]);
-  const isHeld = cart !== null && isFareInCart(cart, taken);
-  const answer = quote?.picked.legFare === picked.legFare ? quote.answer : undefined;
+  const lostChoices = useMemo(
+    () => cart && getLostSelectionScope(cart, fareSelection),
+    [cart, fareSelection],
+  );
+  const isInCart = cart !== null && isFareInCart(cart, fareSelection);
+  const result = quote?.picked.legFare === picked.legFare ? quote.answer : undefined;
   return {
-    pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
-    /** Who cannot be told a price goes on without one. */
-    isPricing: !isHeld && !answer,
-    /** Seats or extras have to be chosen anew. */
+    pricedCart: isInCart ? cart : isFailure(result) ? undefined : result,
+    /** False after a failure: then the user continues without seeing a price. */
+    isPricing: !isInCart && !result,
+    /** Tells whether the user has to select seats or extras again. */
     lostChoices,
   };
 };
@@ -98,19 +103,19 @@ const useSelectedFarePrice = (picked: FlightFare, { legIndex, travelers, cart, q
 const SelectedFareFooter = ({ picked, ...props }: Props & { picked: FlightFare }) => {
   const { legIndex, travelers, choice } = props;
   const t = useTranslations();
-  const market = useConfig();
+  const config = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
   const { pricedCart, isPricing, lostChoices } = useSelectedFarePrice(picked, props);
   const date = getDepartureDateTime(picked.leg);
-  const day = formatDateMedium(date, market.language);
-  // A trip that was chosen before is in the cart with all its legs.
+  const day = formatDateMedium(date, config.language);
+  // A cart with an earlier selection already contains all legs.
   const pricedLegs = pricedCart?.getAllSegments().length ?? legIndex + 1;
   const title =
     pricedLegs < numberOfLegs
       ? 'NATIVE_BOOKING_RESULT_TOTAL_OF_LEG'
       : 'NATIVE_BOOKING_RESULT_TOTAL';
   const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
-  const people = t(title, { people: formatTravelers(travelers) });
+  const passengersText = t(title, { people: formatTravelers(travelers) });
   return (
     <StepFooter button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}>
       {lostChoices && (
@@ -118,14 +123,18 @@ const SelectedFareFooter = ({ picked, ...props }: Props & { picked: FlightFare }
       )}
       <LiveRegion
         message={
-          pricedCart ? `${people} ${MessageFormat.formatPrice(total ?? 0, currencyCode)}` : ''
+          pricedCart
+            ? `${passengersText} ${MessageFormat.formatPrice(total ?? 0, currencyCode)}`
+            : ''
         }
       >
         <AmountRow
           name={
             <NameAndDetail
-              name={[day, handleFormat({ date, ...market }), getFareName(picked)].join(' · ')}
-              detail={isPricing || pricedCart ? people : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')}
+              name={[day, handleFormat({ date, ...config }), getFareName(picked)].join(' · ')}
+              detail={
+                isPricing || pricedCart ? passengersText : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')
+              }
             />
           }
           amount={
@@ -152,7 +161,10 @@ interface FooterProps extends Props {
   onApplyFilters: () => void;
 }
 
-/** What the picked fare is and costs everybody, and the way on. The filters float above it while no flight is open, whose prices they would cover. */
+/**
+ * Shows the selected fare with its total price. The filter button is hidden while a flight is open,
+ * as it would cover the prices.
+ */
 export const ResultsFooter = memo(({ soldOutFare, onApplyFilters, ...props }: FooterProps) => {
   const { legIndex, choice } = props;
   const { openLeg, picked } = choice;

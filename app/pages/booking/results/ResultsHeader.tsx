@@ -20,11 +20,10 @@ const NO_LEGS: readonly Leg[] = [];
 interface Props {
   legIndex: number;
   fareCriteria: FareCriteria;
-  /** The flights of the searched day are there. */
+  /** The flights of the searched date have loaded. */
   isLoaded: boolean;
 }
 
-/** The days to choose from, always in view. */
 export const ResultsHeader = memo(({ legIndex, fareCriteria, isLoaded }: Props) => {
   const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);

@@ -8,7 +8,7 @@ import { type FareCriteria, getMinimumPriceFareForLeg, getEstimatedPrice } from 
 interface DateTab {
   /** YYYY-MM-DD */
   date: string;
-  /** The lowest one of the day, where it is known. */
+  /** The lowest price of the day, if it is known. */
   price: number | null;
   disabled: boolean;
 }
@@ -16,50 +16,54 @@ interface DateTab {
 interface DateTabsOptions {
   legIndex: number;
   departing: string;
-  /** Of a round trip. */
+  /** Only for a round trip. */
   returning?: string | null;
   legs: readonly Leg[];
   alternateDates: DetailedFaresUIModel['alternateDates'];
-  /** Prices hold the airport fee. */
+  /** The prices include the airport fee. */
   withFee: boolean;
   fareCriteria: FareCriteria;
 }
 
-/** The searched day stands in the middle of the dates around it, from 0. */
+/** Position of the searched date among the alternate dates in the response, from 0. */
 const SEARCHED_DAY_INDEX = 3;
 
-const moveDay = (date: string, days: number): string =>
+const addDays = (date: string, days: number): string =>
   toDate(date).add(days, 'day').format('YYYY-MM-DD');
 
-/** The searched day between its neighbours. The trip neither begins in the past nor ends before it begins. */
+/**
+ * Returns the searched date between its neighbors. A neighbor is disabled if it lies in the past,
+ * or if the trip would end before it begins.
+ */
 export const getDateTabs = (
   search: DateTabsOptions,
 ): [before: DateTab, searched: DateTab, after: DateTab] => {
   const { legIndex, departing, returning, legs, alternateDates, withFee, fareCriteria } = search;
   const isFirstLeg = legIndex === 0;
   const date = isFirstLeg ? departing : (returning ?? departing);
-  const priceBeside = (days: number) => {
+  const getNeighborPrice = (days: number) => {
     const fare = alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY_INDEX + days]?.fare;
-    // The way out has become flexible since the search: nobody can have this price any more.
-    const isGone = fareCriteria.isFlexible && !isFlexFare(fare?.fareType);
-    return isGone ? null : getEstimatedPrice(fare, withFee);
+    // The outbound fare was made flexible after the search, so only flexible return fares are left.
+    const isUnavailable = fareCriteria.isFlexible && !isFlexFare(fare?.fareType);
+    return isUnavailable ? null : getEstimatedPrice(fare, withFee);
   };
   const prices = legs.flatMap(
     (leg) => getEstimatedPrice(getMinimumPriceFareForLeg(leg, fareCriteria), withFee) ?? [],
   );
-  const priceBefore = priceBeside(-1);
-  // Far from here it can still be yesterday: the airline then has a price for it.
+  const priceBefore = getNeighborPrice(-1);
+  // At an airport far west of the device it may still be yesterday. Then the response has a price
+  // for that date.
   const isFirstDay = isFirstLeg
     ? date <= toDate().format('YYYY-MM-DD') && priceBefore === null
     : date <= departing;
-  const latest = isFirstLeg ? returning : null;
+  const lastDate = isFirstLeg ? returning : null;
   return [
-    { date: moveDay(date, -1), price: priceBefore, disabled: isFirstDay },
+    { date: addDays(date, -1), price: priceBefore, disabled: isFirstDay },
     { date, price: prices.length > 0 ? Math.min(...prices) : null, disabled: true },
     {
-      date: moveDay(date, 1),
-      price: priceBeside(1),
-      disabled: Boolean(latest && date >= latest),
+      date: addDays(date, 1),
+      price: getNeighborPrice(1),
+      disabled: Boolean(lastDate && date >= lastDate),
     },
   ];
 };

@@ -10,49 +10,57 @@ import type { FareSelection } from '#/models/booking/selectFare';
 import { getFaresToShow } from '../shared/fares';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 
-/** A fare on one of the flights. */
 export interface FlightFare {
   leg: Leg;
   legFare: LegFareEstimate;
 }
 
-/** The fare as the cart names it. */
 export const toFareSelection = (
   { leg: { segments }, legFare }: FlightFare,
   { legIndex, travelers }: { legIndex: number; travelers: string },
 ): FareSelection => ({ legIndex, travelersCode: travelers, segments, legFare });
 
-/** "2 adultos, 1 niño" */
+/** Returns a text such as "2 adultos, 1 niño". */
 export const formatTravelers = (travelersCode: string): string =>
   getPassengersDescription(parsePassengerCounts(travelersCode));
 
-/** What one adult pays, with or without the airport fee. */
+/** Returns the price for one adult, with or without the airport fee. */
 export const getEstimatedPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
   fare?.estimate?.currency?.[withFee ? 'total' : 'subTotal'] ?? null;
 
-/** Who chooses a fare. */
+/** What a fare must offer so that the travelers can select it. */
 export interface FareCriteria {
   seats: number;
-  /** After a flexible fare on the way out, the way back is flexible too. */
+  /** After a flexible outbound fare, the return fare must be flexible, too. */
   isFlexible: boolean;
 }
 
-/** Whether this fare is one of those that the search asks for. */
 export const isPreferredFare = (
   { fareType }: LegFareEstimate,
-  wished: readonly FareType[] | undefined,
-): boolean => wished?.some((type) => type === fareType) ?? false;
+  preferredTypes: readonly FareType[] | undefined,
+): boolean => preferredTypes?.some((type) => type === fareType) ?? false;
 
-/** The cheapest fare that can be chosen; a wished one where there is any. It is looked for once. */
+/**
+ * Returns the cheapest preferred fare, or the cheapest of all if none is preferred. The result is
+ * cached for each leg.
+ */
 export const getMinimumPriceFareForLeg = weakMapMemoize(
-  (leg: Leg, buyer: FareCriteria, wished?: readonly FareType[]): LegFareEstimate | undefined => {
-    const asWished = leg
-      .getAvailableFares(buyer.seats)
+  (
+    leg: Leg,
+    fareCriteria: FareCriteria,
+    preferredTypes?: readonly FareType[],
+  ): LegFareEstimate | undefined => {
+    const preferredFares = leg
+      .getAvailableFares(fareCriteria.seats)
       .filter(
-        (fare) => isPreferredFare(fare, wished) && (!buyer.isFlexible || isFlexFare(fare.fareType)),
+        (fare) =>
+          isPreferredFare(fare, preferredTypes) &&
+          (!fareCriteria.isFlexible || isFlexFare(fare.fareType)),
       );
-    const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
-    return (asWished.length > 0 ? asWished : onSale).reduce<LegFareEstimate | undefined>(
+    const availableFares = getFaresToShow(leg, fareCriteria).flatMap(({ fare }) => fare ?? []);
+    return (preferredFares.length > 0 ? preferredFares : availableFares).reduce<
+      LegFareEstimate | undefined
+    >(
       (lowest, fare) =>
         (getEstimatedPrice(fare, true) ?? Infinity) < (getEstimatedPrice(lowest, true) ?? Infinity)
           ? fare
@@ -62,17 +70,26 @@ export const getMinimumPriceFareForLeg = weakMapMemoize(
   },
 );
 
-/** Names a flight also after another search. */
+/** Identifies a flight across searches, which create new objects for it each time. */
 export const getLegKey = ({ segments }: Leg): string =>
   segments?.collection.map(({ segmentCode }) => segmentCode).join('.') ?? '';
 
-/** The fare that is offered in place of the chosen one, where everybody gets a seat at it. */
+/**
+ * Returns the better fare that is offered in place of the selected one, if it has a seat for each
+ * traveler.
+ */
 export const findUpsellFare = ({ leg, legFare: { fareType } }: FlightFare, seats: number) => {
-  const onSale = leg.getAvailableFares(seats);
-  const find = (type?: string | null) => onSale.find((fare) => fare.fareType === type);
-  const better = BrandedFareUpsellMap[fareType ?? ''];
-  if (!leg.hasFareAltivaOne()) return find(better);
-  // Where the best cabin is sold, its flexible fare has to be there too, and stands in for that of the usual one.
-  const best = find(BrandedFareUpsellMap.FIRST_PO);
-  return best && (better === best.fareType || better === 'FIRST_FF' ? best : find(better));
+  const availableFares = leg.getAvailableFares(seats);
+  const find = (type?: string | null) => availableFares.find((fare) => fare.fareType === type);
+  const upsellType = BrandedFareUpsellMap[fareType ?? ''];
+  if (!leg.hasFareAltivaOne()) return find(upsellType);
+  // On a leg with the Altiva One cabin, nothing is offered without its flexible fare. That fare
+  // also replaces the flexible one of the usual premium cabin.
+  const altivaOneFlexFare = find(BrandedFareUpsellMap.FIRST_PO);
+  return (
+    altivaOneFlexFare &&
+    (upsellType === altivaOneFlexFare.fareType || upsellType === 'FIRST_FF'
+      ? altivaOneFlexFare
+      : find(upsellType))
+  );
 };

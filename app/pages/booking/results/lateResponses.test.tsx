@@ -44,9 +44,9 @@ const SEARCH = 'detailed-fares';
 const isNewCart = ({ path, method }: { path: string; method: string }) =>
   method === 'POST' && path.includes('booking/cart');
 
-const prepare = (wish = {}) =>
+const prepare = (options = {}) =>
   act(() =>
-    host.store.dispatch(booking.prepareBooking({ ...booking.defaultBookingOptions, ...wish })),
+    host.store.dispatch(booking.prepareBooking({ ...booking.defaultBookingOptions, ...options })),
   );
 
 const getDays = () => screen.getAllByText(/^\d+ [a-z]{3}$/);
@@ -59,20 +59,20 @@ const openResults = async (legToSelect = 0) => {
 };
 
 test.each([
-  ['the first answer', SEARCH],
+  ['the first response', SEARCH],
   ['the first cart', isNewCart],
 ])(
-  'the day that is pressed last shows its own flights, however late %s comes',
+  'the date that was pressed last shows its own flights, however late %s arrives',
   async (_, isLate) => {
     const { resetBooking } = await import('#/store/bookingFlowActions');
     await prepare();
     act(() => void host.store.dispatch(resetBooking()));
-    const letGo = host.airline.holdBack(isLate);
+    const releaseResponse = host.airline.holdBack(isLate);
     await openResults();
     await waitForRequests();
     fireEvent.press(getDays().at(-1)!);
     await act(async () => {});
-    letGo();
+    releaseResponse();
     await waitForRequests();
     const [leg] = getFlightOptions(getState(), 0);
     const { departureDateTime } = leg!.segments!.collection[0]!;
@@ -81,7 +81,7 @@ test.each([
   },
 );
 
-test('what an expired booking held is chosen again, also after a failed search, but never in the next booking', async () => {
+test('the selection of an expired booking is restored, also after a failed search, but never in the next booking', async () => {
   await prepare();
   const expired = getCart();
   setClock(new Date(Date.now() + 21 * 60_000));
@@ -91,88 +91,88 @@ test('what an expired booking held is chosen again, also after a failed search, 
   await openResults();
   await waitForRequests();
   host.airline.setFault();
-  const letGo = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.holdBack(SEARCH);
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')));
   await waitForRequests();
-  letGo();
+  releaseResponse();
   await waitForRequests();
   expect(getCart().getCartId()).not.toBe(expired.getCartId());
   expect(getCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
 
   setClock(new Date(Date.now() + 42 * 60_000));
-  const letGoLater = host.airline.holdBack(SEARCH);
+  const releaseLaterResponse = host.airline.holdBack(SEARCH);
   await act(() => Navigation.dismissAllModals());
   await openResults();
   await waitForRequests();
   await act(() => Navigation.dismissAllModals());
   await prepare({ to: 'GDL' });
   const next = getCart();
-  letGoLater();
+  releaseLaterResponse();
   await waitForRequests();
   expect(getCart()).toBe(next);
 });
 
-const listFaresBack = () =>
+const listReturnFares = () =>
   getFlightOptions(getState(), 1)[0]!.fares!.collection.map(({ fareType }) => fareType);
 
-test('the way back offers what goes with the way out, also when the flights of that come late once more', async () => {
+test('the return fares match the outbound fare, even if a repeated outbound search responds later', async () => {
   const { searchFlights } = await import('./searchFlights');
   await prepare({ fareType: 'COACH_EC' });
-  const letGo = host.airline.holdBack(SEARCH);
-  const asked = { legIndex: 0, travelers: 'A2_C0_I1_PH0_PC0' };
-  const again = host.store.dispatch(searchFlights(asked));
+  const releaseResponse = host.airline.holdBack(SEARCH);
+  const legSearch = { legIndex: 0, travelers: 'A2_C0_I1_PH0_PC0' };
+  const repeatedSearch = host.store.dispatch(searchFlights(legSearch));
   await waitForRequests();
   await openResults(1);
   await waitForRequests();
-  letGo();
-  await act(() => again);
-  expect(listFaresBack()).toEqual(['COACH_EC']);
+  releaseResponse();
+  await act(() => repeatedSearch);
+  expect(listReturnFares()).toEqual(['COACH_EC']);
 });
 
-test('the flights of the way out are there for who has left the way back before its own have come', async () => {
+test('the outbound flights are shown if the user leaves the return flights before these have loaded', async () => {
   const { searchFlights } = await import('./searchFlights');
   const { cancelUnless } = await import('#/store/cancellation');
   await prepare();
-  const letGo = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.holdBack(SEARCH);
   await openResults();
   await waitForRequests();
-  let isWanted = true;
-  const asked = { legIndex: 1, travelers: 'A2_C0_I1_PH0_PC0' };
-  const letGoBack = host.airline.holdBack(SEARCH);
-  const back = cancelUnless(host.store.dispatch, () => isWanted)(searchFlights(asked));
+  let isCurrent = true;
+  const legSearch = { legIndex: 1, travelers: 'A2_C0_I1_PH0_PC0' };
+  const releaseReturnResponse = host.airline.holdBack(SEARCH);
+  const returnSearch = cancelUnless(host.store.dispatch, () => isCurrent)(searchFlights(legSearch));
   await waitForRequests();
-  isWanted = false;
-  letGoBack();
-  await act(() => back);
-  letGo();
+  isCurrent = false;
+  releaseReturnResponse();
+  await act(() => returnSearch);
+  releaseResponse();
   await waitForRequests();
   const failure = TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY');
   expect(screen.queryByText(failure)).toBeNull();
 });
 
-test('what an expired booking held is chosen again for who leaves the way back while that looks for flights', async () => {
+test('the selection of an expired booking is restored if the user leaves the return flights while they load', async () => {
   await prepare();
-  const chosen = getCart().getSegmentCodes()!;
-  // Somebody else gets that seat.
-  const seat = { travelerId: '1', segmentCode: chosen[0]!, code: '20D' };
+  const selectedFlights = getCart().getSegmentCodes()!;
+  // Another customer gets this seat.
+  const seat = { travelerId: '1', segmentCode: selectedFlights[0]!, code: '20D' };
   act(() => void host.store.dispatch(setBookingCart(replaceSeats(getCart(), [seat]))));
-  const tell = jest.spyOn(Alert, 'alert').mockReturnValue();
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   await openResults();
   await waitForRequests();
   setClock(new Date(Date.now() + 21 * 60_000));
-  const letGo = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.holdBack(SEARCH);
   await openResults(1);
   await waitForRequests();
   await host.goBack();
-  letGo();
+  releaseResponse();
   await waitForRequests();
-  expect(getCart().getSegmentCodes()).toEqual(chosen);
-  const told = TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE');
-  expect(tell.mock.calls.map(([, text]) => text)).toEqual([told]);
-  tell.mockRestore();
+  expect(getCart().getSegmentCodes()).toEqual(selectedFlights);
+  const message = TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE');
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
+  alert.mockRestore();
 });
 
-test('whoever is told that the booking has expired finds all that they had chosen with the same search', async () => {
+test('after the server has reported an expired booking, the same search restores all that the user had selected', async () => {
   const { saveBookingCart } = await import('#/store/bookingCart');
   const { saveFlightSearch } = await import('#/store/bookingFlowActions');
   const { startBooking } = await import('#/flows/actions/startBooking');
@@ -181,8 +181,8 @@ test('whoever is told that the booking has expired finds all that they had chose
   const expired = getCart();
   const search = getSearchForm(getState()) as Parameters<typeof startBooking>[0];
   host.store.dispatch(saveFlightSearch(search));
-  const refusal = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
-  host.airline.setFault(() => respondWith(refusal, 404));
+  const errorBody = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
+  host.airline.setFault(() => respondWith(errorBody, 404));
   await act(() => host.store.dispatch(saveBookingCart(expired)));
   host.airline.setFault();
   host.store.dispatch(startBooking(search));
@@ -195,7 +195,7 @@ test('whoever is told that the booking has expired finds all that they had chose
   expect(getCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
 });
 
-test('whoever looks at one day after the other, and takes no flight, names nobody again', async () => {
+test('a user who only looks at the flights of several dates does not have to enter the travelers again', async () => {
   const { startBooking } = await import('#/flows/actions/startBooking');
   const { getSearchForm } = await import('#/store/bookingSearch');
   await prepare();
@@ -211,13 +211,13 @@ test('whoever looks at one day after the other, and takes no flight, names nobod
   expect(names).toEqual(['Ana', 'Luis', 'Leo']);
 });
 
-/** Opens a page, and lets the booking expire before the eyes of who reads it. */
+/** Opens a page, and lets the booking expire while the user sees it. */
 const openUntilExpired = async (open: () => Promise<void>) => {
   const timers = jest.spyOn(globalThis, 'setInterval');
   await open();
   await waitForRequests();
   setClock(new Date(Date.now() + 21 * 60_000));
-  act(() => timers.mock.calls.forEach(([look]) => look()));
+  act(() => timers.mock.calls.forEach(([runTimer]) => runTimer()));
   timers.mockRestore();
 };
 const pressUpdatePrices = () =>
@@ -226,7 +226,7 @@ const pressUpdatePrices = () =>
   );
 const findContinueButton = () => screen.queryByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE'));
 
-test('whoever goes on once the booking has expired stays, and sees the prices of today first', async () => {
+test('a user who continues after the booking has expired stays on the page and sees current prices first', async () => {
   await prepare();
   await openResults();
   await waitForRequests();
@@ -237,48 +237,48 @@ test('whoever goes on once the booking has expired stays, and sees the prices of
   expect(host.topId()).toBe(results);
 });
 
-test('a fare that is taken in the details of an expired flight costs nobody the rest of the trip', async () => {
+test('selecting a fare in the details of an expired flight does not lose the rest of the trip', async () => {
   await prepare();
   await openResults();
   await waitForRequests();
-  const chosen = getCart().getSegmentCodes();
+  const selectedFlights = getCart().getSegmentCodes();
   const open = jest.spyOn(NavigationService, 'showModal');
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')));
   await waitForRequests();
   const { leg, offer } = open.mock.lastCall![0].passProps as never as LegDetails;
   setClock(new Date(Date.now() + 21 * 60_000));
-  const letGo = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.holdBack(SEARCH);
   await act(() => Navigation.dismissModal(host.topId()));
   await waitForRequests();
   await act(async () => offer!.continueWithSelectedFare(leg, leg.fares!.collection.at(-1)!));
-  letGo();
+  releaseResponse();
   await waitForRequests();
-  expect(getCart().getSegmentCodes()).toEqual(chosen);
+  expect(getCart().getSegmentCodes()).toEqual(selectedFlights);
 });
 
-test('who asks for the prices of today among the flights cannot go on with the former ones, however late a new cart comes', async () => {
+test('a user who updates expired prices cannot continue with the old ones, however late the new cart arrives', async () => {
   await prepare();
   await openUntilExpired(openResults);
   expect(findContinueButton()).toBeOnTheScreen();
-  const letGo = host.airline.holdBack(isNewCart);
+  const releaseResponse = host.airline.holdBack(isNewCart);
   pressUpdatePrices();
   await waitForRequests();
   expect(findContinueButton()).toBeNull();
-  letGo();
+  releaseResponse();
   await waitForRequests();
   expect(findContinueButton()).toBeOnTheScreen();
 });
 
-test('who looks for the way back of today is told that the way out is sold out, and chooses another one', async () => {
+test('if the outbound flight has sold out when the return prices are updated, the user is told and selects another one', async () => {
   await prepare();
   await openResults();
   await waitForRequests();
-  const wayOut = host.topId();
+  const outboundResults = host.topId();
   await openUntilExpired(async () => {
     fireEvent.press(findContinueButton()!);
   });
-  expect(host.topId()).not.toBe(wayOut);
-  const tell = jest.spyOn(Alert, 'alert').mockReturnValue();
+  expect(host.topId()).not.toBe(outboundResults);
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   host.airline.setFault(({ path, method }) =>
     method === 'PUT' && path.includes('booking/cart')
       ? respondWith(JSON.stringify({ code: '11330206', actionable: 'FIX' }), 409)
@@ -286,42 +286,42 @@ test('who looks for the way back of today is told that the way out is sold out, 
   );
   pressUpdatePrices();
   await waitForRequests();
-  await waitFor(() => expect(host.topId()).toBe(wayOut));
-  const told = TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE');
-  expect(tell.mock.calls.map(([, text]) => text)).toEqual([told]);
-  tell.mockRestore();
+  await waitFor(() => expect(host.topId()).toBe(outboundResults));
+  const message = TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE');
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
+  alert.mockRestore();
   expect(getCart().hasFlights()).toBe(false);
 });
 
-test('who comes back to the way back finds the fare that a seat in front has brought', async () => {
+test('a user who comes back to the return flights finds the fare that a seat in the premium cabin has selected', async () => {
   const { saveFareBeforeSeat } = await import('#/store/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/bookingCart');
   await prepare({ fareType: 'COACH_EC' });
   await openResults(1);
   await waitForRequests();
-  expect(listFaresBack()).toEqual(['COACH_EC']);
+  expect(listReturnFares()).toEqual(['COACH_EC']);
 
   const upgradedTo = 'FIRST_FL';
   const { segments } = getCart().fareChoices!.collection.get(1)!;
-  const better = getFlightOptions(getState(), 0)[0]!.getLegFareByFareType(upgradedTo)!;
+  const premiumFare = getFlightOptions(getState(), 0)[0]!.getLegFareByFareType(upgradedTo)!;
   const fare = getCart().getLegFareByIndex(1)!;
-  await act(() => host.store.dispatch(saveBookingCart(getCart().changeLegFare(better, 1))));
-  const before = { legCode: segments!.legCode!, fare, upgradedTo };
-  act(() => void host.store.dispatch(saveFareBeforeSeat(before)));
+  await act(() => host.store.dispatch(saveBookingCart(getCart().changeLegFare(premiumFare, 1))));
+  const previousFare = { legCode: segments!.legCode!, fare, upgradedTo };
+  act(() => void host.store.dispatch(saveFareBeforeSeat(previousFare)));
   await waitForRequests();
-  expect(listFaresBack()).toEqual(['COACH_EC', upgradedTo]);
+  expect(listReturnFares()).toEqual(['COACH_EC', upgradedTo]);
 });
 
-test('who looks at another day while a fare is being taken stays there', async () => {
+test('a user who selects another date while a fare is being saved stays on the page', async () => {
   await prepare();
   await openResults();
   await waitForRequests();
-  const letGo = host.airline.holdBack('/booking/cart');
+  const releaseResponse = host.airline.holdBack('/booking/cart');
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE')));
   await waitForRequests();
   fireEvent.press(getDays().at(-1)!);
-  const before = host.names();
-  letGo();
+  const screensBefore = host.names();
+  releaseResponse();
   await waitForRequests();
-  expect(host.names()).toEqual(before);
+  expect(host.names()).toEqual(screensBefore);
 });

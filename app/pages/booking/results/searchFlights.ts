@@ -8,22 +8,21 @@ import { getSearchForm } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
 export interface LegSearch {
-  /** From 0. */
   legIndex: number;
   travelers: string;
 }
 
-/** Looks for the flights of the trip, as they are sold for one of its legs. */
+/** Searches for the flights of the trip, with the fares that are sold for one of its legs. */
 export const searchFlights =
   ({ legIndex, travelers }: LegSearch): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {
     const cart = await dispatch(getOrCreateBookingCart());
     if (isFailure(cart)) return cart;
     const state = getState();
-    // What is sold for a leg depends on what was chosen for the one before.
-    const before =
+    // The fares on sale depend on the fare that was selected for the previous leg.
+    const previousFare =
       legIndex > 0 ? getCartWithSelection(state)?.getLegFareByIndex(legIndex - 1) : null;
-    const found = await dispatch(
+    const fares = await dispatch(
       searchDetailedFares(
         false,
         getBookingItinerary(state),
@@ -32,11 +31,11 @@ export const searchFlights =
         getSearchForm(state).passengers?.promoCode,
         null,
         cart.getCartId() ?? '',
-        before?.fareId,
-        before?.fareType,
+        previousFare?.fareId,
+        previousFare?.fareType,
         legIndex + 1,
       ),
     );
-    const failure = isFailure(found) ? found : await dispatch(restoreExpiredCart());
-    return failure ?? found;
+    const failure = isFailure(fares) ? fares : await dispatch(restoreExpiredCart());
+    return failure ?? fares;
   };

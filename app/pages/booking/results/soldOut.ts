@@ -4,26 +4,29 @@ import { type Failure, isFailure } from '#/store/asyncActions';
 
 import { type FareCriteria, getLegKey, getMinimumPriceFareForLeg, type FlightFare } from './fares';
 
-/** The airline sells the flight or its fare no more. */
+/** Error codes for a flight or fare that is no longer sold. */
 const SOLD_OUT_CODES = ['11330201', '11330206'];
 
-export const isSoldOut = (answer: unknown): answer is Failure =>
-  isFailure(answer) && SOLD_OUT_CODES.includes(String(answer.incident.code));
+export const isSoldOut = (result: unknown): result is Failure =>
+  isFailure(result) && SOLD_OUT_CODES.includes(String(result.incident.code));
 
 const getTimeDifference = (one: Leg, other: Leg): number =>
   Math.abs(Date.parse(getDepartureDateTime(one)) - Date.parse(getDepartureDateTime(other)));
 
-/** What comes closest to a fare that is sold out: another one of the flight, or else the flight nearest in time. */
+/**
+ * Returns the closest alternative to a sold-out fare: another fare of the same flight, or else of
+ * the flight nearest in time.
+ */
 export const findClosestFare = (
   legs: readonly Leg[],
-  sold: FlightFare,
-  buyer: FareCriteria,
+  soldOutFare: FlightFare,
+  fareCriteria: FareCriteria,
 ): FlightFare | undefined => {
-  const soldKey = getLegKey(sold.leg);
-  const distanceOf = (leg: Leg) =>
-    getLegKey(leg) === soldKey ? -1 : getTimeDifference(leg, sold.leg);
+  const soldKey = getLegKey(soldOutFare.leg);
+  const getDistance = (leg: Leg) =>
+    getLegKey(leg) === soldKey ? -1 : getTimeDifference(leg, soldOutFare.leg);
   return [...legs]
-    .sort((a, b) => distanceOf(a) - distanceOf(b))
-    .map((leg) => ({ leg, legFare: getMinimumPriceFareForLeg(leg, buyer) }))
+    .sort((a, b) => getDistance(a) - getDistance(b))
+    .map((leg) => ({ leg, legFare: getMinimumPriceFareForLeg(leg, fareCriteria) }))
     .find((offer): offer is FlightFare => offer.legFare !== undefined);
 };

@@ -22,11 +22,14 @@ import { useQuote } from './useQuote';
 interface Options {
   legIndex: number;
   travelers: string;
-  /** From now on the cart tells what is chosen. */
+  /** Runs once the cart contains the fare. */
   onFareAdded: () => void;
 }
 
-/** Puts a fare into the cart, and goes on to the next leg or, after the last one, to the travellers. */
+/**
+ * Adds a fare to the cart, and continues with the next leg or, after the last one, with the
+ * travelers.
+ */
 export const useAddFareToCart = (
   step: BookingStepControl,
   { legIndex, travelers, onFareAdded }: Options,
@@ -36,22 +39,25 @@ export const useAddFareToCart = (
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
   const getSessionId = useFingerprint(legIndex === 0);
   const quotes = useQuote();
-  const goOnWith = useFlexibilityOffer(step);
+  const continueWithOffer = useFlexibilityOffer(step);
   const { componentId, flowObject } = step.props;
 
-  /** The very cart of the booking where it holds the fare already. */
-  const putIntoCart = (picked: FlightFare) => {
+  /**
+   * Returns the cart with the fare. If the fare is already in it, returns the same object: callers
+   * compare it with `===`.
+   */
+  const createCartWithFare = (picked: FlightFare) => {
     const { cart } = step;
-    const taken = cart && selectFare(cart, toFareSelection(picked, { legIndex, travelers }));
-    return !taken || taken === cart || legIndex > 0
-      ? taken
-      : taken.setFingerprintSessionId(getSessionId());
+    const cartWithFare = cart && selectFare(cart, toFareSelection(picked, { legIndex, travelers }));
+    return !cartWithFare || cartWithFare === cart || legIndex > 0
+      ? cartWithFare
+      : cartWithFare.setFingerprintSessionId(getSessionId());
   };
 
-  /** Lets the airline price a fare that is not in the cart yet. */
-  const letPrice = (ask: typeof quotes.requestQuote) => (picked: FlightFare) => {
-    const taken = putIntoCart(picked);
-    if (taken && taken !== step.cart) void ask(picked, taken);
+  /** Requests the price of a fare, unless it is already in the cart. */
+  const createQuoteRequest = (request: typeof quotes.requestQuote) => (picked: FlightFare) => {
+    const cartWithFare = createCartWithFare(picked);
+    if (cartWithFare && cartWithFare !== step.cart) void request(picked, cartWithFare);
   };
 
   const openNextLeg = () =>
@@ -60,45 +66,48 @@ export const useAddFareToCart = (
       passProps: { flowObject, travelers, legToSelect: legIndex + 1 },
     });
 
-  /** What better fares have brought is told with the purchase, but not of a trip that was given up. */
-  const forgetUpsells = () => {
+  /**
+   * The purchase is reported with the upgrades that the user has accepted. Those of a discarded
+   * trip must not be reported.
+   */
+  const resetUpsells = () => {
     dispatch<{ type: string }>(toggleFlexibilityDiff(0));
     if (legIndex === 0) dispatch<{ type: string }>(updateBookingUpsell());
   };
 
   return {
     quote: quotes.quote,
-    requestQuote: letPrice(quotes.requestQuote),
-    /** Only where the airline was not asked yet. */
-    requestQuoteIfMissing: letPrice(quotes.getOrRequestQuote),
+    requestQuote: createQuoteRequest(quotes.requestQuote),
+    /** Does nothing if the price of the fare was already requested. */
+    requestQuoteIfMissing: createQuoteRequest(quotes.getOrRequestQuote),
     addFareToCart: async (picked: FlightFare) => {
-      const taken = putIntoCart(picked);
-      if (!taken) return;
-      const isKnown = taken === step.cart;
+      const cartWithFare = createCartWithFare(picked);
+      if (!cartWithFare) return;
+      const isUnchanged = cartWithFare === step.cart;
       const itinerary = getBookingItinerary(store.getState());
-      const { cart: former } = step;
-      // The airline has priced this cart when the fare was picked: its answer becomes the cart of the booking. One that
-      // costs seats or extras it has only from now on.
-      const takeOver = async (cart: BookingShoppingCartUIModel) => {
-        const answer = await quotes.getOrRequestQuote(picked, cart);
-        if (isSoldOut(answer)) return answer;
-        if (isFailure(answer) || (former && hasFewerSelections(cart, former)))
+      const { cart: previousCart } = step;
+      // The server has priced this cart when the user selected the fare, so that response becomes
+      // the booking's cart. If seats or extras would be lost, the cart is only saved now.
+      const adoptQuote = async (cart: BookingShoppingCartUIModel) => {
+        const pricedCart = await quotes.getOrRequestQuote(picked, cart);
+        if (isSoldOut(pricedCart)) return pricedCart;
+        if (isFailure(pricedCart) || (previousCart && hasFewerSelections(cart, previousCart)))
           return dispatch(saveBookingCart(cart));
-        dispatch(setBookingCart(answer));
-        return answer;
+        dispatch(setBookingCart(pricedCart));
+        return pricedCart;
       };
-      const saved = await step.save(taken, isKnown ? undefined : takeOver);
-      if (!saved) return;
-      if (!isKnown) forgetUpsells();
+      const savedCart = await step.save(cartWithFare, isUnchanged ? undefined : adoptQuote);
+      if (!savedCart) return;
+      if (!isUnchanged) resetUpsells();
       quotes.clearQuote();
       onFareAdded();
-      // Whoever looks at another day meanwhile stays with it.
-      const isThere = Navigation.getTopScreenId() === componentId;
-      if (!isThere || getBookingItinerary(store.getState()) !== itinerary) return;
+      // If the user has selected another date in the meantime, they stay there.
+      const isOnTop = Navigation.getTopScreenId() === componentId;
+      if (!isOnTop || getBookingItinerary(store.getState()) !== itinerary) return;
       if (legIndex < numberOfLegs - 1) await openNextLeg();
-      // Who comes by again with the same trip has been offered everything.
-      else if (isKnown) step.next();
-      else await goOnWith(saved);
+      // The user has come back and changed nothing, so they have already seen the offer.
+      else if (isUnchanged) step.next();
+      else await continueWithOffer(savedCart);
     },
   };
 };

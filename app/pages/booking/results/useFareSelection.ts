@@ -17,7 +17,9 @@ import { isSoldOut } from './soldOut';
 import { useFareUpsell } from './useFareUpsell';
 import { useAddFareToCart } from './useAddFareToCart';
 
-/** The flight that is open, and its fare once one is picked. Each search brings them anew, so they go by their names. */
+/**
+ * The open flight and its selected fare, by key, because each search creates new objects for them.
+ */
 interface SelectionKeys {
   legKey?: string;
   fareType?: string | null;
@@ -26,7 +28,7 @@ interface SelectionKeys {
 interface Options {
   legIndex: number;
   travelers: string;
-  /** The flights of the searched day are there. */
+  /** The flights of the searched date have loaded. */
   isLoaded: boolean;
 }
 
@@ -43,19 +45,22 @@ const resolveSelection = (
   return { openLeg, picked };
 };
 
-/** What was chosen last holds at once. What it changes is drawn after the answer to the press. */
+/**
+ * `latest` contains the last selection at once. The state follows after a paint, so that the press
+ * is visible first.
+ */
 const useDeferredSelection = () => {
   const latest = useRef<SelectionKeys>(undefined);
-  const [chosen, setChosen] = useState<SelectionKeys>();
-  const choose = async (choice?: SelectionKeys) => {
-    latest.current = choice;
+  const [selection, setSelection] = useState<SelectionKeys>();
+  const select = async (keys?: SelectionKeys) => {
+    latest.current = keys;
     await waitForPaint();
-    startTransition(() => setChosen(latest.current));
+    startTransition(() => setSelection(latest.current));
   };
-  return { chosen, latest, choose };
+  return { chosen: selection, latest, choose: select };
 };
 
-/** What is chosen for a leg: what the cart holds for it, until somebody chooses something else. */
+/** Returns what is selected for a leg: the user's selection, or else what the cart contains. */
 export const useFareSelection = (step: BookingStepControl, options: Options) => {
   const { legIndex, travelers, isLoaded } = options;
   const { cart } = step;
@@ -65,20 +70,20 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const legs = useSelector((state: RootState) =>
     isLoaded ? getBookingLegsCollectionsFiltered(state, legIndex) : NO_LEGS,
   );
-  const { chosen, latest, choose } = useDeferredSelection();
-  const held = useMemo<SelectionKeys>(
+  const { chosen: selection, latest, choose: select } = useDeferredSelection();
+  const selectionInCart = useMemo<SelectionKeys>(
     () => ({
       legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('.'),
       fareType: cart?.getLegFareType(legIndex),
     }),
     [cart, legIndex],
   );
-  const { openLeg, ...found } = useMemo(
-    () => resolveSelection(legs, seats, chosen ?? held),
-    [legs, seats, chosen, held],
+  const { openLeg, ...resolved } = useMemo(
+    () => resolveSelection(legs, seats, selection ?? selectionInCart),
+    [legs, seats, selection, selectionInCart],
   );
-  const legFare = found.picked?.legFare;
-  // The same one in a list of another order.
+  const legFare = resolved.picked?.legFare;
+  // Stays the same object if the list is sorted differently.
   const picked = useMemo(
     () => (openLeg && legFare ? { leg: openLeg, legFare } : undefined),
     [openLeg, legFare],
@@ -87,59 +92,74 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const { addFareToCart, requestQuote, requestQuoteIfMissing, quote } = useAddFareToCart(step, {
     legIndex,
     travelers,
-    onFareAdded: () => choose(undefined),
+    onFareAdded: () => select(undefined),
   });
   const { offerBetterFare, prepareOffer } = useFareUpsell(addFareToCart, seats);
 
-  const isGoingOn = useRef(false);
+  const isContinuing = useRef(false);
 
-  const sold = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
-  // Another search brings the chosen fare with a price of its own. Offline nobody has told the total.
-  const renewTotal = useEffectEvent(
-    () => picked && chosen && !sold && requestQuoteIfMissing(picked),
+  const soldOut = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
+  // After another search the selected fare may have a new price. After an offline period the total
+  // is missing.
+  const updateQuote = useEffectEvent(
+    () => picked && selection && !soldOut && requestQuoteIfMissing(picked),
   );
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
-  useEffect(() => void renewTotal(), [picked, isConnected]);
+  useEffect(() => void updateQuote(), [picked, isConnected]);
 
   /** A second press closes the flight. */
   const pressLeg = useStableCallback((leg: Leg) => {
     const legKey = getLegKey(leg);
-    return choose({ legKey: legKey === (latest.current ?? held).legKey ? undefined : legKey });
+    return select({
+      legKey: legKey === (latest.current ?? selectionInCart).legKey ? undefined : legKey,
+    });
   });
   const pick = useStableCallback(async (fare: FlightFare) => {
     requestQuote(fare);
-    await choose({ legKey: getLegKey(fare.leg), fareType: fare.legFare.fareType });
+    await select({ legKey: getLegKey(fare.leg), fareType: fare.legFare.fareType });
     if (legIndex === 0) prepareOffer(fare);
   });
-  const unpick = useStableCallback((leg: Leg) => choose({ legKey: getLegKey(leg) }));
-  /** Takes the picked fare, or another one of its flight. A better one is offered once, with the first leg. */
+  const unpick = useStableCallback((leg: Leg) => select({ legKey: getLegKey(leg) }));
+  /**
+   * Continues with the selected fare, or with another fare of the same flight. On the first leg, a
+   * better fare may be offered before.
+   */
   const goOn = useStableCallback(async (fare?: FlightFare) => {
-    const last = resolveSelection(legs, seats, latest.current ?? held).picked;
-    const wanted = fare ?? last;
-    if (!wanted || isGoingOn.current) return;
-    isGoingOn.current = true;
+    const lastFare = resolveSelection(legs, seats, latest.current ?? selectionInCart).picked;
+    const fareToAdd = fare ?? lastFare;
+    if (!fareToAdd || isContinuing.current) return;
+    isContinuing.current = true;
     try {
-      const isHeld = cart && last && isFareInCart(cart, toFareSelection(last, options));
-      const isAsked = legIndex === 0 && !isHeld && (await offerBetterFare(wanted));
-      if (!isAsked) await addFareToCart(wanted);
+      const isInCart = cart && lastFare && isFareInCart(cart, toFareSelection(lastFare, options));
+      const hasOffer = legIndex === 0 && !isInCart && (await offerBetterFare(fareToAdd));
+      if (!hasOffer) await addFareToCart(fareToAdd);
     } finally {
-      isGoingOn.current = false;
+      isContinuing.current = false;
     }
   });
-  /** Takes a fare at once. */
-  const takeAtOnce = useStableCallback(addFareToCart);
+  /** Adds a fare without offering a better one. */
+  const addSelectedFare = useStableCallback(addFareToCart);
 
   return {
-    /** As they are filtered and ordered. */
+    /** Filtered and sorted. */
     legs,
-    /** The same until something else is chosen. */
+    /** Memoized, so that it changes only with the selection. */
     choice: useMemo(
-      () => ({ fareCriteria, openLeg, picked, pressLeg, pick, unpick, goOn, take: takeAtOnce }),
-      [fareCriteria, openLeg, picked, pressLeg, pick, unpick, goOn, takeAtOnce],
+      () => ({
+        fareCriteria,
+        openLeg,
+        picked,
+        pressLeg,
+        pick,
+        unpick,
+        goOn,
+        take: addSelectedFare,
+      }),
+      [fareCriteria, openLeg, picked, pressLeg, pick, unpick, goOn, addSelectedFare],
     ),
     quote,
-    /** Somebody else was faster. */
-    soldOutFare: !picked || picked.legFare === sold?.legFare ? sold : undefined,
+    /** The selected fare if it has sold out, until the user selects another one. */
+    soldOutFare: !picked || picked.legFare === soldOut?.legFare ? soldOut : undefined,
   };
 };
 

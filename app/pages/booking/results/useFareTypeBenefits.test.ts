@@ -11,7 +11,7 @@ import { useFareTypeBenefits } from './useFareTypeBenefits';
 
 jest.mock('#/services/content/fareTypeBenefits', () => ({ toFareTypeBenefits: jest.fn() }));
 
-test('a search from a link, which knows no countries, has the rules of its route for changes', async () => {
+test('a search from a link, whose airports have no country, gets the rules for changes on its route', async () => {
   jest.spyOn(BenefitsCmsService, 'retrieveFareBenefits').mockResolvedValue([]);
   const { store } = await renderPage(() => void useFareTypeBenefits());
   const search = { origin: { code: 'MEX' }, destination: { code: 'LAX' } };

@@ -8,15 +8,13 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Links, promotions and the nearest airport put an airport into the search without its country. */
-const getCountry = (end: 'origin' | 'destination') => (state: RootState) => {
-  const searched = getSearchForm(state)[end];
-  return searched
-    ? state.airport.airportsMapModel.getAirportCountryByCode(searched.code)
-    : undefined;
+/** Links, promotions and the nearest airport fill in airports without their country. */
+const getCountry = (field: 'origin' | 'destination') => (state: RootState) => {
+  const airport = getSearchForm(state)[field];
+  return airport ? state.airport.airportsMapModel.getAirportCountryByCode(airport.code) : undefined;
 };
 
-/** What each fare of the search has and lacks. It joins the flights when it comes, or never. */
+/** Returns what each fare includes, or undefined until that has loaded. */
 export const useFareTypeBenefits = (): FareTypeBenefits | undefined => {
   const language = useSelector(getLanguage);
   const from = useSelector(getCountry('origin'));

@@ -16,70 +16,75 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 import { findUpsellFare, getEstimatedPrice, type FlightFare } from './fares';
 
-/** Nobody waits longer than this, in milliseconds, to be offered something. */
+/** How long the user waits for the content of the offer. After that, nothing is offered. */
 const CONTENT_TIMEOUT_MS = 3000;
-/** A shorter wait is not told. */
+/** Shorter waits show no spinner. */
 const BUSY_DELAY_MS = 100;
 
 type AddFareToCart = (picked: FlightFare) => unknown;
 type UpsellContent = Partial<UpsellBenefits> | null;
 
-/** What a fare leaves out. It is asked for once. */
+/** Returns a function that loads what a fare does not include. It caches the results. */
 const useUpsellContent = () => {
   const language = useSelector(getLanguage);
   const offers = useSelector(({ booking }: RootState) => booking.detailedFares);
-  const { market: kindOfRoute, regionCode } = offers ?? {};
-  const asked = useRef<Partial<Record<string, Promise<UpsellContent>>>>({});
+  const { market: marketType, regionCode } = offers ?? {};
+  const requests = useRef<Partial<Record<string, Promise<UpsellContent>>>>({});
 
   return async (fareType: string): Promise<UpsellContent> => {
-    if (!kindOfRoute || !regionCode) return null;
-    const key = [kindOfRoute, regionCode, language, fareType].join();
-    asked.current[key] ??= BenefitsCmsService.retrieveUpsellBenefits(
-      kindOfRoute,
+    if (!marketType || !regionCode) return null;
+    const key = [marketType, regionCode, language, fareType].join();
+    requests.current[key] ??= BenefitsCmsService.retrieveUpsellBenefits(
+      marketType,
       regionCode,
       language,
       fareType,
     ).catch(() => {
-      delete asked.current[key];
+      delete requests.current[key];
       return null;
     });
-    return asked.current[key];
+    return requests.current[key];
   };
 };
 
-/** Tells analytics, with the purchase, that somebody took a better fare than the one that they had chosen. */
-const createUpsellAction = (chosen: LegFareEstimate, taken: LegFareEstimate) => {
-  const priceOf = (fare: LegFareEstimate) => getEstimatedPrice(fare, true) ?? 0;
+/**
+ * Stores that the user has accepted a better fare. It is reported to analytics with the purchase.
+ */
+const createUpsellAction = (selectedFare: LegFareEstimate, acceptedFare: LegFareEstimate) => {
+  const getPrice = (fare: LegFareEstimate) => getEstimatedPrice(fare, true) ?? 0;
   return updateBookingUpsell(
-    getFareLabel(chosen.fareType),
-    getFareLabel(taken.fareType),
-    priceOf(taken),
-    priceOf(chosen),
+    getFareLabel(selectedFare.fareType),
+    getFareLabel(acceptedFare.fareType),
+    getPrice(acceptedFare),
+    getPrice(selectedFare),
   );
 };
 
-/** Before a fare is taken, tells what it leaves out and offers the next better one. */
-export const useFareUpsell = (take: AddFareToCart, seats: number) => {
+/** Offers a better fare before the selected one is added to the cart. */
+export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {
   const dispatch = useDispatch();
   const screenId = useScreenId();
-  const load = useUpsellContent();
+  const loadContent = useUpsellContent();
   const isRoundTrip = useSelector(isRoundTripSearched);
 
   return {
-    /** Nobody who goes on with the fare shall wait for the offer. */
+    /**
+     * Loads the content of the offer when a fare is selected, so that the user does not wait for it
+     * later.
+     */
     prepareOffer: (picked: FlightFare) => {
-      if (findUpsellFare(picked, seats)) void load(picked.legFare.fareType ?? '');
+      if (findUpsellFare(picked, seats)) void loadContent(picked.legFare.fareType ?? '');
     },
     /**
-     * Answers whether there is an offer. Whoever is asked takes one of both fares there, and who has left meanwhile takes
-     * none.
+     * Resolves with true if the caller must not add the fare: the offer is open and adds the fare
+     * that the user selects there, or the user has left the screen.
      */
     offerBetterFare: async (picked: FlightFare): Promise<boolean> => {
       const { leg, legFare } = picked;
       const betterFare = findUpsellFare(picked, seats);
       if (!betterFare) return false;
       const upsellData = await runBusyTask(screenId, BUSY_DELAY_MS, () =>
-        withTimeout(load(legFare.fareType ?? ''), CONTENT_TIMEOUT_MS).catch(() => null),
+        withTimeout(loadContent(legFare.fareType ?? ''), CONTENT_TIMEOUT_MS).catch(() => null),
       );
       if (Navigation.getTopScreenId() !== screenId) return true;
       if (!upsellData) return false;
@@ -92,9 +97,9 @@ export const useFareUpsell = (take: AddFareToCart, seats: number) => {
           betterFare,
           upsellData,
           isRoundTrip,
-          continueWithSelectedFare: async (taken) => {
-            await take({ leg, legFare: taken });
-            if (taken !== legFare) dispatch(createUpsellAction(legFare, taken));
+          continueWithSelectedFare: async (acceptedFare) => {
+            await addFareToCart({ leg, legFare: acceptedFare });
+            if (acceptedFare !== legFare) dispatch(createUpsellAction(legFare, acceptedFare));
           },
         },
       });

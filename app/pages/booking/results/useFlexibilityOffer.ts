@@ -16,11 +16,14 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 const offerEvents = {
   shown: TrackingActions.trackEventUpsellShow,
   answered: TrackingActions.trackEventUpsellSelect,
-  /** Closed without an answer. */
+  /** The user has closed the offer without an answer. */
   closed: TrackingActions.trackEventUpsellHide,
 };
 
-/** Tells analytics what became of the offer, and what that brings for each adult. */
+/**
+ * Reports to analytics how the user has reacted to the offer, and the additional revenue for each
+ * adult.
+ */
 const trackFlexibilityOffer =
   (event: keyof typeof offerEvents, revenue: number, currencyCode: string): AppThunk =>
   (dispatch, getState) => {
@@ -41,7 +44,10 @@ const trackFlexibilityOffer =
     );
   };
 
-/** Goes on with a chosen trip, by way of the offer to make all its fares flexible where there is one. */
+/**
+ * Returns a function that continues with the selected trip. If there is an offer to make all its
+ * fares flexible, the user sees it first.
+ */
 export const useFlexibilityOffer = (step: BookingStepControl) => {
   const dispatch = useDispatch<AppDispatch>();
   const isRoundTrip = useSelector(isRoundTripSearched);
@@ -55,12 +61,12 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
     const priceDifference = cart.getUpsellPriceDifference() ?? 0;
     const currency = cart.getCurrencyCode() ?? '';
 
-    const answer =
-      (changed: BookingShoppingCartUIModel, revenue: number) => async (modalId: string) => {
+    const createAnswerHandler =
+      (changedCart: BookingShoppingCartUIModel, revenue: number) => async (modalId: string) => {
         await NavigationService.dismissModal(modalId);
         dispatch<{ type: string }>(toggleFlexibilityDiff(revenue));
         dispatch(trackFlexibilityOffer('answered', revenue, currency));
-        await step.saveAndContinue(changed);
+        await step.saveAndContinue(changedCart);
       };
 
     dispatch(trackFlexibilityOffer('shown', priceDifference, currency));
@@ -70,8 +76,8 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
       passProps: {
         priceDifference,
         currency,
-        onUpsellAccept: answer(cart.addAcceptUpsellEvent(offers), priceDifference),
-        onUpsellCancel: answer(cart.addRejectUpsellEvent(offers.type), 0),
+        onUpsellAccept: createAnswerHandler(cart.addAcceptUpsellEvent(offers), priceDifference),
+        onUpsellCancel: createAnswerHandler(cart.addRejectUpsellEvent(offers.type), 0),
         onBack: () => dispatch(trackFlexibilityOffer('closed', 0, currency)),
       },
     });

@@ -10,25 +10,32 @@ import { getBookingStatus } from '#/store/bookingStatus';
 
 import { type LegSearch, searchFlights } from './searchFlights';
 
-/** What is searched for, until the page closes: the form below it may move on to another day then. */
+/**
+ * Returns the key of the search. It no longer changes once the page closes, as the search form may
+ * then move to another date.
+ */
 const useSearchKey = (legIndex: number): string => {
   const screenId = useScreenId();
-  const wanted = useSelector(legIndex === 0 ? getBookingDepartingDate : getNextLegSearchKey);
-  const [searched, setSearched] = useState(wanted);
-  if (searched === wanted || !Navigation.isOpen(screenId)) return searched;
-  setSearched(wanted);
-  return wanted;
+  const currentKey = useSelector(legIndex === 0 ? getBookingDepartingDate : getNextLegSearchKey);
+  const [searchedKey, setSearchedKey] = useState(currentKey);
+  if (searchedKey === currentKey || !Navigation.isOpen(screenId)) return searchedKey;
+  setSearchedKey(currentKey);
+  return currentKey;
 };
 
-/** The flights of the searched days. Who asks for today's prices sees no former ones meanwhile, nor takes them. */
-export const useFlights = (asked: LegSearch): LoadState<DetailedFaresUIModel> => {
-  const search = useLoad(useSearchKey(asked.legIndex), (dispatch) =>
-    dispatch(searchFlights(asked)),
+/**
+ * Loads the flights of the searched dates. While expired prices are updated, the old flights are
+ * removed, so that the user cannot select them.
+ */
+export const useFlights = (legSearch: LegSearch): LoadState<DetailedFaresUIModel> => {
+  const search = useLoad(useSearchKey(legSearch.legIndex), (dispatch) =>
+    dispatch(searchFlights(legSearch)),
   );
   const isWaiting = search.isLoading || search.failure !== undefined;
-  // Asked anew as the waiting begins: the cart expires without a change of the state.
-  const hasFormer = useSelector(
+  // `isWaiting` is checked first, so that the status is read again when a search begins: the cart
+  // expires without a change of the state.
+  const hasExpiredFlights = useSelector(
     (state: RootState) => isWaiting && getBookingStatus(state) === 'expired',
   );
-  return hasFormer ? { ...search, data: undefined } : search;
+  return hasExpiredFlights ? { ...search, data: undefined } : search;
 };

@@ -17,42 +17,45 @@ export interface Quote {
 }
 
 /**
- * Asks the airline what everybody pays with a fare as soon as it is picked. The cart of the booking stays as it
- * is until the fare is taken, so that nobody who only looks loses seats or extras.
+ * Requests the total price of a fare as soon as the user selects it. The booking's cart stays
+ * unchanged until they continue, so that trying out fares removes no seats or extras.
  */
 export const useQuote = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const asked = useRef<{ picked: FlightFare; answer: Promise<QuoteResult> }>(undefined);
+  const latestRequest = useRef<{ picked: FlightFare; answer: Promise<QuoteResult> }>(undefined);
   const [quote, setQuote] = useState<Quote>();
 
   const requestQuote = (
     picked: FlightFare,
     cart: BookingShoppingCartUIModel,
   ): Promise<QuoteResult> => {
-    const run = { picked, answer: waitForPaint().then(() => dispatch(priceBookingCart(cart))) };
-    asked.current = run;
-    void run.answer.then((answer) => {
-      if (asked.current !== run) return;
-      // Without an answer, such as offline, the next one who needs it asks again.
-      if (isFailure(answer) && !isSoldOut(answer)) asked.current = undefined;
+    const request = { picked, answer: waitForPaint().then(() => dispatch(priceBookingCart(cart))) };
+    latestRequest.current = request;
+    void request.answer.then((answer) => {
+      if (latestRequest.current !== request) return;
+      // After a failure, such as offline, the next caller sends a new request.
+      if (isFailure(answer) && !isSoldOut(answer)) latestRequest.current = undefined;
       setQuote({ picked, answer });
     });
-    return run.answer;
+    return request.answer;
   };
 
   return {
     quote,
     requestQuote,
-    /** Its answer, also where that is still to come; asks again where something else was picked since. */
+    /**
+     * Returns the request for this fare, which may still be pending. If another fare was selected
+     * since, sends a new one.
+     */
     getOrRequestQuote: (
       picked: FlightFare,
       cart: BookingShoppingCartUIModel,
     ): Promise<QuoteResult> =>
-      asked.current?.picked.legFare === picked.legFare
-        ? asked.current.answer
+      latestRequest.current?.picked.legFare === picked.legFare
+        ? latestRequest.current.answer
         : requestQuote(picked, cart),
     clearQuote: () => {
-      asked.current = undefined;
+      latestRequest.current = undefined;
       setQuote(undefined);
     },
   };

@@ -5,19 +5,19 @@ import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
 
 import type { FareChoice } from './useFareSelection';
 
-/** Between the head and what was opened. */
+/** Space between the header and what was opened. */
 const MARGIN_ABOVE = 12;
 
 interface PressedView {
   view: View;
-  /** Where it stood in the window. */
-  from: number;
+  /** Vertical position in the window when it was pressed. */
+  pressedY: number;
 }
 
 const getY = (view: View): number => view.getBoundingClientRect().top;
 
-const getScrollOffset = (scroller: ScrollView | null): number =>
-  scroller?.getNativeScrollRef()?.scrollTop ?? 0;
+const getScrollOffset = (scrollView: ScrollView | null): number =>
+  scrollView?.getNativeScrollRef()?.scrollTop ?? 0;
 
 interface Options {
   scrollRef: RefObject<ScrollView | null>;
@@ -25,29 +25,32 @@ interface Options {
   choice: Pick<FareChoice, 'openLeg' | 'picked'>;
 }
 
-/** Brings what was opened below the head. Until then it stays under the finger, whatever closes above it. */
+/**
+ * Scrolls the opened flight or fare to the lower edge of the collapsed header. First it corrects
+ * the scroll position, so that the pressed element does not jump when content above it closes.
+ */
 export const useScrollToOpened = ({ scrollRef, head, choice: { openLeg, picked } }: Options) => {
-  /** Stands at the upper end of the content. */
+  /** Marks the upper end of the content. */
   const top = useRef<View>(null);
   const pressed = useRef<PressedView>(undefined);
-  const hidden = head.height - head.minHeight;
+  const shrinkDistance = head.height - head.minHeight;
   useLayoutEffect(() => {
     if (!pressed.current || !top.current) return;
-    const { view, from } = pressed.current;
+    const { view, pressedY } = pressed.current;
     pressed.current = undefined;
     const { current } = scrollRef;
     const y = getY(view);
-    const place = y - getY(top.current);
-    current?.scrollTo({ y: getScrollOffset(current) + y - from, animated: false });
-    current?.scrollTo({ y: place + hidden - MARGIN_ABOVE });
-  }, [openLeg, picked, hidden, scrollRef]);
+    const offsetInContent = y - getY(top.current);
+    current?.scrollTo({ y: getScrollOffset(current) + y - pressedY, animated: false });
+    current?.scrollTo({ y: offsetInContent + shrinkDistance - MARGIN_ABOVE });
+  }, [openLeg, picked, shrinkDistance, scrollRef]);
   const to = useCallback(
     (view: View | null) => {
       if (!view) return;
-      // A press stops a page that still moves.
+      // Stops a scroll animation that is still running.
       const { current } = scrollRef;
       current?.scrollTo({ y: getScrollOffset(current), animated: false });
-      pressed.current = { view, from: getY(view) };
+      pressed.current = { view, pressedY: getY(view) };
     },
     [scrollRef],
   );

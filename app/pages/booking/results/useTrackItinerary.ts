@@ -14,19 +14,22 @@ interface SubRegions {
   data?: { subRegionFinal?: string }[];
 }
 
-/** Tells the personalisation service which part of the world is looked at. Nobody waits for it. */
+/**
+ * Reports the region of the searched route to the personalization service. Waits until the page is
+ * visible.
+ */
 const trackItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await waitForPaint();
   const state = getState();
   const { origin, destination } = getSearchedRoute(state);
-  const pairs = [[origin?.code, destination?.code]];
-  if (isRoundTripSearched(state)) pairs.push([destination?.code, origin?.code]);
-  const iata = pairs.map((pair) => pair.join('')).join();
-  const answer = (await suppressErrorOverlay(dispatch)(
+  const routes = [[origin?.code, destination?.code]];
+  if (isRoundTripSearched(state)) routes.push([destination?.code, origin?.code]);
+  const iata = routes.map((route) => route.join('')).join();
+  const response = (await suppressErrorOverlay(dispatch)(
     retrieveBookingGetSubRegion({ iata }),
   )) as SubRegions | null;
-  if (answer?.httpStatus !== 'OK') return;
-  for (const { subRegionFinal } of answer.data ?? []) {
+  if (response?.httpStatus !== 'OK') return;
+  for (const { subRegionFinal } of response.data ?? []) {
     void dispatch(
       retrieveISEvents({
         action: InteractionStudioEventNames.PAGINA_ITINERARIO,

@@ -45,21 +45,23 @@ const Destination = () => <BackdropStrip picture={useDestinationImage()} />;
 const Content = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
-  const endRoom = useBottomPadding(metrics.isLow ? undefined : 0);
+  const bottomPadding = useBottomPadding(metrics.isLow ? undefined : 0);
   usePreloadScreens(NEXT_SCREENS);
   useEffect(() => void dispatch(clearStaleCoupon()), [dispatch]);
   useVisibleEffect(() => {
     dispatch(prefillSearch());
     dispatch(applySelectedDays());
-    const renew = () => dispatch(replacePastSearchDates());
-    renew();
-    return onMinute(renew);
+    const updateDates = () => dispatch(replacePastSearchDates());
+    updateDates();
+    return onMinute(updateDates);
   });
 
   return (
     <FreezeWhenCovered>
       <View style={styles.page}>
-        <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingTop: top + 16 }, bottomPadding]}
+        >
           <Greeting />
           <ResumeBookingNotice />
           <TripTypeTabs />
@@ -71,7 +73,6 @@ const Content = () => {
   );
 };
 
-/** The screen BOOKING_BOOK_A_FLIGHT, a tab: where a booking begins. */
 export default class BookAFlight extends PageComponent {
   static navigatorStyle = {
     navBarHidden: true,

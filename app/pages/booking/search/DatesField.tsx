@@ -12,7 +12,7 @@ import { getLanguage } from '#/store/sessionSelectors';
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
 
-/** When, with the weekday, by which people notice a wrong date. */
+/** The weekdays help the user to notice a wrong date. */
 export const DatesField = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -21,26 +21,29 @@ export const DatesField = () => {
   const departing = useSearchValue('departing');
   const returning = useSearchValue('returning');
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
-  // In letters of double size no weekday fits beside another.
-  const hasRoom = useHasEnoughWidth();
-  const describe = (day?: string) => ({
+  // If the font is large, the dates do not fit side by side.
+  const hasEnoughWidth = useHasEnoughWidth();
+  const getFieldProps = (day?: string) => ({
     value: day && (isRoundTrip ? formatDateSmall : formatDateXLarge)(day, language),
     detail: day && toDate(day).format('dddd'),
     placeholder: t('INIT_BOOKER_SELECT_DATE'),
     onPress: () => dispatch(openCalendar({ departing, returning })),
   });
   return (
-    <View style={hasRoom && styles.row}>
-      <View style={hasRoom && styles.out}>
+    <View style={hasEnoughWidth && styles.row}>
+      <View style={hasEnoughWidth && styles.departing}>
         <FieldRow
-          {...describe(departing)}
+          {...getFieldProps(departing)}
           icon="CALANDER"
           label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING')}
         />
       </View>
       {isRoundTrip && (
-        <View style={hasRoom ? styles.back : styles.below}>
-          <FieldRow {...describe(returning)} label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')} />
+        <View style={hasEnoughWidth ? styles.returning : styles.below}>
+          <FieldRow
+            {...getFieldProps(returning)}
+            label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')}
+          />
         </View>
       )}
     </View>
@@ -49,8 +52,8 @@ export const DatesField = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // Both texts get the same room: the icon stands before the first.
-  out: { flexGrow: 1, flexBasis: 48 },
-  back: { flexGrow: 1, flexBasis: 0 },
+  // Both texts get the same space, although only the first has an icon.
+  departing: { flexGrow: 1, flexBasis: 48 },
+  returning: { flexGrow: 1, flexBasis: 0 },
   below: { marginLeft: 48 },
 });

@@ -16,14 +16,13 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
 
-/** The fare that somebody would like to see first, and what each one includes. */
 export const FareFamilyField = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const fareFamily = useSearchValue('fareFamily');
-  const hasRoom = useHasEnoughWidth();
-  const choose = () =>
+  const hasEnoughWidth = useHasEnoughWidth();
+  const openFareFamilies = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FARES_MODAL,
       passProps: {
@@ -32,7 +31,7 @@ export const FareFamilyField = () => {
           void dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'fareFamily', family)),
       },
     });
-  const explore = () => {
+  const openFareInformation = () => {
     const { origin, destination, flightType } = getSearchForm(getState());
     dispatch(
       TrackingActions.trackEventExploreFares({
@@ -45,15 +44,19 @@ export const FareFamilyField = () => {
     return NavigationService.showModal({ screen: ScreenNames.BOOKING_EXPLORE_FARES });
   };
   return (
-    <View style={hasRoom && styles.row}>
+    <View style={hasEnoughWidth && styles.row}>
       <FieldRow
         icon="SEAT_FULL"
         label={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE')}
-        onPress={choose}
+        onPress={openFareFamilies}
         placeholder={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE_ANY')}
         value={fareFamily ? t(`NATIVE_FARE_TITLE_${fareFamily.code}`) : undefined}
       />
-      <Link onPress={explore} style={hasRoom ? styles.link : styles.below} textAlign="right">
+      <Link
+        onPress={openFareInformation}
+        style={hasEnoughWidth ? styles.link : styles.below}
+        textAlign="right"
+      >
         {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
       </Link>
     </View>

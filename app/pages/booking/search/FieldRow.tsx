@@ -8,16 +8,13 @@ import { colors, type GlyphName } from '#/config/theme';
 interface Props {
   icon?: GlyphName;
   label: string;
-  /** What was chosen. */
   value?: string;
-  /** Stands there until something is chosen. */
   placeholder: string;
-  /** A word more about it. */
+  /** Shown below the value. */
   detail?: string;
   onPress: () => unknown;
 }
 
-/** A field that a press opens. */
 export const FieldRow = ({ icon, label, value, placeholder, detail, onPress }: Props) => (
   <Touchable
     aria-label={[`${label}: ${value || placeholder}`, detail].filter(Boolean).join(', ')}

@@ -19,11 +19,11 @@ import { RouteField } from './RouteField';
 import { formIsValid } from './formIsValid';
 import { startSearch } from './startSearch';
 import { VoucherAndPointsFields } from './VoucherAndPointsFields';
-import { getPointsBalance, type VoucherAndPoints as Ways } from './voucherAndPoints';
+import { getPointsBalance, type VoucherAndPoints } from './voucherAndPoints';
 
 const FieldSeparator = () => <SectionSeparator color="GREY_LIGHT_EXTRA" />;
 
-const SearchButton = ({ ways: voucherAndPoints }: { ways: Ways }) => {
+const SearchButton = ({ voucherAndPoints }: { voucherAndPoints: VoucherAndPoints }) => {
   const t = useTranslations();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
@@ -43,12 +43,12 @@ const SearchButton = ({ ways: voucherAndPoints }: { ways: Ways }) => {
   );
 };
 
-/** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
+/** The form's values are in the store, so that they are kept when the user leaves the page. */
 export const FlightSearchForm = () => {
-  const [chosen, choose] = useState<Ways>({ voucher: false, points: false });
-  // Whoever signs out meanwhile has no points any more.
+  const [selection, setSelection] = useState<VoucherAndPoints>({ voucher: false, points: false });
+  // If the user signs out in the meantime, they have no points.
   const hasPoints = useSelector((state: RootState) => Boolean(getPointsBalance(state)));
-  const voucherAndPoints = { ...chosen, points: chosen.points && hasPoints };
+  const voucherAndPoints = { ...selection, points: selection.points && hasPoints };
   return (
     <>
       <Card padding={0} style={styles.card}>
@@ -57,12 +57,12 @@ export const FlightSearchForm = () => {
         <DatesField />
         <FieldSeparator />
         <PassengersField />
-        <SearchButton ways={voucherAndPoints} />
+        <SearchButton voucherAndPoints={voucherAndPoints} />
       </Card>
       <Card padding={0} style={styles.card}>
         <FareFamilyField />
         <FieldSeparator />
-        <VoucherAndPointsFields voucherAndPoints={voucherAndPoints} onChange={choose} />
+        <VoucherAndPointsFields voucherAndPoints={voucherAndPoints} onChange={setSelection} />
       </Card>
     </>
   );

@@ -8,7 +8,6 @@ import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
 
-/** Who flies, and the coupon that goes with them. */
 export const PassengersField = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -8,7 +8,7 @@ import texts from '#/static/texts/en';
 
 import { ResumeBookingNotice } from './ResumeBookingNotice';
 
-test('the booking from before a restart is offered for as long as the airline has its cart', async () => {
+test('a booking from before a restart can be resumed as long as the server keeps its cart', async () => {
   const earlierCart = { cartId: 'C1', lastUpdate: Date.now(), place: 5 };
   const recentSearches = [{} as FlightSearch];
   const booking = { ...makeState().booking, earlierCart, recentSearches };

@@ -7,13 +7,16 @@ import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-/** Leads back to a booking in whose middle the app was closed, for instance to begin anew with a newer version. */
+/**
+ * Lets the user resume a booking that was interrupted when the app closed, for example to load a
+ * newer version.
+ */
 export const ResumeBookingNotice = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const canGoOn = useTimeAwareSelector(canResumeBooking);
-  if (!canGoOn) return null;
+  const canResume = useTimeAwareSelector(canResumeBooking);
+  if (!canResume) return null;
   const action = {
     label: t('NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_CTA'),
     onPress: () => dispatch(resumeBooking(componentId)),

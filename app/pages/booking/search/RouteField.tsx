@@ -19,13 +19,12 @@ import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 import { restoreSearch, swapAirports } from './searchActions';
 import { useSearchValue } from './useSearchValue';
 
-/** The airport in big letters, as on a ticket. */
 const AirportField = ({ type }: { type: 'origin' | 'destination' }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const airport = useSearchValue(type);
-  const known = useSelector((state: RootState) =>
+  const knownCity = useSelector((state: RootState) =>
     airport ? state.airport.airportsMapModel.getAirportByCode(airport.code)?.city : undefined,
   );
   const label = t(
@@ -33,10 +32,12 @@ const AirportField = ({ type }: { type: 'origin' | 'destination' }) => {
       ? 'NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL'
       : 'NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL',
   );
-  const city = airport ? (known ?? airport.city ?? '') : t('NATIVE_BOOK_A_FLIGHT_FORM_CHOOSE_CITY');
-  const hasRoom = useHasEnoughWidth();
-  const isAtEnd = type === 'destination' && hasRoom;
-  const choose = () => {
+  const city = airport
+    ? (knownCity ?? airport.city ?? '')
+    : t('NATIVE_BOOK_A_FLIGHT_FORM_CHOOSE_CITY');
+  const hasEnoughWidth = useHasEnoughWidth();
+  const isAtEnd = type === 'destination' && hasEnoughWidth;
+  const openAirports = () => {
     const { origin } = getSearchForm(getState());
     return NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
@@ -44,11 +45,11 @@ const AirportField = ({ type }: { type: 'origin' | 'destination' }) => {
         type,
         originPageName: 'book',
         origin: origin ? origin.code : undefined,
-        onItemSelected: (choice) => {
-          if ('flightType' in choice) dispatch(restoreSearch(choice));
+        onItemSelected: (selection) => {
+          if ('flightType' in selection) dispatch(restoreSearch(selection));
           else {
-            const chosen = choice as SearchedAirport;
-            dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, type, chosen));
+            const selectedAirport = selection as SearchedAirport;
+            dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, type, selectedAirport));
           }
         },
       },
@@ -57,8 +58,8 @@ const AirportField = ({ type }: { type: 'origin' | 'destination' }) => {
   return (
     <Touchable
       aria-label={`${label}: ${airport ? `${airport.code}, ` : ''}${city}`}
-      onPress={choose}
-      style={hasRoom ? [styles.end, isAtEnd && styles.atEnd] : styles.line}
+      onPress={openAirports}
+      style={hasEnoughWidth ? [styles.halfWidth, isAtEnd && styles.atEnd] : styles.fullWidth}
     >
       <Text tone="quiet" variant="caption">
         {label}
@@ -78,23 +79,22 @@ const isBridgeAirportSelected = (state: RootState): boolean => {
   return [origin, destination].some((airport) => airport && airport.code === TJX);
 };
 
-/** From where to where. */
 export const RouteField = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const tellsOfBridge = useSelector(isBridgeAirportSelected);
-  const hasRoom = useHasEnoughWidth();
+  const showsBridgeNote = useSelector(isBridgeAirportSelected);
+  const hasEnoughWidth = useHasEnoughWidth();
   const origin = useSearchValue('origin');
   const destination = useSearchValue('destination');
   return (
     <>
-      <View style={hasRoom && styles.route}>
+      <View style={hasEnoughWidth && styles.route}>
         <AirportField type="origin" />
         <SwapButton
           from={origin && origin.city}
           to={destination && destination.city}
           onPress={() => dispatch(swapAirports())}
-          style={[styles.swap, !hasRoom && styles.beside]}
+          style={[styles.swap, !hasEnoughWidth && styles.overlaid]}
         >
           <View style={styles.circle}>
             <Icon color="QV_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
@@ -102,7 +102,7 @@ export const RouteField = () => {
         </SwapButton>
         <AirportField type="destination" />
       </View>
-      {tellsOfBridge && (
+      {showsBridgeNote && (
         <Text style={styles.bridge} tone="quiet" variant="caption">
           {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
         </Text>
@@ -113,12 +113,12 @@ export const RouteField = () => {
 
 const styles = StyleSheet.create({
   route: { flexDirection: 'row' },
-  end: { flex: 1, paddingLeft: 16, paddingTop: 14, paddingBottom: 12 },
+  halfWidth: { flex: 1, paddingLeft: 16, paddingTop: 14, paddingBottom: 12 },
   atEnd: { alignItems: 'flex-end', paddingLeft: 0, paddingRight: 16 },
   textAtEnd: { textAlign: 'right' },
-  // In letters of double size each has the whole width, and the swap stands over both.
-  line: { paddingLeft: 16, paddingRight: 52, paddingVertical: 8 },
-  beside: { position: 'absolute', top: 0, right: 8, bottom: 0, zIndex: 1 },
+  // If the font is large, each airport takes the whole width, and the swap button lies over both.
+  fullWidth: { paddingLeft: 16, paddingRight: 52, paddingVertical: 8 },
+  overlaid: { position: 'absolute', top: 0, right: 8, bottom: 0, zIndex: 1 },
   swap: { alignItems: 'center', justifyContent: 'center', width: 44, minHeight: 96 },
   circle: {
     alignItems: 'center',

@@ -17,10 +17,10 @@ import { selectTripType } from './searchActions';
 import { useSearchValue } from './useSearchValue';
 import { getMultiCityUrl } from './websiteUrls';
 
-/** The page is dark enough for it to be read. */
-const dimmed = { colorInactive: { color: colors.WHITE_60_ALPHA } };
+/** The page behind the tabs is dark, so white text at 60 % is readable. */
+const inactiveStyle = { colorInactive: { color: colors.WHITE_60_ALPHA } };
 
-/** One way, or there and back. Trips with several cities are sold on the airline's site. */
+/** Trips with several cities are sold only on the airline's website. */
 export const TripTypeTabs = () => {
   const t = useTranslations();
   const componentId = useScreenId();
@@ -40,19 +40,19 @@ export const TripTypeTabs = () => {
   return (
     <View {...manualActivationProps} role="tablist" style={styles.row}>
       <ButtonDestinationType
-        {...dimmed}
+        {...inactiveStyle}
         active={flightType === TripTypes.ONE_WAY}
         onPress={() => dispatch(selectTripType(TripTypes.ONE_WAY))}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY')}
       />
       <ButtonDestinationType
-        {...dimmed}
+        {...inactiveStyle}
         active={flightType === TripTypes.ROUND_TRIP}
         onPress={() => dispatch(selectTripType(TripTypes.ROUND_TRIP))}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ROUND')}
       />
       <ButtonDestinationType
-        {...dimmed}
+        {...inactiveStyle}
         active={flightType === TripTypes.MULTI_DESTINATION}
         onPress={showMultiCity}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI')}

@@ -13,9 +13,9 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { configSelector } from '#/store/storeHooks';
 
 import { getVoucherUrl } from './websiteUrls';
-import { getPointsBalance, type VoucherAndPoints as Ways } from './voucherAndPoints';
+import { getPointsBalance, type VoucherAndPoints } from './voucherAndPoints';
 
-/** Who can pay with points, told before they look for flights. */
+/** Shows a member's points, so that they know before the search whether they can pay with them. */
 const PointsBalance = ({ balance }: { balance: number | undefined }) => {
   const t = useTranslations();
   return balance === undefined ? (
@@ -30,11 +30,11 @@ const PointsBalance = ({ balance }: { balance: number | undefined }) => {
 };
 
 interface Props {
-  voucherAndPoints: Ways;
-  onChange: (ways: Ways) => void;
+  voucherAndPoints: VoucherAndPoints;
+  onChange: (voucherAndPoints: VoucherAndPoints) => void;
 }
 
-/** What the airline's site takes in place of money. */
+/** Vouchers and points are accepted only on the airline's website. */
 export const VoucherAndPointsFields = ({ voucherAndPoints, onChange }: Props) => {
   const t = useTranslations();
   const market = useSelector(configSelector);
@@ -43,7 +43,7 @@ export const VoucherAndPointsFields = ({ voucherAndPoints, onChange }: Props) =>
   const explainVoucher = () =>
     goToWebview(getVoucherUrl(market), t('NATIVE_BOOK_A_FLIGHT_VOUCHER_PAGE'));
   return (
-    <View style={styles.ways}>
+    <View style={styles.container}>
       <View style={styles.row}>
         <View style={styles.icon}>
           <VisualChecked
@@ -77,7 +77,7 @@ export const VoucherAndPointsFields = ({ voucherAndPoints, onChange }: Props) =>
 };
 
 const styles = StyleSheet.create({
-  ways: {
+  container: {
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     columnGap: 12,
     minHeight: 44,
   },
-  // As wide as the icons above.
+  // Has the width of the icons above.
   icon: { alignItems: 'center', width: 36 },
   name: flexWithMinTextWidth,
 });

@@ -1,7 +1,7 @@
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 import { formIsValid } from './formIsValid';
 
-test('only a round trip needs the day of the return', () => {
+test('only a round trip needs a return date', () => {
   const search = {
     origin: { code: 'MEX' },
     destination: { code: 'CUN' },

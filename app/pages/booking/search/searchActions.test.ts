@@ -16,12 +16,12 @@ import { prefillSearch, applySelectedDays } from './searchActions';
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 import { formIsValid } from './formIsValid';
 
-describe('another day that was chosen among the flights', () => {
+describe('a date that was selected among the flights', () => {
   const cart = BookingShoppingCartUIModel.create({
     meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
   });
-  /** Looks for Cancún, and there for the day after the next one. */
-  const chooseDay = () => {
+  /** Searches for flights to Cancún, and selects a later date among the results. */
+  const selectLaterDate = () => {
     const store = createTestStore(makeState());
     const values = {
       flightType: 'ONE_WAY',
@@ -43,26 +43,26 @@ describe('another day that was chosen among the flights', () => {
     return { ...store, search };
   };
 
-  it('is searched for from then on, with the same cart', () => {
-    const { dispatch, getState, search } = chooseDay();
+  it('is used by the next search, with the same cart', () => {
+    const { dispatch, getState, search } = selectLaterDate();
     dispatch(applySelectedDays());
     search();
     expect(getSearchForm(getState()).departing).toBe('2031-01-12');
     expect(getState().booking).toMatchObject({ newDepartingDate: null, bookingShoppingCart: cart });
   });
 
-  it('stays that of the booking where a link has filled in another trip by then', () => {
-    const { dispatch, getState, search } = chooseDay();
+  it('stays with its booking if a link has filled in another trip in the meantime', () => {
+    const { dispatch, getState, search } = selectLaterDate();
     dispatch(change('bookAFlight', 'destination', { code: 'GDL' }));
     dispatch(applySelectedDays());
-    const [last] = getState().booking.recentSearches;
-    expect(last).toMatchObject({ destination: { code: 'CUN' }, departing: '2031-01-12' });
+    const [lastSearch] = getState().booking.recentSearches;
+    expect(lastSearch).toMatchObject({ destination: { code: 'CUN' }, departing: '2031-01-12' });
     search();
     expect(getState().booking.bookingShoppingCart).toBeNull();
   });
 });
 
-test('whoever begins with a destination in the United States gets no origin there either', () => {
+test('a destination in the United States gets no origin in the same country', () => {
   const airportsMapModel = new AirportsMapUIModel({
     JFK: { airportCode: 'JFK' },
     LAX: { airportCode: 'LAX' },
@@ -84,9 +84,9 @@ test('whoever begins with a destination in the United States gets no origin ther
   expect(getSearchForm(getState())).toMatchObject({ origin: { code: 'LAX' }, destination: '' });
 });
 
-test('whoever looks for another day, or for fewer people, need not type them again', () => {
+test('the travelers are kept when the user searches for another date or for fewer people', () => {
   const store = createTestStore(makeState());
-  const people = [
+  const travelers = [
     ['ADULT', 'Eva'],
     ['ADULT', 'Ivo'],
     ['CHILD', 'Luz'],
@@ -94,12 +94,12 @@ test('whoever looks for another day, or for fewer people, need not type them aga
   ].map(([paxType, firstName]) => ({ paxType, firstName }));
   const cart = new BaseModel({
     travelersCode: 'A2_C1_I1_PH0_PC0',
-    travelerInfo: { _collection: people },
+    travelerInfo: { _collection: travelers },
   });
   const result = ShoppingCartTransformer.fromAPIModel(cart);
   store.dispatch({ type: ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS, result });
   const passengers = { ADULT: 2, CHILD: 0, INFANT: 1 };
   store.dispatch(startBooking({ origin: {}, destination: {}, passengers } as FlightSearch));
-  const known = store.getState().booking.selectedPassengers;
-  expect(known?.map(({ firstName }) => firstName)).toEqual(['Eva', 'Ivo', 'Leo']);
+  const keptTravelers = store.getState().booking.selectedPassengers;
+  expect(keptTravelers?.map(({ firstName }) => firstName)).toEqual(['Eva', 'Ivo', 'Leo']);
 });

@@ -17,7 +17,7 @@ import { hasBookingInProgress } from '#/store/bookingStatus';
 import { replacePastDates } from '../shared/replacePastDates';
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 
-/** Writes what differs. */
+/** Changes only the fields that differ. */
 const updateSearchForm =
   (values: Partial<SearchForm>): AppThunk =>
   (dispatch, getState) => {
@@ -29,7 +29,7 @@ const updateSearchForm =
     }
   };
 
-/** A coupon that was typed before the app was closed has no part in another booking. */
+/** A coupon from before a restart must not apply to a new booking. */
 export const clearStaleCoupon = (): AppThunk => (dispatch, getState) => {
   const { passengers } = getSearchForm(getState());
   if (passengers?.promoCode && !hasBookingInProgress(getState())) {
@@ -37,44 +37,45 @@ export const clearStaleCoupon = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Fills in what is known before anybody has said anything: a round trip for one, from the nearest airport. */
+/** Fills in the defaults: a round trip for one adult from the nearest airport. */
 export const prefillSearch = (): AppThunk => (dispatch, getState) => {
   const { flightType, passengers, origin, destination } = getSearchForm(getState());
   const nearest = closestAirportSelector(getState());
   const airports = getState().airport.airportsMapModel.getAllAirports();
-  const isClosed =
+  const isRouteClosed =
     nearest && destination && isRouteUnavailable(airports, nearest.code, destination.code);
   dispatch(
     updateSearchForm({
       flightType: flightType ?? TripTypes.ROUND_TRIP,
-      // A coupon that was forgotten leaves a record without anybody in it.
+      // A removed coupon can leave a record without passengers.
       passengers: passengers?.ADULT ? passengers : ONE_ADULT,
       ...(!origin &&
         nearest?.city &&
-        !isClosed && { origin: { code: nearest.code, city: nearest.city } }),
+        !isRouteClosed && { origin: { code: nearest.code, city: nearest.city } }),
     }),
   );
 };
 
 /**
- * Who chose another day among the flights comes back to that day: the form says what the next search looks for,
- * and that search goes on with the same booking. A link may have filled in another trip by then, which has no part in it.
+ * Copies the dates that the user has selected among the flights to the search form and to the last
+ * search, so that the next search continues the same booking. The last search is used because a
+ * link may have filled in another trip in the form.
  */
 export const applySelectedDays = (): AppThunk => (dispatch, getState) => {
   const { newDepartingDate, newReturningDate, recentSearches } = getState().booking;
   if (!newDepartingDate && !newReturningDate) return;
-  const days = {
+  const selectedDates = {
     ...(newDepartingDate && { departing: newDepartingDate }),
     ...(newReturningDate && { returning: newReturningDate }),
   };
-  dispatch(updateSearchForm(days));
+  dispatch(updateSearchForm(selectedDates));
   dispatch(setNewDepartingDate(null));
   dispatch(setNewReturningDate(null));
-  const [searched] = recentSearches;
-  if (searched) dispatch(saveFlightSearch({ ...searched, ...days }));
+  const [lastSearch] = recentSearches;
+  if (lastSearch) dispatch(saveFlightSearch({ ...lastSearch, ...selectedDates }));
 };
 
-/** The tab stays open for days: what has gone by meanwhile cannot be searched for. */
+/** The search tab can stay open for days, and past dates cannot be searched for. */
 export const replacePastSearchDates = (): AppThunk => (dispatch, getState) =>
   dispatch(updateSearchForm(replacePastDates(getSearchForm(getState()))));
 
@@ -82,18 +83,17 @@ export const selectTripType =
   (flightType: TripType): AppThunk =>
   (dispatch, getState) => {
     if (getSearchForm(getState()).flightType === flightType) return;
-    // The way back has no part in the fare any more.
+    // The fare family was selected for a round trip.
     if (flightType === TripTypes.ONE_WAY) dispatch(updateSearchForm({ fareFamily: null }));
     dispatch(updateSearchForm({ flightType }));
   };
 
-/** There and back change places. The fare family was chosen for the other way. */
+/** The fare family was selected for the opposite direction, so it is reset. */
 export const swapAirports = (): AppThunk => (dispatch, getState) => {
   const { origin = '', destination = '' } = getSearchForm(getState());
   dispatch(updateSearchForm({ origin: destination, destination: origin, fareFamily: null }));
 };
 
-/** Brings back all that an earlier search was made of. */
 export const restoreSearch =
   ({ origin, destination, departing, returning, passengers, ...search }: FlightSearch): AppThunk =>
   (dispatch) =>

@@ -23,9 +23,9 @@ import { getResultsUrl } from './websiteUrls';
 const HAVANA = 'HAV';
 
 interface ShowFlightsOptions {
-  /** The screen of the search. */
+  /** Id of the search screen. */
   componentId: string;
-  /** The airline's site sells these flights, not the app. */
+  /** The flights are sold on the airline's website, not in the app. */
   opensWebsite: boolean;
   paysWithPoints: boolean;
 }
@@ -39,7 +39,6 @@ const showOfflineMessage = (): void =>
 const hasReadCubaStatement = (state: RootState): boolean =>
   getFormValues(state, INFORMATION_SCREEN_FROM).iUnderstand === true;
 
-/** Shows the flights: in the app, or on the airline's site. */
 const showFlights =
   ({ componentId, opensWebsite, paysWithPoints }: ShowFlightsOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -60,7 +59,7 @@ const showFlights =
       hasReadCubaStatement: hasReadCubaStatement(state),
       paysWithPoints,
     });
-    // The site opens under whatever lies over the search.
+    // The website opens below other modals, so these must close first.
     await NavigationService.dismissAllModals();
     await NavigationService.push(componentId, {
       screen: ScreenNames.BOOKING_BOOK_A_FLIGHT_RESULTS,
@@ -69,7 +68,7 @@ const showFlights =
     return undefined;
   };
 
-/** Whether the United States ask these travellers why they fly to Cuba. */
+/** True if the United States require these travelers to give a reason for a trip to Cuba. */
 const isFromUSA = (state: RootState): boolean => {
   const { origin } = getSearchForm(state);
   const airports = state.airport.airportsMapModel.getAirportCodesFromUSA();
@@ -77,12 +76,15 @@ const isFromUSA = (state: RootState): boolean => {
 };
 
 interface StartSearchOptions {
-  /** The screen of the search. */
+  /** Id of the search screen. */
   componentId: string;
   voucherAndPoints: VoucherAndPoints;
 }
 
-/** Looks for flights. Before those to Havana one reads which trips to Cuba are allowed. */
+/**
+ * Searches for flights. Before flights to Havana, the user must read which trips to Cuba are
+ * permitted.
+ */
 export const startSearch =
   ({ componentId, voucherAndPoints }: StartSearchOptions): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {

@@ -6,12 +6,15 @@ import { useDestinationInfo } from '#/components/trip/destination/useDestination
 import { addBaseUrlToRoute } from '#/services/content/imageUrls';
 import { getBookingDestinationInfoSituation } from '#/store/bookingSearch';
 
-/** The picture of the destination. One without a picture leaves that of the destination before. */
+/**
+ * Returns the image of the destination. If it has none, the image of the previous destination
+ * stays.
+ */
 export const useDestinationImage = (): BackdropSource => {
-  const found = useSelector(getBookingDestinationInfoSituation);
-  useDestinationInfo('airport' in found ? [found.airport] : []);
-  const [route, setRoute] = useState('');
-  const image = 'image' in found ? found.image : null;
-  if (image && image !== route) setRoute(image);
-  return route ? { uri: addBaseUrlToRoute(route) } : { image: 'BOOKING_BG' };
+  const destinationInfo = useSelector(getBookingDestinationInfoSituation);
+  useDestinationInfo('airport' in destinationInfo ? [destinationInfo.airport] : []);
+  const [imagePath, setImagePath] = useState('');
+  const image = 'image' in destinationInfo ? destinationInfo.image : null;
+  if (image && image !== imagePath) setImagePath(image);
+  return imagePath ? { uri: addBaseUrlToRoute(imagePath) } : { image: 'BOOKING_BG' };
 };

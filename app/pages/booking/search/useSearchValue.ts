@@ -7,7 +7,10 @@ import { getSearchForm } from '#/store/bookingSearch';
 
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 
-/** What every search begins with. The tab is drawn ahead, and not again as it is filled in. */
+/**
+ * Initial values of each search. With them, the prerendered tab does not render again when the form
+ * is prefilled.
+ */
 const DEFAULT_SEARCH: { flightType: TripType; passengers: SearchedPassengers } = {
   flightType: TripTypes.ROUND_TRIP,
   passengers: ONE_ADULT,
@@ -18,7 +21,7 @@ const getSearchWithDefaults = (state: RootState) => ({
   ...getSearchForm(state),
 });
 
-/** One field of the search. What draws it is rendered again for that field only. */
+/** Returns one field of the search. The component renders again only when that field changes. */
 export const useSearchValue = <Field extends keyof ReturnType<typeof getSearchWithDefaults>>(
   field: Field,
 ) => useSelector((state: RootState) => getSearchWithDefaults(state)[field]);

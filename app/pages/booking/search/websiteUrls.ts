@@ -11,18 +11,20 @@ const getAirportCode = (airport: SearchForm['origin']): string => (airport ? air
 
 const getItinerary = (search: SearchForm): string => {
   const [from, to] = [getAirportCode(search.origin), getAirportCode(search.destination)];
-  const out = { departure: from, arrival: to, date: search.departing };
-  const back = { departure: to, arrival: from, date: search.returning };
-  return parseItinerary(search.flightType === TripTypes.ROUND_TRIP ? [out, back] : [out]);
+  const outbound = { departure: from, arrival: to, date: search.departing };
+  const inbound = { departure: to, arrival: from, date: search.returning };
+  return parseItinerary(
+    search.flightType === TripTypes.ROUND_TRIP ? [outbound, inbound] : [outbound],
+  );
 };
 
 interface ResultsUrlOptions {
-  /** The traveller has read which trips to Cuba are allowed. */
+  /** The user has read which trips to Cuba are permitted. */
   hasReadCubaStatement: boolean;
   paysWithPoints: boolean;
 }
 
-/** The flights of a search on the airline's site. */
+/** Returns the URL of the search results on the airline's website. */
 export const getResultsUrl = (
   { storefront, language }: Market,
   search: SearchForm,
@@ -40,7 +42,10 @@ export const getResultsUrl = (
   });
 };
 
-/** Where the airline's site sells trips with several cities. It begins with those that were chosen. */
+/**
+ * Returns the URL for trips with several cities on the airline's website, prefilled with the
+ * selected airports.
+ */
 export const getMultiCityUrl = (
   { storefront, language }: Market,
   { origin, destination }: SearchForm,
@@ -52,7 +57,6 @@ export const getMultiCityUrl = (
     mtt: Platform.OS,
   });
 
-/** Where the airline's site takes an electronic voucher. */
 export const getVoucherUrl = ({ storefront, language }: Market): string => {
   const page = language === 'es' ? 'pago-voucher-electronico' : 'redeem-electronic-voucher';
   return UrlsManager.getInstance().resolveHomePathUrl(`/${language}-${storefront}/${page}`);
