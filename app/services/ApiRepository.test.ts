@@ -15,45 +15,45 @@ beforeEach(() => {
 });
 afterAll(() => airline.close());
 
-const nobody = { 'x-qv-user-auth': 'PNR name="Nadie",reservation="ABIERT"' };
+const unknownTraveler = { 'x-qv-user-auth': 'PNR name="Nadie",reservation="ABIERT"' };
 
-it('answers errors and failures as values', async () => {
-  const refused = await repository.get({ endpoint: 'pnr', headers: nobody });
-  expect(refused).toMatchObject({ code: expect.any(String) });
+it('resolves with errors and failures instead of rejecting', async () => {
+  const response = await repository.get({ endpoint: 'pnr', headers: unknownTraveler });
+  expect(response).toMatchObject({ code: expect.any(String) });
 
   const body = { activeCardNo: '0', firstName: 'A', emailAddress: 'a@b.mx', gender: 'F' };
   const endpoint = 'UserProfileSendVerificationEmail';
   expect(await repository.post({ endpoint, params: body })).toMatchObject({ code: '25530704' });
 
   airline.setFault(() => Promise.reject(new TypeError('offline')));
-  expect(await repository.get({ endpoint: 'pnr', headers: nobody })).toBeUndefined();
+  expect(await repository.get({ endpoint: 'pnr', headers: unknownTraveler })).toBeUndefined();
   expect(await repository.post({ endpoint, params: body })).toBeInstanceOf(TypeError);
 });
 
-it('follows the clock of the airline on a device that is two days ahead, until it is set right', async () => {
+it('uses the server time on a device whose clock is two days ahead, until the clock is corrected', async () => {
   const { OAuthTokenManager } = await import('./tokens');
   const { now } = await import('#/platform/clock');
-  const getError = async () => {
+  const getClockError = async () => {
     await OAuthTokenManager.flush();
     return Math.abs(now().getTime() - new Date().getTime());
   };
-  const device = jest.spyOn(Date, 'now');
-  device.mockImplementation(() => new Date().getTime() + 2 * 86_400_000);
-  expect(await getError()).toBeLessThan(5000);
-  device.mockRestore();
-  expect(await getError()).toBeLessThan(5000);
+  const dateNow = jest.spyOn(Date, 'now');
+  dateNow.mockImplementation(() => new Date().getTime() + 2 * 86_400_000);
+  expect(await getClockError()).toBeLessThan(5000);
+  dateNow.mockRestore();
+  expect(await getClockError()).toBeLessThan(5000);
 
-  // It sleeps for an hour while the answer is on its way.
+  // The device sleeps for an hour while the request is pending.
   const HOUR = 3_600_000;
   airline.setFault(() => {
     jest.spyOn(Date, 'now').mockImplementation(() => new Date().getTime() + HOUR);
     return undefined;
   });
-  expect(Math.abs((await getError()) - HOUR)).toBeLessThan(5000);
+  expect(Math.abs((await getClockError()) - HOUR)).toBeLessThan(5000);
   jest.restoreAllMocks();
 });
 
-it('saves a typed frequent-flyer number on the cart of its own flow alone', async () => {
+it('saves an entered frequent-flyer number only to the cart of its flow', async () => {
   airline.setFault(({ path }) => (path.includes('/carts/') ? respondWith('{}') : undefined));
   const save = (endpoint: string) =>
     repository.putFFN({}, endpoint, 'Bearer mine', {}, 'mx', 'es', 'MYB-MOBILE', 'c1');
@@ -68,7 +68,7 @@ it('saves a typed frequent-flyer number on the cart of its own flow alone', asyn
   expect(await save('elsewhere')).toEqual({ code: 404 });
 });
 
-it('sends consents in the name of the member', async () => {
+it('sends consents with the token of the member', async () => {
   const consents = [{ code: 'TNC', status: 'Y' }];
   await repository.acceptTermsAndConsitions({ consents, ffNumber: 12345 }, 'session');
   expect(airline.sentTo('update-consent')[0]).toMatchObject({
@@ -77,7 +77,7 @@ it('sends consents in the name of the member', async () => {
   });
 });
 
-it('tells a failed region by its code', async () => {
+it('returns an error code if the airport region cannot be loaded', async () => {
   expect(await repository.getSubRegionIS('MEXCUN,CUNMEX')).toMatchObject({ httpStatus: 'OK' });
   airline.setFault(({ path }) =>
     path.includes('byIata') ? respondWith('<html></html>', 502) : undefined,

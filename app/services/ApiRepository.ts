@@ -49,49 +49,55 @@ interface GetRequest {
   endpoint: RepositoryEndpoint;
   headers?: CallerHeaders;
   params?: QueryParams;
-  /** A token of the caller's own, in place of the endpoint's. */
+  /** Replaces the endpoint's token. */
   appToken?: string;
-  /** Goes behind the endpoint's path as it stands. */
+  /** Appended to the endpoint's path without encoding. */
   others?: string;
 }
 
 interface SendRequest {
   endpoint: RepositoryEndpoint;
-  /** The body. */
+  /** The request body. */
   params?: unknown;
   headers?: CallerHeaders;
   others?: string;
 }
 
-/** The answer of an endpoint that `RepositoryEndpoints` does not name. */
+/** The result for endpoints that are not in `RepositoryEndpoints`. */
 const UNKNOWN_ENDPOINT = { code: 404 };
 
 const baseUrl = AppConfig.getURL(URLNames.BASE_URL);
 
-/** Sends with the identity's token, and once more when the server no longer takes that token. */
+/**
+ * Sends with the token of a client identity. If the server rejects that token, renews it and sends
+ * once more. A token of the caller is never renewed.
+ */
 async function sendAuthorized(
-  address: string,
+  url: string,
   { headers, ...request }: HttpRequest,
   tokens: TokenManager,
-  givenToken?: string,
+  callerToken?: string,
 ): Promise<HttpResponse> {
   const sendWith = (Authorization: string) =>
-    sendRequest(address, {
+    sendRequest(url, {
       ...request,
       headers: mergeHeaders(HEADER_X_QV_APP, headers, { Authorization }),
     });
 
-  const token = givenToken || (await tokens.getToken());
-  const answer = await sendWith(token);
-  const document = answer.ok ? undefined : readJson(answer);
-  if (givenToken || !isRecord(document) || document.code !== TOKEN_INVALID) return answer;
+  const token = callerToken || (await tokens.getToken());
+  const response = await sendWith(token);
+  const document = response.ok ? undefined : readJson(response);
+  if (callerToken || !isRecord(document) || document.code !== TOKEN_INVALID) return response;
   return sendWith(await tokens.renew(token));
 }
 
-/** The data of an answer, of an error answer too: callers tell them apart by what they hold. */
-const parseBody = (answer: HttpResponse): unknown => readJson(answer) ?? answer.text;
+/**
+ * Returns the data of any response, error responses included: callers tell them apart by their
+ * fields.
+ */
+const parseBody = (response: HttpResponse): unknown => readJson(response) ?? response.text;
 
-/** Failures come back as values. */
+/** Resolves with the failure instead of rejecting. */
 const returnFailure = async (request: Promise<HttpResponse>): Promise<unknown> => {
   try {
     return parseBody(await request);
@@ -112,12 +118,12 @@ async function get({
 }: GetRequest): Promise<unknown> {
   const path = RepositoryEndpoints[endpoint];
   if (!path) return UNKNOWN_ENDPOINT;
-  const address = baseUrl + path + others;
+  const url = baseUrl + path + others;
   try {
-    const answer = await promiseCallDebounce({ address, headers, params }, () =>
-      sendAuthorized(address, { headers, params }, getTokenManager(endpoint), appToken),
+    const response = await promiseCallDebounce({ address: url, headers, params }, () =>
+      sendAuthorized(url, { headers, params }, getTokenManager(endpoint), appToken),
     );
-    return parseBody(answer);
+    return parseBody(response);
   } catch (failure) {
     return isTokenFailure(failure) ? failure : undefined;
   }
@@ -126,7 +132,7 @@ async function get({
 const isPnrLight = (data: unknown): data is PnrLight =>
   isRecord(data) && Boolean(data.reservationCode);
 
-/** Tells success and failure apart for its callers. Rejects only when no token can be had. */
+/** Failures have `hasError`. Rejects only if no token is available. */
 async function getPnrLightRecord({
   endpoint,
   headers,
@@ -134,14 +140,14 @@ async function getPnrLightRecord({
   appToken,
   others = '',
 }: GetRequest): Promise<PnrLightResponse> {
-  const address = baseUrl + RepositoryEndpoints[endpoint] + others;
+  const url = baseUrl + RepositoryEndpoints[endpoint] + others;
   try {
     const tokens = getTokenManager(endpoint);
-    const answer = await sendAuthorized(address, { headers, params }, tokens, appToken);
-    const data = parseBody(answer);
-    if (answer.ok && isPnrLight(data)) return { data, hasError: false };
-    console.warn('error repository', answer.status, data);
-    return { error: { status: answer.status, data }, hasError: true };
+    const response = await sendAuthorized(url, { headers, params }, tokens, appToken);
+    const data = parseBody(response);
+    if (response.ok && isPnrLight(data)) return { data, hasError: false };
+    console.warn('error repository', response.status, data);
+    return { error: { status: response.status, data }, hasError: true };
   } catch (failure) {
     if (isTokenFailure(failure)) throw { ...(failure as object), hasError: true };
     return { hasError: true };
@@ -159,24 +165,23 @@ const send =
     );
   };
 
-/** Sends with a member's token, and rejects with what the server says against it. */
+/** Sends with a member's token. Rejects if the server responds with an error. */
 const sendForMember = (
-  address: string,
+  url: string,
   request: HttpRequest,
   tokens: TokenManager,
   userToken: string,
 ): Promise<unknown> =>
   sendAsMember(userToken, async (token) => {
     const headers = { ...request.headers, 'user-token': token };
-    const answer = await sendAuthorized(address, { ...request, headers }, tokens);
-    const document = readJson(answer);
-    if (!answer.ok || isErrorDocument(document)) {
-      throw { code: answer.status, responseStatus: answer.status, ...(document as object) };
+    const response = await sendAuthorized(url, { ...request, headers }, tokens);
+    const document = readJson(response);
+    if (!response.ok || isErrorDocument(document)) {
+      throw { code: response.status, responseStatus: response.status, ...(document as object) };
     }
     return document;
   });
 
-/** Saves a cart by its id. */
 const putCart = (
   body: unknown,
   endpoint: string,
@@ -188,12 +193,12 @@ const putCart = (
   cartId: string,
 ): Promise<unknown> => {
   const path = endpoint === 'manualFFNMYB' ? '/manage/carts' : '/checkin/carts';
-  const address = `${baseUrl}/api/v2/app${path}/${encodeURIComponent(cartId)}`;
+  const url = `${baseUrl}/api/v2/app${path}/${encodeURIComponent(cartId)}`;
   const request = { method: 'PUT', headers, body, params: { store, pos, language } } as const;
-  return returnFailure(sendAuthorized(address, request, OAuthTokenManager, token));
+  return returnFailure(sendAuthorized(url, request, OAuthTokenManager, token));
 };
 
-/** Saves a cart with a frequent-flyer number that was typed in. */
+/** Saves a cart with a frequent-flyer number that the user has entered. */
 const putFFN: typeof putCart = async (body, endpoint, ...rest) =>
   endpoint === 'manualFFNMYB' || endpoint === 'manualFFNCHECKIN'
     ? putCart(body, endpoint, ...rest)
@@ -204,7 +209,7 @@ interface ConsentUpdate {
   ffNumber: string | number;
 }
 
-/** Only the member may change his consents, so his token goes with them. */
+/** Needs the member's token, because only the member may change these consents. */
 const acceptTermsAndConsitions = (
   { ffNumber, ...body }: ConsentUpdate,
   userToken: string,
@@ -216,7 +221,6 @@ const acceptTermsAndConsitions = (
     userToken,
   ).catch((failure: unknown) => failure);
 
-/** A member's number, and the reservation that it is for. */
 export interface FFNAssociation {
   pnr: string;
   frequentFlyerNumber: string;
@@ -224,7 +228,7 @@ export interface FFNAssociation {
   lastName: string;
 }
 
-/** Adds the number to the reservation. Rejects with what the server says against it. */
+/** Adds the member's number to the reservation. Rejects on any failure. */
 async function putFFNAssociation(data: FFNAssociation, userToken: string): Promise<unknown> {
   const { randomUUID } = await import('expo-crypto');
   return sendForMember(
@@ -251,9 +255,12 @@ async function putFFNAssociation(data: FFNAssociation, userToken: string): Promi
   ).finally(invalidatePendingRequests);
 }
 
-/** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */
+/**
+ * Returns the airport region of a route. Resolves with the failure instead of rejecting; that of an
+ * error response has a `code`.
+ */
 async function getSubRegionIS(iata: string): Promise<unknown> {
-  const address = `${baseUrl}/api/v1/airportsregion/byIata/${iata.split(',').map(encodeURIComponent).join(',')}`;
+  const url = `${baseUrl}/api/v1/airportsregion/byIata/${iata.split(',').map(encodeURIComponent).join(',')}`;
   const headers = {
     client: 'ecommerce',
     pos: 'Mobile',
@@ -261,15 +268,18 @@ async function getSubRegionIS(iata: string): Promise<unknown> {
     'x-clientkey': clientSettings.clientKeys.airportsRegion,
   };
   try {
-    const answer = await sendAuthorized(address, { headers }, OAuthTokenManagerV1);
-    const data = parseBody(answer);
-    return answer.ok ? data : { code: answer.status, ...(data as object) };
+    const response = await sendAuthorized(url, { headers }, OAuthTokenManagerV1);
+    const data = parseBody(response);
+    return response.ok ? data : { code: response.status, ...(data as object) };
   } catch (failure) {
     return failure;
   }
 }
 
-/** Requests on fixed paths. They answer data or failures as values and do not reject. */
+/**
+ * Requests with fixed paths. Most of them resolve with the failure instead of rejecting. Two may
+ * reject: `getPnrLightRecord` if no token is available, and `putFFNAssociation` on any failure.
+ */
 export const ApiRepository = {
   get,
   getPnrLightRecord,

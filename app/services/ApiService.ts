@@ -5,11 +5,11 @@ import * as carts from './api/carts';
 import * as memberHeaders from './api/memberHeaders';
 import * as memberRecords from './api/memberRecords';
 import * as orders from './api/orders';
-import * as outside from './api/partnerServices';
+import * as partnerServices from './api/partnerServices';
 import * as reservations from './api/reservations';
 import * as tripCentral from './api/tripCentral';
 
-/** Every operation of the airline's API. Each sends one request and answers a model, or rejects. */
+/** All operations of the airline's API. Each one resolves with a model or rejects. */
 export const ApiService = {
   ...reservations,
   ...carts,
@@ -20,5 +20,5 @@ export const ApiService = {
   ...memberHeaders,
   ...tripCentral,
   ...airports,
-  ...outside,
+  ...partnerServices,
 };

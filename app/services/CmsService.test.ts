@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 afterAll(() => airline.close());
 
-it('reads what a first start needs', async () => {
+it('loads the content for the first start of the app', async () => {
   const [panel, bundle, countries, storefronts, promotions, messages] = await Promise.all([
     cms.getControlPanelSettings(),
     cms.getLanguageBundle('TRANSACT', 'es'),
@@ -35,13 +35,13 @@ it('reads what a first start needs', async () => {
   expect(airline.requests.every(({ headers }) => headers['x-qv-app'])).toBe(true);
 });
 
-it('does without the entries of a list that are empty', async () => {
+it('removes empty entries from lists', async () => {
   const mexico = { cca2: 'MX', telephoneCode: '52', copy: 'México' };
   const countries = [{ country: null }, null, { country: mexico }];
   airline.setFault(() => respondWith(JSON.stringify({ countries })));
   expect(await cms.getCountries('es')).toEqual([{ value: 'MX', code: '52', name: 'México' }]);
 
-  // The introduction would draw them, and nobody would come past it.
+  // The introduction would crash on an empty entry.
   const promos = [{ promo: { onboardingimages: [null, { image: 'a.png' }] } }];
   airline.setFault(() => respondWith(JSON.stringify({ promos })));
   expect(await cms.getBannersOnboarding('es', 'mx')).toEqual({
@@ -49,17 +49,17 @@ it('does without the entries of a list that are empty', async () => {
   });
 });
 
-it('takes the country that the service saw when the device tells none', async () => {
+it('uses the country from the response header if the position of the device is unknown', async () => {
   const { geoInfo } = await cms.getStorefrontConfig();
   expect(geoInfo.country).toBe('MX');
 });
 
-it('fetches the storefronts once for those who ask with and without a country', async () => {
+it('loads the storefronts once for parallel calls with and without a country', async () => {
   await Promise.all([cms.getStorefrontConfig(), cms.getStorefrontConfig('US')]);
   expect(airline.requests).toHaveLength(1);
 });
 
-it('fills the missing "NATIVE" texts with its own', async () => {
+it('replaces missing texts by built-in ones', async () => {
   const { setBuiltInTextsLoader } = await import('./content/builtInTexts');
   setBuiltInTextsLoader(async () => ({ HELLO: 'Hola', BYE: 'Adiós' }));
   const answer = { translations: [{ translation: { code: 'HELLO', copy: 'Qué tal' } }] };
@@ -68,7 +68,7 @@ it('fills the missing "NATIVE" texts with its own', async () => {
   expect(translations?.map(({ translation }) => translation.copy)).toEqual(['Qué tal', 'Adiós']);
 });
 
-it('asks once for the words of an error that several screens show', async () => {
+it('loads an error message once for several screens', async () => {
   const answers = await Promise.all([1, 2, 3].map(() => cms.getErrorMessage('500010', 'en')));
   expect(new Set(answers).size).toBe(1);
   expect(airline.requests).toHaveLength(1);
@@ -77,11 +77,11 @@ it('asks once for the words of an error that several screens show', async () => 
 describe.each([
   ['an error', () => respondWith('{"code":"X"}', 500)],
   ['a web page', () => respondWith('<html>Down for maintenance</html>')],
-  ['no answer', () => Promise.reject(new TypeError('Network request failed'))],
-])('when the service gives %s', (_, fault) => {
+  ['no response', () => Promise.reject(new TypeError('Network request failed'))],
+])('when the content service returns %s', (_, fault) => {
   beforeEach(() => airline.setFault(fault));
 
-  it('answers an incident or a mark of failure', async () => {
+  it('resolves with an incident or marks the failure', async () => {
     expect(await cms.getControlPanelSettings()).toMatchObject({
       code: '27220903',
       errorMsg: 'cmsError',
@@ -94,7 +94,7 @@ describe.each([
   });
 });
 
-it('gives a silent service up after a while', async () => {
+it('ends the request after a timeout if the service does not respond', async () => {
   jest.useFakeTimers();
   airline.setFault((_, signal) => neverRespond(signal));
   const answer = cms.getControlPanelSettings();

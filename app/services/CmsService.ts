@@ -40,14 +40,14 @@ interface ControlPanel {
   nodes?: { node: Texts }[];
 }
 
-/** A card of the content service; its layout stands in `Type` or `type`. */
+/** The layout of a promotion is in `Type` or `type`. */
 type Promotion = Record<string, unknown> & { type?: string; Type?: string };
 
 export interface PromotionQueue {
   promos?: { promo: Promotion }[];
 }
 
-/** What is read of the storefront slice. */
+/** The fields of the `storefront` slice that this service needs. */
 export interface StorefrontState {
   storefront: string;
   storefrontConfig: Record<string, Record<string, { storefrontId?: unknown }>>;
@@ -111,10 +111,10 @@ const getDestinationInfo = async (language: string, cityCode: string) => {
   return sanitizeDestinationInfo(first ?? {});
 };
 
-/** A failure is told soon, in the app's own words where the service is slow. */
+/** If the content service takes longer, the app shows its built-in error message. */
 const ERROR_MESSAGE_TIMEOUT_MS = 2000;
 
-/** Screens that meet the same error share one request for its words. */
+/** Screens that need the same message at the same time share one request. */
 const getErrorMessage = (errorCode: string | number, language: string) => {
   if (!errorCode || !language) {
     console.error('An error message has been requested without a code or language.');
@@ -131,7 +131,10 @@ const getErrorMessage = (errorCode: string | number, language: string) => {
   );
 };
 
-/** A bundle of texts. The app's own fill what the service lacks, so that no word of a former language stays. */
+/**
+ * Returns a bundle of texts. Built-in texts fill the gaps, so that no text of the previous language
+ * stays.
+ */
 const getLanguageBundle = async (
   bundleCode: string,
   language: string,
@@ -141,16 +144,18 @@ const getLanguageBundle = async (
     console.error('A language bundle has been requested without a bundle code or language.');
   }
   const params = { bundle: bundleCode, language, status: 1 };
-  const answer = await fetchContent<LanguageBundleResponse>(
+  const response = await fetchContent<LanguageBundleResponse>(
     '/language-bundles',
     params,
     BYPASS_CACHE,
     timeLimit,
   );
-  const translations = sanitizeTranslations(answer);
-  const answered = new Set(translations.map(({ translation }) => translation.code));
+  const translations = sanitizeTranslations(response);
+  const receivedCodes = new Set(translations.map(({ translation }) => translation.code));
   const builtIn = await loadBuiltInTexts(language, bundleCode);
-  const missing = builtIn.translations.filter(({ translation }) => !answered.has(translation.code));
+  const missing = builtIn.translations.filter(
+    ({ translation }) => !receivedCodes.has(translation.code),
+  );
   return { translations: [...translations, ...missing] };
 };
 
@@ -163,7 +168,7 @@ export interface CobrandBanner {
   Flujo?: string | null;
 }
 
-/** Offers of the co-brand card for a flow: "bkn", "cki" or "myb". */
+/** `flow` is "bkn" (booking), "cki" (check-in) or "myb" (manage booking). */
 const getCobrandSpot = async (
   language: string,
   flow: string,
@@ -183,8 +188,8 @@ const getAppPromotions = async (
 ): Promise<{ items: PromotionQueue | []; error_: boolean }> => {
   try {
     const params = { subqueue_id: queueId, language, status: 1 };
-    const answer = await fetchContent<PromotionQueue>('/appPromotions', params, BYPASS_CACHE);
-    return { items: Array.isArray(answer.promos) ? answer : [], error_: false };
+    const response = await fetchContent<PromotionQueue>('/appPromotions', params, BYPASS_CACHE);
+    return { items: Array.isArray(response.promos) ? response : [], error_: false };
   } catch {
     return { items: [], error_: true };
   }
@@ -200,16 +205,16 @@ const getFaq = (language: string) =>
     BYPASS_CACHE,
   );
 
-/** What a country asks of those who arrive. Switches are the texts "true" and "false". */
+/** Entry requirements of a country. Booleans are the texts "true" and "false". */
 export interface MigrationDoc {
   countryName?: string;
   countryOff?: string;
-  /** "true": general words stand in place of the country's own. */
+  /** If "true", general texts replace those of the country. */
   useDefault?: string;
   countryFlag?: { src?: string; alt?: string };
   /** Markdown. */
   countryContent?: string;
-  /** Names of documents with commas between them. */
+  /** Names of documents, separated by commas. */
   countrylistRequirements?: string;
   useBoardingprocess?: string;
   countryprocessTitle?: string;
@@ -248,15 +253,14 @@ const getUpdateVersionsAppModalInfo = async (
   storefrontState: StorefrontState,
 ): Promise<UpdateVersionsResponse | null> => {
   try {
-    // A market has one id for all its languages.
     const storefront = getStorefrontId(storefrontState, language);
     const params = { storefront, language, status: 1 };
-    const answer = await fetchContent<Partial<UpdateVersionsApp> | null>(
+    const response = await fetchContent<Partial<UpdateVersionsApp> | null>(
       '/updateVersionApp',
       params,
       BYPASS_CACHE,
     );
-    return answer && { result: sanatizeUpdateVersionsApp(answer), error: false };
+    return response && { result: sanatizeUpdateVersionsApp(response), error: false };
   } catch {
     return { result: {}, error: true };
   }
@@ -268,7 +272,9 @@ interface CampaignResponse {
   error: boolean;
 }
 
-/** The promotions of Home that match what the personalisation service chose for this person. */
+/**
+ * Returns the promotions for Home that match the user's campaign in the personalization service.
+ */
 const getInteractStudioPromotions = async (
   language: string,
   storefrontState: StorefrontState,
@@ -283,18 +289,17 @@ const getInteractStudioPromotions = async (
       storefront: getStorefrontId(storefrontState, language),
       status: 1,
     };
-    const answer = await fetchContent<CampaignContent>(
+    const response = await fetchContent<CampaignContent>(
       '/home_marketing_cloud',
       params,
       BYPASS_CACHE,
     );
-    return { ...matchCampaign(answer, control, promotionAttributes), error: false };
+    return { ...matchCampaign(response, control, promotionAttributes), error: false };
   } catch {
     return { items: [], error: true };
   }
 };
 
-/** Everything that the content service gives: texts, pictures, offers and switches. */
 export const CmsService = {
   getAirports,
   getAncillaries,

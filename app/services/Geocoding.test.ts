@@ -14,7 +14,7 @@ jest.mock('#/platform/position', () => ({
 }));
 const device = jest.mocked(position);
 
-it('asks again after a refusal, and opens the settings when it may not ask', async () => {
+it('asks again after the user has declined, and opens the settings once the system does not ask any more', async () => {
   const permissions = new _Geocoding();
   device.requestPermission.mockResolvedValueOnce('denied').mockResolvedValueOnce('never_ask_again');
   expect(await permissions.requestLocationPermissions(true)).toBe(false);
@@ -24,7 +24,7 @@ it('asks again after a refusal, and opens the settings when it may not ask', asy
   expect(openSettings).toHaveBeenCalledTimes(1);
 });
 
-it('finds the first address of a place, once it may', async () => {
+it('returns the first address of the position, once the user has given permission', async () => {
   device.requestPermission.mockResolvedValue('denied');
   device.checkPermission.mockResolvedValue(true);
   const geocoding = new Geocoding();
@@ -35,12 +35,12 @@ it('finds the first address of a place, once it may', async () => {
   device.reverseGeocode.mockResolvedValueOnce([address, address]).mockResolvedValue([]);
   expect(await geocoding.requestUserLocality()).toBe(address);
 
-  // The web knows it where the device does not, and is told no more than the town.
-  const answer = (list: object[]) => Promise.resolve(Response.json(list));
+  // The web service knows the address if the device does not. It only gets rounded coordinates.
+  const respond = (list: object[]) => Promise.resolve(Response.json(list));
   const fetch = jest
     .fn()
-    .mockReturnValueOnce(answer([address]))
-    .mockReturnValueOnce(answer([]));
+    .mockReturnValueOnce(respond([address]))
+    .mockReturnValueOnce(respond([]));
   global.fetch = fetch;
   expect(await geocoding.requestUserLocality()).toEqual(address);
   expect(fetch.mock.lastCall![0]).toContain('lat=19.43&lng=-99.07&');

@@ -10,7 +10,10 @@ import { withTimeout } from '#/platform/withTimeout';
 
 const TIMEOUT_MS = 5000;
 
-/** What a browser, and a phone without an address look-up of its own, cannot tell. A city is all that anybody needs. */
+/**
+ * For browsers, and for phones that cannot look up addresses. The coordinates are rounded, because
+ * the app only needs the city.
+ */
 const fetchPostalAddresses = async ({
   latitude,
   longitude,
@@ -20,13 +23,13 @@ const fetchPostalAddresses = async ({
     lng: longitude.toFixed(2),
     key: AppConfig.getVariable(VariableNames.GEOCODING_KEY),
   });
-  const address = `${AppConfig.getURL(URLNames.GEOCODING_URL)}/addresses?${query}`;
-  const answer = await withTimeout(fetch(address), TIMEOUT_MS);
-  if (!answer.ok) throw new Error(`The address look-up answers ${answer.status}`);
-  return (await answer.json()) as PostalAddress[];
+  const url = `${AppConfig.getURL(URLNames.GEOCODING_URL)}/addresses?${query}`;
+  const response = await withTimeout(fetch(url), TIMEOUT_MS);
+  if (!response.ok) throw new Error(`The address look-up answers ${response.status}`);
+  return (await response.json()) as PostalAddress[];
 };
 
-/** The permission for the device's position, and what its owner must still do for it. */
+/** Permission to use the device's position. */
 export class _Geocoding {
   needsUserAction = true;
   granted: PermissionResult | undefined;
@@ -37,7 +40,10 @@ export class _Geocoding {
     return isGranted;
   }
 
-  /** Asks the person; one who can no longer be asked is led to the app's system settings. */
+  /**
+   * Asks the user for the permission. If the system does not show its dialog any more, opens the
+   * app's system settings instead.
+   */
   async requestLocationPermissions(force = false): Promise<boolean> {
     if (!force && this.needsUserAction && this.granted !== 'denied') {
       this.openSettings();
@@ -61,7 +67,7 @@ export class _Geocoding {
   }
 }
 
-/** Finds the postal address of the device. Creating one asks for the permission at once. */
+/** Finds the postal address of the device. The constructor asks for the permission. */
 export class Geocoding {
   private readonly permissions = new _Geocoding();
 
@@ -83,16 +89,16 @@ export class Geocoding {
 
   async requestUserLocality(): Promise<PostalAddress> {
     if (this.needsUserAction) throw new Error('Needs permissions');
-    const place = await position.getPosition();
-    const known = await position.reverseGeocode(place).catch(() => []);
+    const coordinates = await position.getPosition();
+    const localAddresses = await position.reverseGeocode(coordinates).catch(() => []);
     const address = this._prepareAddress(
-      known.length > 0 ? known : await fetchPostalAddresses(place),
+      localAddresses.length > 0 ? localAddresses : await fetchPostalAddresses(coordinates),
     );
     if (!address) throw new Error('No address found');
     return address;
   }
 
-  _prepareAddress(found: PostalAddress | PostalAddress[]): PostalAddress | undefined {
-    return Array.isArray(found) ? found[0] : found;
+  _prepareAddress(addresses: PostalAddress | PostalAddress[]): PostalAddress | undefined {
+    return Array.isArray(addresses) ? addresses[0] : addresses;
   }
 }

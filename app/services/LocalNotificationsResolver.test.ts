@@ -6,7 +6,7 @@ import { notifications } from '#/platform/notifications';
 
 import { LocalNotificationsResolver } from './LocalNotificationsResolver';
 
-// The airline may move its own.
+// The real file may change.
 jest.mock('#/static/seeds/checkInHours.json', () => ({ home: 48 }));
 
 jest.mock('#/platform/notifications', () => ({
@@ -15,8 +15,8 @@ jest.mock('#/platform/notifications', () => ({
 
 const resolver = LocalNotificationsResolver.getInstance();
 
-/** A domestic flight from Mexico City (UTC-6), whose check-in opens 48 hours before. */
-const legAt = (departureDateTime: string, checkinStatus = 'CLOSED_DOMESTIC_WINDOW') => ({
+/** A domestic flight from Mexico City (UTC-6), whose check-in opens 48 hours before departure. */
+const createLeg = (departureDateTime: string, checkinStatus = 'CLOSED_DOMESTIC_WINDOW') => ({
   checkinStatus,
   segmentCollection: {
     legCode: departureDateTime,
@@ -43,14 +43,14 @@ it.each([
   expect(resolver.convertStringToSafe32BStringInteger(text)).toBe(id),
 );
 
-it('reminds of each leg whose check-in opens later, and of none that was removed', () => {
+it('schedules a reminder for each leg whose check-in is not open yet, and cancels those of a removed trip', () => {
   setClock('2026-12-22T12:00:20Z');
   const pnr = new PNRUIModel({
     pnrCode: 'ABCDEF',
     legs: [
-      legAt('2026-12-24T07:30:00'),
-      legAt('2026-12-24T06:00:00'),
-      legAt('2026-12-24T08:00:00', 'OPEN'),
+      createLeg('2026-12-24T07:30:00'),
+      createLeg('2026-12-24T06:00:00'),
+      createLeg('2026-12-24T08:00:00', 'OPEN'),
     ],
   });
   expect(pnr.getAllLegs()[0]).toBeInstanceOf(BookedLegUIModel);
@@ -67,10 +67,10 @@ it('reminds of each leg whose check-in opens later, and of none that was removed
   expect(notifications.cancel).toHaveBeenCalledWith(id);
 });
 
-it('reminds of no trip that leaves the device while the former reminders are taken back', async () => {
+it('schedules no reminder for a trip that is removed while the old reminders are being canceled', async () => {
   setClock('2026-12-22T12:00:20Z');
   jest.mocked(notifications.schedule).mockClear();
-  const pnr = new PNRUIModel({ pnrCode: 'ABCDEF', legs: [legAt('2026-12-24T07:30:00')] });
+  const pnr = new PNRUIModel({ pnrCode: 'ABCDEF', legs: [createLeg('2026-12-24T07:30:00')] });
   let trips = [new ReservationList([pnr])];
   const update = resolver.updateScheduledNotificationsForPNR(() => trips);
   trips = [];

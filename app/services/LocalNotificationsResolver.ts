@@ -7,7 +7,7 @@ import type { ReservationList } from '#/models/trips/ReservationList';
 import { getDeviceTime } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 
-/** Reminds the traveller on this device when the check-in of a leg opens. */
+/** Schedules local notifications for the moment when the check-in of a leg opens. */
 export class LocalNotificationsResolver {
   private static instance: LocalNotificationsResolver | undefined;
 
@@ -22,7 +22,7 @@ export class LocalNotificationsResolver {
     LocalNotificationsResolver.instance = this;
   }
 
-  /** The reminder's id: a text of at most ten digits, the same for the same text. */
+  /** Returns the id of a notification: at most ten digits, always the same for the same text. */
   convertStringToSafe32BStringInteger = (text: string): string => {
     let hash = 0;
     for (let index = 0; index < text.length; index += 1) {
@@ -32,8 +32,8 @@ export class LocalNotificationsResolver {
   };
 
   scheduleNotificationForLeg = ({ pnrCode }: Reservation, leg: BookedLegUIModel): void => {
-    const wait = getTimeToCheckin(leg);
-    if (wait <= 0) return;
+    const delay = getTimeToCheckin(leg);
+    if (delay <= 0) return;
     const id = this.convertStringToSafe32BStringInteger(`${pnrCode}-${leg.legCode}`);
     void notifications.schedule({
       id,
@@ -42,7 +42,7 @@ export class LocalNotificationsResolver {
         departureAirport: leg.departureAirportCode,
         arrivalAirport: leg.arrivalAirportCode,
       }),
-      date: new Date(getDeviceTime() + wait),
+      date: new Date(getDeviceTime() + delay),
       userInfo: { id, type: 'local' },
     });
   };
@@ -50,7 +50,10 @@ export class LocalNotificationsResolver {
   scheduleNotificationForPNR = (pnr: Reservation): void =>
     pnr.getAllLegs().forEach((leg) => this.scheduleNotificationForLeg(pnr, leg));
 
-  /** Puts the reminders of all trips in place of those that are pending. Some may leave the device until these are gone. */
+  /**
+   * Replaces all scheduled notifications. `getTrips` is called after the old ones are canceled,
+   * because trips may be removed meanwhile.
+   */
   updateScheduledNotificationsForPNR = async (
     getTrips: () => readonly ReservationList<Reservation>[],
   ): Promise<void> => {
@@ -65,7 +68,9 @@ export class LocalNotificationsResolver {
       .getAllLegs()
       .forEach(({ legCode }) => this.cancelScheduledNotificationById(`${pnr.pnrCode}-${legCode}`));
 
-  /** Takes the text of the reminder, not its id: reservation code, "-" and leg code. */
+  /**
+   * `text` is the reservation code, "-" and the leg code, from which the notification's id is made.
+   */
   cancelScheduledNotificationById = (text: string): void => {
     void notifications.cancel(this.convertStringToSafe32BStringInteger(text));
   };

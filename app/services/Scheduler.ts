@@ -2,10 +2,10 @@ import { AppState } from 'react-native';
 
 import { getDeviceTime } from '#/platform/clock';
 
-/** Platforms run a timer of more than this many milliseconds at once. */
+/** Timers with a longer delay would run immediately, on all platforms. */
 const MAX_TIMEOUT_MS = 2 ** 31 - 1;
 
-/** A piece of work that is done once, at its moment or as soon as the app is open again after it. */
+/** Runs a function once, when it is due or as soon as the app is open again after that. */
 class Task {
   private timer?: ReturnType<typeof setTimeout>;
   private readonly due: number;
@@ -22,14 +22,14 @@ class Task {
 
   resume(): void {
     if (this.timer !== undefined || !this.run) return;
-    const left = Math.max(1, this.due - getDeviceTime());
+    const remaining = Math.max(1, this.due - getDeviceTime());
     this.timer = setTimeout(
       () => {
         this.timer = undefined;
-        if (left > MAX_TIMEOUT_MS) this.resume();
+        if (remaining > MAX_TIMEOUT_MS) this.resume();
         else this.finish();
       },
-      Math.min(left, MAX_TIMEOUT_MS),
+      Math.min(remaining, MAX_TIMEOUT_MS),
     );
   }
 
@@ -55,7 +55,7 @@ class Task {
   }
 }
 
-/** Work for later. Under one key there is one task: a new one takes the former one's place. */
+/** Runs functions later. A new task replaces the one with the same hash. */
 export class Scheduler {
   private static instance?: Scheduler;
   private tasks: Task[] = [];
@@ -83,7 +83,7 @@ export class Scheduler {
     return this.tasks.find((task) => task.hash === hash);
   }
 
-  /** Answers whether the task was still to be done. */
+  /** Returns false if the task has already ended. */
   remove(task: Task): boolean {
     if (!this.tasks.includes(task)) return false;
     task.destruct();

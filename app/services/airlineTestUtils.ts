@@ -5,9 +5,9 @@ import { DEMO_PASSWORD } from '../../backend/demo/members';
 
 interface SentRequest {
   method: string;
-  /** Path and query. */
+  /** Includes the query. */
   path: string;
-  /** By name in small letters. */
+  /** Keys are in lower case. */
   headers: Record<string, string>;
   body?: unknown;
 }
@@ -16,43 +16,46 @@ type RequestMatcher = (request: SentRequest) => boolean;
 type Direction = 'there' | 'back';
 type FaultHandler = (request: SentRequest, signal: AbortSignal) => Promise<Response> | undefined;
 
-// Jest's own `fetch` reaches nothing.
+// The `fetch` of Jest's environment reaches no server.
 const nodeFetch = runInThisContext('fetch') as typeof fetch;
 const NodeResponse = runInThisContext('Response') as typeof Response;
 
-/** Lets all that waits for an answer go on. It takes turns, not time: on a busy machine that runs out first. */
+/**
+ * Lets everything that waits for a response continue. It counts turns of the event loop, because a
+ * fixed time can be too short on a busy machine.
+ */
 const flushEventLoop = async () => {
   for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => setTimeout(resolve, 1));
 };
 
 /**
- * Starts a local airline and lets the app's requests reach it. Call it before the modules under
- * test load: they read the addresses when they do.
+ * Starts a local airline and sends the app's requests to it. Call it before the modules under test
+ * are loaded, because they read the URL at that moment.
  */
 export async function connectToAirline(options?: Parameters<typeof createAirline>[0]) {
   let airline = createAirline(options);
-  let home = await airline.listen();
-  process.env.EXPO_PUBLIC_AIRLINE_URL = home;
+  let airlineUrl = await airline.listen();
+  process.env.EXPO_PUBLIC_AIRLINE_URL = airlineUrl;
   const requests: SentRequest[] = [];
-  let fault: FaultHandler | undefined;
-  let sent = 0;
-  let answered = 0;
-  const held: { isMeant: RequestMatcher; until: Promise<void>; way: Direction }[] = [];
+  let handleFault: FaultHandler | undefined;
+  let sentCount = 0;
+  let settledCount = 0;
+  const delays: { matches: RequestMatcher; released: Promise<void>; direction: Direction }[] = [];
 
-  /** Lets the request wait on the way on which it is held back, if it is. */
-  const holdUp = (request: SentRequest) => {
-    const place = held.findIndex(({ isMeant }) => isMeant(request));
-    const [hold] = place < 0 ? [] : held.splice(place, 1);
-    return async (way: Direction) => {
-      if (hold?.way !== way) return;
-      answered += 1;
-      await hold.until;
-      answered -= 1;
+  /** Returns a function that waits until the request may continue in the given direction. */
+  const findDelay = (request: SentRequest) => {
+    const index = delays.findIndex(({ matches }) => matches(request));
+    const [delay] = index < 0 ? [] : delays.splice(index, 1);
+    return async (direction: Direction) => {
+      if (delay?.direction !== direction) return;
+      settledCount += 1;
+      await delay.released;
+      settledCount -= 1;
     };
   };
 
-  globalThis.fetch = async (address, init = {}) => {
-    const { pathname, search } = new URL(String(address));
+  globalThis.fetch = async (url, init = {}) => {
+    const { pathname, search } = new URL(String(url));
     const headers = Object.entries(init.headers as Record<string, string>);
     const request: SentRequest = {
       method: init.method ?? 'GET',
@@ -61,30 +64,30 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       body: init.body ? JSON.parse(String(init.body)) : undefined,
     };
     requests.push(request);
-    const waitOn = holdUp(request);
-    sent += 1;
+    const waitIfDelayed = findDelay(request);
+    sentCount += 1;
     try {
-      await waitOn('there');
-      const reach = () => nodeFetch(new URL(request.path, home), init);
-      const answer = await (fault?.(request, init.signal!) ?? reach());
-      await waitOn('back');
-      return answer;
+      await waitIfDelayed('there');
+      const forward = () => nodeFetch(new URL(request.path, airlineUrl), init);
+      const response = await (handleFault?.(request, init.signal!) ?? forward());
+      await waitIfDelayed('back');
+      return response;
     } finally {
-      answered += 1;
+      settledCount += 1;
     }
   };
 
-  /** Settles when every request is answered or held up, also those that have followed from an answer. */
+  /** Resolves when every request has a response or is held back, including requests that follow from a response. */
   const whenQuiet = async () => {
-    let before: number;
+    let countBefore: number;
     do {
-      before = sent;
+      countBefore = sentCount;
       await flushEventLoop();
-    } while (sent > before || sent > answered);
+    } while (sentCount > countBefore || sentCount > settledCount);
   };
 
   const carryOut = ({ method, path, headers, body }: SentRequest): Promise<Response> =>
-    nodeFetch(new URL(path, home), {
+    nodeFetch(new URL(path, airlineUrl), {
       method,
       headers,
       body: body ? JSON.stringify(body) : undefined,
@@ -92,44 +95,56 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
 
   return {
     requests,
-    /** Requests whose path holds the text. */
+    /** Returns the requests whose path contains the text. */
     sentTo: (text: string) => requests.filter(({ path }) => path.includes(text)),
-    /** Answers some requests in the airline's place; nothing ends it. */
-    setFault: (next?: FaultHandler) => {
-      fault = next;
+    /** Sets a function that may respond to requests in place of the airline; undefined removes it. */
+    setFault: (handler?: FaultHandler) => {
+      handleFault = handler;
     },
-    /** The airline's own answer, for a fault that changes it. */
+    /** Returns the airline's own response, so that a fault can change it. */
     carryOut,
-    /** Loses the connection while the airline carries out a request whose path holds the text, until `setFault` ends it. */
+    /**
+     * Lets the airline process the next request whose path contains the text, but loses its response.
+     * All later requests fail, too, until `setFault` ends it.
+     */
     loseAnswer: (text: string) => {
       const lose = () => Promise.reject(new TypeError('The connection is lost'));
-      fault = (request) => {
+      handleFault = (request) => {
         if (!request.path.includes(text)) return undefined;
-        fault = lose;
+        handleFault = lose;
         return carryOut(request).then(lose);
       };
     },
     /**
-     * Holds back the answer to the next request whose path holds the text, or that request on its way there, until what
-     * this returns is called.
+     * Holds back the response to the next matching request, or with 'there' the request itself, until
+     * the returned function is called.
      */
-    holdBack: (meant: string | RequestMatcher, way: Direction = 'back'): (() => void) => {
-      const isMeant: RequestMatcher =
-        typeof meant === 'string' ? ({ path }) => path.includes(meant) : meant;
+    holdBack: (
+      pathOrMatcher: string | RequestMatcher,
+      direction: Direction = 'back',
+    ): (() => void) => {
+      const matches: RequestMatcher =
+        typeof pathOrMatcher === 'string'
+          ? ({ path }) => path.includes(pathOrMatcher)
+          : pathOrMatcher;
       let release = () => {};
-      held.push({ isMeant, way, until: new Promise((resolve) => (release = resolve)) });
+      delays.push({
+        matches,
+        direction,
+        released: new Promise((resolve) => (release = resolve)),
+      });
       return release;
     },
     whenQuiet,
-    /** Opens another airline in place of this one, which has heard of nobody yet. */
+    /** Replaces the airline by a new one in its initial state. */
     renew: async () => {
       await whenQuiet();
       await airline.close();
       airline = createAirline(options);
-      home = await airline.listen();
-      fault = undefined;
-      held.length = 0;
-      // It knows none of the tokens that the app holds.
+      airlineUrl = await airline.listen();
+      handleFault = undefined;
+      delays.length = 0;
+      // The new airline does not accept the app's current tokens.
       const tokens = await import('./tokens');
       await tokens.OAuthTokenManager.flush();
       await tokens.OAuthTokenManagerMYB.flush();
@@ -141,7 +156,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   };
 }
 
-/** What a member of the demo signs in with. */
+/** Returns the sign-in data of a demo member. */
 export const createCredentials = (riviDidazoNumber: string, remember = false) => ({
   storefront: 'mx',
   riviDidazoNumber,
@@ -152,8 +167,8 @@ export const createCredentials = (riviDidazoNumber: string, remember = false) =>
 export const respondWith = async (text: string, status = 200): Promise<Response> =>
   new NodeResponse(text, { status });
 
-/** A server that takes the request and never answers. */
+/** Acts as a server that accepts the request and never responds. */
 export const neverRespond = (signal: AbortSignal): Promise<Response> =>
   new Promise((_, reject) =>
-    signal.addEventListener('abort', () => reject(new Error('The request was given up'))),
+    signal.addEventListener('abort', () => reject(new Error('The request was aborted'))),
   );

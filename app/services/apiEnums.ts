@@ -1,8 +1,8 @@
-/** The API's versions. Version 2 takes a bearer token with every request. */
+/** Versions of the API. Version 2 needs a bearer token for every request. */
 export const ApiVersionEnum = { V1: 'V1', V2: 'V2', V3: 'V3' } as const;
 export type ApiVersion = keyof typeof ApiVersionEnum;
 
-/** The back-end family that a call belongs to. Every failure of the call names it. */
+/** The part of the API to which a request belongs. Every failure contains it. */
 export const ServiceTypeEnum = {
   BOOKING: 'BOOKING',
   PROFILE: 'PROFILE',

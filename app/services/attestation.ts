@@ -2,7 +2,7 @@ import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 
 import { sendRequest } from './http';
 
-/** What the service for health declarations answers, whatever its status. */
+/** Response of the health-declaration service, whatever its HTTP status is. */
 export interface AttestationResponse {
   Code?: number;
   Result?: { Success?: boolean; QRs?: { Pasajero?: string; QRB64?: string }[] };
@@ -10,7 +10,7 @@ export interface AttestationResponse {
 
 const TIMEOUT_MS = 30_000;
 
-/** The service knows none of the airline's own headers. */
+/** The health-declaration service does not use the airline's usual headers. */
 const HEADERS = { 'content-type': 'application/json', 'User-Agent': 'norvane/52' };
 
 const post = async (path: string, body: object, headers = {}): Promise<AttestationResponse> => {
@@ -21,10 +21,9 @@ const post = async (path: string, body: object, headers = {}): Promise<Attestati
   return JSON.parse(text) as AttestationResponse;
 };
 
-/** Sends the declaration of one passenger. */
 export const submitAttestationService = (body: object) => post('/CreateSolicitudCovid', body);
 
-/** Asks for a code for each passenger whose declaration has arrived. */
+/** Requests a QR code for each passenger whose declaration the server has received. */
 export const getAttestationQRCodesService = (body: object) =>
   post('/GetQRCodes', body, {
     authorization: AppConfig.getVariable(VariableNames.ATTESTATION_KEY),

@@ -1,7 +1,7 @@
 /**
- * What the airline's servers know this app by. The values here fit the local airline only; a
- * real build gives its own through the environment, and a browser build gets none: there a proxy
- * adds them.
+ * Credentials of this app for the airline's servers. The defaults work only with the local airline.
+ * A release build gets its own from environment variables. A browser build must not contain any:
+ * there, a proxy adds them.
  */
 export const clientSettings = {
   appIdentifier: process.env.EXPO_PUBLIC_APP_IDENTIFIER ?? 'bm9ydmFuZS1sb2NhbA==',
@@ -21,7 +21,7 @@ export const clientSettings = {
     bagNotification: process.env.EXPO_PUBLIC_KEY_BAGS ?? 'localBagNotificationKey000000000',
   },
 
-  /** HTTP Basic credentials of the personalisation events. */
+  /** HTTP Basic credentials for the events of the personalization service. */
   personalization: {
     production: process.env.EXPO_PUBLIC_EVENTS_PRODUCTION ?? 'ZXZlbnRzOmxvY2Fs',
     test: process.env.EXPO_PUBLIC_EVENTS_TEST ?? 'ZXZlbnRzOmxvY2Fs',
@@ -31,6 +31,9 @@ export const clientSettings = {
   /** The push token that an iOS simulator reports: 64 hexadecimal digits. */
   simulatorDeviceToken: process.env.EXPO_PUBLIC_SIMULATOR_TOKEN ?? '0'.repeat(64),
 
-  /** Where installations are reported: an address with the activity's "src=", "type=" and "cat=" parts. */
+  /**
+   * URL to which installations are reported, with the "src=", "type=" and "cat=" parts of the ad
+   * activity.
+   */
   adConversionUrl: process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS ?? '',
 };

@@ -3,20 +3,20 @@ import { getDeviceTime } from '#/platform/clock';
 
 type Empty = null | undefined | '';
 
-/** An empty date answers itself: it lies neither within nor beyond any limit. */
-type OrEmpty<Value, Given> = Value | Extract<Given, Empty>;
+/** An empty date is returned as it is. */
+type OrEmpty<Value, Input> = Value | Extract<Input, Empty>;
 
 const isEmpty = (date: unknown): date is Empty =>
   date === null || date === undefined || date === '';
 
-export const getMinutesSinceDate = <Given extends DateInput>(
-  date: Given,
-): OrEmpty<number, Given> =>
+export const getMinutesSinceDate = <Input extends DateInput>(
+  date: Input,
+): OrEmpty<number, Input> =>
   isEmpty(date)
-    ? (date as Extract<Given, Empty>)
+    ? (date as Extract<Input, Empty>)
     : (getDeviceTime() - dayjs(date).valueOf()) / 60_000;
 
-export const getMonthsSinceDate = <Given extends DateInput>(date: Given): OrEmpty<number, Given> =>
+export const getMonthsSinceDate = <Input extends DateInput>(date: Input): OrEmpty<number, Input> =>
   isEmpty(date)
-    ? (date as Extract<Given, Empty>)
+    ? (date as Extract<Input, Empty>)
     : dayjs(getDeviceTime()).diff(date, 'month', true);

@@ -9,13 +9,13 @@ interface ReservationQuery {
   storeCode: string;
   lastName: string;
   operation: OperationType;
-  /** Text of "X-QV-User-Auth". */
+  /** Value of the header "X-QV-User-Auth". */
   authHeader: string;
 }
 
 /**
- * Reads a reservation's record. Everyone who asks for the same reservation while it is on its way
- * gets that one answer, and builds what he needs from it.
+ * Fetches the record of a reservation. Parallel calls for the same reservation share one response,
+ * and each builds its own models from it.
  */
 export const fetchReservation = ({
   storeCode,
@@ -23,7 +23,7 @@ export const fetchReservation = ({
   operation,
   authHeader,
 }: ReservationQuery): Promise<BaseModel> =>
-  // A trip names its owner in capitals, a look-up as somebody has typed it.
+  // Stored trips have the last name in capitals, and a search has it as the user entered it.
   fetchLatest(() =>
     promiseCallDebounce(
       {

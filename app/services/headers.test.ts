@@ -5,7 +5,7 @@ import {
   toHeaderText,
 } from './headers';
 
-it('writes the reservation texts as the servers read them', () => {
+it('formats the value that identifies a reservation', () => {
   expect(getAuthHeaderForTicket('ABC123', 'Luna')).toBe('PNR name="Luna",reservation="ABC123"');
   expect(getAuthHeaderForTicket(' ABC123', 'Muñoz"')).toBe('PNR name="Munoz",reservation="ABC123"');
   expect(getAuthHeaderForFrequentFlyer('Luna', 'QV', '7')).toBe(
@@ -21,9 +21,11 @@ it.each([
   ['X",reservation="Y', 'X,reservation=Y'],
   ['Lu\r\nna', 'Luna'],
   [undefined, ''],
-])('makes %j fit a header', (entry, text) => expect(toHeaderText(entry)).toBe(text));
+])('removes from %j what a header must not contain', (entry, text) =>
+  expect(toHeaderText(entry)).toBe(text),
+);
 
-it('lets the later header win, whatever its capitals, and drops absent ones', () => {
+it('merges headers regardless of capitals: later ones win, and undefined ones are omitted', () => {
   expect(
     mergeHeaders({ Authorization: 'a', POS: 'x' }, { authorization: 'b', pos: undefined }),
   ).toEqual({ authorization: 'b', POS: 'x' });

@@ -15,33 +15,39 @@ export const POS = { POS: 'mobile' } as const;
 export const FLOW = { FLOW: 'MYB' } as const;
 export const client = { client: 'ecommerce' } as const;
 
-/** Browsers refuse header values outside ASCII, and devices send them as other bytes. */
+/**
+ * Browsers reject header values with non-ASCII characters, and phones send them in another
+ * encoding.
+ */
 const toAscii = (text: string) => foldNameLetters(text).replace(/[^\x20-\x7e]/g, '');
 
-type Entry = string | null | undefined;
+type UserInput = string | null | undefined;
 
-/** Makes what a person typed fit a quoted value of a header. */
-export const toHeaderText = (entry: Entry): string =>
-  toAscii(entry ?? '')
+/** Removes what a quoted header value must not contain. */
+export const toHeaderText = (input: UserInput): string =>
+  toAscii(input ?? '')
     .replace(/["\\]/g, '')
     .trim();
 
-/** Text of "X-QV-User-Auth" for a booking code or a ticket number, as a person typed them. */
-export const getAuthHeaderForTicket = (reservation: Entry, lastName: Entry): string =>
+/** Value of "X-QV-User-Auth" for a reservation code or ticket number, as the user entered it. */
+export const getAuthHeaderForTicket = (reservation: UserInput, lastName: UserInput): string =>
   `PNR name="${toHeaderText(lastName)}",reservation="${toHeaderText(reservation)}"`;
 
-/** Text of "X-QV-User-Auth" for a frequent-flyer number, as a person typed it. */
+/** Value of "X-QV-User-Auth" for a frequent-flyer number, as the user entered it. */
 export const getAuthHeaderForFrequentFlyer = (
-  lastName: Entry,
-  program: Entry,
-  number: Entry,
+  lastName: UserInput,
+  program: UserInput,
+  number: UserInput,
 ): string =>
   `PNR name="${toHeaderText(lastName)}",ffp="${toHeaderText(program)}",ffp_number="${toHeaderText(number)}"`;
 
 export const getAuthHeaderForPNRLight = (): string =>
   `x-clientkey="${clientSettings.clientKeys.lightLookup}",POS="mobile",FLOW="MYB",client="ecommerce"`;
 
-/** Lays header records over one another, later ones winning whatever their capitals; absent values are left out. */
+/**
+ * Merges headers whose names may differ in capitals. Later ones win; null and undefined are
+ * omitted.
+ */
 export const mergeHeaders = (
   ...records: (Record<string, string | null | undefined> | undefined)[]
 ): Headers => {

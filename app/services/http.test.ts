@@ -4,7 +4,7 @@ const HTML = { 'Content-Type': 'text/html; charset=utf-8' };
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the sign-in page of a network is no answer, but a server may tell of its failure by a page', async () => {
+test('the sign-in page of a network counts as no response, but an error page of the server is one', async () => {
   const fetch = jest.spyOn(globalThis, 'fetch');
   fetch.mockResolvedValueOnce(new Response('<h1>Welcome</h1>', { headers: HTML }));
   await expect(sendRequest('https://airline.example')).rejects.toMatchObject({
@@ -18,7 +18,7 @@ test('the sign-in page of a network is no answer, but a server may tell of its f
   await expect(sendRequest('https://airline.example')).resolves.toMatchObject({ status: 502 });
 });
 
-test('an empty entry in a list of an answer is left out, however deep, and an empty field stays', () => {
+test('empty entries of lists are removed at any depth, and empty fields stay', () => {
   const text = '{"consents":[null,{"status":"N"}],"seats":[{"signs":["W", null]}],"infant":null}';
   expect(parseJson(text)).toEqual({
     consents: [{ status: 'N' }],

@@ -1,4 +1,4 @@
-/** What the traveller sees and does, as the personalisation service names it. */
+/** Names of events in the personalization service. */
 export const InteractionStudioEventNames = {
   HOMEPAGE: 'Vista Homepage',
   PAGINA_REGISTRO: 'Página de Registro',

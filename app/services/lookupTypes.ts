@@ -1,6 +1,6 @@
 /**
- * Kinds of look-up for reservations and flight status. The texts are kept on the device (the
- * stored flight-status form) and go to analytics: never change them.
+ * Kinds of look-ups for reservations and flight status. Stored forms and analytics contain these
+ * texts, so they must not change.
  */
 export const lookupTypes = {
   TICKET: 'TICKET',

@@ -1,47 +1,53 @@
 import { isRecord } from './http';
 
-/** How the airline refuses the token of a member whose session has ended. */
+/** Codes with which the server rejects the token of an expired session. */
 export const SESSION_EXPIRED_CODES: readonly unknown[] = ['27531301', '27531201'];
 
 const isSessionExpired = (failure: unknown): boolean =>
   isRecord(failure) && SESSION_EXPIRED_CODES.includes(String(failure.code));
 
-/** Whether a member's request was turned away as their session is over, and there is no other one for it. */
+/** True if a member's request has failed because the session is over and was not renewed. */
 export const isSessionLost = (failure: unknown): boolean =>
   isSessionExpired(failure) || (isRecord(failure) && failure.isSilent === true);
 
-/** Answers a token in the place of the refused one, or rejects with what the person is to be told. */
+/**
+ * Returns a new token in place of the rejected one. Rejects with the error to show if the member
+ * has to sign in again.
+ */
 type Renewal = (refusedToken: string) => Promise<string>;
 
 let renew: Renewal | undefined;
 let getMember: () => unknown = () => undefined;
 
-/** The store hands over how it signs a member in again. */
-export const setSessionRenewal = (renewal: Renewal, whoIsSignedIn: () => unknown): void => {
+/** Called at startup: the store signs the member in again, but services cannot import it. */
+export const setSessionRenewal = (renewal: Renewal, getSignedInMember: () => unknown): void => {
   renew = renewal;
-  getMember = whoIsSignedIn;
+  getMember = getSignedInMember;
 };
 
-/** By token: who was signed in when it was first used. */
+/** The member who was signed in when a token was first used. Keys are tokens. */
 const membersByToken = new Map<string, unknown>();
 
-/** Whose a token is, also when somebody else is signed in by now: an order that costs nothing is sent again for minutes. */
+/**
+ * Returns the owner of a token, even if another member has signed in since. An order that costs
+ * nothing may be repeated for minutes.
+ */
 const getTokenMember = (userToken: string): unknown => {
   const member = getMember();
   if (member && !membersByToken.has(userToken)) membersByToken.set(userToken, member);
   return membersByToken.get(userToken) ?? member;
 };
 
-/** Sends a member's request, and once more with a new token when the session has ended meanwhile. */
-export async function sendAsMember<Answer>(
+/** Sends a member's request, and once more with a new token if the session has expired. */
+export async function sendAsMember<Result>(
   userToken: string,
-  send: (userToken: string) => Promise<Answer>,
-): Promise<Answer> {
+  send: (userToken: string) => Promise<Result>,
+): Promise<Result> {
   const owner = getTokenMember(userToken);
   try {
     return await send(userToken);
   } catch (failure) {
-    // What one member has asked for never goes on in the name of the next.
+    // A request of one member must never be repeated in the name of another.
     if (!renew || !isSessionExpired(failure) || getMember() !== owner) throw failure;
     return send(await renew(userToken));
   }

@@ -3,44 +3,44 @@ import { decrypt, encrypt } from './passwordCipher';
 jest.mock('#/platform/secrets', () => jest.requireActual('./secretsTestUtils'));
 
 it.each(['', 'S3creto!', 'contraseña 😀 con más de dieciséis letras'])(
-  'reads back %j',
+  'decrypts %j after encrypting it',
   async (text) => {
     expect(await decrypt(await encrypt(text))).toBe(text);
   },
 );
 
-it('writes the same text differently every time, in the salted form', async () => {
+it('encrypts the same text differently each time, in the salted format', async () => {
   const [first, second] = [await encrypt('S3creto!'), await encrypt('S3creto!')];
   expect(first).not.toBe(second);
   expect(first).toMatch(/^U2FsdGVkX1/);
 });
 
-it('opens nothing but its own texts', async () => {
-  const kept = await encrypt('S3creto!');
+it('decrypts only texts that this device has encrypted', async () => {
+  const cipherText = await encrypt('S3creto!');
   expect(await decrypt('S3creto!')).toBe('');
-  expect(await decrypt(`${kept.slice(0, 30)}????`)).toBe('');
+  expect(await decrypt(`${cipherText.slice(0, 30)}????`)).toBe('');
 
   // The next start of the app finds no key.
   jest.resetModules();
   const next = await import('./passwordCipher');
-  expect(await next.decrypt(kept)).not.toBe('S3creto!');
+  expect(await next.decrypt(cipherText)).not.toBe('S3creto!');
 });
 
-it('reads back what it wrote where the device keeps no secrets', async () => {
+it('still decrypts its own texts if the device cannot store the key', async () => {
   jest.resetModules();
   jest.spyOn(console, 'warn').mockImplementation();
   const { secrets } = await import('#/platform/secrets');
   jest.spyOn(secrets, 'setSecret').mockRejectedValue(new Error('blocked'));
-  const refused = await import('./passwordCipher');
-  expect(await refused.decrypt(await refused.encrypt('S3creto!'))).toBe('S3creto!');
+  const cipher = await import('./passwordCipher');
+  expect(await cipher.decrypt(await cipher.encrypt('S3creto!'))).toBe('S3creto!');
 });
 
-it('takes no password for an unreadable one while its own code is missing', async () => {
-  const kept = await encrypt('S3creto!');
+it('rejects if the code for decryption cannot be loaded, so that the saved password is not discarded', async () => {
+  const cipherText = await encrypt('S3creto!');
   jest.resetModules();
   jest.doMock('@noble/hashes/legacy.js', () => {
     throw new Error('lost');
   });
   const next = await import('./passwordCipher');
-  await expect(next.decrypt(kept)).rejects.toThrow('lost');
+  await expect(next.decrypt(cipherText)).rejects.toThrow('lost');
 });

@@ -13,24 +13,29 @@ const toBytes = (text: string) => new TextEncoder().encode(text);
 const toBase64 = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), (byte) => byte.charCodeAt(0));
 
-/** The texts that `encrypt` makes begin like this, so a typed password can be told from them. */
+/**
+ * Encrypted texts begin like this, so they can be told apart from a password that the user has
+ * entered.
+ */
 export const isCipherText = (text: string): boolean => text.startsWith('U2FsdGVkX1');
 
 let keyMaterial: Promise<Uint8Array> | undefined;
 
-async function makeKeyMaterial(): Promise<Uint8Array> {
-  const created = toBase64(Crypto.getRandomBytes(KEY_LENGTH));
-  await secrets.setSecret(KEY_NAME, created).catch((error) => {
-    // It serves as long as the app runs, so that the member can sign in all the same.
+async function createKeyMaterial(): Promise<Uint8Array> {
+  const key = toBase64(Crypto.getRandomBytes(KEY_LENGTH));
+  await secrets.setSecret(KEY_NAME, key).catch((error) => {
+    // The key is valid until the app is closed, so that the member can sign in all the same.
     console.warn('The device keeps no key for passwords.', error);
   });
-  return toBytes(created);
+  return toBytes(key);
 }
 
-/** Made on this device when first needed; it never leaves the protected storage. */
+/**
+ * The key is created on this device when it is first needed, and stays in its protected storage.
+ */
 const getKeyMaterial = () =>
   (keyMaterial ??= secrets.getSecret(KEY_NAME).then(
-    (held) => (held ? toBytes(held) : makeKeyMaterial()),
+    (storedKey) => (storedKey ? toBytes(storedKey) : createKeyMaterial()),
     (error: unknown) => {
       keyMaterial = undefined;
       throw error;
@@ -45,7 +50,7 @@ const loadAlgorithms = () =>
   ]);
 type Algorithms = Awaited<ReturnType<typeof loadAlgorithms>>;
 
-/** The key and the start block that OpenSSL derives from a passphrase and a salt. */
+/** Derives the key and the initialization vector from a passphrase and a salt, as OpenSSL does. */
 function createCipher(
   [{ cbc }, { md5 }, { concatBytes }]: Algorithms,
   salt: Uint8Array,
@@ -60,18 +65,19 @@ function createCipher(
   return cbc(derived.slice(0, KEY_LENGTH), derived.slice(KEY_LENGTH));
 }
 
-/** The text as it may be kept: unreadable without this device's key, and different every time. */
+/** Encrypts a text with the key of this device. The result is different each time. */
 export async function encrypt(text: string): Promise<string> {
   const salt = Crypto.getRandomBytes(SALT_LENGTH);
-  // A key that cannot be read now served only the password that this one replaces.
-  const material = await getKeyMaterial().catch(() => (keyMaterial ??= makeKeyMaterial()));
+  // A key that cannot be read may be replaced: it only protected the password that is being
+  // replaced, too.
+  const material = await getKeyMaterial().catch(() => (keyMaterial ??= createKeyMaterial()));
   const cipher = createCipher(await loadAlgorithms(), salt, material);
   return toBase64(Uint8Array.from([...toBytes(HEADER), ...salt, ...cipher.encrypt(toBytes(text))]));
 }
 
 /**
- * The kept text in the clear; the empty text for anything that this device did not encrypt. Rejects while the device
- * cannot read its key, or lacks the code for it.
+ * Returns an empty text for anything that this device has not encrypted. Rejects if the key or the
+ * code for it cannot be loaded.
  */
 export async function decrypt(text: string): Promise<string> {
   if (!isCipherText(text)) return '';

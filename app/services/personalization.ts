@@ -7,7 +7,7 @@ import { isRecord, readJson, sendRequest } from './http';
 import { InteractionStudioEventNames } from './interactionStudioEvents';
 
 export interface InteractionStudioEvent {
-  /** A text of `InteractionStudioEventNames`. */
+  /** One of `InteractionStudioEventNames`. */
   action: string;
   /** Language and storefront, such as "es_MX". */
   locale: string;
@@ -90,15 +90,19 @@ const sendEvent =
   async (event: InteractionStudioEvent): Promise<InteractionStudioResponse> => {
     try {
       const body = createBody(event);
-      const answer = await sendRequest(OAUTH_SERVICE_URL(), { method, headers: HEADERS_IS, body });
-      if (!answer.ok) return { data: [], error: true };
-      const data = readJson(answer);
+      const response = await sendRequest(OAUTH_SERVICE_URL(), {
+        method,
+        headers: HEADERS_IS,
+        body,
+      });
+      if (!response.ok) return { data: [], error: true };
+      const data = readJson(response);
       return isRecord(data) ? data : { data: [], error: false };
     } catch {
       return { data: [], error: true };
     }
   };
 
-/** Reports what the traveller did. Never rejects: a failure is the answer {data: [], error: true}. */
+/** Reports what the user does. Never rejects: a failure resolves with {data: [], error: true}. */
 export const postInteractionStudioEvents = sendEvent('POST');
 export const putInteractionStudioEvents = sendEvent('PUT');

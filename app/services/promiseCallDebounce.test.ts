@@ -1,15 +1,18 @@
 import { invalidatePendingRequests, promiseCallDebounce } from './promiseCallDebounce';
 
-test('whoever asks after a change joins no question from before it, and later ones join theirs', async () => {
-  const answers: ((answer: string) => void)[] = [];
-  const ask = () =>
-    promiseCallDebounce({ trip: 'A' }, () => new Promise<string>((answer) => answers.push(answer)));
-  const before = [ask(), ask()];
+test('a call after a change does not share a request from before it, and later calls share the new request', async () => {
+  const resolvers: ((response: string) => void)[] = [];
+  const fetchTrip = () =>
+    promiseCallDebounce(
+      { trip: 'A' },
+      () => new Promise<string>((resolve) => resolvers.push(resolve)),
+    );
+  const before = [fetchTrip(), fetchTrip()];
   invalidatePendingRequests();
-  const after = ask();
-  answers[0]!('without passes');
+  const after = fetchTrip();
+  resolvers[0]!('without passes');
   expect(await Promise.all(before)).toEqual(['without passes', 'without passes']);
-  const joined = ask();
-  answers[1]!('with passes');
-  expect(await Promise.all([after, joined])).toEqual(['with passes', 'with passes']);
+  const shared = fetchTrip();
+  resolvers[1]!('with passes');
+  expect(await Promise.all([after, shared])).toEqual(['with passes', 'with passes']);
 });

@@ -1,9 +1,12 @@
 const pending = new Map<string, Promise<unknown>>();
 
-/** How often the airline has changed something since the app was opened. */
+/** Number of requests since the start of the app that may have changed data at the server. */
 let changeCount = 0;
 
-/** The airline has changed something: what is on its way may tell how it was before, so nobody joins it any more. */
+/**
+ * Call it after each change at the server: pending requests may return outdated data, so new calls
+ * must not share them.
+ */
 export const invalidatePendingRequests = (): void => {
   changeCount += 1;
   pending.clear();
@@ -11,31 +14,34 @@ export const invalidatePendingRequests = (): void => {
 
 export const getChangeCount = (): number => changeCount;
 
-/** Asks, and once more where the airline has changed something before its answer came: nobody is told how it was. */
-export const fetchLatest = async <Answer>(
-  read: () => Promise<Answer>,
-  count = getChangeCount,
-): Promise<Answer> => {
-  const before = count();
-  const answer = await read();
-  return count() === before ? answer : fetchLatest(read, count);
+/**
+ * Repeats the request until no data has changed at the server while it was pending, so that the
+ * result is never outdated.
+ */
+export const fetchLatest = async <Result>(
+  read: () => Promise<Result>,
+  getCount = getChangeCount,
+): Promise<Result> => {
+  const countBefore = getCount();
+  const result = await read();
+  return getCount() === countBefore ? result : fetchLatest(read, getCount);
 };
 
 const toText = (key: Readonly<Record<string, unknown>>) =>
   JSON.stringify(Object.entries(key).sort(([first], [second]) => (first < second ? -1 : 1)));
 
-/** Lets calls with an equal key that overlap share one request and its outcome. */
-export function promiseCallDebounce<Answer>(
+/** Parallel calls with an equal key share one request and its result. */
+export function promiseCallDebounce<Result>(
   key: Readonly<Record<string, unknown>>,
-  call: () => Promise<Answer>,
-): Promise<Answer> {
-  const name = toText(key);
-  const shared = pending.get(name) as Promise<Answer> | undefined;
-  if (shared) return shared;
+  call: () => Promise<Result>,
+): Promise<Result> {
+  const keyText = toText(key);
+  const pendingRequest = pending.get(keyText) as Promise<Result> | undefined;
+  if (pendingRequest) return pendingRequest;
 
   const request = call().finally(() => {
-    if (pending.get(name) === request) pending.delete(name);
+    if (pending.get(keyText) === request) pending.delete(keyText);
   });
-  pending.set(name, request);
+  pending.set(keyText, request);
   return request;
 }

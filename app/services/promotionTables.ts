@@ -1,11 +1,12 @@
 import promotionQueues from '#/static/seeds/promotionQueues.json';
 
-/** Queues of the content service by use and storefront; a storefront without one uses "mx". */
+/**
+ * Ids of the content service's queues by use and storefront. A storefront without one uses "mx".
+ */
 export const PROMOTIONS_QUEUE_IDS: Readonly<
   Record<'HOME' | 'PROMOTIONS' | 'LOYALTY', Readonly<Record<string, number | undefined>>>
 > = promotionQueues;
 
-/** Layouts of promotion cards. */
 export const PROMOTIONS_TYPES = {
   A1_LARGE_GLOBAL: 'A1-large-global',
   A1_LARGE_GLOBAL_WITH_PRICE: 'A2-large-global-with-price',
@@ -27,7 +28,7 @@ export const PROMOTIONS_SECCTIONS: Readonly<
   BANNERS: [PROMOTIONS_TYPES.BANNERS],
 };
 
-/** Banners of extras on the trip cards. */
+/** Banners for extras on the cards of trips. */
 export const ANCILLARY_BANNERS = {
   QV_PLUS: 'QV_PLUS',
   ZIV: 'ZIV',

@@ -3,7 +3,7 @@ import { externalServices } from '#/platform/external-services';
 
 import { getEngagementPlatformsIds } from './pushRegistration';
 
-test('a silent push service holds nobody up', async () => {
+test('returns an empty token if the push service does not respond', async () => {
   jest.useFakeTimers();
   jest.replaceProperty(device, 'isEmulator', false);
   jest.spyOn(console, 'warn').mockReturnValue();

@@ -6,10 +6,8 @@ import { withTimeout } from '#/platform/withTimeout';
 
 import { clientSettings } from './clientSettings';
 
-/** How long the push service may take to tell its token, in milliseconds. */
 const TOKEN_TIMEOUT_MS = 2000;
 
-/** The device as the notification service knows it. */
 export interface NotificationDevice {
   osName: string;
   type: 'MOBILE';
@@ -21,7 +19,10 @@ export interface NotificationDevice {
   applicationLanguage: string;
 }
 
-/** The device's push token: the empty text where there is none, so that nobody waits or fails for it. */
+/**
+ * Returns an empty token if there is none or if the push service is slow, so that callers never
+ * fail.
+ */
 export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDeviceToken: string }> {
   if (device.isEmulator && DeviceUtils.isIOS) {
     return { marketingCloudDeviceToken: clientSettings.simulatorDeviceToken };
@@ -40,7 +41,7 @@ export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDevic
   return { marketingCloudDeviceToken: '' };
 }
 
-/** The record that goes with every subscription to a trip or a flight. */
+/** The data of the device that every subscription to a trip or flight contains. */
 export async function getDeviceDataForNotification(
   store: string,
   applicationLanguage: string,

@@ -4,8 +4,8 @@ const SECRET =
   /password|token|secret|security|^cv[cv]\d?$|ccnumber|card(number|code|id)|authorization|credential|passport|visa|expiry/i;
 
 /**
- * JSON for logs and reports: fields that may hold secrets are blanked, and what contains itself
- * is named instead of failing.
+ * Writes JSON for logs and reports. Hides fields that may contain secrets, and replaces circular
+ * references by a text.
  */
 export function toSafeJson(value: unknown): string {
   const path: object[] = [];

@@ -1,11 +1,11 @@
 import type { SecretStorage } from '#/platform/secrets';
 
-const held = new Map<string, string>();
+const values = new Map<string, string>();
 
-/** Stands in for the device's protected storage, which a test machine lacks. */
+/** Replaces the device's protected storage, which a test machine does not have. */
 export const secrets: SecretStorage = {
-  getSecret: async (name) => held.get(name) ?? null,
-  setSecret: async (name, value) => void held.set(name, value),
-  removeSecret: async (name) => void held.delete(name),
-  removePreviousInstall: async () => held.clear(),
+  getSecret: async (name) => values.get(name) ?? null,
+  setSecret: async (name, value) => void values.set(name, value),
+  removeSecret: async (name) => void values.delete(name),
+  removePreviousInstall: async () => values.clear(),
 };

@@ -1,4 +1,4 @@
-/** The codes with which the airline knows nobody by the number or address of a sign-in. */
+/** No member has the number or email address that was used to sign in. */
 export const UNKNOWN_MEMBER_CODES: readonly string[] = [
   '25530702',
   '25530706',

@@ -5,21 +5,19 @@ import { clientSettings } from './clientSettings';
 import { type HttpResponse, isRecord, readJson, sendRequest } from './http';
 
 interface TokenManagerOptions {
-  /** Sends the grant request. */
   service: () => Promise<HttpResponse>;
-  /** Whether `getToken(true)` fetches a new token while the held one is still valid. */
+  /** Lets `getToken(true)` replace a token that is still valid. */
   canForce?: boolean;
 }
 
-/** Code of a request whose token the server does not take, though its lifetime has not ended. */
+/** The server rejects the token, although it has not expired yet. */
 export const TOKEN_INVALID = 'TOKEN_INVALID';
 
-/** A token is renewed this many seconds before its lifetime ends. */
+/** Tokens are renewed this many seconds before they expire. */
 const EXPIRATION_OFFSET_SECONDS = 3;
 
 /**
- * Keeps the bearer token of one client identity. Whoever asks while a token is being fetched waits
- * for that same request.
+ * Stores the bearer token of one client identity. Parallel calls share one request for a new token.
  */
 export class TokenManager {
   private token = '';
@@ -31,7 +29,10 @@ export class TokenManager {
       throw new Error('The service to retrieve the oauth token must be provided');
   }
 
-  /** The value of an authorization header. Rejects with {authError: true} when none can be had. */
+  /**
+   * Returns the value of the `Authorization` header. Rejects with {authError: true} if no token is
+   * available.
+   */
   getToken(force = false): Promise<string> {
     const isValid = this.token !== '' && getDeviceTime() < this.refreshAt;
     if (isValid && !(force && this.options.canForce)) return Promise.resolve(this.token);
@@ -42,22 +43,25 @@ export class TokenManager {
     return this.pending;
   }
 
-  /** Drops the held token and fetches a new one. */
+  /** Discards the token and fetches a new one. */
   flush(): Promise<string> {
     this.token = '';
     return this.getToken();
   }
 
-  /** Replaces a token that the server no longer takes, once for all who were refused with it. */
-  renew(refused: string): Promise<string> {
-    return refused === this.token ? this.flush() : this.getToken();
+  /**
+   * Replaces a token that the server has rejected. Only the first call for each token sends a
+   * request.
+   */
+  renew(rejectedToken: string): Promise<string> {
+    return rejectedToken === this.token ? this.flush() : this.getToken();
   }
 
   private async fetchToken(): Promise<string> {
     this.token = '';
     try {
-      const answer = await this.options.service();
-      const document = readJson(answer);
+      const response = await this.options.service();
+      const document = readJson(response);
       const { grantAccess, expiresIn } = isRecord(document) ? document : {};
       if (!grantAccess) throw new Error('The answer holds no token');
       const lifetime = Number(expiresIn) || EXPIRATION_OFFSET_SECONDS;
@@ -89,7 +93,7 @@ export const OAuthTokenManagerCheckIn = new TokenManager({
   service: requestGrant(grant.checkin),
   canForce: true,
 });
-/** For the airports-by-region service. */
+/** For the service that returns airports by region. */
 export const OAuthTokenManagerV1 = new TokenManager({ service: requestGrant(grant.airports) });
 
 const MANAGE_ENDPOINTS = new Set([
@@ -123,7 +127,7 @@ const CHECKIN_ENDPOINTS = new Set([
   'bagNotifyAvailableStations',
 ]);
 
-/** Each endpoint belongs to one client identity, by its name. */
+/** Each endpoint belongs to one client identity. */
 export const getTokenManager = (endpoint: string): TokenManager => {
   if (MANAGE_ENDPOINTS.has(endpoint)) return OAuthTokenManagerMYB;
   if (CHECKIN_ENDPOINTS.has(endpoint)) return OAuthTokenManagerCheckIn;

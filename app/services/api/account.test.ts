@@ -2,7 +2,7 @@ import { respondWith, connectToAirline } from '../airlineTestUtils';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-test("the member's page is opened by the token where the airline has no codes for it", async () => {
+test("the token opens the member's page if the server has no one-time codes", async () => {
   const airline = await connectToAirline();
   const { ApiService } = await import('../ApiService');
   const root = JSON.stringify({ _links: {} });

@@ -27,23 +27,29 @@ import { getDataEditionHeaders } from './memberHeaders';
 const { V2 } = ApiVersionEnum;
 const { PROFILE } = ServiceTypeEnum;
 
-const mobile = (storeCode: string) => ({ storeCode, posCode: 'MOBILE' });
+const getMobileParams = (storeCode: string) => ({ storeCode, posCode: 'MOBILE' });
 
-/** Refusals are shown as the airline words them, in the app's language and not the phone's. */
+/**
+ * The server's reasons for a rejection are shown to the user, so they have to be in the language of
+ * the app, not in that of the phone.
+ */
 const getLanguageHeader = () => ({ lang: TranslateManager.getInstance().getLanguage() });
 
 const getUserAgent = (buildNumber: string) =>
   `${DeviceUtils.isAndroid ? 'NorvaneAndroid' : 'NorvaneiOS'}/${device.appVersion} (${buildNumber})`;
 
-/** What the keeper of a remembered password could not open is never sent: the member types it again. */
+/**
+ * If this device cannot decrypt a saved password, no request is sent, and the member has to enter
+ * it again.
+ */
 async function decryptSavedPassword(password: string): Promise<string> {
   if (!isCipherText(password)) return password;
-  const opened = await decrypt(password);
-  if (!opened) throw { code: '500010', msg: 'The remembered password cannot be read' };
-  return opened;
+  const decrypted = await decrypt(password);
+  if (!decrypted) throw { code: '500010', msg: 'The remembered password cannot be read' };
+  return decrypted;
 }
 
-/** Takes a typed password as well as a remembered one. */
+/** Accepts a password that the member has entered, or a saved, encrypted one. */
 export const signInUserProfile = async (
   storeCode: string,
   account: string,
@@ -77,7 +83,7 @@ export const signInUserProfile = async (
     V2,
     PROFILE,
     'userProfileSignInV2',
-    { params: mobile(storeCode), headers },
+    { params: getMobileParams(storeCode), headers },
     body,
     (record) =>
       new UserProfileSignInResponse(UserProfileSignInResponseTransformer.fromAPIModel(record)),
@@ -89,19 +95,22 @@ export const signOutUserProfile = (storeCode: string, userToken: string, deviceT
     V2,
     PROFILE,
     'userProfileSignOutV2',
-    { params: mobile(storeCode), headers: { deviceToken } },
+    { params: getMobileParams(storeCode), headers: { deviceToken } },
     { _meta: { class: 'UserProfileSignOutRequest' }, userToken },
     (record) =>
       new UserProfileSignOutResponse(UserProfileSignOutResponseTransformer.fromAPIModel(record)),
   );
 
-/** What opens the member's page on the programme's site: a code that works once, or the token where there are none. */
+/**
+ * Returns a code that opens the member's page on the loyalty program's website once. If the server
+ * has no such codes, returns the token instead.
+ */
 export const retrieveSiteCode = (storeCode: string, userToken: string): Promise<string> =>
   RavlinManager.post(
     V2,
     PROFILE,
     'userProfileSiteCodeV2',
-    { params: mobile(storeCode), headers: getDataEditionHeaders(userToken) },
+    { params: getMobileParams(storeCode), headers: getDataEditionHeaders(userToken) },
     { _meta: { class: 'UserProfileSiteCodeRequest' } },
     (record) => String(record.get('code') ?? ''),
   ).catch((failure: ApiFailure) => {
@@ -109,7 +118,7 @@ export const retrieveSiteCode = (storeCode: string, userToken: string): Promise<
     throw failure;
   });
 
-/** The fields of the registration form, as it sends them. */
+/** The fields of the registration form. */
 export type SignUpFields = Readonly<Record<string, unknown>>;
 
 export const signUpUserProfile = (storeCode: string, fields: SignUpFields) =>
@@ -119,7 +128,7 @@ export const signUpUserProfile = (storeCode: string, fields: SignUpFields) =>
     'userProfileCreateAccountV2',
     {
       params: {
-        ...mobile(storeCode),
+        ...getMobileParams(storeCode),
         utm_source: 'app_qv',
         utm_medium: 'profile',
         utm_campaign: 'registro',
@@ -136,7 +145,7 @@ export const passwordRecoveryUserProfile = (storeCode: string, activeCardNumber:
     V2,
     PROFILE,
     'userProfilePasswordRecoveryV2',
-    { params: mobile(storeCode), headers: getLanguageHeader() },
+    { params: getMobileParams(storeCode), headers: getLanguageHeader() },
     { _meta: { class: 'UserProfilePasswordRecoveryRequest' }, activeCardNumber },
     (record) =>
       new UserProfilePasswordRecoveryResponse(
@@ -153,10 +162,10 @@ export const userProfileEditAccount = (
     V2,
     PROFILE,
     'userProfileEditAccountV2',
-    { params: mobile(storeCode), headers: getDataEditionHeaders(userToken) },
+    { params: getMobileParams(storeCode), headers: getDataEditionHeaders(userToken) },
     UserProfileEditAccountRequestTransformer.toAPIModel(account),
     (record) => {
-      // The profile may be missing here, so only the code tells a refusal from a success.
+      // Successful responses may lack the profile, too, so only `code` marks a rejection.
       if (record.get('code')) throw record._data;
       return new UserProfileEditAccountResponse(
         UserProfileEditAccountResponseTransformer.fromAPIModel(record),

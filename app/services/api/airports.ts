@@ -7,7 +7,7 @@ import { RavlinManager } from '../ravlin/RavlinManager';
 const { V2 } = ApiVersionEnum;
 const { BOOKING } = ServiceTypeEnum;
 
-/** The airports that the airline serves, and where one can fly from each. */
+/** Returns the airports that the airline serves, with the destinations of each. */
 export const getAirports = (storeCode: string): Promise<AirportsMapUIModel> =>
   RavlinManager.get(
     V2,
@@ -21,11 +21,11 @@ export interface NearbyAirportsQuery {
   countryCode?: string;
   latitude: number;
   longitude: number;
-  /** In kilometres. */
+  /** In kilometers. */
   radius: number;
 }
 
-/** Codes of the airports around a place, nearest first. */
+/** Returns airport codes, nearest first. */
 export const getNearbyAirports = (query: NearbyAirportsQuery): Promise<string[]> =>
   RavlinManager.get(V2, BOOKING, 'nearbyAirports', { params: { ...query } }, (record) =>
     record.toJson<string[]>(),

@@ -12,7 +12,7 @@ beforeAll(async () => {
 beforeEach(() => airline.renew());
 afterAll(() => airline.close());
 
-const askFor = (smartNotify: string, smartNotifySwitch: string) => {
+const getConfig = (smartNotify: string, smartNotifySwitch: string) => {
   const { segments } = makeLeg();
   return bags.getSmartNotificationConfig({
     storefrontData: { smartNotify, smartNotifySwitch },
@@ -24,27 +24,27 @@ const askFor = (smartNotify: string, smartNotifySwitch: string) => {
   });
 };
 
-const asked = () =>
+const getRequestedPaths = () =>
   airline.requests.flatMap(({ path }) => /availableStations|statusBagNotify/.exec(path)?.[0] ?? []);
 
 test.each([
-  ['nothing', '', '', []],
-  ['only where bags are', 'true', '', ['availableStations']],
-  ['news of them too', '', 'true', ['availableStations', 'statusBagNotify']],
+  ['no bag services', '', '', []],
+  ['only bag tracking', 'true', '', ['availableStations']],
+  ['bag notifications', '', 'true', ['availableStations', 'statusBagNotify']],
 ])(
-  'a market that offers %s is asked for no more',
+  'sends only the requests that a market with %s needs',
   async (_offer, smartNotify, hasSwitch, paths) => {
-    await expect(askFor(smartNotify, hasSwitch)).resolves.toEqual({
+    await expect(getConfig(smartNotify, hasSwitch)).resolves.toEqual({
       hasSmartNotifySuscription: false,
       isSegmentInIatas: paths.length > 0,
     });
-    expect(asked()).toEqual(paths);
+    expect(getRequestedPaths()).toEqual(paths);
   },
 );
 
-test('a service that fails follows nothing', async () => {
+test('a failed request means that there are no bag notifications', async () => {
   airline.setFault(() => Promise.reject(new Error('no network')));
-  await expect(askFor('true', 'true')).resolves.toEqual({
+  await expect(getConfig('true', 'true')).resolves.toEqual({
     hasSmartNotifySuscription: false,
     isSegmentInIatas: false,
   });

@@ -9,7 +9,7 @@ import type { StorefrontData } from '../content/storefrontData';
 import { isRecord } from '../http';
 import { getDeviceDataForNotification } from '../pushRegistration';
 
-// Whether this device is told where the checked bags of a flight are.
+// Notifications that tell this device where the checked bags of a flight are.
 
 const HEADERS = {
   pos: 'MOBILE',
@@ -18,22 +18,22 @@ const HEADERS = {
   'x-clientkey': clientSettings.clientKeys.bagNotification,
 };
 
-/** Only a plain yes of the service counts. */
-const isActive = (answer: unknown): boolean =>
-  isRecord(answer) &&
-  isRecord(answer.data) &&
-  answer.data.statusBags === smartNotifyBagStatus.ACTIVE;
+/** Anything but a clear confirmation counts as inactive. */
+const isActive = (response: unknown): boolean =>
+  isRecord(response) &&
+  isRecord(response.data) &&
+  response.data.statusBags === smartNotifyBagStatus.ACTIVE;
 
-/** Follows the bags of a flight, or ends that. */
+/** Turns the notifications about the bags of a flight on or off. */
 export const addBagNotify = async (
   flight: SegmentUIModel,
   storefront: string,
   language: string,
   pnr: string,
-  isWanted: boolean,
+  isEnabled: boolean,
 ): Promise<void> => {
   const deviceData = await getDeviceDataForNotification(storefront, language);
-  const statusBags = smartNotifyBagStatus[isWanted ? 'ACTIVE' : 'NOT_ACTIVE'];
+  const statusBags = smartNotifyBagStatus[isEnabled ? 'ACTIVE' : 'NOT_ACTIVE'];
   await ApiRepository.post({
     endpoint: 'bagNotifyAdd',
     headers: { ...HEADERS, 'Content-Type': 'application/ravlin+json' },
@@ -44,7 +44,7 @@ export const addBagNotify = async (
   });
 };
 
-/** Whether bags can be followed at all airports of these flights. */
+/** True if all airports of these flights support bag notifications. */
 export const getHasAvailableStations = async (
   flights: readonly SegmentUIModel[],
 ): Promise<boolean> => {
@@ -57,7 +57,7 @@ export const getHasAvailableStations = async (
   return isActive(await ApiRepository.get({ ...request, params: { stations } }));
 };
 
-/** Whether this device follows the bags of a flight. */
+/** True if this device gets notifications about the bags of the flight. */
 export const getHasSmartNotifySuscription = async (
   pnrCode: string,
   storefront: string,
@@ -77,31 +77,34 @@ export const getHasSmartNotifySuscription = async (
 };
 
 interface BagNotificationQuery {
-  /** What the market offers. */
+  /** Settings of the market. */
   storefrontData: Pick<StorefrontData, 'smartNotify' | 'smartNotifySwitch'>;
   storefront: string;
   language: string;
   pnrCode: string;
-  /** The flights of the leg, and the one that is next. */
+  /** The flights of the leg. `currentSegment` is the next one. */
   segments: readonly SegmentUIModel[];
   currentSegment: SegmentUIModel;
 }
 
 export interface BagNotificationConfig {
-  /** This device follows the bags of the next flight. */
+  /** True if this device gets notifications about the bags of the next flight. */
   hasSmartNotifySuscription: boolean;
-  /** All airports of the leg scan bags. */
+  /** True if all airports of the leg support bag notifications. */
   isSegmentInIatas: boolean;
 }
 
-/** Whether a leg's bags can be followed, and whether this device does. What can't be found out counts as no. */
+/**
+ * Returns whether bag notifications are available for a leg, and whether this device gets them.
+ * Both are false if a request fails.
+ */
 export const getSmartNotificationConfig = async (
-  leg: BagNotificationQuery,
+  query: BagNotificationQuery,
 ): Promise<BagNotificationConfig> => {
-  const { storefrontData, storefront, language, pnrCode, segments, currentSegment } = leg;
+  const { storefrontData, storefront, language, pnrCode, segments, currentSegment } = query;
   const hasSwitch = storefrontData.smartNotifySwitch === 'true';
-  const nothing = { hasSmartNotifySuscription: false, isSegmentInIatas: false };
-  if (!hasSwitch && storefrontData.smartNotify !== 'true') return nothing;
+  const unavailable = { hasSmartNotifySuscription: false, isSegmentInIatas: false };
+  if (!hasSwitch && storefrontData.smartNotify !== 'true') return unavailable;
   try {
     const isSegmentInIatas = await getHasAvailableStations(segments);
     const hasSmartNotifySuscription =
@@ -111,6 +114,6 @@ export const getSmartNotificationConfig = async (
     return { hasSmartNotifySuscription, isSegmentInIatas };
   } catch (error) {
     recordNonFatalError('Error on getSmartNotificationConfig', error);
-    return nothing;
+    return unavailable;
   }
 };

@@ -28,7 +28,7 @@ afterAll(() => airline.close());
 const save = (cart: Parameters<typeof api.updateBookingShoppingCart>[2]) =>
   api.updateBookingShoppingCart('mx', 'es', cart);
 
-it('a search answers flights with fares, and the cart takes them at their price', async () => {
+it('a search returns flights with fares, and the cart contains them at the same price', async () => {
   const { found, choices, cart } = await startBooking(api);
   expect(found).toMatchObject({ market: 'DOMESTIC', status: 'AVAILABLE' });
   expect(found.alternateDates!.collection[0]!.collection[3]!.cityPairDateCode).toBe(outbound);
@@ -40,19 +40,23 @@ it('a search answers flights with fares, and the cart takes them at their price'
   expect(cart.getTUATotal()).toBeGreaterThan(0);
 });
 
-it('another way out, late or not, keeps the ways back that the airline sells with it', async () => {
+it('a new outbound flight keeps the return flight only if the airline sells both together', async () => {
   today = new Date('2026-12-11T12:00:00Z');
   const empty = await api.createBookingShoppingCart('mx');
   const [route, travelersCode] = ['MEX_MTY_2026-12-11.MTY_MEX_2026-12-11', 'A1_C0_I0_PH0_PC0'];
   const cartId = empty.getCartId()!;
   const found = await api.searchDetailedFares(false, route, travelersCode, 'mx', '', '', cartId);
-  const [waysOut, waysBack] = found.collection!.map((leg) => leg.collection.map(chooseClassic));
-  const former = waysOut!.pop()!;
-  const pairs = waysOut!.flatMap((out) => waysBack!.map((back) => ({ out, back })));
+  const [outboundFlights, returnFlights] = found.collection!.map((leg) =>
+    leg.collection.map(chooseClassic),
+  );
+  const previousOutbound = outboundFlights!.pop()!;
+  const pairs = outboundFlights!.flatMap((out) => returnFlights!.map((back) => ({ out, back })));
   for (const { out, back } of pairs) {
-    const held = empty.setTravelersCodeAndFareChoice(travelersCode, former).addFareChoice(back, 1);
-    const changed = selectFare(held, { ...out, legIndex: 0, travelersCode });
-    const isSold = await save(held.addFareChoice(out, 0)).then(
+    const cart = empty
+      .setTravelersCodeAndFareChoice(travelersCode, previousOutbound)
+      .addFareChoice(back, 1);
+    const changed = selectFare(cart, { ...out, legIndex: 0, travelersCode });
+    const isSold = await save(cart.addFareChoice(out, 0)).then(
       () => true,
       () => false,
     );
@@ -69,36 +73,36 @@ it('an accepted offer changes the fares of all legs', async () => {
   expect(getTotal(flexible)).toBeCloseTo(getTotal(cart) + 2 * difference);
 });
 
-it('travellers, seats and extras come back as they were chosen, and are paid', async () => {
-  const withPeople = await save((await startBooking(api)).cart.setTravelers(testTravelers));
-  expect(withPeople.getTravelersCollection()).toMatchObject([
+it('saved carts contain the selected travelers, seats and extras, which can be paid', async () => {
+  const withTravelers = await save((await startBooking(api)).cart.setTravelers(testTravelers));
+  expect(withTravelers.getTravelersCollection()).toMatchObject([
     { id: '1', firstName: 'Eva', indexId: 0, requiresWheelchair: false },
     { id: '2', firstName: 'Ivo', indexId: 1, requiresWheelchair: true, paxType: 'ADULT' },
   ]);
 
-  const cartId = withPeople.getCartId()!;
-  const segmentCode = withPeople.getSegmentCodesForSeatmap()![0]!;
+  const cartId = withTravelers.getCartId()!;
+  const segmentCode = withTravelers.getSegmentCodesForSeatmap()![0]!;
   const seatmap = await api.getSeatmap('mx', cartId, 'BOOK');
-  // One in front would bring priority boarding.
+  // A seat in the front rows would include priority boarding.
   const seat = seatmap
     .getAvailableSeats([segmentCode], 0)
     .findLast(({ choice }) => choice?.getUpgradeCurrencyTotal().total)!;
-  const [eva, ivo] = withPeople.getNonInfantTravelersCollection()!;
+  const [eva, ivo] = withTravelers.getNonInfantTravelersCollection()!;
   const seated = await save(
-    withPeople.updateNonInfantTravelers([eva!.addSegmentChoice(seat, null, segmentCode), ivo!]),
+    withTravelers.updateNonInfantTravelers([eva!.addSegmentChoice(seat, null, segmentCode), ivo!]),
   );
   const choice = seated.getTravelerInfoByIndex(0)!.getSegmentChoiceBySegmentCode(segmentCode)!;
   const seatPrice = choice.getUpgradeCurrencyTotal()!.total;
   expect(choice.getSeatCode()).toBe(seat.code);
   expect(seatPrice).toBeGreaterThan(0);
-  expect(getTotal(seated)).toBeCloseTo(getTotal(withPeople) + seatPrice);
+  expect(getTotal(seated)).toBeCloseTo(getTotal(withTravelers) + seatPrice);
 
   const offers = await api.getBookingAncillaries('mx', cartId, 'es');
   const bags = offers.collection.find((offer) => 'extraBags' in offer)!;
   const bag = bags.extraBags!.collection[1]!;
   const boarding = offers.getAncillaryByType('PRI')!;
   const { legCode } = seated.fareChoices!.collection.first()!.segments!;
-  const packed = await save(
+  const withExtras = await save(
     seated
       .setMultipleAncillariesToMultipleTravelers(
         { 1: [{ ancillary: bag, quantity: 1, legCode }] },
@@ -106,19 +110,19 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
       )
       .setPriorityBoarding([0], boarding.ancillary!, [{ segmentCode, isCheck: true }]),
   );
-  const whoHas = (offer: BookingAncillaryOffer) =>
-    packed.getTravelersCollection()!.filter((traveler) => traveler.hasAncillaryItem(offer));
-  expect(whoHas(bags)).toMatchObject([{ firstName: 'Ivo' }]);
-  expect(whoHas(boarding)).toMatchObject([{ firstName: 'Eva' }]);
+  const findOwners = (offer: BookingAncillaryOffer) =>
+    withExtras.getTravelersCollection()!.filter((traveler) => traveler.hasAncillaryItem(offer));
+  expect(findOwners(bags)).toMatchObject([{ firstName: 'Ivo' }]);
+  expect(findOwners(boarding)).toMatchObject([{ firstName: 'Eva' }]);
   const extras = bag.getTotal(legCode)! + boarding.getTotal()!;
-  expect(getTotal(packed)).toBeCloseTo(getTotal(seated) + extras);
+  expect(getTotal(withExtras)).toBeCloseTo(getTotal(seated) + extras);
 
-  const { pnr, cart } = await api.submitBookingPayment('mx', 'es', createCardPayment(packed));
+  const { pnr, cart } = await api.submitBookingPayment('mx', 'es', createCardPayment(withExtras));
   expect(pnr).toMatch(/^[A-Z0-9]{6}$/);
   expect(cart).toMatchObject({ travelerInfo: { _collection: [{ firstName: 'Eva' }, {}] } });
 });
 
-it('a seat of the premium cabin brings its fare for the whole leg', async () => {
+it('a seat in the premium cabin changes the fare of the whole leg', async () => {
   const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
   const seatmap = await api.getSeatmap('mx', cart.getCartId()!, 'BOOK');
@@ -136,7 +140,7 @@ it('a seat of the premium cabin brings its fare for the whole leg', async () => 
   expect(getTotal(upgraded)).toBeCloseTo(getTotal(cart) + 2 * legFare!.estimate.upsellDifference!);
 });
 
-it('a whole kit costs its own price, a part of it that of the part', async () => {
+it('a whole kit costs the price of the kit, and a part of it the price of that part', async () => {
   const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   const offers = await api.getBookingAncillaries('mx', cart.getCartId()!, 'es');
   const kit = offers.collection.find((offer) => offer.isZondaKitAncillary === true)!;
@@ -146,24 +150,24 @@ it('a whole kit costs its own price, a part of it that of the part', async () =>
     .getAncillaryOptions(bundle!)!
     .map(({ ancillary }) => ancillary);
 
-  for (const [chosen, dropped] of [
+  for (const [selected, removed] of [
     [parts, []],
     [parts.slice(0, 1), parts.slice(1)],
   ] as const) {
     const saved = await save(
-      cart.setOptionTravelerAncillaryToMultipleTravelers(bundle!, { 0: chosen }, { 0: dropped }),
+      cart.setOptionTravelerAncillaryToMultipleTravelers(bundle!, { 0: selected }, { 0: removed }),
     );
-    const held = saved
+    const savedKit = saved
       .getTravelerInfoByIndex(0)!
       .getAncillaries()
       .find(({ options }) => options?.length)!;
-    const { total } = getKitPrice(held);
+    const { total } = getKitPrice(savedKit);
     expect(total).toBeGreaterThan(0);
     expect(getTotal(saved)).toBeCloseTo(getTotal(cart) + total);
   }
 });
 
-it('a booking can be paid in a shop, with the fee that the airline named', async () => {
+it('a booking can be paid in a shop, with the fee of the payment method', async () => {
   const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   const { collection } = await api.getBookingPaymentMethods('mx', cart.getCartId()!);
   expect(collection.find(({ bankName }) => bankName)?.installments).toMatchObject([
@@ -174,8 +178,8 @@ it('a booking can be paid in a shop, with the fee that the airline named', async
   ]);
   const fee = collection.find(({ cashFeeCharge }) => cashFeeCharge)!.cashFeeCharge!;
   const order = { ...createCardPayment(cart), paymentType: 'CASH', paymentInfo: fee } as const;
-  const answer = await api.submitBookingPayment('mx', 'es', order);
-  expect(answer.paymentSummary).toMatchObject({
+  const purchase = await api.submitBookingPayment('mx', 'es', order);
+  expect(purchase.paymentSummary).toMatchObject({
     _collection: [{ _meta: { class: 'RemotePaymentSummary' } }],
   });
   expect(airline.sentTo('purchase-order').at(-1)!.body).toMatchObject({
@@ -183,7 +187,7 @@ it('a booking can be paid in a shop, with the fee that the airline named', async
   });
 });
 
-it('tells what there is on board of each segment', async () => {
+it('returns the amenities of each segment', async () => {
   const amenities = await api.getAmenities('es', 'MEX_NRT_58_788.NRT_ICN_701_738');
   expect(amenities.map((segment) => segment.getSegmentCode())).toEqual(['MEX_NRT', 'NRT_ICN']);
   expect(amenities[0]!.getMainCabin().complimentaryFeatures).toContain('USB');

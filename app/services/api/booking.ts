@@ -26,7 +26,6 @@ const { V2 } = ApiVersionEnum;
 const { BOOKING } = ServiceTypeEnum;
 const posCode = 'BOOKING-MOBILE';
 
-/** Opens the cart of a new booking. */
 export const createBookingShoppingCart = (storeCode: string) =>
   RavlinManager.post(
     V2,
@@ -42,7 +41,7 @@ const cartOptions = (storeCode: string, language: string, cart: BookingShoppingC
   headers: getBookingRequestsHeaders(),
 });
 
-/** Saves the cart and answers it as the airline holds it now, with its new price. */
+/** Returns the cart as the server has saved it, with its new price. */
 export const updateBookingShoppingCart = (
   storeCode: string,
   language: string,
@@ -59,7 +58,6 @@ export const updateBookingShoppingCart = (
     ),
   );
 
-/** The cart as the airline holds it. */
 export const retrieveBookingShoppingCart = (
   storeCode: string,
   language: string,
@@ -74,12 +72,12 @@ export const retrieveBookingShoppingCart = (
   );
 
 /**
- * Flights and fares for every leg of the trip. Once a leg is chosen, its fare is told, as those of the next leg may
- * depend on it.
+ * Returns the flights and fares of all legs. After the selection of a leg, `fareId` and `fareType`
+ * are those of its fare, because the fares of the next leg may depend on it.
  */
 export const searchDetailedFares = (
   multiCity: boolean,
-  /** Such as MEX_CUN_2027-05-01.CUN_MEX_2027-05-08. */
+  /** For example MEX_CUN_2027-05-01.CUN_MEX_2027-05-08. */
   cityPairDateCodes: string,
   travelersCode: string,
   storeCode: string,
@@ -113,7 +111,6 @@ export const searchDetailedFares = (
     DetailedFaresTransformer.fromAPIModel,
   );
 
-/** The extras that the booking's travellers can buy. */
 export const getBookingAncillaries = (storeCode: string, cartId: string, language: string) =>
   RavlinManager.get(
     V2,
@@ -142,7 +139,7 @@ export interface BookingPayment {
   paymentType: PaymentMethod;
 }
 
-/** Pays the booking. The answer has the code of the reservation. */
+/** Pays for the booking. The response contains the reservation code. */
 export const submitBookingPayment = (
   storeCode: string,
   language: string,
@@ -169,7 +166,6 @@ export const submitBookingPayment = (
   );
 };
 
-/** What the fares of the cart allow. */
 export const getFareRules = (storeCode: string, cartId: string, language: string) =>
   RavlinManager.get(
     V2,
@@ -179,7 +175,10 @@ export const getFareRules = (storeCode: string, cartId: string, language: string
     FareRulesTransformer.fromAPIModel,
   );
 
-/** What there is on board of each segment of a leg, whose flight codes are joined by dots. */
+/**
+ * Returns what each segment of a leg offers on board. `flightCode` contains the flight codes of all
+ * segments, joined by dots.
+ */
 export const getAmenities = (
   language: string,
   flightCode: string,

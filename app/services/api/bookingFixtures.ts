@@ -16,7 +16,10 @@ export const chooseClassic = ({ segments, fares }: Leg) => ({
   legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
 });
 
-/** A classic fare both ways for two adults: the search, what was chosen of it, and the saved cart. */
+/**
+ * Books flights in both directions with a classic fare for two adults. Returns the search result,
+ * the selected fares and the saved cart.
+ */
 export async function startBooking(api: typeof ApiService) {
   const empty = await api.createBookingShoppingCart('mx');
   const found = await api.searchDetailedFares(
@@ -33,13 +36,13 @@ export async function startBooking(api: typeof ApiService) {
     chooseClassic(out!.collection[0]!),
     chooseClassic(back!.collection[0]!),
   ] as const;
-  const chosen = empty
+  const cartWithFares = empty
     .setTravelersCodeAndFareChoice(TWO_ADULTS, choices[0])
     .addFareChoice(choices[1], 1);
-  return { found, choices, cart: await api.updateBookingShoppingCart('mx', 'es', chosen) };
+  return { found, choices, cart: await api.updateBookingShoppingCart('mx', 'es', cartWithFares) };
 }
 
-/** As the passenger form gives them. */
+/** In the format of the passenger form. */
 export const testTravelers = ['Eva', 'Ivo'].map((firstName) => ({
   firstName,
   lastName: 'Sol',

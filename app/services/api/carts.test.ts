@@ -21,11 +21,11 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-const lastNameOf = (code: string) => (code === 'TITANI' ? 'Luna' : 'Rivera');
+const getLastName = (code: string) => (code === 'TITANI' ? 'Luna' : 'Rivera');
 
 /** The cart of a trip's first leg in check-in, or of the whole trip in manage booking. */
 async function openCart(code: string, operation: OperationType = CHECKIN): Promise<CartPNR> {
-  const lastName = lastNameOf(code);
+  const lastName = getLastName(code);
   const header = getAuthHeaderForTicket(code, lastName);
   if (operation === MANAGE) {
     return (await api.getPNR('mx', lastName, MANAGE, header)).getPNRByIndex(0)!.cart;
@@ -34,9 +34,9 @@ async function openCart(code: string, operation: OperationType = CHECKIN): Promi
   return carts.getAllCarts()[0]!.updateType(CHECKIN);
 }
 
-interface Choice {
-  /** The traveller's place in the cart. */
-  who?: number;
+interface Selection {
+  /** Index of the traveler in the cart. */
+  traveler?: number;
   seat?: string;
   /** Product codes. */
   extras?: string[];
@@ -45,14 +45,14 @@ interface Choice {
   withPoints?: boolean;
 }
 
-/** A product that a company pays for is put into a cart as a free copy. */
-const asOffered = (product: AncillaryUIModel): AncillaryRecord =>
+/** Products that the traveler's company pays for are added to a cart as free copies. */
+const toCartProduct = (product: AncillaryUIModel): AncillaryRecord =>
   product._ravlinJSON.redeemedCorporate
     ? { ...product, currency: { total: 0 }, currencyPerLegArray: null }
     : product;
 
-/** Puts seats and extras into the cart as the screens do: from the seat map and the offers. */
-async function choose(cart: CartPNR, ...choices: Choice[]): Promise<CartPNR> {
+/** Adds seats and extras to the cart as the screens do: from the seat map and the offers. */
+async function addToCart(cart: CartPNR, ...selections: Selection[]): Promise<CartPNR> {
   const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
   const map = (await api.getSeatmap('mx', cart.id!, operation))._seatmapsBySegment[0]!;
   const legCode = map.segment.segmentCode!;
@@ -62,11 +62,18 @@ async function choose(cart: CartPNR, ...choices: Choice[]): Promise<CartPNR> {
     ...offers.getNonBaggageAncillaries().map(({ ancillary }) => ancillary!),
   ];
   let next = cart;
-  for (const { who = 0, seat, extras = [], quantity = 1, benefit, withPoints } of choices) {
+  for (const {
+    traveler: travelerIndex = 0,
+    seat,
+    extras = [],
+    quantity = 1,
+    benefit,
+    withPoints,
+  } of selections) {
     for (const type of extras) {
-      const product = asOffered(products.find((offer) => offer.type === type)!);
+      const product = toCartProduct(products.find((offer) => offer.type === type)!);
       next = next.setTravelerAncillaryQuantity(
-        who,
+        travelerIndex,
         product,
         true,
         legCode,
@@ -77,7 +84,7 @@ async function choose(cart: CartPNR, ...choices: Choice[]): Promise<CartPNR> {
     }
     const model = getSeatUIModelFromSeatmapUIModel(seat, map);
     if (model) {
-      next = next.changeTraveler(who, (traveler) =>
+      next = next.changeTraveler(travelerIndex, (traveler) =>
         traveler.addSegmentChoice(model, map.seatSelectionFee, legCode, withPoints),
       );
     }
@@ -87,46 +94,53 @@ async function choose(cart: CartPNR, ...choices: Choice[]): Promise<CartPNR> {
 
 const save = (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart);
 
-/** What the app reckons by itself. */
-const shown = (cart: CartPNR): number =>
+/** The total that the app calculates from the items. */
+const getItemTotal = (cart: CartPNR): number =>
   sumAmounts([
     cart.getTotalPriceForAllAncillaryForTravelers(),
     ...cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal().total),
   ]);
 
-test.each<[what: string, code: string, total: number, choices: Choice[]]>([
+test.each<[what: string, code: string, total: number, selections: Selection[]]>([
   [
-    'two of an extra, and a better seat',
+    'two of one extra, and a paid seat',
     'ABIERT',
     860,
-    [{ who: 1, seat: '9A', extras: ['DPM'], quantity: 2 }],
+    [{ traveler: 1, seat: '9A', extras: ['DPM'], quantity: 2 }],
   ],
-  ['the fee for any seat of the basic fare', 'BASICO', 190, [{ seat: '16A' }]],
+  ['the fee for a seat with the basic fare', 'BASICO', 190, [{ seat: '16A' }]],
   [
-    'a seat and a bag that a tier gives',
+    'a seat and a bag that are free for the tier of the member',
     'TITANI',
     0,
     [{ seat: '5A', extras: ['0CD'], benefit: 'DUVERAZI' }],
   ],
   [
-    'a seat and a bag that a company pays, and one more',
+    'a seat and a bag that the company pays, and another bag',
     'EMPRES',
     900,
     [{ seat: '9A', extras: ['0IA', '0CD'] }],
   ],
-])('the airline asks for what the app shows: %s', async (_what, code, total, choices) => {
-  const chosen = await choose(await openCart(code), ...choices);
-  const saved = await save(chosen);
-  expect([shown(chosen), saved.getCartTotal(), shown(saved)]).toEqual([total, total, total]);
-  expect(saved.type).toBe(CHECKIN);
-});
+])(
+  'the server charges the total that the app shows: %s',
+  async (_what, code, total, selections) => {
+    const chosen = await addToCart(await openCart(code), ...selections);
+    const saved = await save(chosen);
+    expect([getItemTotal(chosen), saved.getCartTotal(), getItemTotal(saved)]).toEqual([
+      total,
+      total,
+      total,
+    ]);
+    expect(saved.type).toBe(CHECKIN);
+  },
+);
 
-test('the lines of a summary count quantities and add up', async () => {
-  const choices = [
+test('the lines of the summary contain quantities and add up to the total', async () => {
+  const selections = [
     { extras: ['DPM', 'QVK'], quantity: 2 },
-    { who: 1, extras: ['DPM'] },
+    { traveler: 1, extras: ['DPM'] },
   ];
-  const saved = await save(await choose(await openCart('FAMILI'), ...choices));
+  const saved = await save(await addToCart(await openCart('FAMILI'), ...selections));
   const { lines } = getPurchasesInCart(saved.getTravelerArray())[0]!;
   expect(lines).toMatchObject([
     { type: 'DPM', quantity: 3, total: 780 },
@@ -135,19 +149,19 @@ test('the lines of a summary count quantities and add up', async () => {
   expect(saved.getCartTotal()).toBe(780 + 1380);
 });
 
-test('a benefit gives as many bags as it says', async () => {
+test('a benefit includes only its number of free bags', async () => {
   const bags = { extras: ['0CD', '0CE', '0CF'], benefit: 'DUVERAZI' };
-  const saved = await save(await choose(await openCart('TITANI'), bags));
-  expect([saved.getCartTotal(), shown(saved)]).toEqual([1600, 1600]);
+  const saved = await save(await addToCart(await openCart('TITANI'), bags));
+  expect([saved.getCartTotal(), getItemTotal(saved)]).toEqual([1600, 1600]);
   const redeemed = saved.travelerInfo.get(0)!.benefitRedeemedCollection!.items;
   expect(redeemed.map(({ cobrandCode }) => cobrandCode)).toEqual(['DUVERAZI', 'DUVERAZI']);
 });
 
-test('an upgrade is owed once for each traveller, is known when it is bought, and checks nobody in', async () => {
+test('an upgrade is charged once for each traveler, is known after its purchase, and does not check in any traveler', async () => {
   const cart = await openCart('LIGERA');
   const offer = cart.getUpsellOffers()[0]!;
   const saved = await save(cart.addCabinUpgradeForAllPassengers(offer));
-  expect([saved.getCartTotal(), shown(saved)]).toEqual([4800, 4800]);
+  expect([saved.getCartTotal(), getItemTotal(saved)]).toEqual([4800, 4800]);
   await pay(saved, { operation: 'UPGRADE' });
   const later = await openCart('LIGERA');
   expect(later.upsellOffers!.getBoughtAncillaries()).toMatchObject([
@@ -156,36 +170,39 @@ test('an upgrade is owed once for each traveller, is known when it is bought, an
   expect(later.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus))).toBe(false);
 });
 
-test('a seat in front of a Basic fare moves everybody at the price on offer, until it is given back', async () => {
+test('a premium-cabin seat upgrades all travelers with a Basic fare at the offered price, until it is removed', async () => {
   const cart = await openCart('MEJORA', MANAGE);
   const map = (await api.getSeatmap('mx', cart.id!, MANAGE))._seatmapsBySegment[0]!;
   const { choice } = getSeatUIModelFromSeatmapUIModel('2A', map)!;
   expect(choice && 'upsell' in choice && choice.getUpgradeTotal()).toBe(4800);
-  const take = async () => save(await choose(cart, { seat: '16A' }, { who: 1, seat: '2A' }));
+  const selectSeats = async () =>
+    save(await addToCart(cart, { seat: '16A' }, { traveler: 1, seat: '2A' }));
 
-  const taken = await take();
-  expect([taken.getCartTotal(), shown(taken)]).toEqual([3 * 4800, 3 * 4800]);
+  const upgraded = await selectSeats();
+  expect([upgraded.getCartTotal(), getItemTotal(upgraded)]).toEqual([3 * 4800, 3 * 4800]);
   const { segmentCode = '' } = map.segment;
-  const back = await save(taken.changeTraveler(1, (one) => one.removeSegmentChoice(segmentCode)));
-  expect([back.getCartTotal(), shown(back)]).toEqual([0, 0]);
+  const restored = await save(
+    upgraded.changeTraveler(1, (one) => one.removeSegmentChoice(segmentCode)),
+  );
+  expect([restored.getCartTotal(), getItemTotal(restored)]).toEqual([0, 0]);
 
-  await pay(await take());
+  await pay(await selectSeats());
   const later = await openCart('MEJORA', MANAGE);
-  const inFront = later
+  const upgradedSegmentCounts = later
     .getTravelerArray()
     .map((one) => one.getTravelerSegmentCodesWithBookingClass('F').length);
-  expect(inFront).toEqual([2, 2, 2]);
+  expect(upgradedSegmentCounts).toEqual([2, 2, 2]);
 });
 
 const CARD = { cardNumber: '4111111111111111', cvc: '123', expirationDate: '2099-01' };
 
-interface Payer {
+interface PaymentOptions {
   userToken?: string;
   cardId?: string;
   operation?: 'UPGRADE';
 }
 
-function pay(cart: CartPNR, { userToken, cardId, operation }: Payer = {}) {
+function pay(cart: CartPNR, { userToken, cardId, operation }: PaymentOptions = {}) {
   const order = new Order({
     shoppingCartModel: cart,
     operation,
@@ -206,23 +223,23 @@ async function signIn() {
   return { token: userToken!, account: userProfile!.account! };
 }
 
-test('points pay for seats and bags, and leave the balance with the payment', async () => {
+test('points pay for seats and bags, and are deducted only with the payment', async () => {
   const { token, account } = await signIn();
   const cart = (await openCart('SEMANA', MANAGE)).setMainTravelerTokenAndProfileData(
     token,
     account,
   );
-  const chosen = await choose(
+  const chosen = await addToCart(
     cart,
     { seat: '9A', extras: ['0CD'], withPoints: true },
-    { who: 1, seat: '11A' },
+    { traveler: 1, seat: '11A' },
   );
   const saved = await save(chosen);
   const points = 4 * (340 + 900);
-  expect([shown(saved), saved.getCartTotal()]).toEqual([340, 340]);
+  expect([getItemTotal(saved), saved.getCartTotal()]).toEqual([340, 340]);
   expect([chosen, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([points, points]);
   expect((await signIn()).account.balance).toBe(account.balance);
-  // Whoever goes on with the phone after the member has signed out pays with money.
+  // Without the member's token, points cannot be used.
   await expect(pay(saved)).rejects.toMatchObject({ code: '27531301' });
   await pay(saved, { userToken: token });
   expect((await signIn()).account.balance).toBe(account.balance! - points);
@@ -232,62 +249,62 @@ test.each<[what: string, code: string, change: (cart: CartPNR) => Promise<CartPN
   [
     'a seat, a bag and an extra',
     'SEMANA',
-    (cart) => choose(cart, { seat: '9A', extras: ['0CD', 'DPM'] }),
+    (cart) => addToCart(cart, { seat: '9A', extras: ['0CD', 'DPM'] }),
   ],
-  ['another bag', 'SEMANA', (cart) => choose(cart, { extras: ['0CE'] })],
+  ['another bag', 'SEMANA', (cart) => addToCart(cart, { extras: ['0CE'] })],
   [
-    'the cabin in front',
+    'a cabin upgrade',
     'SEMANA',
     (cart) => cart.addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!),
   ],
 ])(
-  '%s of an order stands on the trip once it is paid, and not before',
+  '%s of an order is on the trip after the payment, and not before',
   async (_what, code, change) => {
     const saved = await save(await change(await openCart(code)));
     const ordered = saved.getTravelerArray().flatMap(getOrderedItemKeys);
-    const listThere = async () => {
+    const getOrderedOnTrip = async () => {
       const owned = (await openCart(code)).getAllTravelers().toArray().flatMap(getOwnedItemKeys);
-      return ordered.filter((thing) => owned.includes(thing));
+      return ordered.filter((key) => owned.includes(key));
     };
-    expect(await listThere()).toEqual([]);
+    expect(await getOrderedOnTrip()).toEqual([]);
     await pay(saved);
-    expect(await listThere()).toEqual(ordered);
+    expect(await getOrderedOnTrip()).toEqual(ordered);
     expect(ordered).not.toEqual([]);
   },
 );
 
-test('a free bag that another order brings does not make the extra beside it look paid', async () => {
+test('a free bag of another order does not make an unpaid extra look paid', async () => {
   const freeBag = { extras: ['0CD'], benefit: 'DUVERAZI' };
-  const open = async (...choices: Choice[]) =>
-    save(await choose(await openCart('TITANI'), ...choices));
+  const open = async (...selections: Selection[]) =>
+    save(await addToCart(await openCart('TITANI'), ...selections));
   const ordered = (await open(freeBag, { extras: ['DPM'] })).getTravelerArray();
   await pay(await open(freeBag));
   const owned = (await openCart('TITANI')).getTravelerArray().flatMap(getOwnedItemKeys);
   expect(owned).toContainEqual(expect.stringContaining('0CD'));
-  const things = ordered.flatMap(getOrderedItemKeys);
-  expect(things).toHaveLength(1);
-  expect(owned).not.toContain(things[0]);
+  const orderedKeys = ordered.flatMap(getOrderedItemKeys);
+  expect(orderedKeys).toHaveLength(1);
+  expect(owned).not.toContain(orderedKeys[0]);
 });
 
-test('a saved card pays for its member only', async () => {
+test('only its member can pay with a saved card', async () => {
   const { token } = await signIn();
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
   const card = userProfile!.personalCreditCards!.items[0]!;
-  const saved = await save(await choose(await openCart('CONEXI'), { extras: ['0CD'] }));
+  const saved = await save(await addToCart(await openCart('CONEXI'), { extras: ['0CD'] }));
   await expect(pay(saved, { cardId: String(card.id) })).rejects.toMatchObject({ code: '27531301' });
   expect(await pay(saved, { userToken: token, cardId: String(card.id) })).toHaveProperty('paid');
 });
 
-test('a cart that is paid sells nothing more, and a repeated order charges nothing again', async () => {
-  const saved = await save(await choose(await openCart('VAYVEN'), { extras: ['0CD'] }));
+test('a paid cart cannot be changed, and a repeated order is not charged again', async () => {
+  const saved = await save(await addToCart(await openCart('VAYVEN'), { extras: ['0CD'] }));
   const paid = await pay(saved);
   expect(await pay(saved)).toEqual(paid);
   await expect(save(saved)).rejects.toMatchObject({ code: 'CART_PAID' });
-  const again = (await openCart('VAYVEN')).getTravelerArray()[0]!;
-  expect(again.getPaidBaggageAncillaries().map(({ quantity }) => quantity)).toEqual([1]);
+  const reloadedTraveler = (await openCart('VAYVEN')).getTravelerArray()[0]!;
+  expect(reloadedTraveler.getPaidBaggageAncillaries().map(({ quantity }) => quantity)).toEqual([1]);
 });
 
-test('what the first passenger gave for all is taken back after it was saved', async () => {
+test('an address that was saved for all travelers can be removed from the others again', async () => {
   const cart = await openCart('ABIERT');
   const [first, companion] = cart.getTravelerArray();
   const address = {
@@ -295,13 +312,13 @@ test('what the first passenger gave for all is taken back after it was saved', a
     destinationCity: 'Reno',
     destinationState: 'NV',
   };
-  const write = (to: CartPNR, destinationForAllPax: boolean) =>
+  const saveAddress = (to: CartPNR, destinationForAllPax: boolean) =>
     save(to.updateTravelerInCart({ ...address, destinationForAllPax }, first!.id));
-  const stayOf = (of: CartPNR) =>
+  const getCompanionCity = (of: CartPNR) =>
     of.getTravelerArray().find(({ id }) => id === companion!.id)?.destinationAddress.city;
 
-  const shared = await write(cart, true);
-  expect(stayOf(shared)).toBe('Reno');
-  expect(stayOf(await write(shared, false))).toBeUndefined();
-  expect(stayOf(await openCart('ABIERT'))).toBeUndefined();
+  const shared = await saveAddress(cart, true);
+  expect(getCompanionCity(shared)).toBe('Reno');
+  expect(getCompanionCity(await saveAddress(shared, false))).toBeUndefined();
+  expect(getCompanionCity(await openCart('ABIERT'))).toBeUndefined();
 });

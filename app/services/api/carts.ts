@@ -52,7 +52,6 @@ const ancillaryRequest = (operation: OperationType) => {
   return [GLOBAL, 'checkinAncillaries', 'CHECKIN-MOBILE'] as const;
 };
 
-/** The extras that the cart's travellers can buy. */
 export const getAncillaries = (
   storeCode: string,
   cartId: string,
@@ -72,7 +71,7 @@ export const getAncillaries = (
   );
 };
 
-/** Offers of travel insurance. An answer that is no list means that there are none. */
+/** Returns offers of travel insurance. A response that is not a list means that there are none. */
 export const getChubbAncillaries = async (
   store: string,
   pos: string,
@@ -126,13 +125,16 @@ const cartOptions = (language: string, storeCode: string, cart: CartPNR | Shoppi
   return { params: { storeCode, posCode, cartId: cart.id, language } };
 };
 
-/** Reads the answer to a save of the cart, which lacks what only the device knows. */
+/**
+ * Reads the response to a save. It lacks what only the device knows, so that is copied from the
+ * cart that was sent.
+ */
 const parseSavedCart =
   (sent: CartPNR, type: CartPNR['type']) =>
   (record: BaseModel): CartPNR =>
     CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).preserveSharedFlags(sent);
 
-/** Saves the cart and answers it as the airline holds it now, with its new price. */
+/** Returns the cart as the server has saved it, with its new price. */
 export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
   language: string,
   storeCode: string,
@@ -168,7 +170,7 @@ export async function saveShoppingCart(
   );
 }
 
-/** Adds a bag that a traveller has for free. */
+/** Adds a bag that is free of charge for a traveler. */
 export const manageAddBagByBenefit = async (
   storeCode: string,
   language: string,
@@ -187,7 +189,7 @@ export const manageAddBagByBenefit = async (
   );
 };
 
-/** The member's session goes along, because saved cards are the member's own. */
+/** Sends the member's token, because only the member may use the saved cards. */
 const submitPayment =
   <Confirmation extends PaymentConfirmation>(
     endpoint: 'checkinPurchaseOrder' | 'managePurchaseOrder',

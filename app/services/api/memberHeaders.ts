@@ -1,8 +1,8 @@
 import type { Headers } from '../headers';
 
-/** Proves to the API which member asks. */
+/** Authenticates the member. */
 export const getDataEditionHeaders = (userToken?: string | null): Headers =>
   userToken ? { 'user-token': userToken } : {};
 
-/** A booking cart belongs to whoever knows its id: its requests need no headers of their own. */
+/** The id of a booking cart is enough to use it, so its requests need no headers. */
 export const getBookingRequestsHeaders = (): Headers => ({});

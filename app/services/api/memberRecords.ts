@@ -31,9 +31,9 @@ const { PROFILE } = ServiceTypeEnum;
 
 type ProfileResponse = ReturnType<typeof UserProfileResponseTransformer.fromAPIModel>;
 
-/** Every change of a member's cards, travellers and trips answers the whole profile anew. */
-const build =
-  <Answer>(Response: new (answer: ProfileResponse) => Answer) =>
+/** Each change of a member's cards, travelers or trips returns the whole profile. */
+const createResponseReader =
+  <Result>(Response: new (response: ProfileResponse) => Result) =>
   (record: BaseModel) =>
     new Response(UserProfileResponseTransformer.fromAPIModel(record));
 
@@ -56,7 +56,7 @@ export const addUserProfileCreditCard = (
       _meta: { class: 'UserProfileAddCreditCardRequest' },
       creditCard: UserProfileCreditCardTransformer.toAPIModel(card),
     },
-    build(UserProfileAddCreditCardResponse),
+    createResponseReader(UserProfileAddCreditCardResponse),
   );
 
 export const updateUserProfileCreditCard = (
@@ -73,7 +73,7 @@ export const updateUserProfileCreditCard = (
       _meta: { class: 'UserProfileUpdateCreditCardRequest' },
       creditCard: UserProfileCreditCardTransformer.toUpdateAPIModel(card),
     },
-    build(UserProfileUpdateCreditCardResponse),
+    createResponseReader(UserProfileUpdateCreditCardResponse),
   );
 
 export const removeUserProfileCreditCard = (
@@ -87,7 +87,7 @@ export const removeUserProfileCreditCard = (
     'userProfileRemoveCreditCardV2',
     memberOptions(storeCode, userToken, { cardID: card.id }),
     { _meta: { class: 'UserProfileRemoveCreditCardRequest' } },
-    build(UserProfileRemoveCreditCardResponse),
+    createResponseReader(UserProfileRemoveCreditCardResponse),
   );
 
 export const addUserProfileGiftCard = (
@@ -104,7 +104,7 @@ export const addUserProfileGiftCard = (
       _meta: { class: 'UserProfileAddGiftCardRequest' },
       giftCard: UserProfileGiftCardTransformer.toAPIModel(giftCard),
     },
-    build(UserProfileAddGiftCardResponse),
+    createResponseReader(UserProfileAddGiftCardResponse),
   );
 
 export const updateUserProfileGiftCard = (
@@ -121,7 +121,7 @@ export const updateUserProfileGiftCard = (
       _meta: { class: 'UserProfileUpdateGiftCardRequest' },
       giftCard: UserProfileGiftCardTransformer.toAPIModel(giftCard),
     },
-    build(UserProfileUpdateGiftCardResponse),
+    createResponseReader(UserProfileUpdateGiftCardResponse),
   );
 
 export const removeUserProfileGiftCard = (
@@ -135,7 +135,7 @@ export const removeUserProfileGiftCard = (
     'userProfileRemoveGiftCardV2',
     memberOptions(storeCode, userToken, { giftCardId: giftCard.id }),
     { _meta: { class: 'UserProfileRemoveGiftCardRequest' } },
-    build(UserProfileRemoveGiftCardResponse),
+    createResponseReader(UserProfileRemoveGiftCardResponse),
   );
 
 export const addUserProfileTraveler = (
@@ -149,10 +149,10 @@ export const addUserProfileTraveler = (
     'userProfileAddTravelerV2',
     memberOptions(storeCode, userToken),
     UserProfilePassengerTransformer.toAPIModel(traveler, 'UserProfileAddTravelerRequest'),
-    build(UserProfilePassengerResponse),
+    createResponseReader(UserProfilePassengerResponse),
   );
 
-/** The API finds a traveller by the nickname that it had before the change. */
+/** `nickname` is the one from before the change, by which the API finds the traveler. */
 export const updateUserProfileTraveler = (
   storeCode: string,
   nickname: string,
@@ -168,7 +168,7 @@ export const updateUserProfileTraveler = (
       ...UserProfilePassengerTransformer.toAPIModel(traveler, 'UserProfileUpdateTravelerRequest'),
       action: traveler.action,
     },
-    build(UserProfilePassengerResponse),
+    createResponseReader(UserProfilePassengerResponse),
   );
 
 export const removeUserProfileTraveler = (
@@ -182,19 +182,25 @@ export const removeUserProfileTraveler = (
     'userProfileRemoveTravelerV2',
     memberOptions(storeCode, userToken, { nickname: traveler.nickname }),
     { _meta: { class: 'UserProfileRemoveTravelerRequest' } },
-    build(UserProfilePassengerResponse),
+    createResponseReader(UserProfilePassengerResponse),
   );
 
-/** Trips that are not on the list leave the device, so a missing list must not pass for an empty one. */
+/**
+ * Trips that are not on the list are removed from the device, so a missing list must not count as
+ * an empty one.
+ */
 const parseMyTrips = (record: BaseModel) => {
   record.requireRecord('userProfile.myTrips');
-  return build(MyTripsProfileResponseUIModel)(record);
+  return createResponseReader(MyTripsProfileResponseUIModel)(record);
 };
 
-/** How often a trip was put on the list or taken off it. The trip itself is as before, and is not read again for that. */
-let listChanges = 0;
-const noteListChange = () => {
-  listChanges += 1;
+/**
+ * Number of trips added to or removed from the member's list. Such changes make the list outdated,
+ * but not the trips themselves.
+ */
+let listChangeCount = 0;
+const countListChange = () => {
+  listChangeCount += 1;
 };
 
 export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: string) =>
@@ -207,7 +213,7 @@ export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: stri
         { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
         parseMyTrips,
       ),
-    () => getChangeCount() + listChanges,
+    () => getChangeCount() + listChangeCount,
   );
 
 const RAVLIN_JSON = { 'Content-Type': 'application/ravlin+json' };
@@ -238,7 +244,7 @@ export const addMyTripsFlight = (
     },
     { lastName, ffPrincipal, pnr },
     parseMyTrips,
-  ).finally(noteListChange);
+  ).finally(countListChange);
 
 export const removeMyTripsFLight = (
   deviceId: string,
@@ -256,4 +262,4 @@ export const removeMyTripsFLight = (
     },
     { ffPrincipal, pnr },
     parseMyTrips,
-  ).finally(noteListChange);
+  ).finally(countListChange);

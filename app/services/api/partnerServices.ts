@@ -12,7 +12,7 @@ interface AdvertisingId {
   isLimited: boolean;
 }
 
-/** Nothing where the device tells none. */
+/** Returns undefined if the device has no advertising id. */
 async function getAdvertisingDetails(): Promise<AdvertisingId | undefined> {
   try {
     const { getAdvertisingId, requestTrackingPermissionsAsync } =
@@ -26,10 +26,10 @@ async function getAdvertisingDetails(): Promise<AdvertisingId | undefined> {
   }
 }
 
-/** Tells the advertising service of this installation, once. Its answer does not matter. */
+/** Reports this installation to the advertising service, once. The response does not matter. */
 export async function triggerFloodlight(onTriggered: () => void): Promise<void> {
   const { adConversionUrl } = clientSettings;
-  // An iPhone asks its owner before it tells: without the service that would be for nothing.
+  // iPhones ask the user for permission to read the id, so do not read it if there is no service.
   const advertising = adConversionUrl ? await getAdvertisingDetails() : undefined;
   onTriggered();
   if (!advertising) return;
@@ -50,11 +50,14 @@ export interface CarQuery {
   dropOffLocationCode: string;
 }
 
-/** Cars for the days of a trip. Never rejects: a failure is an answer without offers. */
+/**
+ * Returns rental cars for the days of a trip. Never rejects: after a failure, the result has no
+ * offers.
+ */
 export async function getCarOptions(query: CarQuery): Promise<Record<string, unknown>> {
   const { lang, driverAge, driverCountryCode, pickUpDateTime, pickUpLocationCode } = query;
   const { dropOffDateTime, dropOffLocationCode } = query;
-  const address = `${RavlinManager.getApiUrl()}/v1/qv-titanium-api/vehicles/available`;
+  const url = `${RavlinManager.getApiUrl()}/v1/qv-titanium-api/vehicles/available`;
   const params = {
     lang,
     driverAge,
@@ -65,8 +68,8 @@ export async function getCarOptions(query: CarQuery): Promise<Record<string, unk
     dropOffLocationCode,
   };
   try {
-    const answer = readJson(await sendRequest(address, { params, headers: HEADER_X_QV_APP }));
-    return isRecord(answer) ? answer : {};
+    const response = readJson(await sendRequest(url, { params, headers: HEADER_X_QV_APP }));
+    return isRecord(response) ? response : {};
   } catch {
     return {};
   }
@@ -84,11 +87,17 @@ const requestItineraryImage = async (
   });
 };
 
-/** Asks for a picture of a cart's itinerary; the answer's `_id` names it. Callers judge the status. */
+/**
+ * Requests an image of a cart's itinerary. The `_id` in the response is the id of the image. The
+ * caller has to check the status.
+ */
 export const postItineraryImageToShare = (language: string, store: string, cartId: string) =>
   requestItineraryImage('POST', { cartId, showQuote: true, store, language });
 
-/** The picture of a reservation or of a shared cart, as Base64 text. Callers judge the status. */
+/**
+ * Returns the image of a reservation or of a shared cart as Base64 text. The caller has to check
+ * the status.
+ */
 export const getItineraryImageToShare = (
   language: string,
   store: string,
@@ -103,7 +112,7 @@ export const getItineraryImageToShare = (
     language,
   });
 
-/** The wallet pass for the border bridge: `data` is the file as Base64 text. */
+/** Returns the bridge pass for a wallet app. `data` is the file as Base64 text. */
 export async function getDataZIV(body: unknown, flow: string): Promise<{ data: string }> {
   const Authorization = await OAuthTokenManagerMYB.getToken();
   const data = await requestFile(`${RavlinManager.getBaseUrl()}/boarding/getBoardingPassZIV`, {

@@ -21,7 +21,10 @@ import { fetchReservation } from '../fetchReservation';
 const { V2 } = ApiVersionEnum;
 const { GLOBAL } = ServiceTypeEnum;
 
-/** A reservation with its carts: one for each leg in check-in, a single one in manage booking. */
+/**
+ * Returns a reservation with its carts: one for each leg in check-in, a single one in manage
+ * booking.
+ */
 export function getPNR(
   storeCode: string,
   lastName: string,
@@ -53,7 +56,7 @@ export async function getPNR(
   return new PNRCollectionUIModel(PNRCollectionTransformer.fromAPIModel(record));
 }
 
-/** The short form of a reservation, by which a trip is added. */
+/** Returns the summary of a reservation with which a trip is added. */
 export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightResponse> =>
   ApiRepository.getPnrLightRecord({
     endpoint: 'pnrLight',
@@ -122,12 +125,15 @@ export const sendEmailItineraryRequest = (
     jsonExpected: false,
   });
 
-/** By flight, or by the airports that it joins. */
+/** By flight number or by route. */
 export type FlightStatusQuery =
   | { flightNumber: string | number; date?: string }
   | { origin: string; destination: string; date?: string };
 
-/** Each flight of a connection that is followed has all followed ones refreshed, about at once. */
+/**
+ * Parallel calls share one request: for each subscribed flight of a connection, the app refreshes
+ * all subscribed flights.
+ */
 export const getFlightStatus = (
   storeCode: string,
   departureDate: string,

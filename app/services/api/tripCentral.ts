@@ -5,9 +5,9 @@ import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import type { NotificationDevice } from '../pushRegistration';
 import { RavlinManager } from '../ravlin/RavlinManager';
 
-// Flights and reservations that a device is notified about.
+// Flights and reservations about which this device gets notifications.
 
-/** A followed flight; the service keeps further fields beside these. */
+/** The service stores further fields. */
 export interface SubscribedFlight {
   number?: string | number;
   departureDate?: string;
@@ -17,7 +17,7 @@ export interface SubscribedFlight {
 
 type DeviceData = Partial<NotificationDevice>;
 
-const keepRecord = (record: BaseModel) => record;
+const returnRecord = (record: BaseModel) => record;
 
 const addFlights = (
   storeCode: string,
@@ -61,8 +61,9 @@ export const addTripCentralFlight = (
 };
 
 /**
- * The record's `_data` is the list of what the device follows. It is read anew after each change: an older one that came
- * last would take that back.
+ * The record's `_data` is the list of the device's subscriptions. Requests run one after another:
+ * the list is read after each change, and an older response that arrives last would undo that
+ * change.
  */
 export const retrieveTripCentralFlights = (storeCode: string, deviceToken: string) =>
   runExclusive(deviceToken, () =>
@@ -71,7 +72,7 @@ export const retrieveTripCentralFlights = (storeCode: string, deviceToken: strin
       ServiceTypeEnum.GLOBAL,
       'listFlights',
       { params: { storeCode, posCode: 'MOBILE' }, headers: { deviceToken } },
-      keepRecord,
+      returnRecord,
     ),
   );
 

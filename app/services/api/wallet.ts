@@ -4,7 +4,10 @@ import { HEADER_X_QV_APP } from '../headers';
 import { isRecord, readJson, requestFile, sendRequest } from '../http';
 import { OAuthTokenManagerCheckIn } from '../tokens';
 
-/** The pass file for an iPhone's wallet, as Base64 text. Passes name its first version, which is gone. */
+/**
+ * Returns the pass file for Apple Wallet as Base64 text. Boarding passes contain the path of
+ * version 1 of the endpoint, which no longer exists.
+ */
 export async function getAppleWalletPass(path: string): Promise<string> {
   const Authorization = await OAuthTokenManagerCheckIn.getToken();
   return requestFile(AppConfig.getURL(URLNames.BASE_URL) + path.replace('/api/v1', '/api/v2'), {
@@ -14,18 +17,18 @@ export async function getAppleWalletPass(path: string): Promise<string> {
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** The service that makes passes for the wallet of Android phones. */
+/** Creates passes for Google Wallet. */
 const getServiceUrl = (): string =>
   process.env.EXPO_PUBLIC_GOOGLE_WALLET_ADDRESS ?? `${AppConfig.getURL(URLNames.BASE_URL)}/wallet`;
 
 async function postToWalletService(path: string, body: Fields): Promise<unknown> {
-  const answer = await sendRequest(getServiceUrl() + path, { method: 'POST', body });
-  const record = readJson(answer);
-  if (!answer.ok || !isRecord(record)) throw new Error('The wallet service has no pass');
+  const response = await sendRequest(getServiceUrl() + path, { method: 'POST', body });
+  const record = readJson(response);
+  if (!response.ok || !isRecord(record)) throw new Error('The wallet service has no pass');
   return record.data;
 }
 
-/** Where a pass can be saved to the wallet of an Android phone. */
+/** Returns the URL at which the user can add a pass to Google Wallet. */
 export async function getGoogleWalletUrl(flight: Fields, traveler: Fields): Promise<string> {
   const classReference = await postToWalletService('/createClass', flight);
   const passes = await postToWalletService('/createPassAndToken', { classReference, ...traveler });

@@ -6,16 +6,19 @@ import { isRecord, parseJson, type QueryParams, sendRequest } from '../http';
 
 const headers = { 'content-type': 'application/json', ...HEADER_X_QV_APP };
 
-/** The status counts for nothing; what is stored is replaced only by an answer of the right shape. */
-const read = async <Answer>(
-  address: string,
+/**
+ * Ignores the HTTP status, but rejects if the response has the wrong type, because it would replace
+ * stored data.
+ */
+const fetchContent = async <Content>(
+  url: string,
   params: QueryParams,
-  isAnswer: (document: unknown) => boolean,
-): Promise<Answer> => {
-  const { text, status } = await sendRequest(address, { params, headers });
+  isValid: (document: unknown) => boolean,
+): Promise<Content> => {
+  const { text, status } = await sendRequest(url, { params, headers });
   const document: unknown = parseJson(text);
-  if (!isAnswer(document)) throw { responseStatus: status };
-  return document as Answer;
+  if (!isValid(document)) throw { responseStatus: status };
+  return document as Content;
 };
 
 const RELEASED: readonly string[] = [EnvironmentNames.RELEASE, EnvironmentNames.WWW];
@@ -23,15 +26,23 @@ const getOfferQueue = () => (RELEASED.includes(AppConfig.getEnvironment()) ? '10
 
 const { BENEFITS_CMS_URL, CMS_URL } = URLNames;
 
-/** What the content service tells of a member's cards. */
+/** Content about the benefits of the member's cards. */
 export const ProfileBenefitsService = {
   retrieveProfileBenefits: (language: string): Promise<readonly CardBenefits[]> =>
-    read(`${AppConfig.getURL(BENEFITS_CMS_URL)}/lumaroo`, { language, status: 1 }, Array.isArray),
+    fetchContent(
+      `${AppConfig.getURL(BENEFITS_CMS_URL)}/lumaroo`,
+      { language, status: 1 },
+      Array.isArray,
+    ),
   retrieveHighlightBenefit: (language: string): Promise<readonly HighlightBenefit[]> =>
-    read(`${AppConfig.getURL(BENEFITS_CMS_URL)}/kx-altiva-room`, { language }, Array.isArray),
-  /** The offer of the airline's payment card. */
+    fetchContent(
+      `${AppConfig.getURL(BENEFITS_CMS_URL)}/kx-altiva-room`,
+      { language },
+      Array.isArray,
+    ),
+  /** The offer of the co-branded card. */
   retrieveCobrandAcquisition: (language: string): Promise<{ components?: OfferComponent[] }> =>
-    read(
+    fetchContent(
       `${AppConfig.getURL(CMS_URL)}/components`,
       { subqueue_id: getOfferQueue(), language },
       isRecord,

@@ -4,7 +4,9 @@ type Texts = Readonly<Record<string, string>>;
 
 let loadTexts: (language: string, bundleCode: string) => Promise<Texts> = async () => ({});
 
-/** Start-up hands over how the app's own texts of a language and bundle are loaded. */
+/**
+ * Called at startup with the function that loads the app's built-in texts of a language and bundle.
+ */
 export const setBuiltInTextsLoader = (load: typeof loadTexts): void => {
   loadTexts = load;
 };

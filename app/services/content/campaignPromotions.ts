@@ -1,7 +1,7 @@
 import { PROMOTIONS_TYPES } from '../promotionTables';
 import { toText } from './contentRecord';
 
-/** A promotion as the content service answers it for the personalised part of Home. */
+/** A promotion in the personalized part of Home, as the content service returns it. */
 interface CampaignItem {
   buttonText?: string;
   imageApp?: string;
@@ -23,7 +23,7 @@ export interface CampaignContent {
   };
 }
 
-/** By destination code, what the campaign asks for a flight there. */
+/** The campaign's prices. Keys are the codes of the destinations. */
 export type PromotionAttributes = Readonly<
   Record<string, { destination?: string; price?: string; priceMin?: string } | undefined>
 >;
@@ -42,14 +42,14 @@ export interface PromotionCard {
   terms?: string;
   link?: string;
   campain: true;
-  /** Whether the campaign names the destination. */
+  /** True if the campaign contains the destination. */
   comesInIS: boolean;
   price?: string;
 }
 
-const SHOWN_CARDS = 3;
+const MAX_CARDS = 3;
 
-/** "$12,400" is 12400. */
+/** "$12,400" becomes "12400". */
 function readPrice(text: string): string {
   const [, amount] = text.split('$');
   if (amount === undefined) throw new Error(`Not a price: ${text}`);
@@ -89,7 +89,7 @@ const firstOfEachDestination = (cards: PromotionCard[]) =>
     ({ iata }, index) => iata && cards.findIndex((card) => card.iata === iata) === index,
   );
 
-/** The cards that Home shows, and the destinations by which the campaign counts them. */
+/** Returns the promotions for Home, and the destinations of those that belong to the campaign. */
 export function matchCampaign(
   { items = [], optionsForMoreDestinations = {} }: CampaignContent,
   isControl: boolean,
@@ -100,10 +100,10 @@ export function matchCampaign(
   const cards = items.map(create);
   const extras = moreDestinationsExtra.map(create);
 
-  const chosen = isControl ? extras : firstOfEachDestination([...cards, ...extras]);
-  if (chosen.length === 0) return { items: [] };
+  const selected = isControl ? extras : firstOfEachDestination([...cards, ...extras]);
+  if (selected.length === 0) return { items: [] };
   return {
-    items: chosen.slice(0, SHOWN_CARDS),
+    items: selected.slice(0, MAX_CARDS),
     CMSPromosMatchedIS: (isControl ? extras : cards.filter(({ comesInIS }) => comesInIS)).map(
       ({ iata }) => iata,
     ),

@@ -13,24 +13,24 @@ const MEXICO_CITY: ClosestAirport = {
 };
 
 /**
- * Narrows the airports of a country by state, by storefront and by city. A step that would leave
- * nothing is passed over.
+ * Narrows the airports of a country down by state, storefront and city. A step that would leave
+ * none is skipped.
  */
 export function narrowClosestAirports(
   airports: ClosestAirport[],
-  place: { storefront: string; country: string; state: string; city: string },
+  location: { storefront: string; country: string; state: string; city: string },
 ): ClosestAirport[] {
-  const storefront = place.storefront.toUpperCase();
+  const storefront = location.storefront.toUpperCase();
   const hasChoice = airports.length > 1;
-  const ofState = hasChoice ? airports.filter(({ state }) => state === place.state) : [];
-  if (place.country === 'MX' && ofState.length === 0) return [MEXICO_CITY];
+  const inState = hasChoice ? airports.filter(({ state }) => state === location.state) : [];
+  if (location.country === 'MX' && inState.length === 0) return [MEXICO_CITY];
   if (!hasChoice) return airports;
 
-  const afterState = ofState.length > 0 ? ofState : airports;
-  const ofStore = afterState.filter(({ store }) => store === storefront);
-  if (ofState.length > 0 && ofStore.length === 0) return ofState;
+  const afterState = inState.length > 0 ? inState : airports;
+  const inStorefront = afterState.filter(({ store }) => store === storefront);
+  if (inState.length > 0 && inStorefront.length === 0) return inState;
 
-  const afterStore = ofStore.length > 0 ? ofStore : afterState;
-  const ofCity = afterStore.filter(({ city }) => city.toUpperCase() === place.city);
-  return ofCity.length > 0 ? ofCity : afterStore;
+  const afterStore = inStorefront.length > 0 ? inStorefront : afterState;
+  const inCity = afterStore.filter(({ city }) => city.toUpperCase() === location.city);
+  return inCity.length > 0 ? inCity : afterStore;
 }

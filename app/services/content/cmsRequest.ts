@@ -14,52 +14,57 @@ const NO_CACHE = {
 
 const baseUrl = AppConfig.getURL(URLNames.CMS_URL);
 
-/** `isFresh` asks past every cache on the way. An error status rejects. */
+/** `isFresh` bypasses all caches. An error status rejects. */
 export async function requestContent(
-  address: string,
+  url: string,
   params: QueryParams = {},
   isFresh = false,
   timeoutMs?: number,
 ): Promise<HttpResponse> {
   const headers = isFresh ? { ...HEADER_X_QV_APP, ...NO_CACHE } : HEADER_X_QV_APP;
-  const answer = await sendRequest(address, { params, headers, timeoutMs });
-  if (!answer.ok) throw { responseStatus: answer.status };
-  return answer;
+  const response = await sendRequest(url, { params, headers, timeoutMs });
+  if (!response.ok) throw { responseStatus: response.status };
+  return response;
 }
 
 const isEmpty = (entry: unknown): boolean =>
   entry === null || (isRecord(entry) && Object.values(entry).every((value) => value === null));
 
-/** The JSON of an answer. Entries of its lists that say nothing, such as `{ "country": null }`, are left out. */
+/** Parses JSON and removes empty entries from its lists, such as `{ "country": null }`. */
 export const parseContent = (text: string): unknown =>
   JSON.parse(text, (_name, value: unknown) =>
     Array.isArray(value) ? value.filter((entry) => !isEmpty(entry)) : value,
   );
 
-/** The app's own words stay when the market changes: they are adapted to it where they are read. */
-const BUNDLES = '/language-bundles';
+/**
+ * Units of measure in the app's own texts are converted when a text is read, so that they change
+ * with the market.
+ */
+const BUNDLES_PATH = '/language-bundles';
 
-/** Reads from the content service. The caller names the shape that its path promises. */
-export const fetchContent = async <Answer>(
+/** Fetches JSON from the content service. The caller names its type. */
+export const fetchContent = async <Content>(
   path: string,
   params?: QueryParams,
   isFresh?: boolean,
-  timeLimit?: number,
-): Promise<Answer> => {
-  const { text } = await requestContent(baseUrl + path, params, isFresh, timeLimit);
-  return parseContent(path === BUNDLES ? text : MessageFormat.formatMeasures(text)) as Answer;
+  timeoutMs?: number,
+): Promise<Content> => {
+  const { text } = await requestContent(baseUrl + path, params, isFresh, timeoutMs);
+  return parseContent(path === BUNDLES_PATH ? text : MessageFormat.formatMeasures(text)) as Content;
 };
 
-/** Reads what may be missing: a failure is answered as an incident with this code. */
-export async function fetchContentOrIncident<Answer>(
+/**
+ * For content that may be missing: resolves with an incident with this code instead of rejecting.
+ */
+export async function fetchContentOrIncident<Content>(
   code: number | string,
   path: string,
   params: QueryParams = {},
   isFresh = true,
-  timeLimit?: number,
-): Promise<Answer | Incident> {
+  timeoutMs?: number,
+): Promise<Content | Incident> {
   try {
-    return await fetchContent<Answer>(path, params, isFresh, timeLimit);
+    return await fetchContent<Content>(path, params, isFresh, timeoutMs);
   } catch {
     return getIncidentFromCMS({ code, endPoint: { url: withQuery(baseUrl + path, params) } });
   }

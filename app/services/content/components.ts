@@ -1,4 +1,6 @@
-/** A building block of a content page: `component` names its type, the rest depends on it. */
+/**
+ * A building block of a content page. `component` is its type, which determines the other fields.
+ */
 export interface CmsComponent {
   component?: string;
   jumpLinks?: JumpLink[];
@@ -82,7 +84,7 @@ const isHeaderComplete: Test = ({ type, title, image, discountValue, imageBackgr
   return ['textOnly', 'textOnlyBigTitle'].includes(String(type)) && Boolean(title);
 };
 
-/** By component type, what the component cannot be drawn without. */
+/** Returns whether a component can be rendered. Keys are component types. */
 const REQUIRED_FIELDS: Readonly<Record<string, Test>> = {
   'content-header': isHeaderComplete,
   'content-full-width': ({ color, image }) => Boolean(color || image),
@@ -126,7 +128,7 @@ const REQUIRED_FIELDS: Readonly<Record<string, Test>> = {
   'content-text-markdown': always,
 };
 
-/** Whether a component is of a known type and can be drawn. */
+/** True if the component is of a known type and can be rendered. */
 export function checkRequiredFields(component: CmsComponent): boolean {
   const type = component.component ?? '';
   if (!Object.hasOwn(REQUIRED_FIELDS, type)) {
@@ -138,7 +140,10 @@ export function checkRequiredFields(component: CmsComponent): boolean {
   return false;
 }
 
-/** Turns the texts that stand for flags and structures into what they stand for, in place. */
+/**
+ * Converts texts into the booleans and structures that they represent. Changes the component
+ * itself.
+ */
 function normalize(component: CmsComponent): CmsComponent {
   for (const field of FLAG_FIELDS) {
     const value = component[field];
@@ -151,16 +156,16 @@ function normalize(component: CmsComponent): CmsComponent {
   return component;
 }
 
-/** Prepares the components of a page and leaves out those that cannot be drawn. */
+/** Converts the components of a page and omits those that cannot be rendered. */
 export function parseCmsData(components: CmsComponent[]): CmsComponent[];
 export function parseCmsData(component: CmsComponent): CmsComponent;
-export function parseCmsData(nothing: undefined): undefined;
-export function parseCmsData(given: CmsComponent[] | CmsComponent | undefined) {
-  if (!given) return given;
-  return Array.isArray(given) ? given.map(normalize).filter(checkRequiredFields) : normalize(given);
+export function parseCmsData(components: undefined): undefined;
+export function parseCmsData(input: CmsComponent[] | CmsComponent | undefined) {
+  if (!input) return input;
+  return Array.isArray(input) ? input.map(normalize).filter(checkRequiredFields) : normalize(input);
 }
 
-/** Gives the page's header the links to the components that ask for one. */
+/** Adds links to the page's header, one for each component that wants one. */
 export function generateJumplinks(components: CmsComponent[]): CmsComponent[] {
   const links = components.flatMap(({ isInJumpLinks, jumpLinkText, title }, index) => {
     const text = jumpLinkText || title;
@@ -179,7 +184,7 @@ const parseOrNull = (text: string): unknown => {
   }
 };
 
-/** The parts of a text that holds several, each as text or as the JSON that it holds. */
+/** Splits a text that contains several values. With `parseJson`, each value is parsed as JSON. */
 export function parseMultiField(
   text: string | null | undefined,
   parseJson?: false,

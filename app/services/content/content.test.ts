@@ -8,7 +8,7 @@ beforeEach(() => {
 });
 
 describe('page components', () => {
-  it('lose those that cannot be drawn, and link the header to the others', () => {
+  it('omit those that cannot be rendered, and link the header to the others', () => {
     const page = generateJumplinks(
       parseCmsData([
         { component: 'content-header', type: 'textOnly', title: 'Equipaje', twoCol: 'false' },
@@ -24,7 +24,7 @@ describe('page components', () => {
     });
   });
 
-  it('read the structures that arrive as text', () => {
+  it('parse structures that are sent as text', () => {
     const table = { component: 'content-table', head: '["a"]', body: '[["1"]]' };
     expect(parseCmsData([table])[0]!.body).toEqual([['1']]);
     expect(parseMultiField(' a\n|||b')).toEqual(['a', 'b']);
@@ -32,7 +32,7 @@ describe('page components', () => {
   });
 });
 
-it('keeps the storefronts that can be read, by code and language', () => {
+it('keeps the valid storefronts, by code and language', () => {
   const storefront = { code: 'mx', languageCode: 'es', bannersBaggage20KgAPP: 'CKI MYB' };
   const map = normalizeStorefronts([
     { storefront },
@@ -51,22 +51,22 @@ it('keeps the storefronts that can be read, by code and language', () => {
 });
 
 describe('the closest airport', () => {
-  const at = (airportCode: string, state: string, store: string, city: string) => ({
+  const createAirport = (airportCode: string, state: string, store: string, city: string) => ({
     airportCode,
     state,
     store,
     city,
   });
   const airports = [
-    at('GDL', 'JAL', 'MX', 'Guadalajara'),
-    at('PVR', 'JAL', 'MX', 'Puerto Vallarta'),
-    at('ZLO', 'JAL', 'US', 'Guadalajara'),
-    at('MTY', 'NLE', 'MX', 'Monterrey'),
+    createAirport('GDL', 'JAL', 'MX', 'Guadalajara'),
+    createAirport('PVR', 'JAL', 'MX', 'Puerto Vallarta'),
+    createAirport('ZLO', 'JAL', 'US', 'Guadalajara'),
+    createAirport('MTY', 'NLE', 'MX', 'Monterrey'),
   ];
   it.each([
     ['by state, storefront and city', 'MX', 'JAL', 'GUADALAJARA', ['GDL']],
     ['by state and storefront', 'MX', 'JAL', 'TEQUILA', ['GDL', 'PVR']],
-    ['to Mexico City elsewhere in Mexico', 'MX', 'ZAC', '', ['MEX']],
+    ['to Mexico City in Mexican states without an airport', 'MX', 'ZAC', '', ['MEX']],
     ['by storefront abroad', 'US', 'TX', '', ['GDL', 'PVR', 'MTY']],
   ])('is narrowed %s', (_, country, state, city, codes) => {
     const found = narrowClosestAirports(airports, { storefront: 'mx', country, state, city });
@@ -84,7 +84,7 @@ describe('promotions of a campaign', () => {
     },
   };
 
-  it('show three destinations, each once, at the price of the campaign', () => {
+  it('are for three different destinations, at the price of the campaign', () => {
     const attributes = { CUN: { price: '$9,000', priceMin: '$12,400' } };
     const { items, CMSPromosMatchedIS } = matchCampaign(content, false, attributes);
     expect(items.map(({ iata, price }) => [iata, price])).toEqual([
@@ -96,7 +96,7 @@ describe('promotions of a campaign', () => {
     expect(CMSPromosMatchedIS).toEqual(['CUN', 'CUN']);
   });
 
-  it('show the control group the other destinations at their own price', () => {
+  it('are for other destinations at their own price in the control group', () => {
     const { items } = matchCampaign(content, true, { MTY: { price: '$1' } });
     expect(items.map(({ iata, price }) => [iata, price])).toEqual([
       ['GDL', '999'],

@@ -8,9 +8,9 @@ interface Page {
   pathAlias_en?: string;
   title?: string;
   pageComponentsId?: number | string;
-  /** JSON text of storefront code to list id. */
+  /** JSON text with the id of a component list for each storefront code. */
   componentsListByStorefront?: string;
-  /** The storefronts that the page is published for, such as "1,5". */
+  /** The storefronts in which the page is published, such as "1,5". */
   storefrontId?: string;
   schemaTags?: string;
   googleRichSnippets?: string;
@@ -38,7 +38,10 @@ const getComponentListId = (page: Page, storefront: string) => {
 const getPageTitle = (page: Page, language: string) =>
   page[`pageTitle_${language}`]?.trim() || page.title?.trim() || page.pageTitle_es?.trim();
 
-/** A page with its components, under its id in small letters. Rejects when none is published here. */
+/**
+ * Returns a page with its components. The key is the page's id in lower case. Rejects if the page
+ * is not published in this storefront.
+ */
 export async function fetchContentPage(
   slug: string,
   pageId: string,
@@ -74,10 +77,10 @@ export async function fetchContentPage(
     subqueue_id: getComponentListId(page, storefront),
     status: 1,
   });
-  const drawable = generateJumplinks(parseCmsData(components));
+  const renderable = generateJumplinks(parseCmsData(components));
   return {
     [pageKey]: {
-      components: drawable.length > 0 ? drawable : undefined,
+      components: renderable.length > 0 ? renderable : undefined,
       schemaTags: page.schemaTags,
       googleRichSnippets: parseMultiField(page.googleRichSnippets),
       pageTitle: getPageTitle(page, language),

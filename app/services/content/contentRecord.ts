@@ -1,5 +1,5 @@
-/** A record as the content service sends it. Whoever reads a field checks what it holds. */
+/** A record as the content service returns it. Check the type of a field before you use it. */
 export type ContentRecord = Record<string, unknown>;
 
-/** Of a field that should hold words. */
+/** Returns an empty text for values of other types. */
 export const toText = (value: unknown): string => (typeof value === 'string' ? value : '');

@@ -1,20 +1,20 @@
-/** More about a benefit, in the order in which it is read. */
+/** Details of a benefit, in the order in which they are shown. */
 interface BenefitTooltip {
   titles: string[];
   text: string;
   note: string;
-  /** The address of a picture. */
+  /** URL of an image. */
   image: string;
 }
 
-/** One thing that a fare has or lacks. */
+/** A benefit that a fare includes or does not include. */
 export interface FareBenefit {
   icon: string;
   /** In Markdown, as is the description. */
   name: string;
   description: string;
   isAvailable: boolean;
-  /** It comes with the light premium cabin. */
+  /** True if the benefit belongs to the light premium cabin. */
   isAltivaLight: boolean;
   isAltivaOne: boolean;
   tooltip?: BenefitTooltip;
@@ -31,24 +31,24 @@ export interface FareConditions {
   benefits: FareBenefit[];
 }
 
-/** What a fare family offers, as the content service tells it. */
+/** The benefits of a fare family. */
 export interface FareBenefits extends CabinBenefits {
-  /** The content service's own name of the family, such as CLASICA. */
+  /** The content service's name of the family, such as CLASICA. */
   fareID: string;
   fareName: string;
-  /** The address of the family's picture. */
+  /** URL of the family's image. */
   fareIcon: string;
   isRecommended: boolean;
-  /** Where the premium cabin differs between the flights of a leg. */
+  /** For legs whose flights have different premium cabins. */
   mixedCabin?: CabinBenefits;
-  /** Where every flight has the light premium cabin. */
+  /** For legs whose flights all have the light premium cabin. */
   altivaLight?: CabinBenefits;
-  /** What holds for changes and refunds: of the plain fare, of the flexible one, … */
+  /** Rules for changes and refunds: for the fare without flexibility, and for the flexible one. */
   plainConditions?: FareConditions;
   flexibleConditions?: FareConditions;
-  /** … and what the flexible one offers to somebody who looks at the plain one. */
+  /** The advantages of the flexible fare, shown beside the fare without flexibility. */
   flexibleOffer?: FareConditions;
-  /** The picture of a benefit that the basic fare has besides. */
+  /** Icon of an additional benefit of the basic fare. */
   extraIcon: string;
 }
 

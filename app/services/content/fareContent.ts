@@ -5,15 +5,15 @@ import type { QueryParams } from '../http';
 import { parseContent, requestContent } from './cmsRequest';
 import { type FareBenefits, type FareRecord, readFareBenefits } from './fareBenefits';
 
-/** Nobody waits long for what only decorates the flights. */
+/** Flights are shown without this content if it takes longer. */
 const TIMEOUT_MS = 8_000;
 
-/** What somebody should know before flying to a place. */
+/** Advice for travelers to a destination. */
 interface TravelRestrictions {
   title: string;
   description: string;
   textCallAction: string;
-  /** A whole address, or a path of the market's site. */
+  /** A URL, or a path on the market's website. */
   urlCallAction: string;
 }
 
@@ -24,7 +24,7 @@ export interface UpsellItem {
   description?: string;
 }
 
-/** What sets a chosen fare against the next better one. */
+/** Comparison of a selected fare with the next better one. */
 export interface UpsellBenefits {
   fareTitle: string;
   fareBenefitsFromTitle: string;
@@ -52,9 +52,9 @@ async function fetchList<Item>(
   path: string,
   params: QueryParams,
 ): Promise<Partial<Item>[]> {
-  const address = AppConfig.getURL(service) + path;
-  const answer = await requestContent(address, { status: 1, ...params }, false, TIMEOUT_MS);
-  const list = parseContent(MessageFormat.formatMeasures(answer.text));
+  const url = AppConfig.getURL(service) + path;
+  const response = await requestContent(url, { status: 1, ...params }, false, TIMEOUT_MS);
+  const list = parseContent(MessageFormat.formatMeasures(response.text));
   if (!Array.isArray(list)) throw new Error(`No list: ${path}`);
   return list;
 }
@@ -62,7 +62,7 @@ async function fetchList<Item>(
 const isComplete = (banner: Partial<TravelRestrictions>): banner is TravelRestrictions =>
   Boolean(banner.title && banner.description && banner.textCallAction && banner.urlCallAction);
 
-/** What the content service tells beside flights and fares. A failure rejects. */
+/** Content about flights and fares. All functions reject on a failure. */
 export const BenefitsCmsService = {
   async retrieveBannerInformation(
     storefrontId: string | number,
@@ -89,7 +89,7 @@ export const BenefitsCmsService = {
     ).map(readFareBenefits);
   },
 
-  /** For somebody who has chosen this fare; nothing where there is no better one. */
+  /** `upsell` is the selected fare. Returns null if there is no better one. */
   async retrieveUpsellBenefits(
     market: string,
     region: string,

@@ -1,7 +1,7 @@
 import { readFareBenefits } from './fareBenefits';
 import { toFareTypeBenefits } from './fareTypeBenefits';
 
-const change = (name: string) => ({ name, description: 'As told', icon: 'old' });
+const change = (name: string) => ({ name, description: 'Original', icon: 'old' });
 const bag = { name: 'Bag', isAvailable: 'false' };
 
 const fares = [
@@ -19,13 +19,13 @@ const fares = [
   { fareID: 'UNHEARD_OF' },
 ].map(readFareBenefits);
 
-const namesOf = (from: string, to: string) => {
+const getChangeRuleNames = (from: string, to: string) => {
   const { COACH_CL, FIRST_FF } = toFareTypeBenefits(fares, { from, to, language: 'en' });
-  const told = [COACH_CL, COACH_CL?.plainConditions, FIRST_FF, FIRST_FF?.altivaLight];
-  return told.map((of) => of?.benefits.at(-1)?.name);
+  const lists = [COACH_CL, COACH_CL?.plainConditions, FIRST_FF, FIRST_FF?.altivaLight];
+  return lists.map((list) => list?.benefits.at(-1)?.name);
 };
 
-it('files the benefits under a fare and its flexible form, with one more for the basic fare', () => {
+it('assigns the benefits to a fare and its flexible variant, and adds one to the basic fare', () => {
   const found = toFareTypeBenefits(fares, { language: 'en' });
   expect(Object.keys(found)).toEqual(['COACH_EC', 'COACH_CL', 'COACH_CF', 'FIRST_FL', 'FIRST_FF']);
   expect(found.COACH_CF).toBe(found.COACH_CL);
@@ -33,28 +33,30 @@ it('files the benefits under a fare and its flexible form, with one more for the
   expect(found.COACH_EC?.icons).toEqual(['a', 'carry-on']);
 });
 
-it('tells what a change costs between Mexico and the USA by where the trip begins', () => {
-  expect(namesOf('México', 'United States')).toEqual(Array(4).fill('Changes allowed'));
-  expect(namesOf('Estados Unidos', 'Mexico')).toEqual(Array(4).fill('First change cost-free'));
-  const asTold = [
+it('shows the change rules of the country of departure between Mexico and the USA', () => {
+  expect(getChangeRuleNames('México', 'United States')).toEqual(Array(4).fill('Changes allowed'));
+  expect(getChangeRuleNames('Estados Unidos', 'Mexico')).toEqual(
+    Array(4).fill('First change cost-free'),
+  );
+  const unchanged = [
     'Changes allowed',
     'Changes allowed',
     'First change cost-free',
     'Changes allowed',
   ];
-  expect(namesOf('México', 'Mexico')).toEqual(asTold);
-  expect(namesOf('Cuba', 'Mexico')).toEqual(asTold);
+  expect(getChangeRuleNames('México', 'Mexico')).toEqual(unchanged);
+  expect(getChangeRuleNames('Cuba', 'Mexico')).toEqual(unchanged);
 });
 
-it('goes on saying that a fare allows no changes', () => {
-  const lacking = { ...change('Changes allowed'), isAvailable: 'false' };
-  const basic = readFareBenefits({ fareID: 'BASICA', fareBenefits: [lacking] });
+it('keeps the description of a fare that allows no changes', () => {
+  const unavailable = { ...change('Changes allowed'), isAvailable: 'false' };
+  const basic = readFareBenefits({ fareID: 'BASICA', fareBenefits: [unavailable] });
   const route = { from: 'Mexico', to: 'United States', language: 'en' };
   const { COACH_EC } = toFareTypeBenefits([basic], route);
-  expect(COACH_EC?.benefits[0]).toMatchObject({ isAvailable: false, description: 'As told' });
+  expect(COACH_EC?.benefits[0]).toMatchObject({ isAvailable: false, description: 'Original' });
 });
 
-it('reads what is said about a benefit as plain text', () => {
+it('converts the tooltip of a benefit to plain text', () => {
   const tooltip = {
     toolTipTitle: 'Carry-on',
     tooltipDescription: '<p>Free&nbsp;bag of&nbsp;10 kg</p>',

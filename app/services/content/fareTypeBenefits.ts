@@ -8,11 +8,11 @@ import type { ByFareType } from '#/models/booking/fareTypes';
 import type { FareBenefit, FareBenefits } from './fareBenefits';
 import { addBaseUrlToRoute } from './imageUrls';
 
-/** What each fare of a search offers; a fare and its flexible form share it. */
+/** Benefits by fare type. A fare and its flexible variant have the same ones. */
 export type FareTypeBenefits = ByFareType<FareBenefits>;
 
 interface Route {
-  /** The countries of its two ends, in either language. */
+  /** Names of the countries at both ends, in Spanish or English. */
   from?: string;
   to?: string;
   language: string;
@@ -23,7 +23,7 @@ const USA = ['Estados Unidos', 'United States'];
 
 const isIn = (country: string | undefined, names: string[]) => names.includes(country ?? '');
 
-/** Between Mexico and the USA the right to change follows the country where the trip begins. */
+/** Between Mexico and the USA, the rules for changes depend on the country of departure. */
 const CHANGES = {
   es: {
     fromMexico: { name: 'Cambios permitidos', description: 'Con costo, o sin cargo con Flex.' },
@@ -48,37 +48,37 @@ const CHANGE_ICONS = {
 };
 
 function createChangeRulesAdapter({ from, to, language }: Route) {
-  const begin = isIn(from, MEXICO) ? 'fromMexico' : 'fromUsa';
-  const isCrossing = begin === 'fromMexico' ? isIn(to, USA) : isIn(from, USA) && isIn(to, MEXICO);
+  const origin = isIn(from, MEXICO) ? 'fromMexico' : 'fromUsa';
+  const isCrossing = origin === 'fromMexico' ? isIn(to, USA) : isIn(from, USA) && isIn(to, MEXICO);
   const texts = CHANGES[language === 'en' ? 'en' : 'es'];
   const names = [texts.fromMexico.name, texts.fromUsa.name];
-  const fitting = { ...texts[begin], icon: addBaseUrlToRoute(CHANGE_ICONS[begin]) };
+  const changeRule = { ...texts[origin], icon: addBaseUrlToRoute(CHANGE_ICONS[origin]) };
 
-  const fit = (benefits: FareBenefit[]): FareBenefit[] => {
-    const found = benefits.find(({ name }) => names.includes(name));
+  const adaptBenefits = (benefits: FareBenefit[]): FareBenefit[] => {
+    const changeBenefit = benefits.find(({ name }) => names.includes(name));
     return benefits.map((benefit) => {
-      if (benefit !== found) return benefit;
-      // A fare that allows no changes goes on saying so.
-      const { description } = benefit.isAvailable ? fitting : benefit;
-      return { ...benefit, ...fitting, description };
+      if (benefit !== changeBenefit) return benefit;
+      // A fare without changes keeps its own description.
+      const { description } = benefit.isAvailable ? changeRule : benefit;
+      return { ...benefit, ...changeRule, description };
     });
   };
   return (fare: FareBenefits): FareBenefits =>
     isCrossing
       ? {
           ...fare,
-          benefits: fit(fare.benefits),
+          benefits: adaptBenefits(fare.benefits),
           plainConditions: fare.plainConditions && {
             ...fare.plainConditions,
-            benefits: fit(fare.plainConditions.benefits),
+            benefits: adaptBenefits(fare.plainConditions.benefits),
           },
           mixedCabin: fare.mixedCabin && {
             ...fare.mixedCabin,
-            benefits: fit(fare.mixedCabin.benefits),
+            benefits: adaptBenefits(fare.mixedCabin.benefits),
           },
           altivaLight: fare.altivaLight && {
             ...fare.altivaLight,
-            benefits: fit(fare.altivaLight.benefits),
+            benefits: adaptBenefits(fare.altivaLight.benefits),
           },
         }
       : fare;
@@ -90,14 +90,16 @@ const putThird = <Item>(list: readonly Item[], item: Item): Item[] => [
   ...list.slice(2),
 ];
 
-const EXTRA = 'NATIVE_BOOKING_FLIGHT_SEARCH_RESULT_BASIC_FARE_ADITIONAL_BENEFIT';
+const EXTRA_TEXT_PREFIX = 'NATIVE_BOOKING_FLIGHT_SEARCH_RESULT_BASIC_FARE_ADITIONAL_BENEFIT';
 
-/** The basic fare has one thing more than its own list tells, in the third place. */
+/**
+ * Adds a benefit of the basic fare that the content service's list lacks, at the third position.
+ */
 function addExtra(fare: FareBenefits, icon: string): FareBenefits {
-  const title = TranslateManager.get(`${EXTRA}_TITLE`);
+  const title = TranslateManager.get(`${EXTRA_TEXT_PREFIX}_TITLE`);
   const extra: FareBenefit = {
     icon,
-    name: TranslateManager.get(`${EXTRA}_NAME`),
+    name: TranslateManager.get(`${EXTRA_TEXT_PREFIX}_NAME`),
     description: title,
     isAvailable: true,
     isAltivaLight: false,
@@ -105,7 +107,7 @@ function addExtra(fare: FareBenefits, icon: string): FareBenefits {
     tooltip: {
       titles: [title],
       text: '',
-      note: TranslateManager.get(`${EXTRA}_TOOLTIP_CONTENT`),
+      note: TranslateManager.get(`${EXTRA_TEXT_PREFIX}_TOOLTIP_CONTENT`),
       image: '',
     },
   };
@@ -116,14 +118,14 @@ function addExtra(fare: FareBenefits, icon: string): FareBenefits {
   };
 }
 
-/** The benefits of each fare on a route, out of what the content service has answered. */
+/** Returns the benefits of each fare type on a route, from the records of the content service. */
 export function toFareTypeBenefits(fares: readonly FareBenefits[], route: Route): FareTypeBenefits {
   const extraIcon = fares[0]?.extraIcon;
-  const fit = createChangeRulesAdapter(route);
+  const adaptToRoute = createChangeRulesAdapter(route);
   return Object.fromEntries(
     fares.flatMap((fare) => {
       const isBasic = fare.fareID === 'BASICA';
-      const benefits = fit(isBasic && extraIcon ? addExtra(fare, extraIcon) : fare);
+      const benefits = adaptToRoute(isBasic && extraIcon ? addExtra(fare, extraIcon) : fare);
       return [BrandedFareTypesBenefitsMap, BrandedFareFlexTypesBenefitsMap]
         .map((codes) => codes[fare.fareID])
         .filter((code) => code !== undefined)

@@ -2,12 +2,11 @@ interface Translation {
   translation: { code: string; copy: string };
 }
 
-/** A language bundle as the content service answers it. */
 export interface LanguageBundleResponse {
   translations?: Translation[];
 }
 
-/** What of a bundle is text. Anything else would end the rendering of whoever shows it. */
+/** Omits entries whose text is of another type, because the component that shows it would crash. */
 export const sanitizeTranslations = ({ translations }: LanguageBundleResponse): Translation[] =>
   Array.isArray(translations)
     ? translations.filter((entry) => typeof entry?.translation?.copy === 'string')
@@ -29,7 +28,6 @@ export interface UpdateVersionsApp {
   updateText: string;
 }
 
-/** What the update modal shows. */
 export const sanatizeUpdateVersionsApp = ({
   forceUpdateLater = false,
   iconLogo = '',
@@ -48,12 +46,11 @@ export const sanatizeUpdateVersionsApp = ({
   updateText,
 });
 
-/** What the content service knows of a destination city. */
 export interface DestinationInfo {
   color: string;
   id: string;
   locationKey: string;
-  /** Path of the destination's picture. */
+  /** Path of the destination's image. */
   secondaryImage: string;
   urlAlias: string;
 }
@@ -98,16 +95,16 @@ export const sanitizeTravelerAdvisories = ({
   );
 
 export interface Country {
-  /** Dialling code. */
+  /** International dialing code. */
   code: string;
   name: string;
-  /** Two-letter code. */
+  /** Two-letter country code. */
   value: string;
 }
 
 const { compare } = new Intl.Collator();
 
-/** The countries that have both codes, by name. */
+/** Returns the countries that have both codes, sorted by name. */
 export const sanitizeCountryList = (
   countries: { country: { cca2?: string; telephoneCode?: string; copy?: string } }[],
 ): Country[] =>

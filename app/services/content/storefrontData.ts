@@ -1,6 +1,6 @@
 import { isRecord } from '../http';
 
-/** What a storefront's record takes over as text, in the order of the record. */
+/** Fields that are copied as text. */
 const TEXT_FIELDS = [
   'chatURL',
   'chatURLBooking',
@@ -43,19 +43,14 @@ const TEXT_FIELDS = [
   'turnonWheelChair',
 ] as const;
 
-/** Switches that arrive as the texts "true" and "false" and stay so; absent ones are false. */
-const SWITCH_FIELDS = [
-  'docScanningApp',
-  'ssrAdocApp',
-  'ssrPtbbApp',
-  'showFareBannerFOAPP',
-] as const;
+/** Feature flags, which are the texts "true" and "false". Missing ones are false. */
+const FLAG_FIELDS = ['docScanningApp', 'ssrAdocApp', 'ssrPtbbApp', 'showFareBannerFOAPP'] as const;
 
-type SwitchField = (typeof SWITCH_FIELDS)[number];
+type FlagField = (typeof FLAG_FIELDS)[number];
 
-/** The settings of one storefront in one language. */
+/** The settings of a storefront in one language. */
 export type StorefrontData = Record<(typeof TEXT_FIELDS)[number], string> &
-  Record<SwitchField, string | boolean> & {
+  Record<FlagField, string | boolean> & {
     isExternal: boolean;
     staticLinks: Record<string, unknown> | null;
     bannerBaggage20KgBKN: boolean;
@@ -63,7 +58,7 @@ export type StorefrontData = Record<(typeof TEXT_FIELDS)[number], string> &
     bannerBaggage20KgMYB: boolean;
   };
 
-/** By storefront code, then by language code. */
+/** Keys are storefront codes, then language codes. */
 export type StorefrontMap = Record<string, Record<string, StorefrontData>>;
 
 type Entry = Record<string, unknown>;
@@ -71,17 +66,17 @@ type Entry = Record<string, unknown>;
 const pickFields = <Name extends string, Value>(
   entry: Entry,
   names: readonly Name[],
-  absent: Value,
+  defaultValue: Value,
 ) =>
   Object.fromEntries(
-    names.map((name) => [name, entry[name] === undefined ? absent : entry[name]]),
+    names.map((name) => [name, entry[name] === undefined ? defaultValue : entry[name]]),
   ) as Record<Name, Value>;
 
 const sanitizeStorefrontData = (entry: Entry): StorefrontData => {
   const banners = String(entry.bannersBaggage20KgAPP ?? '');
   return {
     ...pickFields(entry, TEXT_FIELDS, ''),
-    ...pickFields<SwitchField, string | boolean>(entry, SWITCH_FIELDS, false),
+    ...pickFields<FlagField, string | boolean>(entry, FLAG_FIELDS, false),
     isExternal: entry.isExternal === 'true',
     staticLinks: entry.staticLinks ? JSON.parse(String(entry.staticLinks)) : null,
     bannerBaggage20KgBKN: banners.includes('BKN'),
@@ -90,7 +85,7 @@ const sanitizeStorefrontData = (entry: Entry): StorefrontData => {
   };
 };
 
-/** The storefronts of the service's list. An entry that cannot be read costs that entry only. */
+/** Skips entries that cannot be read, so that the other storefronts can be used. */
 export function normalizeStorefronts(storefronts: readonly unknown[] | undefined): StorefrontMap {
   const map: StorefrontMap = {};
   for (const entry of storefronts ?? []) {

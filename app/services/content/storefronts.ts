@@ -15,11 +15,11 @@ interface GeoInfo {
 interface StorefrontsResponse {
   geoInfo: GeoInfo;
   storefronts: StorefrontMap;
-  /** The list as the service sent it. */
+  /** The list as the service returned it. */
   storeFrontsAPIResponse: { storefronts?: unknown[] };
 }
 
-/** Where the device is, when its owner lets the app know. */
+/** Returns undefined if the user has not allowed the app to use the position. */
 async function getDeviceLocation(): Promise<GeoInfo | undefined> {
   try {
     const geocoding = new Geocoding();
@@ -35,26 +35,26 @@ async function getDeviceLocation(): Promise<GeoInfo | undefined> {
   }
 }
 
-/** The service tells by header where it saw the request come from. */
+/** The response's header `geo_info` contains the location from which the request came. */
 function parseGeoHeader(header: string | null): GeoInfo {
   const [, country, city, state] = header?.match(REGEX_PATTERNS.GEOLOCATION_HEADER) ?? [];
   return country ? { country, city, state } : { country: 'MX' };
 }
 
 /**
- * The storefronts with their settings; without a country, also where the device is. A change of market
- * asks for both at once: the list is then fetched one time.
+ * Returns the storefronts with their settings and, if no country is given, the location of the
+ * device. Parallel calls share one request for the list.
  */
 export async function fetchStorefronts(country?: string): Promise<StorefrontsResponse> {
   const geoInfo = country ? { country } : await getDeviceLocation();
-  const address = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
-  const answer = await promiseCallDebounce({ address }, () => requestContent(address));
-  const list = JSON.parse(answer.text) as { storefronts?: unknown[] };
+  const url = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
+  const response = await promiseCallDebounce({ address: url }, () => requestContent(url));
+  const list = JSON.parse(response.text) as { storefronts?: unknown[] };
   const storefronts = normalizeStorefronts(list.storefronts);
-  // Without any the app could show nothing: what it has is better.
+  // An empty list must not replace the stored one, because the app could not show anything then.
   if (Object.keys(storefronts).length === 0) throw new Error('The answer has no storefronts');
   return {
-    geoInfo: geoInfo ?? parseGeoHeader(answer.getHeader('geo_info')),
+    geoInfo: geoInfo ?? parseGeoHeader(response.getHeader('geo_info')),
     storefronts,
     storeFrontsAPIResponse: list,
   };

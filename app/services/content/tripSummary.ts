@@ -6,7 +6,7 @@ interface Picture {
   src?: string;
 }
 
-/** What flexible fares add to a whole trip. */
+/** Benefits of flexible fares for the whole trip. */
 export interface TripSummary {
   headline?: string;
   subtitle?: string;
@@ -18,10 +18,10 @@ export interface TripSummary {
   imageBenefitTripsummary?: Picture;
 }
 
-/** Nobody waits long for what only decorates an offer. */
+/** Offers are shown without this content if it takes longer. */
 const TIMEOUT_MS = 5_000;
 
-/** The second record of the answer is meant for the app. */
+/** The second record of the response is the one for the app. */
 export const getUpsellBenefitsFromCMS = async (
   storefrontId: string | number,
   language: string,

@@ -14,22 +14,22 @@ import { type ApiFailure, IncidentCodes } from '../incidents';
 export interface RavlinOptions {
   params?: QueryParams;
   headers?: Record<string, string | null | undefined>;
-  /** False where the endpoint answers without a body. */
+  /** False if the endpoint responds without a body. */
   jsonExpected?: boolean;
   timeoutMs?: number;
 }
 
 type Links = Record<string, { href?: string } | undefined>;
 
-/** The API's failure record: its error document with the HTTP status. */
-const toFailure = (answer: HttpResponse) => {
-  const document = readJson(answer);
-  return { ...(isRecord(document) ? document : {}), responseStatus: answer.status };
+/** Returns the error document of a response with its HTTP status. */
+const toFailure = (response: HttpResponse) => {
+  const document = readJson(response);
+  return { ...(isRecord(document) ? document : {}), responseStatus: response.status };
 };
 
 /**
- * A client of the hypermedia protocol, bound to one base address. The root document names the
- * address of every endpoint.
+ * Client of the hypermedia protocol for one base URL. The root document contains the URL of every
+ * endpoint.
  */
 export class Ravlin {
   private readonly baseUrl: string;
@@ -41,12 +41,13 @@ export class Ravlin {
     this.rootPath = rootPath;
   }
 
-  /** Reads the root document. Resolves with an error document too; its `actionable` tells. */
+  /** Reads the root document. Also resolves with an error document, which has `actionable`. */
   async initialize({ headers }: { headers: Headers }): Promise<RavlinRoot> {
-    const answer = await sendRequest(this.baseUrl + this.rootPath, { headers });
-    const document = readJson(answer);
-    if (isRecord(document) && document.actionable) return new RavlinRoot(toFailure(answer), this);
-    if (!answer.ok || !isRecord(document) || !isRecord(document._links)) throw toFailure(answer);
+    const response = await sendRequest(this.baseUrl + this.rootPath, { headers });
+    const document = readJson(response);
+    if (isRecord(document) && document.actionable) return new RavlinRoot(toFailure(response), this);
+    if (!response.ok || !isRecord(document) || !isRecord(document._links))
+      throw toFailure(response);
 
     this.links = document._links as Links;
     return new RavlinRoot(document, this);
@@ -78,16 +79,16 @@ export class Ravlin {
       throw { code: IncidentCodes.ROUTE_NOT_FOUND, msg } satisfies ApiFailure;
     }
 
-    const answer = await sendRequest(new URL(href, this.baseUrl).href, {
+    const response = await sendRequest(new URL(href, this.baseUrl).href, {
       ...request,
       method,
       body,
     });
-    const document = readJson(answer);
-    if (!answer.ok || isErrorDocument(document)) throw toFailure(answer);
-    if (!jsonExpected || answer.text.trim() === '') return undefined;
+    const document = readJson(response);
+    if (!response.ok || isErrorDocument(document)) throw toFailure(response);
+    if (!jsonExpected || response.text.trim() === '') return undefined;
 
-    if (typeof document !== 'object' || document === null) throw toFailure(answer);
+    if (typeof document !== 'object' || document === null) throw toFailure(response);
     return new BaseModel(document);
   }
 }

@@ -15,7 +15,7 @@ const owner = { 'X-QV-User-Auth': getAuthHeaderForTicket('ABIERT', 'Rivera') };
 const read = (endpoint: string, force = false) =>
   manager.get('V2', 'GLOBAL', endpoint, { headers: owner }, (record) => record._data, force);
 
-/** Which client identities fetched a token, in order. */
+/** Returns the client identities that have fetched a token, in order. */
 const getIdentities = () =>
   airline
     .sentTo('grantAccess')
@@ -35,7 +35,7 @@ afterEach(async () => {
   await airline.close();
 });
 
-it('reads the root once for all who ask, and each endpoint with its own token', async () => {
+it('reads the root document once for parallel calls, and each endpoint with its own token', async () => {
   await Promise.all([read('manage'), read('pnr'), read('pnr')]);
   expect(airline.requests.filter(({ path }) => path === '/api/v2/app/')).toHaveLength(1);
   expect(getIdentities()).toEqual(['manage', 'checkin']);
@@ -46,7 +46,7 @@ it('reads the root once for all who ask, and each endpoint with its own token', 
   expect(pnr.headers.authorization).not.toBe(manage.headers.authorization);
 });
 
-it('lays its own headers over those of the caller', async () => {
+it('replaces headers of the caller by its own', async () => {
   await manager.get(
     'V2',
     'GLOBAL',
@@ -60,14 +60,14 @@ it('lays its own headers over those of the caller', async () => {
   expect(headers).not.toHaveProperty('lang');
 });
 
-it('names itself by realm on the first version', async () => {
+it('authenticates by realm in version 1 of the API', async () => {
   const body = { flightData: { pnr: 'ABIERT' }, deviceData: { deviceToken: 'phone' } };
   await manager.post('V1', 'GLOBAL', 'addFlights', {}, body);
   expect(airline.sentTo('notifications')[0]!.headers.authorization).toMatch(/^Nimbra realm=/);
   expect(getIdentities()).toEqual([]);
 });
 
-it('asks for the root again with a fresh default token when the first is refused', async () => {
+it('reads the root document again with a new default token if the first token is rejected', async () => {
   let refusals = 0;
   airline.setFault(({ path }) =>
     path === '/api/v2/app/' && refusals++ === 0
@@ -79,21 +79,21 @@ it('asks for the root again with a fresh default token when the first is refused
 });
 
 describe('a token', () => {
-  it('is renewed once when its time is over', async () => {
+  it('is renewed once after it has expired', async () => {
     await read('pnr');
     setClock(later(HOUR));
     await Promise.all(Array.from({ length: 10 }, () => read('pnr')));
     expect(getIdentities()).toEqual(['checkin', 'checkin']);
   });
 
-  it('is renewed once when the server no longer knows it', async () => {
+  it('is renewed once after the server has rejected it', async () => {
     await read('pnr');
     serverTime = later(2 * HOUR);
     await Promise.all(Array.from({ length: 10 }, () => read('pnr')));
     expect(getIdentities()).toEqual(['checkin', 'checkin']);
   });
 
-  it('can be forced for check-in alone', async () => {
+  it('can only be replaced early for check-in', async () => {
     await Promise.all([read('pnr'), read('manage')]);
     await read('pnr', true);
     await read('manage', true);
@@ -101,7 +101,7 @@ describe('a token', () => {
   });
 });
 
-it('sends a refused password once', async () => {
+it('sends a wrong password only once', async () => {
   const body = { riviDidazoNumber: '100200300', password: 'wrong' };
   await expect(manager.post('V2', 'PROFILE', 'userProfileSignInV2', {}, body)).rejects.toEqual(
     expect.objectContaining({ code: '500010', responseStatus: 401, serviceType: 'PROFILE' }),
@@ -109,15 +109,15 @@ it('sends a refused password once', async () => {
   expect(airline.sentTo('sign-in')).toHaveLength(1);
 });
 
-describe('failures', () => {
+describe('a failed request', () => {
   it.each([
     ['an error document', () => respondWith('{"code":"7","actionable":"ABORT"}', 500), '7', 500],
     ['one that claims success', () => respondWith('{"code":"7","actionable":"FIX"}'), '7', 200],
     ['a web page', () => respondWith('<html></html>', 502), undefined, 502],
     ['a web page that claims success', () => respondWith('<html></html>'), undefined, 200],
-    ['an empty answer', () => respondWith(''), undefined, undefined],
+    ['an empty response', () => respondWith(''), undefined, undefined],
     ['no connection', () => Promise.reject(new TypeError('offline')), undefined, undefined],
-  ])('tell of %s, and are over with the next request', async (_, fault, code, responseStatus) => {
+  ])('rejects after %s, and the next one succeeds', async (_, fault, code, responseStatus) => {
     await read('pnr');
     airline.setFault(fault);
     const failure = await read('pnr').catch((error: unknown) => error);
@@ -129,13 +129,13 @@ describe('failures', () => {
     await expect(read('pnr')).resolves.toBeDefined();
   });
 
-  it('are also records of nothing, as a cart would cost nothing then', async () => {
+  it('rejects an empty record, because an empty cart would cost nothing', async () => {
     airline.setFault(({ path }) => (path.includes('/booking/') ? respondWith('{}') : undefined));
     const opened = manager.post('V2', 'BOOKING', 'shoppingCartCollection', {}, {}, (cart) => cart);
     await expect(opened).rejects.toMatchObject({ serviceType: 'BOOKING' });
   });
 
-  it('of the first request leave nothing behind', async () => {
+  it('does not affect later ones, even if it was the first', async () => {
     airline.setFault(() => respondWith('{"hello":"there"}'));
     await expect(read('pnr')).rejects.toMatchObject({ authError: true, serviceType: 'GLOBAL' });
     airline.setFault(({ path }) =>
@@ -146,7 +146,7 @@ describe('failures', () => {
     await expect(read('pnr')).resolves.toBeDefined();
   });
 
-  it('come after a while when the server keeps silent', async () => {
+  it('rejects after a timeout if the server does not respond', async () => {
     await read('pnr');
     jest.useFakeTimers();
     airline.setFault((_, signal) => neverRespond(signal));

@@ -9,8 +9,8 @@ import { invalidatePendingRequests } from '../promiseCallDebounce';
 import { OAuthTokenManager, TOKEN_INVALID, getTokenManager } from '../tokens';
 import { Ravlin, type RavlinOptions, type RavlinRoot } from './Ravlin';
 
-type Factory<Answer> = (record: BaseModel) => Answer | Promise<Answer>;
-type Send<Answer> = (root: RavlinRoot, options: RavlinOptions) => Promise<Answer>;
+type Factory<Result> = (record: BaseModel) => Result | Promise<Result>;
+type Send<Result> = (root: RavlinRoot, options: RavlinOptions) => Promise<Result>;
 
 interface ApiCall {
   version: ApiVersion;
@@ -28,7 +28,10 @@ const VERSION_PATHS: Record<ApiVersion, string> = {
 
 const isRefusedToken = (failure: unknown) => isRecord(failure) && failure.code === TOKEN_INVALID;
 
-/** What members change of their profile changes no trip, nor does an e-mail, to which nothing is answered. */
+/**
+ * After most requests, pending responses may be outdated. Changes of a profile and emails, which
+ * have no response body, do not affect trips.
+ */
 const createInvalidator =
   (serviceType: ServiceType, { jsonExpected }: RavlinOptions) =>
   () => {
@@ -36,27 +39,30 @@ const createInvalidator =
       invalidatePendingRequests();
   };
 
-/** The road to the airline's hypermedia API: one client a version, the right token for each endpoint. */
+/**
+ * Access to the airline's hypermedia API: one client for each version, and the right token for each
+ * endpoint.
+ */
 class Manager {
   private readonly baseUrl = AppConfig.getURL(URLNames.API_URL);
   private readonly roots = new Map<ApiVersion, RavlinRoot>();
   private readonly initializations = new Map<ApiVersion, Promise<RavlinRoot>>();
 
-  get<Answer>(
+  get<Result>(
     version: ApiVersion,
     serviceType: ServiceType,
     endpoint: string,
     options: RavlinOptions,
-    factory: Factory<Answer>,
+    factory: Factory<Result>,
     forceCheckinToken = false,
-  ): Promise<Answer> {
+  ): Promise<Result> {
     return this.request(
       { version, serviceType, endpoint, options, forceCheckinToken },
       async (root, sent) => factory(await root.fetch(endpoint, sent)),
     );
   }
 
-  /** Without a factory the answer is the record itself, empty when no body came. */
+  /** Without a factory it resolves with the record, which is empty if the response has no body. */
   post(
     version: ApiVersion,
     serviceType: ServiceType,
@@ -64,22 +70,22 @@ class Manager {
     options: RavlinOptions,
     body?: unknown,
   ): Promise<BaseModel>;
-  post<Answer>(
+  post<Result>(
     version: ApiVersion,
     serviceType: ServiceType,
     endpoint: string,
     options: RavlinOptions,
     body: unknown,
-    factory: Factory<Answer>,
-  ): Promise<Answer>;
-  post<Answer>(
+    factory: Factory<Result>,
+  ): Promise<Result>;
+  post<Result>(
     version: ApiVersion,
     serviceType: ServiceType,
     endpoint: string,
     options: RavlinOptions,
     body?: unknown,
-    factory?: Factory<Answer>,
-  ): Promise<Answer | BaseModel> {
+    factory?: Factory<Result>,
+  ): Promise<Result | BaseModel> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
       const record = await root._ravlin
         .create(endpoint, sent, body)
@@ -88,14 +94,14 @@ class Manager {
     });
   }
 
-  put<Answer>(
+  put<Result>(
     version: ApiVersion,
     serviceType: ServiceType,
     endpoint: string,
     options: RavlinOptions,
     body: unknown,
-    factory: Factory<Answer>,
-  ): Promise<Answer> {
+    factory: Factory<Result>,
+  ): Promise<Result> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) =>
       factory(
         requireRecord(
@@ -107,7 +113,7 @@ class Manager {
     );
   }
 
-  /** For the few requests that go past the hypermedia client. */
+  /** For the few requests that do not use the hypermedia client. */
   getBaseUrl(version: ApiVersion = ApiVersionEnum.V1): string {
     return this.baseUrl + VERSION_PATHS[version];
   }
@@ -120,7 +126,7 @@ class Manager {
     return { ...HEADER_NIMBRA, ...HEADER_X_QV_APP };
   }
 
-  private async request<Answer>(call: ApiCall, send: Send<Answer>): Promise<Answer> {
+  private async request<Result>(call: ApiCall, send: Send<Result>): Promise<Result> {
     const { options } = call;
     const userToken = options.headers?.['user-token'];
     try {
@@ -134,11 +140,14 @@ class Manager {
     }
   }
 
-  /** Sends with the token of the endpoint's client identity. */
-  private async authorize<Answer>(
+  /**
+   * Sends with the token of the endpoint's client identity. If the server rejects the token, renews
+   * it and sends once more.
+   */
+  private async authorize<Result>(
     { version, endpoint, options, forceCheckinToken }: ApiCall,
-    send: Send<Answer>,
-  ): Promise<Answer> {
+    send: Send<Result>,
+  ): Promise<Result> {
     const root = await this.getRoot(version, endpoint);
     const headers = mergeHeaders(options.headers, this.getGlobalHeaders());
     if (version !== ApiVersionEnum.V2) return send(root, { ...options, headers });
@@ -155,10 +164,10 @@ class Manager {
     }
   }
 
-  /** The version's root document, read once for all who ask. */
+  /** Reads the root document of a version only once, also for parallel calls. */
   private async getRoot(version: ApiVersion, endpoint: string): Promise<RavlinRoot> {
-    const known = this.roots.get(version);
-    if (known) return known;
+    const cachedRoot = this.roots.get(version);
+    if (cachedRoot) return cachedRoot;
 
     let initialization = this.initializations.get(version);
     if (!initialization) {
@@ -194,14 +203,14 @@ class Manager {
   }
 }
 
-/** An empty answer where a record is due is a failure, never a success: a cart of nothing would cost nothing. */
+/** An empty response must count as a failure: an empty cart would cost nothing. */
 function requireRecord(record: BaseModel | undefined): BaseModel {
   if (!record || Object.keys(record.toRavlinJson()).length === 0)
     throw new Error('The answer is empty');
   return record;
 }
 
-/** What was thrown on the way, as the plain record that callers read. */
+/** Converts errors into the plain records that callers expect. */
 const toFailureRecord = (failure: unknown): object =>
   failure instanceof Error ? { msg: failure.message, ...failure } : (failure as object);
 

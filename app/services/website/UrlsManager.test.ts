@@ -10,18 +10,19 @@ it.each([
   ['us', 'es', 'TICKET_OFFICES', '/es-us/contacto'],
   ['us', 'en', 'TICKET_OFFICES', '/en-us/contact-us'],
   ['mx', 'es', 'LEGAL', '/es-mx/informacion-legal'],
-] as const)('finds in %s (%s) the page %s', (storefront, language, key, path) =>
-  expect(getCMSUrl(storefront, language, key)).toBe(path),
+] as const)(
+  'returns the path for market %s, language %s and page %s',
+  (storefront, language, key, path) => expect(getCMSUrl(storefront, language, key)).toBe(path),
 );
 
-it('refuses a page that it does not know', () => {
+it('throws for an unknown page', () => {
   expect(() => getCMSUrl('mx', 'es', 'NOWHERE' as CmsUrlKey)).toThrow(
     'CMS URL not configured: "NOWHERE"',
   );
   expect(() => new UrlsManager()).toThrow('UrlsManager is a singleton');
 });
 
-it('puts names into addresses so that they stay whole', () => {
+it('encodes names in URLs', () => {
   jest.spyOn(TranslateManager.getInstance(), 'getLanguage').mockReturnValue('fr');
   expect(urls.resolveManageUrl('De la Cruz&pnr=X', 'ABIERT')).toMatch(
     /\/es-mx\/.*trips\?last-name=De%20la%20Cruz%26pnr%3DX&pnr=ABIERT&utm_source=app/,

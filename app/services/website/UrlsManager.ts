@@ -16,7 +16,7 @@ const selectByEnvironment = <Value>(table: Record<string, Value | undefined>): V
 
 const EXTERNAL_URL_PATTERN = /^(https?|ftp)/;
 
-/** Gives the addresses of the web site's pages. One instance serves the whole app. */
+/** URLs of the airline's website. */
 export class UrlsManager {
   private static instance: UrlsManager | undefined;
 
@@ -61,11 +61,11 @@ export class UrlsManager {
 
   resolveTovimoUrl = (storefront = 'mx') =>
     siteUrls.tovimo[TranslateManager.getInstance().getLanguage()]?.[storefront];
-  /** Where the chat assistant answers; the first address that the device can open is taken. */
+  /** URLs of the chat assistant. The first one that the device can open is used. */
   resolveTovimoLinks = (storefront: string): string[] =>
-    [this.resolveTovimoUrl(storefront)].filter((address) => address !== undefined);
+    [this.resolveTovimoUrl(storefront)].filter((url) => url !== undefined);
 
-  /** The web page where a reservation is managed. */
+  /** The web page on which the user manages a reservation. */
   resolveManageUrl = (lastName: string, pnr: string): string => {
     const { manageTrip } = siteUrls;
     const base = manageTrip[TranslateManager.getInstance().getLanguage()] ?? manageTrip.es;
@@ -77,18 +77,18 @@ export class UrlsManager {
     });
   };
 
-  /** The web page where the flights of a reservation are changed. */
+  /** The web page on which the user changes the flights of a reservation. */
   resolveManageUrlMyTrips = (
     lastName: string,
     pnr: string,
     language: string,
   ): string | undefined => {
     const current = TranslateManager.getInstance().getLanguage() || language;
-    const address = selectByEnvironment(siteUrls.manageTripChanges)?.[current];
-    return address && withQuery(address, { 'last-name': lastName, pnr });
+    const url = selectByEnvironment(siteUrls.manageTripChanges)?.[current];
+    return url && withQuery(url, { 'last-name': lastName, pnr });
   };
 
-  /** Where a round trip for one adult is booked, whatever the storefront. */
+  /** The web page for booking a round trip for one adult. It is the same in all markets. */
   resolvePromotionBookUrl = (_ignored: unknown, origin: string, destination: string): string => {
     const itinerary = `${origin}_${destination}.${destination}_${origin}`;
     return withQuery(`${siteUrls.home.us}/book/calendar`, {
@@ -97,13 +97,16 @@ export class UrlsManager {
     });
   };
 
-  /** With a booking, the caller puts the last name and then the code in place of the two stars. */
+  /**
+   * With a booking, the caller replaces the first "*" by the last name and the second one by the
+   * reservation code.
+   */
   resolveBaggageTrackerMicrositeUrl = (
     language: string,
     isProduction: boolean,
     withBooking: boolean,
   ): string | undefined => {
-    const address = siteUrls.track_your_baggage[isProduction ? 'prod' : 'dev'][language];
-    return address && withBooking ? `${address}?name=*&pnr=*%27` : address;
+    const url = siteUrls.track_your_baggage[isProduction ? 'prod' : 'dev'][language];
+    return url && withBooking ? `${url}?name=*&pnr=*%27` : url;
   };
 }

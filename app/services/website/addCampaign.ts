@@ -1,4 +1,4 @@
-/** Tells the web site from which place of the app somebody comes. */
+/** Tells the website from which part of the app the user comes. */
 export const addCampaign = (address: string, medium: string): string => {
   const url = new URL(address);
   url.searchParams.set('utm_source', 'app');
