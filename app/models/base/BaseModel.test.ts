@@ -27,7 +27,7 @@ describe('BaseModel', () => {
     expect(() => record.requireRecord('seats')).toThrow('"seats"');
   });
 
-  it('answers its JSON as it came, or as plain data', () => {
+  it('returns its JSON as the API sent it, or as plain data', () => {
     expect(record.toRavlinJson()).toBe(cart);
     expect(record.requireRecord('taxes').toJson()).toEqual({ TUA: 23.5 });
   });

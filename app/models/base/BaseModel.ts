@@ -1,24 +1,26 @@
 type Json = string | number | boolean | null | Json[] | { [name: string]: Json };
 export type JsonObject = { [name: string]: Json };
 
-/** What a field of a record can hold: a plain value, a list of plain values or a nested record. */
 type ApiValue = string | number | boolean | null | Json[] | BaseModel;
 
 /**
- * A record of the airline's API. It wraps the JSON of an answer and reads it by dotted paths.
- * The caller of `get` names the type that the API promises for the field.
+ * A record of an API response. It wraps the JSON and reads its fields by dotted paths. The caller
+ * of `get` states the type that the API promises for the field.
  */
 export class BaseModel {
   readonly _data: unknown;
 
-  /** The place of the record in its list, written by those who number a list before reading it. */
+  /** Index of the record in its list. Set by callers that number a list before they read it. */
   indexId?: number;
 
   constructor(data: unknown) {
     this._data = data;
   }
 
-  /** A nested object comes back as a record, a list as plain data, a missing field as undefined. */
+  /**
+   * Returns a nested object as a `BaseModel`, a list as plain data, and undefined for a missing
+   * field.
+   */
   get<T = ApiValue>(path: string): T | undefined {
     let value: unknown = this._data;
     for (const name of path.includes('.') ? path.split('.') : [path]) {
@@ -29,41 +31,40 @@ export class BaseModel {
     return wrapped as T;
   }
 
-  /** The nested record at the path, or undefined when there is none. */
   record(path: string): BaseModel | undefined {
     const value = this.get<unknown>(path);
     return value instanceof BaseModel ? value : undefined;
   }
 
-  /** The nested record at the path. An answer without it cannot be read, which the error says. */
+  /** Throws if the record is missing, because the response cannot be parsed without it. */
   requireRecord(path: string): BaseModel {
     const value = this.record(path);
     if (!value) throw new TypeError(`The answer has no record "${path}"`);
     return value;
   }
 
-  /** The element records of a collection; undefined for any other record. */
+  /** Returns undefined if the record is not a collection. */
   collection(): BaseModel[] | undefined {
     if (!isObject(this._data) || !Array.isArray(this._data._collection)) return undefined;
     return this._data._collection.map((element: unknown) => new BaseModel(element));
   }
 
-  /** The element records of the collection at the path; an empty list when there is none. */
+  /** Returns an empty list if there is no collection at the path. */
   items(path: string): BaseModel[] {
     return this.record(path)?.collection() ?? [];
   }
 
-  /** The class that the API gives the record, such as "SeatChoice". */
+  /** Returns the class that the API gives the record, such as "SeatChoice". */
   className(): string | undefined {
     return this.get<string>('_meta.class');
   }
 
-  /** The JSON as it came, `_meta` and `_collection` included. */
+  /** Returns the JSON as the API sent it, including `_meta` and `_collection`. */
   toRavlinJson<T = JsonObject>(): T {
     return this._data as T;
   }
 
-  /** The record's own data as plain JSON: without `_meta`, and a collection as a list. */
+  /** Returns the data as plain JSON, without `_meta`, and with collections as lists. */
   toJson<T = JsonObject>(): T {
     return withoutProtocolFields(this._data) as T;
   }

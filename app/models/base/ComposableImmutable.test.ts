@@ -44,14 +44,14 @@ abstract class Lid extends createModelMixin<Box, { isOpen: boolean }>(Box, { isO
 const LidCrate = composeModel(Box, Crate, Lid);
 
 describe('composeModel', () => {
-  it('joins fields, operations and init steps, the base part first', () => {
+  it('combines fields, methods and init steps, starting with the base class', () => {
     const crate = LidCrate.create({ sizes: [1, 2], weight: 3 });
     expect(crate.steps).toEqual(['box', 'crate 3']);
     expect(crate.open()).toMatchObject({ isOpen: true, label: 'crate of 3 with 2' });
     expect(LidCrate.create({})).toMatchObject({ weight: 7, label: null, isOpen: false });
   });
 
-  it('answers a new model of the same class for a change and keeps the old one', () => {
+  it('returns a new model of the same class for a change, and does not change the old one', () => {
     const crate = LidCrate.create({ weight: 3 });
     const changed = crate.set('weight', 4);
     expect([crate.weight, changed.weight]).toEqual([3, 4]);
@@ -60,7 +60,7 @@ describe('composeModel', () => {
     expect(() => Object.assign(crate, { weight: 5 })).toThrow(TypeError);
   });
 
-  it('writes itself as a plain tree', () => {
+  it('converts itself and nested models to plain data', () => {
     const inner = LidCrate.create({ weight: 1 });
     const day = new Date(0);
     const outer = inner.change({

@@ -1,11 +1,11 @@
 import { isCollection, isKeyed } from 'immutable';
 
-/** The plain tree of a model, as it is written to the device. */
+/** A model as plain data, as it is stored on the device. */
 export type PlainTree = { [name: string]: unknown };
 
 /**
- * The base of the models that are assembled from parts. A model is frozen: every change answers a
- * new one. Its fields are plain properties, so that reading them costs nothing.
+ * Base of the models that are composed of several classes. A model is frozen: every change returns
+ * a new one. Its fields are plain properties, so that reading them is fast.
  */
 export abstract class ComposableImmutable<Fields extends object> {
   constructor(fields: object) {
@@ -13,12 +13,11 @@ export abstract class ComposableImmutable<Fields extends object> {
     Object.freeze(this);
   }
 
-  /** The same model with one field replaced. Derived fields are not computed again. */
+  /** Derived fields are not calculated again. */
   set<Name extends keyof Fields>(name: Name, value: Fields[Name]): this {
     return rebuild(this, { [name]: value });
   }
 
-  /** The same model with several fields replaced. */
   change(fields: Partial<Fields>): this {
     return rebuild(this, fields);
   }
@@ -29,7 +28,8 @@ export abstract class ComposableImmutable<Fields extends object> {
 }
 
 function rebuild<Model extends object>(model: Model, changed: object): Model {
-  // Nobody else holds a model that is still being created, so its init steps need no copies.
+  // No other code has a reference to a model that is still being created, so its init steps need no
+  // copies.
   if (!Object.isFrozen(model)) return Object.assign(model, changed);
   const ModelClass = model.constructor as new (fields: object) => Model;
   return new ModelClass({ ...model, ...changed });
@@ -45,13 +45,13 @@ function toPlain(value: unknown): unknown {
       ? Object.fromEntries(value.entrySeq().map(([key, inner]) => [String(key), toPlain(inner)]))
       : value.toArray().map(toPlain);
   }
-  // Dates and durations know how they are written.
+  // Dates and durations, for example.
   return 'toJSON' in value && typeof value.toJSON === 'function'
     ? value.toJSON()
     : plainFields(value);
 }
 
-/** Fields without a value stay out, as they would not survive being written either. */
+/** Leaves out undefined fields, as `JSON.stringify` does. */
 function plainFields(value: object): PlainTree {
   const plain: PlainTree = {};
   for (const name of Object.keys(value)) {
@@ -65,33 +65,35 @@ type RecordClass<Fields extends object> = new (
   fields?: Partial<Fields>,
 ) => Readonly<Fields> & ComposableImmutable<Fields>;
 
-/** The base class of an immutable record that stands alone: it keeps its declared fields only. */
+/**
+ * Creates the base class of an immutable record that is not composed. It ignores fields that
+ * `defaults` does not have.
+ */
 export function createRecordClass<Fields extends object>(defaults: Fields): RecordClass<Fields> {
   const names = Object.keys(defaults) as (keyof Fields)[];
   class ImmutableRecord extends ComposableImmutable<Fields> {
     constructor(fields: Partial<Fields> = {}) {
-      const own = { ...defaults };
+      const values = { ...defaults };
       for (const name of names) {
         const value = fields[name];
-        if (value !== undefined) own[name] = value as Fields[typeof name];
+        if (value !== undefined) values[name] = value as Fields[typeof name];
       }
-      super(own);
+      super(values);
     }
   }
   return ImmutableRecord as unknown as RecordClass<Fields>;
 }
 
-/** What a part is to the others: its fields, readable by name, and the operations on them. */
 type ModelOf<Fields extends object> = Readonly<Fields> & ComposableImmutable<Fields>;
 
 interface MixinClass<Model> {
-  /** The field table: every field of the part with its default. */
+  /** All fields of the class, with their default values. */
   readonly props: object;
   readonly prototype: Model;
 }
 type AbstractMixin<Model> = MixinClass<Model> & (abstract new (fields: object) => Model);
 
-/** An init step turns nested plain records into models and computes what follows from them. */
+/** `init` converts nested plain records to models, and calculates derived fields. */
 interface WithInit {
   init(model: object, data: object): object;
 }
@@ -99,37 +101,39 @@ type InitData<Part> = Part extends { init(model: never, data: infer Data): unkno
   ? Data
   : object;
 
-/** Begins a base part, from its field table. */
+/** Creates the base class for `composeModel`, with its fields and their default values. */
 export function createModelBase<Fields extends object>(
   props: Fields,
 ): AbstractMixin<ModelOf<Fields>> {
-  abstract class Part extends ComposableImmutable<Fields> {
+  abstract class ModelBase extends ComposableImmutable<Fields> {
     static readonly props = props;
   }
-  return Part as unknown as AbstractMixin<ModelOf<Fields>>;
+  return ModelBase as unknown as AbstractMixin<ModelOf<Fields>>;
 }
 
-/** Begins a further part, which sees the fields and operations of the base part it stands on. */
+/**
+ * Creates a mixin for `composeModel`. Its methods can use the fields and methods of the base class.
+ */
 export function createModelMixin<Base, Fields extends object>(
   base: AbstractMixin<Base>,
   props: Fields,
 ): AbstractMixin<ModelOf<Fields> & Base> {
-  abstract class Part extends (base as unknown as typeof ComposableImmutable<Fields>) {
+  abstract class ModelMixin extends (base as unknown as typeof ComposableImmutable<Fields>) {
     static readonly props = props;
   }
-  return Part as unknown as AbstractMixin<ModelOf<Fields> & Base>;
+  return ModelMixin as unknown as AbstractMixin<ModelOf<Fields> & Base>;
 }
 
 interface ModelClass<Model, Data> {
   new (fields: object): Model;
   readonly prototype: Model;
-  /** Builds a model from a plain record: an API transformer's output or a stored `toJS`. */
+  /** Builds a model from a plain record: a parsed API response, or the stored result of `toJS`. */
   create(data: Data): Model;
 }
 
 /**
- * Joins a base part and its further parts into one model class with the fields and operations of
- * all. `create` runs their init steps in the order given, the base part's first.
+ * Composes a base class and its mixins to one model class. `create` runs their `init` functions in
+ * the order of the arguments.
  */
 export function composeModel<
   Base extends MixinClass<object>,

@@ -1,4 +1,4 @@
-/** Amounts of a price as the API gives them; `taxDetails` maps a tax code to its amount. */
+/** Amounts of a price. `taxDetails` maps tax codes to their amounts. */
 export interface CurrencyValue {
   currencyCode?: string;
   base?: number;
@@ -8,7 +8,7 @@ export interface CurrencyValue {
   total?: number;
 }
 
-/** A money amount. It holds fields only; an absent record gives an amount without any. */
+/** An amount of money. Without a record, all fields are undefined. */
 export class CurrencyValueUIModel implements CurrencyValue {
   readonly currencyCode?: string;
   readonly base?: number;

@@ -10,8 +10,8 @@ interface Subscription {
 }
 
 /**
- * Lets concurrent callers wait for one leading request: they subscribe, and the leader publishes
- * its result or failure once. An empty value (null, "", 0, false) reaches nobody.
+ * Lets concurrent callers share one request: they subscribe, and the first caller publishes its
+ * result or error once. Empty values (null, "", 0, false) are not published.
  */
 export class Subject<T> {
   private subscribers: Subscriber<T>[] = [];

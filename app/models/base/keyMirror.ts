@@ -1,3 +1,3 @@
-/** A table whose every value equals its key. */
+/** Creates an object in which every value equals its key. */
 export const keyMirror = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };

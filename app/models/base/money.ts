@@ -1,11 +1,11 @@
-/** Adds amounts so that the sum is right to the cent. A missing amount counts as nothing. */
+/** Adds amounts without rounding errors, exact to the cent. A missing amount counts as 0. */
 export const sumAmounts = (amounts: Iterable<number | null | undefined>): number => {
   let cents = 0;
   for (const amount of amounts) cents += Math.round((amount || 0) * 100);
   return cents / 100;
 };
 
-/** What is to be paid: money, points of the rewards programme, or both. */
+/** An amount due in money, in loyalty points, or both. */
 export interface MoneyAndPoints {
   money: number;
   points: number;

@@ -2,7 +2,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import type { BaseModel } from './BaseModel';
 
-/** Reads each of these records. One that cannot be read is reported, and costs nothing but itself. */
+/** Parses each record. A record that cannot be parsed is reported and left out. */
 export const readValidRecords = <Item>(
   records: readonly BaseModel[] = [],
   read: (record: BaseModel) => Item,

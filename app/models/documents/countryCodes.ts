@@ -1,4 +1,4 @@
-/** The countries' three-letter codes, as travel documents name them, each with its two letters. */
+/** Three-letter country codes of travel documents, with their two-letter codes. */
 const pairs = `
   AFG:AF ALB:AL DZA:DZ ASM:AS AND:AD AGO:AO AIA:AI ATA:AQ ATG:AG ARG:AR ARM:AM ABW:AW AUS:AU
   AUT:AT AZE:AZ BHS:BS BHR:BH BGD:BD BRB:BB BLR:BY BEL:BE BLZ:BZ BEN:BJ BMU:BM BTN:BT BOL:BO
@@ -22,7 +22,10 @@ const pairs = `
   ZWE:ZW ALA:AX
 `;
 
-/** "MEX" to "MX". Codes that only travel documents use, such as Germany's "D", are not in it. */
+/**
+ * Converts "MEX" to "MX". Codes that only travel documents use, such as "D" for Germany, are
+ * missing.
+ */
 export const MRZ_COUNTRY_CODE_TO_QV_MAP: ReadonlyMap<string, string> = new Map(
   pairs
     .trim()

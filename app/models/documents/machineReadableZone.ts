@@ -2,34 +2,38 @@ import { parse, type ParseResult } from 'mrz';
 
 import { MRZ_COUNTRY_CODE_TO_QV_MAP } from './countryCodes';
 
-// The lines of capitals, digits and "<" at the lower edge of passports and visas (ICAO 9303).
+// The machine-readable zone (MRZ, ICAO 9303) consists of the lines with capital letters, digits and
+// "<" at the bottom of passports and visas.
 
-/** Text that stands together in a picture of the camera. */
+/** A block of text that was recognized in a camera image. */
 export interface TextBlock {
-  /** Its lines, separated by line feeds. */
+  /** Lines are separated by line feeds. */
   text: string;
   cornerPoints: readonly { x: number; y: number }[];
 }
 
-/** How many characters a line of each kind of document has. */
+/** Number of characters per line, by type of document. */
 const LINE_LENGTHS = [44, 36, 30];
 
 export const containsMRZFilterCharacters = (text = ''): boolean => text.includes('<');
 
-/** Takes back what is often read in place of fillers. */
+/** Restores the filler "<" where text recognition has read other characters. */
 export const cleanString = (text: string): string =>
   text.replaceAll(' ', '').replace(/[ecs€«]/g, '<');
 
-/** Of many fillers in a row one or two get lost or are read twice: makes the longest row of them fit. */
+/**
+ * Text recognition often drops or doubles one or two characters of a long row of fillers. This
+ * corrects the longest row, so that the line has a valid length.
+ */
 const fitLine = (line: string): string => {
   const fillers = (line.match(/<{3,}/g) ?? []).sort((one, other) => other.length - one.length)[0];
-  const length = LINE_LENGTHS.find((wanted) => Math.abs(line.length - wanted) <= 3);
+  const length = LINE_LENGTHS.find((lineLength) => Math.abs(line.length - lineLength) <= 3);
   if (!fillers || !length) return line;
-  const wanted = Math.max(fillers.length + length - line.length, 0);
-  return line.replace(fillers, '<'.repeat(wanted));
+  const fillerCount = Math.max(fillers.length + length - line.length, 0);
+  return line.replace(fillers, '<'.repeat(fillerCount));
 };
 
-/** Blocks whose lines belong to one zone, joined: some cameras tell each line by itself. */
+/** Joins blocks with lines of the same zone, because some cameras return each line as a block. */
 export const joinZoneLines = (blocks: readonly TextBlock[]): TextBlock[] => {
   const joined: TextBlock[] = [];
   for (const block of blocks) {
@@ -41,7 +45,10 @@ export const joinZoneLines = (blocks: readonly TextBlock[]): TextBlock[] => {
   return joined;
 };
 
-/** The zone's fields, or null for a text that is none, or whose check digits show that it was misread. */
+/**
+ * Returns null if the text is not a machine-readable zone, or if its check digits show that it was
+ * misread.
+ */
 export const parseScannedTextToDocument = (text: string): ParseResult | null => {
   try {
     const zone = parse(text.trim().split(/\r?\n/).map(fitLine), { autocorrect: true });
@@ -55,7 +62,7 @@ export const parseScannedTextToDocument = (text: string): ParseResult | null => 
   }
 };
 
-/** "310820" to "2031-08-20". */
+/** Converts "310820" to "2031-08-20". */
 export const formatDateFromMRZValue = (value?: string | null): string => {
   const [, year, month, day] = /^(\d\d)(\d\d)(\d\d)$/.exec(value ?? '') ?? [];
   if (!year) return '';
@@ -65,6 +72,6 @@ export const formatDateFromMRZValue = (value?: string | null): string => {
 export const toCountry = (code?: string | null): string =>
   MRZ_COUNTRY_CODE_TO_QV_MAP.get(code ?? '') ?? '';
 
-/** What the zone says in a field; nothing where its kind of document has no such field. */
+/** Returns undefined if this type of document does not have the field. */
 export const getZoneField = (zone: ParseResult, field: string): string | null | undefined =>
   zone.details.find((detail) => detail.field === field)?.value;

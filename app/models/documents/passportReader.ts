@@ -11,19 +11,22 @@ import {
   toCountry,
 } from './machineReadableZone';
 
-/** The fields of the passport form that a camera can read; a country that it does not know is empty. */
+/** Fields of the passport form that the camera can read. Unknown countries are empty. */
 export interface ScannedPassport {
   passportNumber?: string;
   /** "YYYY-MM-DD" */
   passportExpiry?: string;
-  /** Countries by their two letters. */
+  /** Two-letter country code. */
   passportIssuer?: string;
   passportNationality?: string;
 }
 
 const LINE_LENGTH = 44;
 
-/** Completes the two lines of a passport, and the "G" of a Mexican one that was read as a "6". */
+/**
+ * Adds missing fillers at the end of both lines. In a Mexican passport, also corrects a "G" that
+ * was read as a "6".
+ */
 export const fixPassport = (text: string): string => {
   const [first, second] = text.split('\n');
   if (!first?.startsWith('P') || second === undefined) return text;
@@ -39,11 +42,11 @@ const getQVPassportFromMRZ = (zone: ParseResult): ScannedPassport => ({
   passportNationality: toCountry(getZoneField(zone, 'nationality')),
 });
 
-/** The passport in a picture of the camera, or null. */
 export const getPassportInfoFromRecognizedTextOCR = (
   blocks: readonly TextBlock[],
 ): ScannedPassport | null => {
-  // Each block by itself first: one with a stray sign may stand right before a good zone.
+  // Try each block alone first: a block with a wrongly recognized "<" can stand right before a
+  // complete zone.
   for (const { text } of [...blocks, ...joinZoneLines(blocks)]) {
     const zone =
       containsMRZFilterCharacters(text) &&

@@ -14,7 +14,7 @@ const passport = {
 };
 
 test.each([
-  ['both lines at once', [`${NAME}\n${NUMBERS}`]],
+  ['with both lines in one block', [`${NAME}\n${NUMBERS}`]],
   ['line by line, after other text', ['PASAPORTE', NAME, NUMBERS]],
   ['right after a text with a stray filler', ['PASAPORTE <', `${NAME}\n${NUMBERS}`]],
   [
@@ -30,7 +30,7 @@ test.each([
   ['a misread number', [NAME, NUMBERS.replace('5', '8')]],
   ['half a zone', [NAME]],
   ['a visa', [NAME.replace('P', 'V'), NUMBERS]],
-])('takes no passport from %s', (_, lines) => {
+])('returns no passport for %s', (_, lines) => {
   expect(getPassportInfoFromRecognizedTextOCR(lines.map((line) => block(line)))).toBeNull();
 });
 
@@ -48,7 +48,7 @@ test('reads a visa once its zone and its printed number are in view', () => {
   });
 });
 
-test('reads a card with three lines, whose number stands in the zone', () => {
+test('reads a visa card with three lines, whose number is in the zone', () => {
   const lines = [
     'V<USA1234567897MEX87654321<<<<',
     '9001158F3108206MEX<<<<<<<<<<<0',
@@ -64,7 +64,7 @@ test('reads a card with three lines, whose number stands in the zone', () => {
   ).toMatchObject({ type: 'LASER', visa });
 });
 
-test('says what is wrong with a picture', () => {
+test('returns why an image contains no visa', () => {
   const front =
     'Surname RIVERA Given Name ANA SOFIA Nationality MEX Date of Birth 15JAN1990 Sex F and more text';
   expect(readVisa([block(front)], frame).error).toBe('IS_FRONT_SIDE');

@@ -13,10 +13,15 @@ import {
   toCountry,
 } from './machineReadableZone';
 
-/** EXPRESS has its number printed beside the zone, LASER has it in the zone. */
+/**
+ * The number of an EXPRESS visa is printed next to the zone, that of a LASER visa is in the zone.
+ */
 export const VisaTypes = keyMirror('EXPRESS', 'LASER');
 
-/** Why a picture gives no visa: too little text, the side without the zone, or a zone that is not sharp. */
+/**
+ * Why an image contains no visa: too little text, the side without the zone, or a zone that is not
+ * sharp.
+ */
 export const VisaErrors = keyMirror('TEXT_TOO_SHORT', 'IS_FRONT_SIDE', 'FOCUS');
 export type VisaError = keyof typeof VisaErrors;
 
@@ -24,7 +29,7 @@ export interface ScannedVisa {
   number: string;
   /** "YYYY-MM-DD" */
   expirationDate: string;
-  /** A country by its two letters. */
+  /** Two-letter country code, despite the name. */
   issueCity: string;
 }
 
@@ -41,7 +46,7 @@ const isFirstVisaLine = (text: string): boolean =>
 const isScanningFrontSide = (text: string): boolean =>
   /Nationality|Date of Birth|Surname|Sex/.test(text) && !containsMRZFilterCharacters(text);
 
-/** The number in red at the right of a visa. */
+/** Returns the number that is printed in red on the right side of a visa. */
 const findPrintedNumber = (blocks: readonly TextBlock[], width: number): string | undefined =>
   blocks.find(
     ({ text, cornerPoints }) =>
@@ -56,7 +61,10 @@ interface FoundZone {
   zone: ParseResult | null;
 }
 
-/** The zone of a visa, in one block or in two that follow each other. Nothing where no block begins one. */
+/**
+ * Finds the machine-readable zone in one block or in two consecutive ones. Returns undefined if no
+ * block starts a zone.
+ */
 const findZone = (blocks: readonly TextBlock[]): FoundZone | undefined => {
   let firstLine: string | undefined;
   let found: FoundZone | undefined;
@@ -71,14 +79,14 @@ const findZone = (blocks: readonly TextBlock[]): FoundZone | undefined => {
   return found;
 };
 
-/** What a picture of the camera says of a visa, or why it says nothing. */
 export const getVisaInfo = (
   blocks: readonly TextBlock[],
   frame: { width: number },
 ): VisaReading => {
-  const all = blocks.map(({ text }) => text).join('');
-  if (all.length < MIN_TEXT_LENGTH) return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
-  if (isScanningFrontSide(all)) return { error: 'IS_FRONT_SIDE', type: 'LASER', visa: null };
+  const allText = blocks.map(({ text }) => text).join('');
+  if (allText.length < MIN_TEXT_LENGTH)
+    return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
+  if (isScanningFrontSide(allText)) return { error: 'IS_FRONT_SIDE', type: 'LASER', visa: null };
 
   const found = findZone(blocks);
   if (!found) return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
@@ -98,7 +106,7 @@ export const getVisaInfo = (
   return { error: null, type, visa };
 };
 
-/** Reads a picture whose lines may have been told one by one. */
+/** Reads a visa from an image, even if the camera returns each line as a block. */
 export const readVisa: typeof getVisaInfo = (blocks, frame) => {
   const reading = getVisaInfo(blocks, frame);
   return reading.visa ? reading : getVisaInfo(joinZoneLines(blocks), frame);

@@ -1,6 +1,6 @@
 /**
- * The fields of each form that the store keeps, by the form's identifier. A form says them beside its
- * component; a nested field by its path:
+ * Fields of each form in the store, by the ID of the form. Each form declares its fields next to
+ * its component. A nested field is declared by its path:
  *
  *     declare module '#/models/forms/FormFields' {
  *       interface FormFields {
@@ -10,13 +10,15 @@
  */
 export interface FormFields {}
 
-/** What pages note of a form beside what is typed into it. They say it as they say their fields. */
+/**
+ * What a page stores with a form besides its values. Pages declare it in the same way as their
+ * fields.
+ */
 export interface FormNotes {}
 
-/** A field of any form. */
 export type FieldName = FormFields[keyof FormFields];
 
-/** The fields of one form. One that has not said them yet takes any. */
+/** Accepts any text for a form that has not declared its fields. */
 export type FormFieldName<Form extends string> = Form extends keyof FormFields
   ? FormFields[Form]
   : string;

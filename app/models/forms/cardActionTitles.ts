@@ -1,4 +1,4 @@
-/** How analytics events name what a member does with a card of the wallet. */
+/** Names of analytics events for changes in the member's wallet. */
 export const CardActionTitles = {
   ADD_CREDIT_CARD: 'Add Credit Card',
   EDIT_CREDIT_CARD: 'Edit Credit Card',

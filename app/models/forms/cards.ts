@@ -7,15 +7,15 @@ export const CardTypes = {
   CREDIT_CARD: 'CREDIT_CARD',
 } as const;
 
-/** Payment kinds beyond the bank cards. */
+/** Card types other than bank cards. */
 export const ExtraCardTypes = { MCO: 'MCO', UATP: 'UATP' } as const;
 
-/** The two letters by which card records name a brand. */
+/** Two-letter codes of the brands in card records. */
 export const CARD_CODES = { AMEX: 'AX', VISA: 'BA', MASTER: 'IK', CARNET: 'CA' } as const;
 
 export type CardKind = 'MASTER' | 'VISA' | 'AMEX' | 'CARNET' | 'MCO' | 'UATP';
 
-/** Complete numbers, digits only. The first row that matches names the kind. */
+/** For complete numbers, digits only. The first pattern that matches determines the type. */
 export const CardNumberPatterns: Record<CardKind, RegExp> = {
   MASTER: /(5[1-5][0-9]{14}|2[2-7][0-9]{14})$/i,
   VISA: /^4[0-9]{12}(?:[0-9]{3})?$/i,
@@ -25,7 +25,7 @@ export const CardNumberPatterns: Record<CardKind, RegExp> = {
   UATP: /^[0-9]{15}$/i,
 };
 
-/** Beginnings of numbers, enough to choose the brand's picture while the rest is being typed. */
+/** For the first digits of a number, to show the brand's image while the user is still typing. */
 export const imageRegex: Record<CardKind, RegExp> = {
   MASTER: /^(2[3-7]|22[2-9]|5[1-5])/i,
   VISA: /^4/i,
@@ -35,5 +35,5 @@ export const imageRegex: Record<CardKind, RegExp> = {
   UATP: /^[0-9]/i,
 };
 
-/** The member's wallet takes cards that are billed in these countries. */
+/** Billing countries of the cards that the member's wallet accepts. */
 export const walletCountries: readonly string[] = ['MX', 'US'];

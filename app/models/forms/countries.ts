@@ -1,11 +1,14 @@
-/** A country of the content service: dial code digits, name, and its code in two capitals. */
+/**
+ * A country of the content service: digits of the calling code, name, and two-letter code in
+ * capitals.
+ */
 export interface CountryInfo {
   code: string;
   name: string;
   value: string;
 }
 
-/** What people look for, in both languages, when a country has another name in the list. */
+/** Other names that users search for, in Spanish and English. */
 const COUNTRY_ALIASES: Readonly<Record<string, readonly string[] | undefined>> = {
   US: ['US', 'USA', 'EE. UU.', 'EUA', 'Estados Unidos de América', 'United States of America'],
   GB: [
@@ -39,16 +42,22 @@ const COUNTRY_ALIASES: Readonly<Record<string, readonly string[] | undefined>> =
 export const getCountryAliases = (code: string): readonly string[] | undefined =>
   COUNTRY_ALIASES[code];
 
-/** The position of a country in the list, or -1. The European storefront ("eu") stands in Spain. */
+/**
+ * Returns -1 if the list does not contain the country. The European storefront ("eu") counts as
+ * Spain.
+ */
 export const getCountryCodeIndex = (
   code: string | null | undefined,
   countryContent: readonly CountryInfo[],
 ): number => {
-  const wanted = code === 'eu' ? 'ES' : (code ?? '').toUpperCase();
-  return countryContent.findIndex(({ value }) => value === wanted);
+  const countryCode = code === 'eu' ? 'ES' : (code ?? '').toUpperCase();
+  return countryContent.findIndex(({ value }) => value === countryCode);
 };
 
-/** The dial code as people write it, such as "(+52)"; empty for a country that the list lacks. */
+/**
+ * Returns the calling code in a form such as "(+52)", or an empty text if the list does not contain
+ * the country.
+ */
 export const getDialCodeText = (
   code: string | null | undefined,
   countryContent: readonly CountryInfo[],

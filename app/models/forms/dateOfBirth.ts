@@ -7,12 +7,12 @@ import type { FormValues } from './valuePath';
 
 const MAXIMUM_AGE = 120;
 
-/** What a form tells a validator beside its values. */
+/** What a form passes to a validator besides its values. */
 export interface ValidationContext {
   passengerIndex?: number;
 }
 
-/** A day as the calendar on the wall shows it; nothing given means today. */
+/** Returns the calendar day, independent of the time zone. Without a value, returns today. */
 const readDay = (value?: unknown): dayjs.Dayjs =>
   value ? dayjs.utc(value as dayjs.ConfigType) : toDate().utc(true);
 
@@ -45,8 +45,8 @@ const checkAge = (
 };
 
 /**
- * Whether a birth date fits a traveller on the day of departure (`values.departureDate`, else now) and of the
- * kind in `values.paxType`. Answers nothing, or the key of what is wrong.
+ * Checks a date of birth for the type of passenger in `values.paxType`, on the day of
+ * `values.departureDate` or today. Returns the text key of the error, or undefined.
  */
 export const dateOfBirth = (
   value: unknown,

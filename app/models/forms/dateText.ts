@@ -4,22 +4,25 @@ import dayjs from '#/config/dates/dateLibrary';
 import { formatDateSmallWithYear } from '#/config/dates/formatDates';
 import TranslateManager from '#/config/TranslateManager';
 
-/** How forms keep a date. */
+/** Format of dates in the values of a form. */
 export const STORED_DATE_FORMAT = 'YYYY-MM-DD';
 export const DAY_FIRST_FORMAT = 'DD/MM/YYYY';
 const MONTH_FIRST_FORMAT = 'MM/DD/YYYY';
 
-/** The order in which a person of the current language reads and types a date. */
+/** Returns the order of day and month in the current language. */
 export const getDateInputFormat = (): string =>
   TranslateManager.getInstance().getLanguage() === 'es' ? DAY_FIRST_FORMAT : MONTH_FIRST_FORMAT;
 
-/** Typed digits in groups of two, two and four; everything but the first eight digits is dropped. */
+/** Groups the entered digits by two, two and four. Drops everything after the eighth digit. */
 const groupDateDigits = (text: string): string => {
   const digits = text.replace(/\D/g, '');
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 };
 
-/** A form reads all its dates again with each value that changes, which would take longer than all else. */
+/**
+ * After every change, a form parses all its dates again. Without this cache, that takes longer than
+ * everything else.
+ */
 const PARSE_CACHE_SIZE = 16;
 
 const parseDate = lruMemoize(
@@ -30,13 +33,16 @@ const parseDate = lruMemoize(
   { maxSize: PARSE_CACHE_SIZE },
 );
 
-/** A date strictly in this format, or nothing. */
+/** Returns undefined unless the text is a valid date in exactly this format. */
 export const parseStrictDate = (
   text: string,
   format: string = STORED_DATE_FORMAT,
 ): Dayjs | undefined => parseDate(text, format);
 
-/** The text that stands for a form's date: half-typed digits grouped, a stored date in the given order. */
+/**
+ * Returns a date as its field shows it: a stored date in this format, an incomplete one as grouped
+ * digits.
+ */
 export const formatDateInput = (value: string, format: string = getDateInputFormat()): string => {
   if (!value.includes('-')) {
     return groupDateDigits(value);
@@ -44,13 +50,19 @@ export const formatDateInput = (value: string, format: string = getDateInputForm
   return parseStrictDate(value)?.format(format) ?? value;
 };
 
-/** The date that a form's value stands for, be it stored or as typed; nothing until it is whole and real. */
+/**
+ * Accepts a stored date, or one as the user enters it. Returns undefined until the date is complete
+ * and valid.
+ */
 export const parseFormDate = (value: string): Dayjs | undefined =>
   value.includes('-')
     ? parseStrictDate(value)
     : parseStrictDate(groupDateDigits(value), getDateInputFormat());
 
-/** A form's date for who only reads it: the month's name tells it from the day. What is half typed stays as it is. */
+/**
+ * Returns a date for reading, with the name of the month, so that month and day cannot be confused.
+ * An incomplete date is returned as its field shows it.
+ */
 export const formatLongDate = (value: unknown): string => {
   const text = String(value ?? '');
   const date = parseFormDate(text);
@@ -59,15 +71,21 @@ export const formatLongDate = (value: unknown): string => {
     : formatDateInput(text);
 };
 
-/** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
+/**
+ * Returns the value to store for an entered date: the date once it is complete and valid, until
+ * then the text that the field shows.
+ */
 export const toStoredDate = (text: string): string => {
   if (parseStrictDate(text)) {
     return text;
   }
-  const shown = groupDateDigits(text);
-  return parseStrictDate(shown, getDateInputFormat())?.format(STORED_DATE_FORMAT) ?? shown;
+  const displayed = groupDateDigits(text);
+  return parseStrictDate(displayed, getDateInputFormat())?.format(STORED_DATE_FORMAT) ?? displayed;
 };
 
-/** Fills up "5/3/1990", typed or pasted, to "05/03/1990". What is being deleted stays as it is. */
+/**
+ * Adds missing zeros, so that "5/3/1990" becomes "05/03/1990". Does nothing while the user deletes
+ * characters.
+ */
 export const padDateParts = (text: string, previous: string): string =>
   text.length > previous.length ? text.replace(/(^|\D)(\d)(?=[/. -])/g, '$10$2') : text;

@@ -1,14 +1,17 @@
 import type { FormNotes } from './FormFields';
 import { type FormValues, isDeepEqual, setAtPath } from './valuePath';
 
-/** What is known of one form. Errors are nested like the values; `touched` goes by whole paths. */
+/**
+ * State of one form. `syncErrors` is nested like the values, the keys of `touched` are complete
+ * paths.
+ */
 export interface FormRecord {
   values: FormValues;
   initial: FormValues;
   syncErrors: FormValues;
   touched: Record<string, true>;
   submitFailed: boolean;
-  /** They outlive what was typed, which begins anew once it is saved. */
+  /** Notes stay when the values are reset after a save. */
   notes?: FormNotes;
 }
 
@@ -27,12 +30,12 @@ export const changeField = (form: FormRecord, path: string, value: unknown): For
 };
 
 export const touchFields = (form: FormRecord, paths: readonly string[]): FormRecord => {
-  const fresh = paths.filter((path) => !form.touched[path]);
-  if (fresh.length === 0) {
+  const untouched = paths.filter((path) => !form.touched[path]);
+  if (untouched.length === 0) {
     return form;
   }
   const touched = { ...form.touched };
-  fresh.forEach((path) => {
+  untouched.forEach((path) => {
     touched[path] = true;
   });
   return { ...form, touched };
@@ -51,7 +54,7 @@ export const setErrors = (form: FormRecord, syncErrors: FormValues): FormRecord 
 
 export const isDirty = (form: FormRecord): boolean => !isDeepEqual(form.values, form.initial);
 
-/** The names of what was typed, emptied or chosen since the form began. */
+/** Returns the names of the fields that differ from their initial values. */
 export const getChangedFields = ({
   values,
   initial,

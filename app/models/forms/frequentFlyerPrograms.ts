@@ -1,6 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 
-/** The programmes a traveller may name. Forms store the code. */
+/** Frequent flyer programs that a traveler can select. Forms store the code. */
 export const FrequentFlyerProgramCodes = {
   AEROFLOT: 'SU',
   AEROLINEAS: 'AR',
@@ -42,19 +42,18 @@ const getCopyId = (name: ProgramName): string => {
 
 const programNames = Object.keys(FrequentFlyerProgramCodes) as ProgramName[];
 
-/** Programme code to the end of the programme's text key; the key is "TRANSACT_" and this. */
+/** Maps the code of a program to its text key, without the prefix "TRANSACT_". */
 export const FrequentFlyerProgramCopyIds: Readonly<Record<string, string>> = Object.fromEntries(
   programNames.map((name) => [FrequentFlyerProgramCodes[name], getCopyId(name)]),
 );
 
-/** An entry of a picker: the value that a form stores and the words that a person reads. */
 export interface LabeledOption {
   key: string;
   value: string;
   label: string;
 }
 
-/** The programmes as a picker offers them: none, the own one and Delta's first. */
+/** The list starts with no program, the airline's own one and Delta's. */
 export const getFFPOptionList = (): LabeledOption[] => {
   const { NORVANE, DELTA } = FrequentFlyerProgramCodes;
   const codes = Object.keys(FrequentFlyerProgramCopyIds);

@@ -1,7 +1,10 @@
 import type { TravelerFormKind } from '#/models/booking/formIds';
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
 
-/** Each traveller fills in forms of their own, so that nobody ever sees what another one has typed. */
+/**
+ * Each traveler has separate forms, so that a form never shows what was entered for another
+ * traveler.
+ */
 export const getCheckInFormId = (
   kind: TravelerFormKind,
   pnrCode: string,

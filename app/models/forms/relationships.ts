@@ -1,7 +1,9 @@
 import TranslateManager from '#/config/TranslateManager';
 import type { LabeledOption } from './frequentFlyerPrograms';
 
-/** Who an emergency contact is to the traveller. The spelling is that of the text keys. */
+/**
+ * How an emergency contact is related to the traveler. The misspellings are those of the text keys.
+ */
 export const RelationshipKeys = [
   'AUNT',
   'BROTHER',
@@ -25,7 +27,7 @@ export const RelationshipKeys = [
   'UNCLE',
 ] as const;
 
-/** A stored relationship, in capitals, to its key. */
+/** Maps a stored relationship, in capitals, to its key. */
 export const RelationshipValues: Readonly<Record<string, string | undefined>> = {
   ...Object.fromEntries(RelationshipKeys.map((key) => [key, key])),
   ABUELA: 'GRANDMOTHER',
@@ -67,9 +69,9 @@ const byCharacterCode = (one: LabeledOption, other: LabeledOption): number => {
   return one.label < other.label ? -1 : 1;
 };
 
-/** The relationships as a picker offers them, by text. What is stored is the text itself. */
+/** Returns the options sorted by text. Forms store the text itself. */
 export const getRelationshipOptionList = (): LabeledOption[] => {
-  // English has one word for some that Spanish tells apart.
+  // Some relationships have separate words in Spanish, but the same word in English.
   const options = new Map<string, LabeledOption>();
   for (const key of RelationshipKeys) {
     const text = getRelationshipText(key);
@@ -79,8 +81,8 @@ export const getRelationshipOptionList = (): LabeledOption[] => {
 };
 
 /**
- * The words for a stored relationship in the current language: as one of today's choices, or as a text that was
- * stored in another language.
+ * Returns a stored relationship in the current language. It can have been stored in another
+ * language.
  */
 export const getRelationshipLabel = (stored: string): string => {
   const text = stored.toUpperCase();

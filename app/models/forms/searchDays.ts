@@ -1,10 +1,10 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The days for which a flight's status is looked up. */
+/** Days for which the user can look up the status of a flight. */
 export const daysTypes = keyMirror('YESTERDAY', 'TODAY', 'TOMORROW');
 export type DayType = keyof typeof daysTypes;
 
-/** How many days they lie from today. */
+/** Number of days from today. */
 export const searchDaysValues: Readonly<Record<DayType, number>> = {
   YESTERDAY: -1,
   TODAY: 0,

@@ -1,4 +1,7 @@
-/** Passwords, tokens and cards belong to their request alone: no store, action or report has them. */
+/**
+ * Passwords, tokens and card data may only be in their request, never in the store, an action or a
+ * report.
+ */
 const SECRET =
   /^((new|confirm)?password|(user|ff)?token|(cc|card)Number|securityCode|cvc|cvc_.*)$/i;
 
@@ -8,14 +11,14 @@ const DOCUMENT_NUMBER =
   /^(((former)?passport|visa|document|redress|knownTravell?er)Number|numberDocument|ktn)\d?$/i;
 
 /**
- * Whether a field holds the number of a travel document, as "passportNumber2" and "ktn" do in every
- * form and record. In its own record (`owner`) a passport's or visa's number is called just "number".
+ * True for fields with the number of a travel document, such as "passportNumber2" or "ktn". In the
+ * record of a passport or visa (`owner`), this field is just called "number".
  */
 export const isDocumentNumber = (field: string, owner?: object): boolean =>
   DOCUMENT_NUMBER.test(field) ||
   (field === 'number' && owner !== undefined && 'expirationDate' in owner);
 
-/** Whether a form's field holds what no action, log or report may show. */
+/** True if the value of this form field must not appear in an action, a log or a report. */
 export const isSecretField = (path: string): boolean => {
   const field = path.slice(path.lastIndexOf('.') + 1);
   return isSecret(field) || isDocumentNumber(field);

@@ -1,4 +1,4 @@
-/** A state of a country, by the code that forms store. The first row of some lists only invites to choose. */
+/** A state, by the code that forms store. The first row of some lists is a placeholder. */
 interface StateRow {
   value: string;
   name?: string;
@@ -6,7 +6,7 @@ interface StateRow {
   otherNames?: readonly string[];
 }
 
-/** What people look for in Spanish, where the list has the English name alone. */
+/** Spanish names that users search for. The list shows only the English ones. */
 const SPANISH_NAMES: Readonly<Record<string, string | undefined>> = {
   'American Samoa': 'Samoa Americana',
   'District of Columbia': 'Distrito de Columbia',
@@ -38,8 +38,8 @@ const SPANISH_NAMES: Readonly<Record<string, string | undefined>> = {
 
 const rows = (states: Record<string, string>): StateRow[] =>
   Object.entries(states).map(([value, name]) => {
-    const { [name]: inSpanish } = SPANISH_NAMES;
-    return { value, name, ...(inSpanish && { otherNames: [inSpanish] }) };
+    const { [name]: spanishName } = SPANISH_NAMES;
+    return { value, name, ...(spanishName && { otherNames: [spanishName] }) };
   });
 
 const placeholderRow: StateRow = { copyID: 'APP_SELECT_STATE', value: '' };

@@ -1,5 +1,5 @@
-/** What people write between the parts of an address, as in "5th Ave., Apt #4-B". */
+/** Separators between the parts of an address, as in "5th Ave., Apt #4-B". */
 const SEPARATORS = /[\s.,#'’/()&º°-]+/g;
 
-/** A street as the authorities take it: letters, digits and blanks. */
+/** Returns a street as the authorities accept it: only letters, digits and spaces. */
 export const toAddressLine = (street: string): string => street.replace(SEPARATORS, ' ').trim();

@@ -1,4 +1,4 @@
-/** Values of a form: nested records, addressed by dotted paths such as "billingAddress.city". */
+/** Values of a form. Nested fields have dotted paths such as "billingAddress.city". */
 export type FormValues = Record<string, unknown>;
 
 const isContainer = (value: unknown): value is FormValues =>
@@ -6,16 +6,15 @@ const isContainer = (value: unknown): value is FormValues =>
 
 const splitPath = (path: string): string[] => path.split(/[.[\]]+/).filter(Boolean);
 
-/** The value at a path, or nothing when a step of it is missing. */
 export const getAtPath = (values: unknown, path: string): unknown => {
-  let found = values;
+  let current = values;
   for (const step of splitPath(path)) {
-    if (!isContainer(found)) {
+    if (!isContainer(current)) {
       return undefined;
     }
-    found = found[step];
+    current = current[step];
   }
-  return found;
+  return current;
 };
 
 const setSteps = (container: unknown, steps: string[], value: unknown): unknown => {
@@ -34,14 +33,17 @@ const setSteps = (container: unknown, steps: string[], value: unknown): unknown 
   return { ...before, [step]: after };
 };
 
-/** A copy with the value at the path; the same record when nothing changes. */
+/** Returns a copy with the value at the path, or the same object if nothing changes. */
 export const setAtPath = <Values extends FormValues>(
   values: Values,
   path: string,
   value: unknown,
 ): Values => setSteps(values, splitPath(path), value) as Values;
 
-/** Whether two values hold the same data. What shows none of it, as functions and dates do, counts only as itself. */
+/**
+ * Compares the data of two values. Values that do not show their data, such as functions and dates,
+ * only equal themselves.
+ */
 export const isDeepEqual = (one: unknown, other: unknown): boolean => {
   if (Object.is(one, other)) {
     return true;

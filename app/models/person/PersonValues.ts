@@ -2,7 +2,7 @@ import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 
 import type { PlainDetail } from './plainDetails';
 
-/** Forms and the profile hold up to two passports and two visas of a person. A "2" marks the second. */
+/** A person can have two passports and two visas. "2" marks the fields of the second one. */
 export type DocumentSuffix = '' | '2';
 
 interface PassportValues {
@@ -10,9 +10,9 @@ interface PassportValues {
   passportExpiry: string;
   passportIssuer: string;
   passportNationality: string;
-  /** The main one of two. */
+  /** True for the main passport. */
   passportPrimary: boolean;
-  /** Check-in may take it from the profile. */
+  /** True if check-in may use the passport from the profile. */
   passportRecoverInCheckIn: boolean;
 }
 
@@ -25,7 +25,7 @@ interface VisaValues {
   visaRecoverInCheckIn: boolean;
 }
 
-/** What somebody is called. By the nickname the profile tells saved travellers apart. */
+/** The nickname distinguishes saved travelers in a profile. */
 type Name = 'firstName' | 'middleName' | 'lastName' | 'nickname';
 export type BookingTextField = Name | PlainDetail;
 
@@ -40,24 +40,30 @@ interface AllValues
     Second<VisaValues> {
   phone: PhoneFormValue;
   countryOfResidence: string;
-  /** The same, where a trip or a guest's own details ask it beside the passport. */
+  /** Same as `countryOfResidence`, in forms that ask for it together with the passport. */
   passportResidence: string;
   emergencyContactFirstName: string;
   emergencyContactLastName: string;
   emergencyContactCountry: string;
   emergencyContactPhoneNumber: PhoneFormValue;
   emergencyContactRelationship: string;
-  /** Needs a wheelchair. */
+  /** The person needs a wheelchair. */
   specialServiceAvailable: boolean;
 }
 
-/** What a form can hold of a person. Dates are "YYYY-MM-DD", countries their two letters. */
+/**
+ * All fields that a form can have for a person. Dates are "YYYY-MM-DD", countries are two-letter
+ * codes.
+ */
 export type PersonField = keyof AllValues;
-/** What bookings and check-in keep of everybody. A new text begins in plainDetails.json. */
+/**
+ * Fields that bookings and check-in store for every traveler. Add new text fields in
+ * plainDetails.json.
+ */
 export type BookingPersonField = BookingTextField | 'phone';
 /**
- * What the profile keeps. The residence that stands beside a passport is the person's own; for which company somebody
- * flies belongs to the trip.
+ * Fields that the profile stores. It has only one country of residence, and the corporate number
+ * belongs to a trip.
  */
 export type ProfileField = Exclude<
   PersonField,

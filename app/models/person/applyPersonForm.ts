@@ -10,9 +10,9 @@ import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { PersonValues, ProfileField } from './PersonValues';
 import { isSupportedProgram, profileFields, type StoredField, toPhoneValue } from './profileFields';
 
-/** What no form asks, and the airline wants of a new visa. */
+/** Data that no form asks for, but that the API requires for a new visa. */
 export const NEW_VISA = { emisionDate: '2022-12-12', typeVisa: 'Visa de Turista' };
-/** Forms know so many papers of a kind. */
+/** Forms have fields for two documents of a type. */
 const DOCUMENT_INDEXES = [0, 1];
 const EMPTY_PASSENGER = new UserProfilePassengerUIModel();
 
@@ -21,35 +21,38 @@ interface SubmittedFields {
   shown: readonly ProfileField[];
 }
 
-/** What was typed in some of the fields that were shown, by the names of the profile. */
+/** Returns the submitted values of some fields, with the names that they have in the profile. */
 const pickSubmittedFields = (
   { values, shown }: SubmittedFields,
-  isMeant: (stored: StoredField) => boolean,
+  isIncluded: (stored: StoredField) => boolean,
 ) =>
   Object.fromEntries(
     shown
       .map((field) => ({ value: values[field], stored: profileFields[field] as StoredField }))
-      .filter(({ stored }) => isMeant(stored))
+      .filter(({ stored }) => isIncluded(stored))
       .map(({ value, stored }) => [stored.name, value ?? stored.read(EMPTY_PASSENGER)]),
   );
 
 const changePhone = (
   stored: PhoneRecord | undefined,
-  typed: PhoneFormValue | null | undefined,
+  entered: PhoneFormValue | null | undefined,
 ): PhoneRecord | undefined => {
-  if (!typed?.phoneNumber) return undefined;
-  const { isoCode, phoneNumber } = typed;
-  // Forms show a number in their own way, which is no change of it.
+  if (!entered?.phoneNumber) return undefined;
+  const { isoCode, phoneNumber } = entered;
+  // Forms show a number in their own format. That is not a change.
   return stored && isDeepEqual(toPhoneValue(stored), { isoCode, phoneNumber })
     ? stored
     : { country: isoCode, number: phoneNumber, type: stored?.type || 'home' };
 };
 
-/** Lays an entry over the one at `index`. Nothing takes that one away. */
+/**
+ * Replaces the entry at `index`, or appends it if `index` is -1. Without an entry, removes the old
+ * one.
+ */
 const replaceAt = <Entry>(entries: readonly Entry[], index: number, entry?: Entry): Entry[] => {
-  const others = [...entries];
-  others.splice(index < 0 ? entries.length : index, 1, ...(entry ? [entry] : []));
-  return others;
+  const updated = [...entries];
+  updated.splice(index < 0 ? entries.length : index, 1, ...(entry ? [entry] : []));
+  return updated;
 };
 
 const changePhones = (stored: readonly PhoneRecord[], { values, shown }: SubmittedFields) =>
@@ -66,45 +69,56 @@ const changePrograms = (stored: readonly FFProgramRecord[], { values, shown }: S
 };
 
 /**
- * The stored papers in the places that the form knows, however another phone has changed them meanwhile. What came
- * since stands behind, after a place for a new paper.
+ * Returns the stored documents in the positions that they had when the form was opened, even if
+ * another device has changed them since. Documents that were added since follow after an empty
+ * position for a new one.
  */
-const alignWithFormDocuments = <Paper extends object>(
-  known: readonly Paper[],
-  stored: readonly Paper[],
-  number: keyof Paper,
-): readonly Partial<Paper>[] => {
-  const find = (one: Paper, place: number): Partial<Paper> => {
-    const sameNumber = stored.find((paper) => paper[number] === one[number]);
-    const samePlace = stored[place];
+const alignWithFormDocuments = <TravelDocument extends object>(
+  known: readonly TravelDocument[],
+  stored: readonly TravelDocument[],
+  number: keyof TravelDocument,
+): readonly Partial<TravelDocument>[] => {
+  const find = (knownDocument: TravelDocument, index: number): Partial<TravelDocument> => {
+    const sameNumber = stored.find((document) => document[number] === knownDocument[number]);
+    const sameIndex = stored[index];
     const isRenumbered =
-      samePlace && isDeepEqual({ ...samePlace, [number]: one[number] }, { ...one });
-    return sameNumber ?? (isRenumbered ? samePlace : {});
+      sameIndex &&
+      isDeepEqual({ ...sameIndex, [number]: knownDocument[number] }, { ...knownDocument });
+    return sameNumber ?? (isRenumbered ? sameIndex : {});
   };
-  const places = known.map(find);
-  const added = stored.filter((paper) => !places.includes(paper));
-  return added.length > 0 ? [...places, {}, ...added] : places;
+  const aligned = known.map(find);
+  const added = stored.filter((document) => !aligned.includes(document));
+  return added.length > 0 ? [...aligned, {}, ...added] : aligned;
 };
 
-/** The papers that have a number. One that was typed here takes the place of a stored one with the same number. */
-const removeEmptyAndDuplicateDocuments = <Paper extends { primary?: boolean }>(
-  papers: readonly Paper[],
-  number: keyof Paper,
-  typedNumbers: readonly boolean[],
-): Paper[] => {
-  const typed = papers.filter((_paper, place) => typedNumbers[place]);
-  const kept = papers.filter(
-    (paper, place) =>
-      paper[number] &&
-      (typedNumbers[place] || !typed.some((other) => other[number] === paper[number])),
+/**
+ * Removes documents without a number. If an entered document has the same number as a stored one,
+ * the entered one replaces it.
+ */
+const removeEmptyAndDuplicateDocuments = <TravelDocument extends { primary?: boolean }>(
+  documents: readonly TravelDocument[],
+  number: keyof TravelDocument,
+  hasEnteredNumber: readonly boolean[],
+): TravelDocument[] => {
+  const enteredDocuments = documents.filter((_document, index) => hasEnteredNumber[index]);
+  const remaining = documents.filter(
+    (document, index) =>
+      document[number] &&
+      (hasEnteredNumber[index] ||
+        !enteredDocuments.some((other) => other[number] === document[number])),
   );
-  // The only paper left is the main one.
-  return kept.map((paper) => (kept.length === 1 ? { ...paper, primary: true } : paper));
+  // A single remaining document is the main one.
+  return remaining.map((document) =>
+    remaining.length === 1 ? { ...document, primary: true } : document,
+  );
 };
 
-const changePassports = (stored: readonly PassportRecord[], typed: SubmittedFields) => {
+const changePassports = (stored: readonly PassportRecord[], submitted: SubmittedFields) => {
   const changes = DOCUMENT_INDEXES.map((index): PassportRecord =>
-    pickSubmittedFields(typed, ({ part, index: place }) => part === 'passports' && place === index),
+    pickSubmittedFields(
+      submitted,
+      ({ part, index: documentIndex }) => part === 'passports' && documentIndex === index,
+    ),
   );
   return removeEmptyAndDuplicateDocuments(
     [
@@ -117,18 +131,22 @@ const changePassports = (stored: readonly PassportRecord[], typed: SubmittedFiel
 };
 
 /**
- * Nobody is asked for which country a visa is: it is the one that has issued it, unless the airline knows better. That
- * no longer counts once another country has issued the visa.
+ * Forms do not ask for which country a visa is valid. This is the issuing country, unless the API
+ * has stored another one for a visa of the same issuer.
  */
 const changeVisa = (stored: VisaRecord | undefined, changes: VisaRecord): VisaRecord => {
   const visa = { ...NEW_VISA, ...stored, ...changes };
-  const known = stored?.emisionCountry === visa.emisionCountry && stored?.destinationCountry;
-  return { ...visa, destinationCountry: known || visa.emisionCountry };
+  const savedDestination =
+    stored?.emisionCountry === visa.emisionCountry && stored?.destinationCountry;
+  return { ...visa, destinationCountry: savedDestination || visa.emisionCountry };
 };
 
-const changeVisas = (stored: readonly VisaRecord[], typed: SubmittedFields) => {
+const changeVisas = (stored: readonly VisaRecord[], submitted: SubmittedFields) => {
   const changes = DOCUMENT_INDEXES.map((index): VisaRecord =>
-    pickSubmittedFields(typed, ({ part, index: place }) => part === 'visas' && place === index),
+    pickSubmittedFields(
+      submitted,
+      ({ part, index: documentIndex }) => part === 'visas' && documentIndex === index,
+    ),
   );
   return removeEmptyAndDuplicateDocuments(
     [
@@ -142,23 +160,25 @@ const changeVisas = (stored: readonly VisaRecord[], typed: SubmittedFields) => {
 
 const changeContact = (
   stored: UserProfilePassengerUIModel['emergencyContact'],
-  typed: SubmittedFields,
+  submitted: SubmittedFields,
 ): PassengerRecord['emergencyContact'] => {
   const contact = {
     ...stored,
-    ...pickSubmittedFields(typed, ({ part }) => part === 'emergencyContact'),
-    phone: typed.shown.includes('emergencyContactPhoneNumber')
-      ? changePhone(stored.phone, typed.values.emergencyContactPhoneNumber)
+    ...pickSubmittedFields(submitted, ({ part }) => part === 'emergencyContact'),
+    phone: submitted.shown.includes('emergencyContactPhoneNumber')
+      ? changePhone(stored.phone, submitted.values.emergencyContactPhoneNumber)
       : stored.phone,
   };
-  // Lists keep their choice when somebody empties the fields beside them.
-  const isNobody = !contact.firstName && !contact.lastName && !contact.phone;
-  return isNobody ? { ...contact, country: '', relationship: '' } : contact;
+  // Users cannot clear the lists for country and relationship, so clear them with the other fields.
+  const isCleared = !contact.firstName && !contact.lastName && !contact.phone;
+  return isCleared ? { ...contact, country: '', relationship: '' } : contact;
 };
 
 /**
- * The stored person with the fields in `shown` as they are now; an empty one is empty. What no form asks stays, such
- * as a second phone, a second programme or the date of a visa. `known` is the person from whom the form began.
+ * Returns the stored person with the submitted values of the fields in `shown`. An empty field
+ * clears its value. Data that no form asks for stays, such as a second phone, a second frequent
+ * flyer program or the issue date of a visa. `known` is the person as they were when the form was
+ * opened.
  */
 export const applyPersonForm = (
   stored: UserProfilePassengerUIModel,
@@ -166,23 +186,23 @@ export const applyPersonForm = (
   shown: readonly ProfileField[],
   known: UserProfilePassengerUIModel = stored,
 ): PassengerRecord => {
-  const typed = { values, shown };
+  const submitted = { values, shown };
   const { preferences } = stored;
   const { passports, visas } = known;
   return {
     ...stored,
-    ...pickSubmittedFields(typed, ({ part, name }) => part === name),
-    contactDetails: changePhones(stored.contactDetails.items, typed),
-    frequentFlyerPrograms: changePrograms(stored.frequentFlyerPrograms.items, typed),
+    ...pickSubmittedFields(submitted, ({ part, name }) => part === name),
+    contactDetails: changePhones(stored.contactDetails.items, submitted),
+    frequentFlyerPrograms: changePrograms(stored.frequentFlyerPrograms.items, submitted),
     passports: changePassports(
       alignWithFormDocuments(passports.items, stored.passports.items, 'number'),
-      typed,
+      submitted,
     ),
     visas: changeVisas(
       alignWithFormDocuments(visas.items, stored.visas.items, 'visaNumber'),
-      typed,
+      submitted,
     ),
-    emergencyContact: changeContact(stored.emergencyContact, typed),
+    emergencyContact: changeContact(stored.emergencyContact, submitted),
     preferences: shown.includes('specialServiceAvailable')
       ? { ...preferences, wheelchair: Boolean(values.specialServiceAvailable) }
       : preferences,

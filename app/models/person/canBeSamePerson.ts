@@ -10,6 +10,9 @@ const shareWord = (one?: string | null, other?: string | null): boolean => {
     .some((word) => words.includes(word));
 };
 
-/** Whether both names can be of one person: tickets and profiles seldom hold all of somebody's names. */
+/**
+ * True if both names can belong to the same person. Tickets and profiles rarely contain all names
+ * of a person.
+ */
 export const canBeSamePerson = (one: PersonName, other: PersonName): boolean =>
   shareWord(one.firstName, other.firstName) && shareWord(one.lastName, other.lastName);

@@ -3,7 +3,7 @@ import type { DestinationValues } from '#/models/cart/passengerFormValues';
 import type { PersonField } from './PersonValues';
 import { profileFields, type StoredField } from './profileFields';
 
-/** What forms hold of a trip beside what the profile keeps. */
+/** Fields of forms that belong to a trip and not to the profile. */
 const tripFields = {
   emergencyContactOptOut: 'emergencyContact',
   emergencyContactForAllPax: 'emergencyContact',
@@ -24,16 +24,21 @@ for (const [name, { part, index }] of Object.entries<StoredField>(profileFields)
   fieldGroups.set(name, `${part}${index || ''}`);
 }
 
-/** What a field is only true with: no passport has the number of one and the date of another. Most stand alone. */
+/**
+ * Fields of one group are only valid together, such as the number and the expiry date of a
+ * passport. Most fields are a group of their own.
+ */
 export const getFieldGroup = (name: string): string => fieldGroups.get(name) ?? name;
 
-/** The fields without which there is no such passport, number or contact. */
+/** Without these fields, the passport, membership or contact of their group does not exist. */
 export const GROUP_KEY_FIELDS = [
   'passportNumber',
   'frequentFlyerNumber',
   'emergencyContactLastName',
 ] as const satisfies readonly PersonField[];
 
-/** What one person can lend another: how to reach them, and whom to call. */
+/**
+ * True if another traveler can use the same value: how to reach them, and the emergency contact.
+ */
 export const isShareable = (name: string): boolean =>
   ['email', 'contactDetails', 'emergencyContact'].includes(getFieldGroup(name));

@@ -7,7 +7,7 @@ export interface PersonName {
   lastName?: string | null;
 }
 
-/** Whether both are called the same, however they are spelt. A name that is not known fits any. */
+/** Ignores accents, capitals and extra spaces. A missing name matches any name. */
 export const haveSameNames = (one: PersonName, other: PersonName): boolean =>
   isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
 
@@ -16,8 +16,8 @@ export interface Person extends PersonName {
 }
 
 /**
- * Whether a traveller is this person. Many bookings know no dates of birth, but another one speaks against it: a son
- * may be called as his father is.
+ * Many bookings have no date of birth. If both are known, they must be equal, because a father and
+ * his son can have the same name.
  */
 export const createPersonMatcher =
   (person: Person) =>
@@ -26,17 +26,17 @@ export const createPersonMatcher =
     haveSameNames(traveler, person) &&
     (!traveler.dateOfBirth || !person.dateOfBirth || traveler.dateOfBirth === person.dateOfBirth);
 
-/** The member, and those with whom the member travels. */
+/** Returns the member, followed by the saved travelers. */
 export const getProfilePassengers = (
   profile: UserProfileUIModel | null | undefined,
 ): UserProfilePassengerUIModel[] =>
   profile ? [profile.passengerData, ...profile.travelers.items] : [];
 
-/** Who of the member's people this traveller is. Nobody, when two of them could be meant. */
+/** Returns undefined if more than one person in the profile matches. */
 export const findProfilePassenger = (
   profile: UserProfileUIModel | null | undefined,
   traveler: Person,
 ): UserProfilePassengerUIModel | undefined => {
-  const found = getProfilePassengers(profile).filter(createPersonMatcher(traveler));
-  return found.length === 1 ? found[0] : undefined;
+  const matches = getProfilePassengers(profile).filter(createPersonMatcher(traveler));
+  return matches.length === 1 ? matches[0] : undefined;
 };

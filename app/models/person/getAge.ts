@@ -2,8 +2,8 @@ import { toDate } from '#/config/dates/dateLibrary';
 import { parseStrictDate, STORED_DATE_FORMAT } from '#/models/forms/dateText';
 
 /**
- * Whole years on a day such as 2027-01-31, today unless one is given; nothing when the birth date cannot be read or is
- * still to come.
+ * Returns the age in whole years on a day such as 2027-01-31, by default today. Returns undefined
+ * if the date of birth is invalid or after that day.
  */
 export const getAge = (
   dateOfBirth?: string | null,

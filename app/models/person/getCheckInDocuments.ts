@@ -1,7 +1,7 @@
-/** The papers that check-in is to take from the profile; all of them while none is marked so. */
-export const getCheckInDocuments = <Paper extends { recoverInCheckIn?: boolean }>(
-  papers: readonly Paper[],
-): readonly Paper[] => {
-  const meant = papers.filter(({ recoverInCheckIn }) => recoverInCheckIn);
-  return meant.length > 0 ? meant : papers;
+/** Returns the documents that check-in may use, or all of them if none is marked. */
+export const getCheckInDocuments = <TravelDocument extends { recoverInCheckIn?: boolean }>(
+  documents: readonly TravelDocument[],
+): readonly TravelDocument[] => {
+  const marked = documents.filter(({ recoverInCheckIn }) => recoverInCheckIn);
+  return marked.length > 0 ? marked : documents;
 };

@@ -18,21 +18,24 @@ import type { PersonValues, ProfileField } from './PersonValues';
 
 type Person = UserProfilePassengerUIModel;
 
-/** The parts of a person, each of which is sent as a whole. The member's own programme is never changed. */
+/**
+ * Parts of a person in the profile. Each part is sent as a whole. The member's own frequent flyer
+ * program never changes.
+ */
 type ProfilePart = keyof PassengerRecord & (keyof AccountEditRecord | 'frequentFlyerPrograms');
 
 export interface StoredField<Value = unknown> {
   part: ProfilePart;
-  /** What the field is called within its part. */
+  /** Name of the field within its part. */
   name: string;
-  /** Which paper of the part it belongs to, from 0. */
+  /** Index of the passport or visa. */
   index?: number;
   read: (person: Person) => Value;
 }
 
 const programCodes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
 
-/** Whether forms can show a programme of the profile. */
+/** True if forms can show this program. */
 export const isSupportedProgram = ({ id, name }: FFProgramRecord): boolean =>
   Boolean(id) && programCodes.includes(name ?? '');
 
@@ -61,7 +64,7 @@ const visa = <Name extends keyof VisaRecord>(name: Name, index = 0) => ({
   read: ({ visas }: Person) => (visas.items[index] ?? NO_VISA)[name],
 });
 
-const programme = (name: 'id' | 'name') => ({
+const program = (name: 'id' | 'name') => ({
   part: 'frequentFlyerPrograms' as const,
   name,
   read: (person: Person) => person.frequentFlyerPrograms.items.find(isSupportedProgram)?.[name],
@@ -74,8 +77,8 @@ const contact = (name: 'firstName' | 'lastName' | 'country' | 'relationship') =>
 });
 
 /**
- * Where the profile keeps each field that a form can hold of a person. This table alone says what is read from there,
- * changed and sent.
+ * Maps each form field of a person to its place in the profile. Reading, changing and sending a
+ * profile all use this table.
  */
 export const profileFields = {
   firstName: text('firstName'),
@@ -93,8 +96,8 @@ export const profileFields = {
     name: 'phone',
     read: ({ contactDetails }) => toPhoneValue(contactDetails.items[0]),
   },
-  frequentFlyerProgram: programme('name'),
-  frequentFlyerNumber: programme('id'),
+  frequentFlyerProgram: program('name'),
+  frequentFlyerNumber: program('id'),
   passportNumber: passport('number'),
   passportExpiry: passport('expirationDate'),
   passportIssuer: passport('issuingCountry'),
@@ -137,6 +140,5 @@ export const profileFields = {
 
 const entries = Object.entries(profileFields) as [ProfileField, StoredField][];
 
-/** All that the profile knows of a person, as forms hold it. */
 export const toPersonValues = (person: Person): PersonValues =>
   Object.fromEntries(entries.map(([field, { read }]) => [field, read(person)]));

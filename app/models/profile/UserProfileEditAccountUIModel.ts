@@ -13,7 +13,7 @@ import {
   UserProfileVisaCollectionUIModel,
 } from './travelerDetails';
 
-/** What an edit sends. Null stands for everything that the form leaves empty. */
+/** Data of an edit request. Null leaves a value as it is. */
 export interface AccountEditRecord {
   firstName?: string | null;
   lastName?: string | null;
@@ -35,16 +35,15 @@ export interface AccountEditRecord {
   action?: string | null;
 }
 
-/** Null says that the edit leaves a part alone; only what is missing takes its default. */
-const build = <Given, Model>(
-  given: Given | null | undefined,
-  ModelClass: new (given?: Given) => Model,
-): Model | null => (given === null ? null : new ModelClass(given));
+/** Null leaves this part as it is. A missing part gets its default value. */
+const build = <Data, Model>(
+  data: Data | null | undefined,
+  ModelClass: new (given?: Data) => Model,
+): Model | null => (data === null ? null : new ModelClass(data));
 
-const text = (given: string | null | undefined): string | null =>
-  given === undefined ? '' : given;
+const text = (value: string | null | undefined): string | null =>
+  value === undefined ? '' : value;
 
-/** The edit of the member's own data, as it is sent. */
 export class UserProfileEditAccountUIModel implements Record<keyof AccountEditRecord, unknown> {
   readonly firstName: string | null;
   readonly lastName: string | null;

@@ -10,7 +10,6 @@ import { ReservationList } from '#/models/trips/ReservationList';
 
 import { toItems } from './toItems';
 
-/** What a trip of the member is built from. */
 export interface ProfileTripRecord extends Hold {
   store?: string | null;
   pnrStatus?: string;
@@ -25,24 +24,24 @@ export interface ProfileTripRecord extends Hold {
   creationDate?: string;
 }
 
-/** A trip that the member's profile lists. It has legs like any reservation, and no carts. */
+/** A trip in the member's profile. It has legs like other reservations, but no carts. */
 export class UserProfilePNRUIModel extends Reservation {
-  /** The point of sale of the booking. */
+  /** Point of sale of the booking. */
   readonly store: string | null;
-  /** How long a booking that is not paid yet is held. */
+  /** Hours until an unpaid reservation expires, counted from `hoursReadAt`. */
   readonly hoursToExpire: number | null;
   readonly hoursReadAt?: number;
   readonly cashPayment?: CashPayment;
   readonly pnrStatus: string;
   readonly pnrCode: string;
-  /** The same code, under the name that the profile screens use. */
+  /** Same as `pnrCode`, under the name that the profile screens use. */
   readonly reservationCode: string;
   readonly lastName: string | null;
   readonly legs: BookedLegCollectionUIModel;
   readonly tripType: string;
   /** "TRANSBORDER", "DOMESTIC" or "INTERNATIONAL". */
   readonly market: string;
-  /** Whether the member may remove the trip. */
+  /** True if the member may remove the trip. */
   readonly hasDelete: boolean | string;
   readonly updatedTime?: Dayjs;
   readonly passengerNumbers: number | string;
@@ -67,7 +66,7 @@ export class UserProfilePNRUIModel extends Reservation {
     this.creationDate = trip.creationDate ?? '';
   }
 
-  /** The legs, under the name of the airline's summary. */
+  /** Same as `legs`, under the name that the API uses. */
   get bookedLegCollection(): BookedLegCollectionUIModel {
     return this.legs;
   }
@@ -89,7 +88,6 @@ export class UserProfilePNRUIModel extends Reservation {
   }
 }
 
-/** The trips of the member. */
 export class UserProfileMyTripsUIModel extends ReservationList<UserProfilePNRUIModel> {
   constructor(trips?: readonly (ProfileTripRecord | UserProfilePNRUIModel)[] | null) {
     super(
@@ -103,7 +101,7 @@ export class UserProfileMyTripsUIModel extends ReservationList<UserProfilePNRUIM
     return this._pnrCollection;
   }
 
-  /** The profile knows trips without a name; only an empty one is filled in. */
+  /** In a profile, trips can have no name (null). Only an empty one is replaced. */
   protected override lacksLastName({ lastName }: UserProfilePNRUIModel): boolean {
     return lastName === '';
   }

@@ -13,12 +13,18 @@ import {
 } from './travelerDetailTransformers';
 import { UserProfilePassengerUIModel, type PassengerRecord } from './UserProfilePassengerUIModel';
 
-/** What the airline tells of somebody. A new field that is not read here does not compile. */
+/**
+ * All fields that the API sends for a person. The code does not compile until a new field is read
+ * here.
+ */
 type ReceivedFields = {
   [Name in keyof Omit<Required<PassengerRecord>, 'action'>]: PassengerRecord[Name];
 };
 
-/** What the airline takes of a saved traveller. A new field that is not sent here does not compile. */
+/**
+ * All fields that the API accepts for a saved traveler. The code does not compile until a new field
+ * is sent here.
+ */
 type SentFields = Record<Exclude<keyof PassengerRecord, 'displayName' | 'preferences'>, unknown>;
 
 export const UserProfilePassengerTransformer = {
@@ -43,7 +49,8 @@ export const UserProfilePassengerTransformer = {
       redressNumber: text('redressNumber'),
       residenceCountryCode: text('residenceCountryCode'),
       countryOfResidence: text('countryOfResidence'),
-      // A birthday has no zone: read as a moment it would be the day before in Mexico.
+      // A date of birth has no time zone. Parsed as a point in time, it would be the day before in
+      // Mexico.
       dateOfBirth: toWallClock(text('dateOfBirth'))?.format('YYYY-MM-DD'),
       contactDetails: contactDetails
         ? UserProfileContactDetailsCollectionTransformer.fromAPIModel(contactDetails)
@@ -59,7 +66,7 @@ export const UserProfilePassengerTransformer = {
     };
   },
 
-  /** The request that adds or updates a saved traveller. What is empty is sent too: the airline keeps what is missing. */
+  /** Sends empty fields, too, because the API keeps the old value of a missing field. */
   toAPIModel: (passenger: UserProfilePassengerUIModel, requestClass: string) => {
     expectModel(passenger, UserProfilePassengerUIModel, 'Expecting a UserProfilePassengerUIModel');
     const { frequentFlyerPrograms, contactDetails, passports, visas, emergencyContact } = passenger;

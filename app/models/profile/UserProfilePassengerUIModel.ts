@@ -15,7 +15,6 @@ import {
   type VisaRecord,
 } from './travelerDetails';
 
-/** What a person of the profile is built from. */
 export interface PassengerRecord {
   id?: number | string | null;
   firstName?: string;
@@ -39,12 +38,12 @@ export interface PassengerRecord {
   action?: string | null;
 }
 
-/** The member, or somebody with whom the member travels. */
+/** The member, or a traveler whom the member has saved. */
 export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord, unknown> {
   readonly id: number | string | null;
   readonly firstName: string;
   readonly lastName: string;
-  /** The name by which the profile tells saved travellers apart. */
+  /** Distinguishes saved travelers in the profile. */
   readonly nickname: string;
   readonly middleName: string;
   readonly displayName: string;
@@ -61,7 +60,9 @@ export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord
   readonly frequentFlyerPrograms: UserProfileFFProgramsCollectionUIModel;
   readonly passports: UserProfilePassportCollectionUIModel;
   readonly visas: UserProfileVisaCollectionUIModel;
-  /** What a save does to a document, such as "updatePassport"; empty when it changes none. */
+  /**
+   * The change of a document that a save makes, such as "updatePassport". Empty if there is none.
+   */
   readonly action: string | null;
 
   constructor(record: PassengerRecord = {}) {
@@ -98,7 +99,6 @@ export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord
   }
 }
 
-/** The travellers that the member saved. */
 export class UserProfileTravelerCollectionUIModel {
   readonly items: readonly UserProfilePassengerUIModel[];
 

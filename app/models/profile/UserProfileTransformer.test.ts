@@ -4,7 +4,7 @@ import { UserProfileTransformer } from './UserProfileTransformer';
 
 const list = (...entries: unknown[]) => ({ _collection: entries });
 
-test('a card or a trip that cannot be read costs a member that card, or the flights of that trip', () => {
+test('a profile is read without a card that cannot be parsed, and without the flights of a trip that cannot be parsed', () => {
   const profile = UserProfileTransformer.fromAPIModel(
     new BaseModel({
       passengerData: {},

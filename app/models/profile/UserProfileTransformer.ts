@@ -78,7 +78,7 @@ export const UserProfileVouchersInfoTransformer = {
     readFields<VouchersInfoRecord>(record, ['vouchersNum', 'expiryDate']),
 };
 
-/** Reads the whole profile. One that lacks an essential part is refused, so that none is stored in halves. */
+/** Throws if the profile lacks an essential part, so that no incomplete profile is stored. */
 export const UserProfileTransformer = {
   fromAPIModel: (record: BaseModel): ProfileRecord => {
     const vouchersInfo = record.record('vouchersInfo');

@@ -34,7 +34,7 @@ const COBRAND_CARD = { code: '', name: '' };
 export type CobrandCardRecord = Partial<typeof COBRAND_CARD>;
 export class UserProfileCobrandCardUIModel extends createRecordClass(COBRAND_CARD) {}
 
-/** The payment cards that the airline issues with a bank. */
+/** Payment cards that the airline issues together with a bank. */
 export class UserProfileCobrandCardCollection {
   readonly items: readonly UserProfileCobrandCardUIModel[];
 
@@ -44,9 +44,9 @@ export class UserProfileCobrandCardCollection {
 }
 
 interface AccountScalars {
-  /** The points that the member can spend. */
+  /** Points that the member can spend. */
   balance?: number;
-  /** The tier as the airline names it, such as "Oro". */
+  /** Name of the tier in the API, such as "Oro". */
   tier?: string;
   tierExpirationDate?: string;
   nextTier?: string;
@@ -59,7 +59,6 @@ export interface AccountRecord extends AccountScalars {
   cobrandCardCollection?: readonly CobrandCardRecord[] | null;
 }
 
-/** The member's loyalty account. */
 export class UserProfileAccountUIModel implements AccountScalars {
   readonly balance?: number;
   readonly tier?: string;
@@ -102,7 +101,7 @@ export interface SettingsRecord {
   favoriteStoreFront?: string;
   favoriteDepartureAirport?: string;
 }
-/** The settings of the account. The password that the airline sends with them is not kept. */
+/** Leaves out the password, which the API sends with the settings. */
 export class UserProfileSettingsUIModel implements SettingsRecord {
   readonly favoriteStoreFront?: string;
   readonly favoriteDepartureAirport?: string;
@@ -113,7 +112,7 @@ export class UserProfileSettingsUIModel implements SettingsRecord {
   }
 }
 
-/** The member's consents as the airline sends them; "N" marks one that is still to be given. */
+/** The member's consents. The status "N" marks a consent that is still missing. */
 export interface ConsentsRecord {
   _collection?: { code?: string; status?: string }[];
 }
@@ -137,7 +136,6 @@ export interface ProfileRecord extends ProfileScalars {
   myTrips?: readonly (ProfileTripRecord | UserProfilePNRUIModel)[] | null;
 }
 
-/** The member's profile. */
 export class UserProfileUIModel implements ProfileScalars {
   readonly ffNumber?: number | string;
   readonly sfSubscription?: unknown;

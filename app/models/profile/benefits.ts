@@ -1,4 +1,4 @@
-/** What a card of a member is good for, as the content service tells it. */
+/** A benefit of a member's card, as the content service describes it. */
 export interface Benefit {
   benefitId: string;
   title: string;
@@ -6,25 +6,25 @@ export interface Benefit {
   description: string;
   shortDescription: string;
   subtitle: string;
-  /** A glyph of the app's icon font. */
+  /** Name of a glyph in the app's icon font. */
   icon: string;
-  /** "0": the card gives it; "1": the next card would. */
+  /** "0" if the card has the benefit, "1" if only the next card has it. */
   isLocked: string;
-  /** "1" marks a better seat or cabin. */
+  /** "1" for an upgrade of the seat or cabin. */
   isUpgradeBenefit: string;
-  /** Who calls it gets the benefit. */
+  /** Phone number to call for the benefit. */
   redeemPhoneNumber?: string;
   readMoreUrl?: string;
   readMoreText?: string;
 }
 
 export interface CardBenefits {
-  /** The code of the card. */
+  /** Code of the card. */
   tierId: string;
   benefits: readonly Benefit[];
 }
 
-/** The one benefit of a card that has a page of its own: the lounge. */
+/** The lounge access of a card, the only benefit with a page of its own. */
 export interface HighlightBenefit {
   tierId: string;
   cardTitle: string;
@@ -33,7 +33,7 @@ export interface HighlightBenefit {
   ctaLink: string;
 }
 
-/** A part of the page that offers the airline's payment card. */
+/** A section of the page that offers the airline's payment card. */
 export interface OfferComponent {
   component?: string;
   headline?: string;

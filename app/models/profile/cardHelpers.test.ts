@@ -17,12 +17,12 @@ test.each([
   ['2027-03', '2027-03'],
   ['12/68', '2068-12'],
   ['12/69', '1969-12'],
-])('the expiry %s is sent as %s', (typed, sent) => {
-  expect(formatCardExpDateToApidDate(typed)).toBe(sent);
+])('the expiry %s is sent as %s', (entered, sent) => {
+  expect(formatCardExpDateToApidDate(entered)).toBe(sent);
   expect(formatApiExpDateToCardDate(sent)).toBe(`${sent.slice(5, 7)}/${sent.slice(2, 4)}`);
 });
 
-test('knows a brand from the first digits', () => {
+test('detects a brand by the first digits', () => {
   expect(['4', '343', '34', '9', ''].map(getCardTypeImageKey)).toEqual([
     'VISA',
     'AMEX',
@@ -35,7 +35,7 @@ test('knows a brand from the first digits', () => {
   expect(['AMEX', 'UATP', undefined].map(getCardCode)).toEqual(['AX', 'CA', 'CA']);
 });
 
-test('tells payment cards from gift cards', () => {
+test('distinguishes payment cards from gift cards', () => {
   const cards = [
     new UserProfileCreditCardUIModel({ cardType: 'UATP' }),
     new UserProfileGiftCardUIModel(),

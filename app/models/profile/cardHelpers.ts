@@ -19,11 +19,13 @@ const findKind = (
 ): CardKind | undefined =>
   (Object.keys(patterns) as CardKind[]).find((kind) => patterns[kind].test(number));
 
-/** The kind of a card by its complete number. */
+/** Expects a complete number. */
 export const getCardType = (number?: string | null): CardKind | undefined =>
   findKind(CardNumberPatterns, number ?? '');
 
-/** The kind of a card by the beginning of its number, enough to choose its picture while one types. */
+/**
+ * Accepts the first digits of a number, to show the brand's image while the user is still typing.
+ */
 export const getCardTypeImageKey = (number?: string | null): CardKind | undefined => {
   const kind = findKind(imageRegex, number ?? '');
   return kind === ExtraCardTypes.UATP ? undefined : kind;
@@ -36,7 +38,7 @@ const PAYMENT_METHOD_ICONS = {
   CARNET: images.PAYMENT_METHOD_CARNET,
 };
 
-/** The picture of the card's brand; null when the number belongs to none. */
+/** Returns null if the number belongs to no known brand. */
 export const getPaymentMethodIconSource = (number: string) => {
   const kind = getCardTypeImageKey(number.replace(/ /g, ''));
   return kind && kind in PAYMENT_METHOD_ICONS
@@ -44,38 +46,43 @@ export const getPaymentMethodIconSource = (number: string) => {
     : null;
 };
 
-/** Tells payment cards from gift cards, which have no type. */
+/** False for gift cards, which have no type. */
 export const isCreditCard = (card: object): card is UserProfileCreditCardUIModel =>
   'cardType' in card && String(card.cardType) in CardTypes;
 
-/** The payment gateway's code of a brand. */
+/** Returns the brand's code in the payment gateway. */
 export const getCardCode = (cardType?: string): string =>
   CARD_CODES[cardType as keyof typeof CARD_CODES] ?? CARD_CODES.CARNET;
 
-/** The last four characters of a number, by which a traveller knows it. */
 export const getPaymentNumberMask = (text: string): string => text.slice(-4);
 
 export const getCardMask = (card: { readonly maskedCreditCard: string }): string =>
   getPaymentNumberMask(card.maskedCreditCard);
 
-/** "2027-03" becomes "03/27". */
+/** Converts "2027-03" to "03/27". */
 export const formatApiExpDateToCardDate = (date: string): string => {
   const [, year, month] = /^\d{2}(\d{2})-(\d{2})/.exec(date) ?? [];
   return year ? `${month}/${year}` : '';
 };
 
-/** "03/27", "03-27" and "0327" become "2027-03"; a date of the API stays as it is. */
+/**
+ * Converts "03/27", "03-27" and "0327" to "2027-03". A date in the format of the API stays as it
+ * is.
+ */
 export const formatCardExpDateToApidDate = (date: string): string => {
   const [, month, year] = /^(\d{2})\D?(\d{2})$/.exec(date) ?? [];
   if (!month) return date;
   return `${Number(year) <= 68 ? '20' : '19'}${year}-${month}`;
 };
 
-/** A card is good until the end of its month, which the API writes as "2027-03". */
+/**
+ * A card is valid until the end of its month. `expiryDate` has the format of the API, such as
+ * "2027-03".
+ */
 export const isCardExpired = (expiryDate: string): boolean =>
   expiryDate !== '' && expiryDate < toDate().format('YYYY-MM');
 
-/** A card's phone in a form, which shows no type and keeps it. */
+/** Phone number of a card in a form. The form does not show the type, but keeps it. */
 interface CardPhone {
   isoCode?: string;
   phoneNumber?: string | number;
@@ -94,7 +101,10 @@ export const formatFormPhoneToApi = ({ isoCode, phoneNumber, type }: CardPhone):
   type,
 });
 
-/** Whether one of the aircraft types of the text, which bullets separate, is a Dreamliner. */
+/**
+ * Returns ["Dreamliner"] if the text contains the type of one, or an empty list. Bullets separate
+ * the types.
+ */
 export const filterDreamLinerAircrafts = (text: string): string[] => {
   const names = text.split('\u2022').map((type) => AIRCRAFT_MODEL_BY_TYPE[type.trim()]);
   return names.some((name) => name?.includes('Dreamliner')) ? ['Dreamliner'] : [];

@@ -4,6 +4,9 @@ interface ConsentsResponse {
   userProfile?: { consents?: ConsentsRecord } | null;
 }
 
-/** Whether a member still has a consent to give: the programme's terms or the privacy notice. */
-export const checkHasAcceptTyC = (answer?: ConsentsResponse | null): boolean =>
-  answer?.userProfile?.consents?._collection?.some(({ status }) => status === 'N') ?? false;
+/**
+ * True if a consent is missing, despite the name: the terms of the loyalty program or the privacy
+ * notice.
+ */
+export const checkHasAcceptTyC = (response?: ConsentsResponse | null): boolean =>
+  response?.userProfile?.consents?._collection?.some(({ status }) => status === 'N') ?? false;

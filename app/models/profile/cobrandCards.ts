@@ -1,7 +1,9 @@
-/** The networks of co-branded cards. */
+/** Networks of co-branded cards. */
 export const CardTypesEnum = { VISA: 'VISA', AMEX: 'AMEX' } as const;
 
-/** The cards of a member: those of the banks, and the membership's own under its old and new name. */
+/**
+ * Cards that a member can have: bank cards, and the membership card under its old and its new code.
+ */
 export const CobrandCardsEnum = {
   AMXGRN: 'AMXGRN',
   AMXGLD: 'AMXGLD',
@@ -20,7 +22,7 @@ export const CobrandCardsEnum = {
 } as const;
 export type CobrandCard = keyof typeof CobrandCardsEnum;
 
-/** Each family from its lowest card up. An empty entry ends a family. */
+/** Each card family from its lowest to its highest card. Null ends a family. */
 export const CobrandCardsEnumOrdered: readonly (CobrandCard | null)[] = [
   'AMXGRN',
   'AMXGLD',
@@ -41,16 +43,16 @@ export const CobrandCardsEnumOrdered: readonly (CobrandCard | null)[] = [
   null,
 ];
 
-/** The card above this one, if there is any. */
+/** Returns the next higher card of the same family. */
 export const getNextCard = (code: CobrandCard): CobrandCard | undefined =>
   CobrandCardsEnumOrdered[CobrandCardsEnumOrdered.indexOf(code) + 1] ?? undefined;
 
 const rewards = 'NATIVE_PROFILE_CAROUSEL_TITLE_QV_REWARDS';
 const santander = 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER';
 
-// The tables below hold the keys of texts.
+// The objects below contain text keys.
 
-/** Whose card it is. */
+/** Title of each card. */
 export const CobrandCardsCarouselTitleEnum = {
   AMXGRN: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_BASE',
   AMXGLD: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_GOLD',
@@ -68,7 +70,7 @@ export const CobrandCardsCarouselTitleEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: rewards,
 } as const satisfies Record<CobrandCard, string>;
 
-/** What stands above the benefits that only this card would bring. */
+/** Title above the benefits that only this card adds. */
 export const CobrandCardsUnlockTitleEnum = {
   AMXGLD: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_AMEX_GOLD',
   AMXPLT: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_AMEX_PLATINUM',
@@ -82,7 +84,7 @@ export const CobrandCardsUnlockTitleEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_DUVERAZI',
 } as const satisfies Partial<Record<CobrandCard, string>>;
 
-/** The tier of a card of the membership, under its old name … */
+/** Tier of a membership card, by its old code. */
 export const RiviDidazoTierTitleEnum = {
   LQ_CLASSIC: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_CLASSIC',
   LQ_GOLD: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_GOLD',
@@ -90,7 +92,7 @@ export const RiviDidazoTierTitleEnum = {
   LQ_DUVERAZI: 'NATIVE_CLUB_ALTIVA_CARD_TEXT_TIER_DUVERAZI',
 } as const satisfies Partial<Record<CobrandCard, string>>;
 
-/** … and under its new one. */
+/** Tier of a membership card, by its new code. */
 export const NorvaneRewardsTierTitleEnum = {
   NORVANE_REWARDS_CARD_CLASSIC: RiviDidazoTierTitleEnum.LQ_CLASSIC,
   NORVANE_REWARDS_CARD_GOLD: RiviDidazoTierTitleEnum.LQ_GOLD,
@@ -98,7 +100,7 @@ export const NorvaneRewardsTierTitleEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: RiviDidazoTierTitleEnum.LQ_DUVERAZI,
 } as const satisfies Partial<Record<CobrandCard, string>>;
 
-/** What each card that opens the lounge says of it, as the key of a text. */
+/** Text about the airport lounge for each card that gives access to it. */
 export const SalonAltivaBannerContentEnum = {
   AMXGLD: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_AMEX_GOLD',
   AMXPLT: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_AMEX_PLATINUM',
@@ -110,16 +112,15 @@ export const SalonAltivaBannerContentEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_DUVERAZI',
 } as const satisfies Partial<Record<CobrandCard, string>>;
 
-/** A card that a bank issues with the airline. */
+/** A card that a bank issues together with the airline. */
 export interface BankCard {
   code: CobrandCard;
   cardType: keyof typeof CardTypesEnum;
   cardTier: string;
-  /** As analytics know it. */
+  /** Name in analytics events. */
   trackingName: string;
 }
 
-/** The cards of the banks by their codes. */
 export const cardTypeTierList: Readonly<Record<string, BankCard | undefined>> = {
   SEIFNT: {
     code: 'SEIFNT',
@@ -164,8 +165,8 @@ type MemberCard = Readonly<{ code?: string }>;
 const SANTANDER_CARDS: readonly string[] = ['SECLAS', 'SEPLAT', 'SEIFNT'];
 
 /**
- * The bank cards among those of a member, in the member's order. Where other banks are preferred, those of Santander
- * are left out, unless the member has no other card.
+ * Returns the member's bank cards in the same order. With `preferNonSantander`, Santander cards are
+ * left out unless the member has no other card.
  */
 export const getCobrandedCardsList = (
   cards: readonly MemberCard[] | null | undefined,

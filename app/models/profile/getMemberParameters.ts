@@ -2,7 +2,7 @@ import type { UserProfileUIModel } from './UserProfileUIModel';
 
 const NOT_AVAILABLE = 'NA';
 
-/** What analytics are told of a member at each sign-in. */
+/** Returns what analytics services receive about a member at each sign-in. */
 export const getMemberParameters = ({
   ffNumber,
   passengerData,

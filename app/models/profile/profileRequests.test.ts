@@ -6,7 +6,7 @@ import {
 import { UserProfilePassengerTransformer } from './UserProfilePassengerTransformer';
 import { UserProfilePassengerUIModel } from './UserProfilePassengerUIModel';
 
-test('a traveller is sent whole, with what is empty', () => {
+test('a traveler is sent with all fields, including empty ones', () => {
   const traveler = new UserProfilePassengerUIModel({
     firstName: 'Ana',
     contactDetails: [{ country: 'MX', number: '5512345678', type: 'home' }],
@@ -27,7 +27,7 @@ test('a traveller is sent whole, with what is empty', () => {
   });
 });
 
-test('an edit leaves alone what is null, and gives defaults to what is missing', () => {
+test('an edit sends null for unchanged data, and defaults for missing data', () => {
   const send = (edit: AccountEditRecord) =>
     UserProfileEditAccountRequestTransformer.toAPIModel(new UserProfileEditAccountUIModel(edit));
   expect(send({ lastName: null, passports: null, emergencyContact: null })).toMatchObject({

@@ -5,28 +5,28 @@ import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { PasswordRecoveryRecord, SignInRecord, SignUpRecord } from './profileResponses';
 import { UserProfileTransformer } from './UserProfileTransformer';
 
-/** Reads every answer that carries the profile as it is after the operation. */
+/** Parses all responses that contain the updated profile. */
 export const UserProfileResponseTransformer = {
-  fromAPIModel: (answer: BaseModel) => ({
-    userProfile: UserProfileTransformer.fromAPIModel(answer.requireRecord('userProfile')),
-    warnings: readWarnings(answer),
+  fromAPIModel: (response: BaseModel) => ({
+    userProfile: UserProfileTransformer.fromAPIModel(response.requireRecord('userProfile')),
+    warnings: readWarnings(response),
   }),
 };
 
 export const UserProfileSignInResponseTransformer = {
-  fromAPIModel: (answer: BaseModel): SignInRecord => ({
-    userToken: answer.get<string>('userToken'),
-    ...UserProfileResponseTransformer.fromAPIModel(answer),
+  fromAPIModel: (response: BaseModel): SignInRecord => ({
+    userToken: response.get<string>('userToken'),
+    ...UserProfileResponseTransformer.fromAPIModel(response),
   }),
 };
 
 export const UserProfileSignOutResponseTransformer = {
-  fromAPIModel: (answer: BaseModel) => ({ warnings: readWarnings(answer) }),
+  fromAPIModel: (response: BaseModel) => ({ warnings: readWarnings(response) }),
 };
 
 export const UserProfileSignUpResponseTransformer = {
-  fromAPIModel: (answer: BaseModel): SignUpRecord =>
-    readFields<SignUpRecord>(answer, [
+  fromAPIModel: (response: BaseModel): SignUpRecord =>
+    readFields<SignUpRecord>(response, [
       'isSuccess',
       'accountNumber',
       'errorCode',
@@ -37,18 +37,22 @@ export const UserProfileSignUpResponseTransformer = {
 };
 
 export const UserProfilePasswordRecoveryResponseTransformer = {
-  fromAPIModel: (answer: BaseModel): PasswordRecoveryRecord => ({
-    ...readFields<PasswordRecoveryRecord>(answer, ['maskedEmail', 'isSuccess', 'errorDescription']),
-    warnings: readWarnings(answer),
+  fromAPIModel: (response: BaseModel): PasswordRecoveryRecord => ({
+    ...readFields<PasswordRecoveryRecord>(response, [
+      'maskedEmail',
+      'isSuccess',
+      'errorDescription',
+    ]),
+    warnings: readWarnings(response),
   }),
 };
 
 export const UserProfileEditAccountResponseTransformer = {
-  fromAPIModel: (answer: BaseModel) => {
-    const userProfile = answer.record('userProfile');
+  fromAPIModel: (response: BaseModel) => {
+    const userProfile = response.record('userProfile');
     return {
       ...(userProfile && { userProfile: UserProfileTransformer.fromAPIModel(userProfile) }),
-      warnings: readWarnings(answer),
+      warnings: readWarnings(response),
     };
   },
 };

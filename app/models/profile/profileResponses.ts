@@ -17,7 +17,7 @@ export interface SignInRecord extends ProfileResponseRecord {
   userToken?: string;
 }
 
-/** The answer to a sign-in. `warnings` is there only when the airline sends some. */
+/** `warnings` is only set if the API sends some. */
 export class UserProfileSignInResponse {
   readonly userProfile: UserProfileUIModel | null;
   readonly warnings?: WarningCollectionUIModel;
@@ -26,11 +26,14 @@ export class UserProfileSignInResponse {
   constructor({ userToken, userProfile, warnings }: SignInRecord = {}) {
     this.#userToken = userToken;
     this.userProfile = userProfile ? new UserProfileUIModel(userProfile) : null;
-    const given = toWarnings(warnings);
-    if (given) this.warnings = given;
+    const parsedWarnings = toWarnings(warnings);
+    if (parsedWarnings) this.warnings = parsedWarnings;
   }
 
-  /** Opens the member's account. It can be asked for, but no copy, log or JSON of the answer has it. */
+  /**
+   * Token of the member's account. It is private, so that copies, logs and JSON of the response do
+   * not contain it.
+   */
   get userToken(): string | undefined {
     return this.#userToken;
   }
@@ -40,8 +43,8 @@ export class UserProfileSignOutResponse {
   readonly warnings?: WarningCollectionUIModel;
 
   constructor({ warnings }: WarningsRecord = {}) {
-    const given = toWarnings(warnings);
-    if (given) this.warnings = given;
+    const parsedWarnings = toWarnings(warnings);
+    if (parsedWarnings) this.warnings = parsedWarnings;
   }
 }
 
@@ -62,13 +65,13 @@ export class UserProfileSignUpResponse {
   readonly errorDescription: string;
   readonly addedToCampaign: boolean;
 
-  constructor(answer: SignUpRecord = {}) {
-    this.isSuccess = answer.isSuccess ?? true;
-    this.accountNumber = answer.accountNumber;
-    this.errorCode = answer.errorCode;
-    this.description = answer.description ?? '';
-    this.errorDescription = answer.errorDescription ?? '';
-    this.addedToCampaign = answer.addedToCampaign ?? false;
+  constructor(response: SignUpRecord = {}) {
+    this.isSuccess = response.isSuccess ?? true;
+    this.accountNumber = response.accountNumber;
+    this.errorCode = response.errorCode;
+    this.description = response.description ?? '';
+    this.errorDescription = response.errorDescription ?? '';
+    this.addedToCampaign = response.addedToCampaign ?? false;
   }
 }
 
@@ -90,7 +93,7 @@ export class UserProfilePasswordRecoveryResponse {
   }
 }
 
-/** The answer of an operation that changes the profile: the profile as it is now. */
+/** Response to a change of the profile. It contains the updated profile. */
 class ProfileResponse {
   readonly userProfile: UserProfileUIModel;
 
@@ -107,17 +110,17 @@ export class UserProfileUpdateGiftCardResponse extends ProfileResponse {}
 export class UserProfileRemoveGiftCardResponse extends ProfileResponse {}
 export class MyTripsProfileResponseUIModel extends ProfileResponse {}
 
-/** The answer of the operations on saved travellers. */
+/** Response to a change of the saved travelers. */
 export class UserProfilePassengerResponse extends ProfileResponse {
   readonly warnings: WarningCollectionUIModel;
 
-  constructor(answer: ProfileResponseRecord = {}) {
-    super(answer);
-    this.warnings = new WarningCollectionUIModel(answer.warnings);
+  constructor(response: ProfileResponseRecord = {}) {
+    super(response);
+    this.warnings = new WarningCollectionUIModel(response.warnings);
   }
 }
 
-/** The answer to an edit of the member's own data. Without a profile the stored one stays. */
+/** Response to an edit of the member's own data. If it has no profile, the stored one stays. */
 export class UserProfileEditAccountResponse {
   readonly userProfile?: UserProfileUIModel;
   readonly warnings: WarningCollectionUIModel;

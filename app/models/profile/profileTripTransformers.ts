@@ -23,7 +23,8 @@ export const UserProfileReservationTransformer = {
     ]),
     ...readHold(record),
     pnrCode: record.get<string>('reservationCode'),
-    // A trip whose flights cannot be read stays on the list, and this device goes on with those that it knows.
+    // If its flights cannot be parsed, the trip stays in the list, and the device keeps the flights
+    // that it has stored.
     legs: readValidRecords([record], readLegs).flat(),
   }),
 };

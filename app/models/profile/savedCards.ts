@@ -5,18 +5,18 @@ import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
 import { toItems } from './toItems';
 
 interface CreditCardFields {
-  /** A `CardTypes` value. */
+  /** One of `CardTypes`. */
   cardType: string;
   ccNumber: string;
   cardHolderName: string;
   billingAddress: AddressUIModel;
   phone: PhoneUIModel;
   email: string;
-  /** The profile's number of the card; 0 until it is saved. */
+  /** ID of the card in the profile, or 0 until the card is saved. */
   id: number;
-  /** The payment gateway's code of the brand. */
+  /** Code of the brand in the payment gateway. */
   cardCode: string;
-  /** "YYYY-MM", or "MM/YY" while a form holds the card. */
+  /** "YYYY-MM", or "MM/YY" while a form contains the card. */
   expiryDate: string;
   maskedCreditCard: string;
   isCobranCard: boolean | string;
@@ -29,7 +29,7 @@ export interface CreditCardRecord extends Partial<
   phone?: PhoneRecord | null;
 }
 
-/** A payment card of the member's wallet. Its security code is never part of it. */
+/** A payment card in the member's wallet. It never contains the security code. */
 export class UserProfileCreditCardUIModel extends createRecordClass<CreditCardFields>({
   cardType: '',
   ccNumber: '',
@@ -54,7 +54,7 @@ export class UserProfileCreditCardUIModel extends createRecordClass<CreditCardFi
 
 const GIFT_CARD = {
   id: 0,
-  /** The number of the gift card. */
+  /** Number of the gift card. */
   cardCode: '',
   expiryDate: '',
   email: '',
@@ -62,7 +62,6 @@ const GIFT_CARD = {
 export type GiftCardRecord = Partial<typeof GIFT_CARD>;
 export class UserProfileGiftCardUIModel extends createRecordClass(GIFT_CARD) {}
 
-/** A card of either kind. */
 export type SavedCard = UserProfileCreditCardUIModel | UserProfileGiftCardUIModel;
 
 export class UserProfileCreditCardCollectionUIModel {

@@ -1,4 +1,4 @@
-/** The models of a plain list, in its order. Anything but a list gives none. */
+/** Returns an empty list if `list` is no array. */
 export const toItems = <Entry, Model>(
   list: readonly Entry[] | null | undefined,
   build: (entry: Entry) => Model,

@@ -1,5 +1,5 @@
-const LENGTH = 9;
+const MEMBER_NUMBER_LENGTH = 9;
 
-/** The airline writes member numbers with leading zeros, which nobody types. */
+/** Adds the leading zeros that the API expects, and that users do not enter. */
 export const toMemberNumber = (number: string | number): string =>
-  String(number).padStart(LENGTH, '0');
+  String(number).padStart(MEMBER_NUMBER_LENGTH, '0');

@@ -16,7 +16,6 @@ export class UserProfileContactDetailsCollectionUIModel {
   }
 }
 
-/** Whom to call when something happens to the traveller. */
 export class UserProfileEmergencyContactUIModel {
   readonly firstName: string;
   readonly lastName: string;
@@ -34,7 +33,7 @@ export class UserProfileEmergencyContactUIModel {
 }
 
 interface FFProgramFields {
-  /** The traveller's number in the programme. */
+  /** The traveler's membership number. */
   id: string | null;
   name: string | null;
 }
@@ -57,13 +56,13 @@ const PASSPORT = {
   expirationDate: '',
   issueDate: '',
   issuingCountry: '',
-  /** Its holder, as it writes them. */
+  /** Name of the holder, as it is written in the passport. */
   name: '',
   dateOfBirth: '',
   nationality: '',
-  /** The main passport of the traveller. */
+  /** True for the traveler's main passport. */
   primary: false,
-  /** Whether check-in may take the passport from the profile. */
+  /** True if check-in may use the passport from the profile. */
   recoverInCheckIn: false,
   countryOfResidence: '',
 };
@@ -88,7 +87,7 @@ const VISA = {
   residenceCountry: '',
   typeVisa: '',
   primary: false,
-  /** Whether check-in may take the visa from the profile. */
+  /** True if check-in may use the visa from the profile. */
   recoverInCheckIn: false,
 };
 export type VisaRecord = Partial<typeof VISA>;

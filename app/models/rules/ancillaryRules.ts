@@ -1,6 +1,5 @@
 import { carryOnBaggageTypeArray, everyExtraBaggageMap } from '../cart/ancillaryTypes';
 
-/** Why an extra no longer belongs into a cart. */
 export type RemovalReason =
   | 'BAG'
   | 'PRIORITY'
@@ -10,20 +9,23 @@ export type RemovalReason =
   | 'CANCELLATION_COVER'
   | 'INSURANCE';
 
-/** What else was changed in a cart than its traveller has asked for. KIT: some parts of one cost as much as all. */
+/**
+ * Changes of a cart that the user has not made. KIT: the selected parts of a kit cost as much as
+ * the kit, so the kit replaces them.
+ */
 export type CartChange = RemovalReason | 'KIT';
 
-/** What stands beside an extra in its cart, and decides whether it still fits. */
+/** Determines whether an ancillary can stay in the cart. */
 interface CartContext {
-  /** It comes with fare, cabin or seat. */
+  /** The traveler's fare, cabin or seat includes the ancillary. */
   isIncluded: boolean;
-  /** Its traveller takes a bag along, of the fare or bought. */
+  /** The traveler has a bag, included in the fare or bought. */
   hasBags: boolean;
-  /** The fare gives the money back by itself. */
+  /** The fare is refundable. */
   isFlexible: boolean;
-  /** The insurer takes its traveller. */
+  /** The insurance company accepts the traveler. */
   isInsurable: boolean;
-  /** More for the cabin is on sale with this fare. */
+  /** More carry-on baggage is on sale with this fare. */
   sellsCarryOn: boolean;
 }
 
@@ -31,11 +33,11 @@ const BAG_COVERS = ['SDE', 'SEP'];
 const CANCELLATION_COVERS = ['SXC', 'SXP'];
 const INSURANCES = ['QVS', 'SVI', ...BAG_COVERS, ...CANCELLATION_COVERS];
 
-/** The first one that applies counts. */
+/** The first rule that applies determines the reason. */
 const RULES: readonly {
   reason: RemovalReason;
   types: readonly string[];
-  applies: (around: CartContext) => boolean;
+  applies: (context: CartContext) => boolean;
 }[] = [
   {
     reason: 'BAG',
@@ -63,8 +65,8 @@ const RULES: readonly {
 ];
 
 /**
- * Why nobody should pay for this extra beside what else is in the cart; nothing where it fits. Whatever changes seats,
- * fares, bags or travellers asks it, in a booking as in a trip.
+ * Returns why this ancillary has to leave the cart, or undefined if it can stay. Check it after
+ * every change of seats, fares, bags or travelers.
  */
-export const findRemovalReason = (type: string, around: CartContext): RemovalReason | undefined =>
-  RULES.find(({ types, applies }) => types.includes(type) && applies(around))?.reason;
+export const findRemovalReason = (type: string, context: CartContext): RemovalReason | undefined =>
+  RULES.find(({ types, applies }) => types.includes(type) && applies(context))?.reason;

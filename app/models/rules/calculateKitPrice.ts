@@ -6,15 +6,15 @@ interface KitPart {
 }
 
 /**
- * What the chosen parts of a kit cost. They never cost more than the whole kit: whoever would pay as much for some gets
- * all of them.
+ * Returns the price of the selected parts of a kit. If they cost as much as the whole kit or more,
+ * the user gets the whole kit for its price.
  */
 export const calculateKitPrice = (
   parts: readonly KitPart[],
   wholePrice: number,
 ): { sum: number; total: number; isWhole: boolean } => {
-  const chosen = parts.filter(({ isChosen }) => isChosen);
-  const sum = sumAmounts(chosen.map(({ price }) => price));
-  const isWhole = chosen.length > 0 && (chosen.length === parts.length || sum >= wholePrice);
+  const selected = parts.filter(({ isChosen }) => isChosen);
+  const sum = sumAmounts(selected.map(({ price }) => price));
+  const isWhole = selected.length > 0 && (selected.length === parts.length || sum >= wholePrice);
   return { sum, total: isWhole ? wholePrice : sum, isWhole };
 };

@@ -1,10 +1,13 @@
 import { sumAmounts } from '../base/money';
 
-/** The basic insurance, then cancellation and baggage, each in a smaller and a larger version. */
+/**
+ * The basic insurance, followed by cancellation and baggage insurance in a smaller and a larger
+ * version each.
+ */
 export const COVER_CODES = ['QVS', 'SXC', 'SXP', 'SDE', 'SEP'] as const;
 export type CoverCode = (typeof COVER_CODES)[number];
 
-/** With the basic insurance the larger version of a cover is on offer, without it the smaller one. */
+/** The larger version of a cover is sold with the basic insurance, the smaller one without it. */
 const VERSIONS = {
   SXC: { twin: 'SXP', isLarger: false, isOfBags: false },
   SXP: { twin: 'SXC', isLarger: true, isOfBags: false },
@@ -14,31 +17,33 @@ const VERSIONS = {
 
 export interface Cover {
   code: CoverCode;
-  /** For this passenger. */
+  /** Price for this traveler. */
   price: number;
   isPaid: boolean;
   isChosen: boolean;
-  /** It can be chosen, or is paid. */
+  /** True if the cover can be selected, or is already paid. */
   isShown: boolean;
 }
 
-/** A passenger with the covers there are. */
 export interface InsuredTraveler {
-  /** The place in the cart. */
+  /** Index of the traveler in the cart. */
   travelerIndex: number;
   name: string;
   hasBags: boolean;
-  /** A flexible fare gives back the money by itself. */
+  /** A flexible fare is refundable, so cancellation insurance is not needed. */
   isFlexible: boolean;
   covers: readonly Cover[];
 }
 
-/** What follows from a choice: which covers go with it, and that a cover changes to its other version. */
+/**
+ * Updates the covers after a change of the selection: deselects covers that no longer fit, and
+ * switches covers to their other version.
+ */
 export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
   const { covers, hasBags, isFlexible } = insured;
   const find = (code: CoverCode) => covers.find((cover) => cover.code === code);
-  const isHeld = (code: CoverCode) => find(code)?.isPaid || find(code)?.isChosen || false;
-  const hasBasic = isHeld('QVS');
+  const isActive = (code: CoverCode) => find(code)?.isPaid || find(code)?.isChosen || false;
+  const hasBasic = isActive('QVS');
   const isOnOffer = (code: CoverCode): boolean => {
     if (code === 'QVS') return true;
     const { twin, isLarger, isOfBags } = VERSIONS[code];
@@ -49,14 +54,13 @@ export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
     covers: covers.map((cover) => {
       if (cover.isPaid) return { ...cover, isChosen: false, isShown: true };
       const isShown = isOnOffer(cover.code);
-      const isWanted =
-        cover.isChosen || (cover.code !== 'QVS' && isHeld(VERSIONS[cover.code].twin));
-      return { ...cover, isShown, isChosen: isShown && isWanted };
+      const isRequested =
+        cover.isChosen || (cover.code !== 'QVS' && isActive(VERSIONS[cover.code].twin));
+      return { ...cover, isShown, isChosen: isShown && isRequested };
     }),
   };
 };
 
-/** Takes a cover, or leaves it. */
 export const toggleCover = (insured: InsuredTraveler, code: CoverCode): InsuredTraveler =>
   resolveCovers({
     ...insured,
@@ -65,32 +69,31 @@ export const toggleCover = (insured: InsuredTraveler, code: CoverCode): InsuredT
     ),
   });
 
-/** Takes everything there is, or nothing. */
-export const setAllCovers = (insured: InsuredTraveler, isWanted: boolean): InsuredTraveler =>
+/** Selects all covers that fit, or none. */
+export const setAllCovers = (insured: InsuredTraveler, isSelected: boolean): InsuredTraveler =>
   resolveCovers({
     ...insured,
-    covers: insured.covers.map((cover) => ({ ...cover, isChosen: isWanted && !cover.isPaid })),
+    covers: insured.covers.map((cover) => ({ ...cover, isChosen: isSelected && !cover.isPaid })),
   });
 
 export const getShownCovers = ({ covers }: InsuredTraveler): Cover[] =>
   covers.filter(({ isShown }) => isShown);
 
-/** What is still to be paid for these passengers. */
-export const getCoverTotal = (people: readonly InsuredTraveler[]): number =>
+/** Leaves out paid covers. */
+export const getCoverTotal = (travelers: readonly InsuredTraveler[]): number =>
   sumAmounts(
-    people.flatMap(({ covers }) =>
+    travelers.flatMap(({ covers }) =>
       covers.filter(({ isChosen }) => isChosen).map(({ price }) => price),
     ),
   );
 
-/** How well a passenger is protected. */
 export type Protection = 'none' | 'basic' | 'wide' | 'full' | 'part';
 
 export const getProtection = (insured: InsuredTraveler): Protection => {
   const shown = getShownCovers(insured);
-  const held = shown.filter(({ isPaid, isChosen }) => isPaid || isChosen);
-  if (held.length === 0) return 'none';
-  if (!held.some(({ code }) => code === 'QVS')) return 'part';
-  if (held.length === shown.length) return 'full';
-  return held.length > 1 ? 'wide' : 'basic';
+  const active = shown.filter(({ isPaid, isChosen }) => isPaid || isChosen);
+  if (active.length === 0) return 'none';
+  if (!active.some(({ code }) => code === 'QVS')) return 'part';
+  if (active.length === shown.length) return 'full';
+  return active.length > 1 ? 'wide' : 'basic';
 };

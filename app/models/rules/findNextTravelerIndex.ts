@@ -1,8 +1,7 @@
 /**
- * Who chooses a seat next on a flight, as a place among those who get one: whoever has none yet. While nobody waits it
- * stays the turn of who was asked about last.
+ * Returns the index of the first traveler without a seat, or `last` when every traveler has one.
  */
 export const findNextTravelerIndex = (hasSeat: readonly boolean[], last = 0): number => {
-  const waiting = hasSeat.indexOf(false);
-  return waiting < 0 ? last : waiting;
+  const firstWithoutSeat = hasSeat.indexOf(false);
+  return firstWithoutSeat < 0 ? last : firstWithoutSeat;
 };

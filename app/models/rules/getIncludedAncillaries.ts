@@ -1,27 +1,27 @@
 import { ancillaryTypes, carryOnBaggageTypeArray } from '../cart/ancillaryTypes';
 import { SeatUpgradeTypes } from '../cart/seatClasses';
 
-/** How somebody travels on a flight. */
 interface FlightConditions {
-  /** As the reservation names it: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
+  /** Name in the reservation: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
   fareFamily?: string | null;
-  /** The cabin in front was bought for this flight. */
+  /** True if the traveler has bought the premium cabin for this flight. */
   isInPremiumCabin?: boolean;
-  /** The seat as any cart holds it. */
+  /** The seat, in the format of any cart. */
   seat?: object | null;
-  /** The member's level brings benefits along. */
+  /** True if the member's tier includes benefits. */
   hasTier?: boolean;
 }
 
 interface ChosenSeat {
-  /** The better fare with which a seat in front comes. */
+  /** The better fare that a premium cabin seat requires. */
   upsell?: unknown;
   type?: string | null;
 }
 
 /**
- * The extras that come with fare, cabin, seat and level on a flight, by their codes: nobody who travels so buys them
- * there. The cabin in front lets everybody board first and carry more, QV Plus and a level let them board first.
+ * Returns the codes of the ancillaries that fare, cabin, seat and tier already include on a flight.
+ * They are not sold to this traveler. The premium cabin includes priority boarding and more
+ * carry-on baggage. QV Plus seats and a tier include priority boarding.
  */
 export const getIncludedAncillaries = ({
   fareFamily,
@@ -30,12 +30,12 @@ export const getIncludedAncillaries = ({
   hasTier,
 }: FlightConditions): readonly string[] => {
   const { upsell, type }: ChosenSeat = seat ?? {};
-  const sitsInFront =
+  const isInPremiumSeat =
     isInPremiumCabin ||
     Boolean(upsell) ||
     type === SeatUpgradeTypes.FIRST_UPGRADE ||
     fareFamily?.startsWith('ALTIVA');
-  if (sitsInFront) return [ancillaryTypes.PRI, ...carryOnBaggageTypeArray];
-  const hasRoom = fareFamily === 'DAZAVI' || type === SeatUpgradeTypes.DAZAVI_UPGRADE;
-  return hasRoom || hasTier ? [ancillaryTypes.PRI] : [];
+  if (isInPremiumSeat) return [ancillaryTypes.PRI, ...carryOnBaggageTypeArray];
+  const hasExtraLegroom = fareFamily === 'DAZAVI' || type === SeatUpgradeTypes.DAZAVI_UPGRADE;
+  return hasExtraLegroom || hasTier ? [ancillaryTypes.PRI] : [];
 };

@@ -9,30 +9,35 @@ interface Person {
 }
 
 /**
- * Infants are insured with nobody. Only the insurance for a whole party ends at a certain age, which counts when it is
- * bought.
+ * Infants are never insured. Only group insurance has an age limit, which applies on the day of
+ * purchase.
  */
 export const isInsurable = ({ paxType, dateOfBirth }: Person, product: string): boolean => {
   const isTooOld = (getAge(dateOfBirth) ?? 0) > ages.oldestInsured;
   return paxType !== 'INFANT' && !(product === ancillaryTypes.SVI && isTooOld);
 };
 
-/** Where somebody lives, as they have said it. */
+/** The residence that a traveler has entered. */
 interface Residence {
   isLivingInUSA: boolean;
   selectedUSAState?: { value: string } | null | false | '';
 }
 
-/** Where the insurer may not sell. */
+/** States where the insurance company may not sell. */
 const RESTRICTED_STATES: readonly string[] = ['NY', 'HI'];
 
-/** One policy covers everybody: all live in the same state, and the insurer may sell there. */
+/**
+ * True if one policy can cover all travelers. They must all live in the same state of the USA, and
+ * the insurance company must be allowed to sell there.
+ */
 export const isPartyInsurable = (residences: readonly Residence[]): boolean => {
   const [state = '', ...others] = residences.map(({ isLivingInUSA, selectedUSAState }) =>
     isLivingInUSA && selectedUSAState ? selectedUSAState.value : '',
   );
   return (
     residences.length === 0 ||
-    (state !== '' && !RESTRICTED_STATES.includes(state) && others.every((one) => one === state))
+    (state !== '' &&
+      !RESTRICTED_STATES.includes(state) &&
+      others.every((otherState) => otherState === state))
   );
 };
