@@ -92,7 +92,7 @@ const isResidentCardComplete = (values: TimaticFormValues): boolean =>
     values.numberDocument,
   ].every(Boolean);
 
-/** An empty object tells the API that the document was removed. */
+/** An empty object informs the API that the document was removed. */
 const REMOVED_DOCUMENT = {};
 
 /**

@@ -20,7 +20,10 @@ test('returns a card once two images have the same number', () => {
 test.each([
   ['with the number in four lines', ['SOFIA LUNA', '4111\n1111\n1111\n1111', '09/27']],
   ['with its expiry date next to the number', ['4111 1111 1111 1111 09/27', 'SOFIA LUNA']],
-  ['with its expiry date between the lines of its number', ['4111\n1111\n1111\n09/27\n1111', 'SOFIA LUNA']],
+  [
+    'with its expiry date between the lines of its number',
+    ['4111\n1111\n1111\n09/27\n1111', 'SOFIA LUNA'],
+  ],
   ['with a date from which it is valid', [...CARD.slice(0, 2), '09/22 09/27', 'SOFIA LUNA']],
   ['with its security code on the same side', [...CARD, '737', 'CVV 1234']],
 ])('reads a card %s', (_, lines) => {
