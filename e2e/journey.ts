@@ -78,7 +78,7 @@ const throttleClicks = async (page: Page, walk: () => Promise<void>) => {
   let lastPress = 0;
   const spaced = (press: typeof click) =>
     async function (this: Locator, options?: object) {
-      await setTimeout(lastPress + CLICK_INTERVAL_MS - Date.now());
+      await setTimeout(Math.max(0, lastPress + CLICK_INTERVAL_MS - Date.now()));
       await press.call(this, options);
       lastPress = Date.now();
     };

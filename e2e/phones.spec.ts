@@ -129,9 +129,10 @@ for (const platform of ['android', 'ios'] satisfies Platform[]) {
     test.describe.configure({ mode: 'default' });
 
     const use = async (port: number, home: Home, walk: (phone: Phone) => Promise<void>) => {
-      const { buildPhoneCode } = await import('../scripts/setup.mjs');
+      const { buildPhoneCode } = await import('../scripts/build.mjs');
       const modules = findNativeModules(platform, home);
-      const phone = startPhone({ platform, code: buildPhoneCode(platform), port, modules });
+      const code = await buildPhoneCode(platform);
+      const phone = startPhone({ platform, code, port, modules });
       await goThroughStart(phone);
       await walk(phone);
       await phone.see(say.NATIVE_SHARE);

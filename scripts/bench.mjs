@@ -4,7 +4,8 @@
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { buildPage, installPackages, ROOT, run, start } from './setup.mjs';
+import { buildPage } from './build.mjs';
+import { installPackages, ROOT, run, start, stop } from './setup.mjs';
 
 await installPackages();
 
@@ -186,7 +187,7 @@ const show = (rows) => {
   process.exitCode = 1;
 };
 
-const app = buildPage();
+const app = await buildPage();
 const AIRLINE = 'http://localhost:4019';
 
 /** Opens the app for a measurement of its own. */
@@ -256,5 +257,5 @@ try {
   }
 } finally {
   await browser.close();
-  airline.kill();
+  stop(airline);
 }

@@ -42,7 +42,7 @@ const draw = async (folder, key, read) => {
 
 for (const file of readdirSync(source, { recursive: true })) {
   const address = new URL(file, source);
-  const [folder, name] = file.split(/[/.]/);
+  const [folder, name] = file.split(/[\\/.]/);
   if (file.endsWith('.svg')) {
     await draw(folder, name.toUpperCase().replaceAll('-', '_'), () => readSvg(address));
   } else if (file.endsWith('.mjs') && file !== 'kit.mjs') {

@@ -1,13 +1,15 @@
-// Turns a drawing in SVG into a PNG, with the app's own type for its words.
+// Renders SVG as PNG, with the fonts of the app.
+import { fileURLToPath } from 'node:url';
+
 import { Resvg } from '@resvg/resvg-js';
 
-const typeface = ['300Light', '400Regular', '500Medium', '600SemiBold'].map(
-  (weight) => new URL(`../app/static/fonts/Inter_${weight}.ttf`, import.meta.url).pathname,
+const fontFiles = ['300Light', '400Regular', '500Medium', '600SemiBold'].map((weight) =>
+  fileURLToPath(new URL(`../app/static/fonts/Inter_${weight}.ttf`, import.meta.url)),
 );
 
 /**
- * @param {{ width: number, height: number, svg: string }} drawing
- * @param {number} density pixels for each point of the drawing
+ * @param {{ width: number, height: number, svg: string }} image
+ * @param {number} density pixels per point
  * @returns {Buffer}
  */
 export const toPng = ({ width, height, svg }, density) =>
@@ -15,7 +17,7 @@ export const toPng = ({ width, height, svg }, density) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`,
     {
       fitTo: { mode: 'zoom', value: density },
-      font: { fontFiles: typeface, loadSystemFonts: false, defaultFontFamily: 'Inter_400Regular' },
+      font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Inter_400Regular' },
     },
   )
     .render()

@@ -1,147 +1,138 @@
-// What every command needs first: the packages of the lock file. Uses nothing but Node itself.
+// Installs the packages, and runs their programs. Every command begins with it, so it imports only Node's own modules.
 import { spawn, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
 import { once } from 'node:events';
-import {
-  existsSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  statSync,
-  utimesSync,
-} from 'node:fs';
-import { createRequire } from 'node:module';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 export const ROOT = dirname(dirname(fileURLToPath(import.meta.url)));
 const isWindows = process.platform === 'win32';
 
-/** Expo reports nothing about its use, and leaves tsconfig.json as it is. */
 const EXPO_SETTINGS = { EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
 
-const pathWithPackages = () =>
-  [join(ROOT, 'node_modules', '.bin'), process.env.PATH].join(isWindows ? ';' : ':');
+const readJson = (...path) => JSON.parse(readFileSync(join(ROOT, ...path), 'utf8'));
 
-const withPackages = ({ env = {}, ...options } = {}) => ({
+/**
+ * Returns the script of a package's program. Node runs it directly: on Windows the links in `node_modules/.bin` need a
+ * shell, which splits paths at spaces and outlives a program that is killed.
+ */
+const findProgram = (name) => {
+  const { bin } = readJson('node_modules', name, 'package.json');
+  return join(ROOT, 'node_modules', name, typeof bin === 'string' ? bin : bin[name]);
+};
+
+const toSpawnOptions = ({ env, ...options }) => ({
   cwd: ROOT,
   stdio: 'inherit',
-  shell: isWindows,
   ...options,
-  env: { ...process.env, ...EXPO_SETTINGS, ...env, PATH: pathWithPackages() },
+  env: { ...process.env, ...EXPO_SETTINGS, ...env },
 });
 
-/** Runs a program of the project's packages and answers its exit code. */
-export const run = (command, args = [], options = {}) =>
-  spawnSync(command, args, withPackages(options)).status ?? 1;
+/** Runs a program of the installed packages, and returns its exit code. */
+export const run = (name, args = [], options = {}) =>
+  spawnSync(process.execPath, [findProgram(name), ...args], toSpawnOptions(options)).status ?? 1;
 
-export const start = (command, args = [], options = {}) =>
-  spawn(command, args, withPackages(options));
+/** Starts a program of the installed packages. End it with `stop`. */
+export const start = (name, args = [], options = {}) =>
+  spawn(process.execPath, [findProgram(name), ...args], toSpawnOptions(options));
 
-const hashFiles = (files) => {
-  const hash = createHash('sha256');
-  for (const file of files) hash.update(file).update(readFileSync(join(ROOT, file)));
-  return hash.digest('hex');
+/** Ctrl+C, an end from outside, and a closed terminal. */
+export const END_SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
+/** Ends a program. Windows would leave the processes running that it has started. */
+export const stop = (program) => {
+  if (program.exitCode !== null) return;
+  if (isWindows) spawnSync('taskkill', ['/pid', String(program.pid), '/t', '/f']);
+  else program.kill();
 };
 
-const listFiles = (path) => {
-  const full = join(ROOT, path);
-  if (!existsSync(full)) return [];
-  if (!statSync(full).isDirectory()) return [path];
-  return readdirSync(full)
-    .sort()
-    .flatMap((name) => listFiles(`${path}/${name}`));
-};
-
-/** Answers whether this Node is one of `wanted`, such as "^20.19.4 || >=24.3.0". */
-const isNodeIn = (wanted) => {
+/** Returns true if this Node.js is in a range such as "^20.19.4 || >=24.3.0". */
+const isNodeInRange = (ranges) => {
   const [major, ...rest] = process.versions.node.split('.').map(Number);
-  return wanted.split('||').some((range) => {
-    const [least, ...others] = range.match(/\d+/g).map(Number);
-    if (major !== least) return major > least && range.includes('>=');
-    const differing = others.findIndex((number, n) => number !== rest[n]);
-    return differing < 0 || rest[differing] > others[differing];
+  return ranges.split('||').some((range) => {
+    const [minMajor, ...minRest] = range.match(/\d+/g).map(Number);
+    if (major !== minMajor) return major > minMajor && range.includes('>=');
+    const differing = minRest.findIndex((number, index) => number !== rest[index]);
+    return differing < 0 || rest[differing] > minRest[differing];
   });
+};
+
+/** npm writes this file at the end of an installation. */
+const INSTALLED = join(ROOT, 'node_modules/.package-lock.json');
+
+const isInstalled = () =>
+  statSync(INSTALLED, { throwIfNoEntry: false })?.mtimeMs >
+  statSync(join(ROOT, 'package-lock.json')).mtimeMs;
+
+/** Has the process id of the npm that is installing the packages. */
+const INSTALL_LOCK = join(ROOT, '.cache/install.pid');
+/** After this time, another program may have got the process id. */
+const MAX_INSTALL_MS = 20 * 60_000;
+
+const lockInstallation = () => {
+  mkdirSync(dirname(INSTALL_LOCK), { recursive: true });
+  try {
+    writeFileSync(INSTALL_LOCK, String(process.pid), { flag: 'wx' });
+    return true;
+  } catch (error) {
+    if (error.code !== 'EEXIST') throw error;
+    return false;
+  }
+};
+
+const isInstalling = () => {
+  try {
+    process.kill(Number(readFileSync(INSTALL_LOCK, 'utf8')), 0);
+    return Date.now() - statSync(INSTALL_LOCK).mtimeMs < MAX_INSTALL_MS;
+  } catch (error) {
+    return error.code === 'EPERM';
+  }
+};
+
+/** Waits for another command that installs the packages, or for an npm that has outlived its command. */
+const waitForInstallation = async () => {
+  console.log('Waiting for another installation of the packages …');
+  while (isInstalling()) await setTimeout(300);
+};
+
+export const startNpm = (args) => {
+  const options = { cwd: ROOT, stdio: 'inherit' };
+  const script = process.env.npm_execpath ?? '';
+  return script.endsWith('npm-cli.js')
+    ? spawn(process.execPath, [script, ...args], options)
+    : spawn('npm', args, { ...options, shell: isWindows });
+};
+
+const runNpm = async () => {
+  console.log('Installing packages, once …');
+  const command = existsSync(INSTALLED) ? 'install' : 'ci';
+  // Without this file, the next command knows that this installation was interrupted.
+  rmSync(INSTALLED, { force: true });
+  const npm = startNpm([command, '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(INSTALL_LOCK, String(npm.pid));
+  // By itself, npm would go on for a while.
+  const endNpm = () => npm.kill('SIGKILL');
+  for (const signal of END_SIGNALS) process.on(signal, endNpm);
+  const [code, endedBy] = await once(npm, 'exit');
+  for (const signal of END_SIGNALS) process.off(signal, endNpm);
+  rmSync(INSTALL_LOCK, { force: true });
+  if (endedBy) process.exit(1);
+  // Without a network, npm may fail with exit code 0.
+  if (code === 0 && existsSync(INSTALLED)) return;
+  console.error('The packages could not be installed. Is there a network connection?');
+  process.exit(code || 1);
 };
 
 export const installPackages = async () => {
-  const { engines } = JSON.parse(readFileSync(join(ROOT, 'package.json'), 'utf8'));
-  if (!isNodeIn(engines.node)) {
+  const { engines } = readJson('package.json');
+  if (!isNodeInRange(engines.node)) {
     console.error(`Norvane needs Node.js ${engines.node}; this is ${process.versions.node}.`);
     process.exit(1);
   }
-  const list = join(ROOT, 'node_modules/.package-lock.json');
-  const installed = statSync(list, { throwIfNoEntry: false });
-  if (installed?.mtimeMs > statSync(join(ROOT, 'package-lock.json')).mtimeMs) return;
-  console.log('Installing packages, once …');
-  // npm writes this list last. Where it is missing, an install was broken off, and the next one begins anew.
-  rmSync(list, { force: true });
-  const options = ['--no-audit', '--no-fund', '--loglevel=error'];
-  const npm = start('npm', [installed ? 'install' : 'ci', ...options]);
-  // By itself npm goes on for a while after Ctrl-C, and would meet the next install.
-  const end = () => npm.kill('SIGKILL');
-  process.once('SIGINT', end);
-  const [code] = await once(npm, 'exit');
-  process.off('SIGINT', end);
-  if (code !== 0) process.exit(code ?? 1);
-};
-
-const PAGES = 'dist/pages';
-
-/** Drops builds that nobody has opened for a day. */
-const deleteOldBuilds = () => {
-  for (const name of readdirSync(join(ROOT, PAGES))) {
-    const folder = join(ROOT, PAGES, name);
-    const { mtimeMs = 0 } = statSync(folder, { throwIfNoEntry: false }) ?? {};
-    if (Date.now() - mtimeMs > 86_400_000) rmSync(folder, { recursive: true, force: true });
+  while (!isInstalled()) {
+    if (lockInstallation()) await runNpm();
+    else if (isInstalling()) await waitForInstallation();
+    else rmSync(INSTALL_LOCK, { force: true });
   }
-};
-
-/** Answers the folder of what Expo's bundler makes of the sources. Each state of them has its own. */
-const build = (platform, news, options = []) => {
-  const settings = [
-    'app.config.ts',
-    'metro.config.js',
-    'scripts/splitWebBundle.js',
-    'package-lock.json',
-  ];
-  const sources = ['app', 'index.ts', 'public', ...settings];
-  const state = hashFiles(sources.flatMap(listFiles)).slice(0, 12);
-  const folder = join(ROOT, PAGES, platform === 'web' ? state : `${state}-${platform}`);
-  if (existsSync(folder)) {
-    const now = new Date();
-    utimesSync(folder, now, now);
-    return folder;
-  }
-  console.log(news);
-  const unfinished = `${folder}.${process.pid}`;
-  const code = run('expo', ['export', '-p', platform, '--output-dir', unfinished, ...options], {
-    env: { EXPO_OFFLINE: '1' },
-    stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
-  });
-  if (code) process.exit(code);
-  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
-  else renameSync(unfinished, folder);
-  deleteOldBuilds();
-  return folder;
-};
-
-/**
- * Answers the folder of the app built for the browser. What runs from one build is not disturbed by the next.
- */
-export const buildPage = () => {
-  createRequire(import.meta.url)('./copyOcrFiles.js');
-  return build('web', 'Building the page …');
-};
-
-/**
- * Answers the app's code as a phone runs it, in words rather than in the bytes of the phone's engine.
- * @param {'android' | 'ios'} platform
- */
-export const buildPhoneCode = (platform) => {
-  const options = ['--no-bytecode', '--no-minify'];
-  const folder = join(build(platform, `Building for ${platform} …`, options), '_expo/static/js');
-  const [file] = readdirSync(join(folder, platform));
-  return readFileSync(join(folder, platform, file), 'utf8');
 };

@@ -1,19 +1,46 @@
-// How the page's code is cut into files, and when they load. Both differ from what Expo's bundler does
-// by itself, and concern browsers only: a device has all code in one file.
-const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames');
-const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer/serializeChunks');
+// Splits the code for browsers into files that load when they are needed. Phones have all code in one file.
+//
+// Expo's bundler writes one file for the start, one for each import(), and one with all modules that several of those share.
+// The page loads the shared file before the app starts, and that file grows with every screen. Here it is split into several,
+// and each loads with the first screen that uses it: app/start/importModule.web.ts loads the list of files for a screen.
+//
+// Expo has no setting for this, so private functions of @expo/metro-config are replaced. package.json pins its version.
+const { createRequire } = require('node:module');
 
-// The bundler writes one file for the start, one for each import(), and one for what several of those
-// share. It has the page load that one before anything runs, though it grows with every screen. Here it
-// is cut into several, and each loads with the first screen that uses it: the address of such a screen is
-// a list of files, which app/start/importModule.web.ts loads together.
+/** The copy of the package that Expo itself uses. */
+const requireFromExpo = createRequire(require.resolve('expo/package.json'));
+const requireSerializer = (name) => requireFromExpo(`@expo/metro-config/build/serializer/${name}`);
+
+/** Returns the private functions, or undefined if this version of the package lacks one of them. */
+const loadSerializer = () => {
+  try {
+    const naming = requireSerializer('computeChunkFilenames');
+    const { Chunk, getSortedModules } = requireSerializer('serializeChunks');
+    const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies, getPlatform } =
+      Chunk.prototype;
+    const functions = [
+      naming.precomputeChunkFilenames,
+      getSortedModules,
+      getAsyncChunkTargets,
+      getComputedPathsForAsyncDependencies,
+      getPlatform,
+    ];
+    const isComplete = functions.every((value) => typeof value === 'function');
+    return isComplete ? { naming, Chunk, getSortedModules } : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const serializer = loadSerializer();
+const { naming, Chunk, getSortedModules } = serializer ?? {};
 
 /**
- * What is opened one after the other on a new phone, by the names of files that import() loads. What several of
- * them share lies with the first that uses it, so that nobody waits for the code of a later one.
+ * Screens in the order in which a new user opens them, by the paths of modules that import() loads. A module that several
+ * screens share is in the file of the first stage that uses it, so no screen waits for the code of a later stage.
  */
 const STAGES = {
-  kept: /persistence\/persistedState|start\/firstTab/,
+  restore: /persistence\/persistedState|start\/firstTab/,
   market: /start\/language-selection|app\/start\/contentRefresh/,
   privacy: /start\/privacy-policy/,
   pictures: /theme\/images/,
@@ -24,125 +51,51 @@ const STAGES = {
   rest: /./,
 };
 
-/** A file that uses less than this of a shared one, in bytes, has a copy of it instead. */
+/** A file that uses fewer bytes of a shared file gets its own copy of those modules. */
 const MIN_SHARED_BYTES = 5_000;
 
-const sizeOf = (modules) =>
+/** Modules that run only after the first paint. They and their dependencies are loaded after the rest of the start. */
+const MAIN_MODULES = ['app/start/Main.ts', 'app/platform/navigation/OpenScreens.tsx'];
+
+/** Paths in this file have slashes, also on Windows. */
+const getPath = (module) => module.path.replaceAll('\\', '/');
+
+const getSize = (modules) =>
   modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
 
-/** All that a file's entries use, directly and through others; what only those of `left` use is left out. */
-const findUsed = ({ entries, graph }, left = []) => {
-  const seen = new Set(entries);
-  for (const { dependencies } of seen) {
+/** Returns the entries and everything that they import, directly or indirectly. Stops at the modules of `excluded`. */
+const findDependencies = ({ entries, graph }, excluded = []) => {
+  const found = new Set(entries);
+  // The loop also visits the modules that it adds.
+  for (const { dependencies } of found) {
     for (const { absolutePath, data } of dependencies.values()) {
       const imported = graph.dependencies.get(absolutePath);
-      if (imported && !left.includes(imported) && !data.data.asyncType) seen.add(imported);
+      if (imported && !excluded.includes(imported) && !data.data.asyncType) found.add(imported);
     }
   }
-  return seen;
+  return found;
 };
 
-/** All that these modules load by import(). */
-const findImported = (modules, graph) => {
+/** Returns the modules that these modules load with import(). */
+const findAsyncImports = (modules, graph) => {
   const imports = [...modules].flatMap(({ dependencies }) => [...dependencies.values()]);
-  const loaded = imports.filter(({ data }) => data.data.asyncType);
-  return new Set(loaded.map(({ absolutePath }) => graph.dependencies.get(absolutePath)));
+  const asyncImports = imports.filter(({ data }) => data.data.asyncType);
+  return new Set(asyncImports.map(({ absolutePath }) => graph.dependencies.get(absolutePath)));
 };
 
-/** The files that have to come beside a module's own, so that all it uses is there. */
+/** Returns the other files with code that a module needs. They load together with the module's own file. */
 const findSiblingChunks = (module, chunksByPath) => {
-  const own = chunksByPath.get(module.path);
-  const elsewhere = [...findUsed({ entries: [module], graph: own.graph })].filter(
-    (one) => !own.deps.has(one),
+  const ownChunk = chunksByPath.get(module.path);
+  const elsewhere = [...findDependencies({ entries: [module], graph: ownChunk.graph })].filter(
+    (dependency) => !ownChunk.deps.has(dependency),
   );
-  const files = new Set(elsewhere.map(({ path }) => chunksByPath.get(path)));
-  return [...files].filter(({ isAsync }) => isAsync);
-};
-
-/** Cuts the file of all that is shared into one for each stage, and answers them. */
-const cutByStage = ({ chunks, chunksByPath }, shared) => {
-  const { graph } = shared;
-  const left = new Set(shared.deps);
-  const imported = [...findImported(graph.dependencies.values(), graph)];
-  return Object.entries(STAGES).flatMap(([stage, names]) => {
-    const entries = imported.filter(({ path }) => names.test(path));
-    const used = findUsed({ entries, graph });
-    const modules = stage === 'rest' ? [...left] : [...used].filter((one) => left.has(one));
-    // What a start waits for is one file, which comes as a whole or not at all.
-    const file =
-      stage === 'kept'
-        ? chunksByPath.get(entries[0].path)
-        : new Chunk(`/__${stage}.js`, [], graph, shared.options, true, true);
-    for (const module of modules) {
-      left.delete(module);
-      file.deps.add(module);
-      chunksByPath.set(module.path, file);
-    }
-    if (!modules.length) return [];
-    chunks.add(file);
-    return [file];
-  });
-};
-
-const loadSharedFilesWhenUsed = (options) => {
-  const { chunks, chunksByPath } = options;
-  const shared = [...chunks].find(({ name }) => name === '/__common.js');
-  if (!shared) return;
-  chunks.delete(shared);
-  const others = [...chunks];
-  const files = cutByStage(options, shared);
-  for (const chunk of others) chunk.requiredChunks.delete(shared);
-  for (const chunk of chunks) {
-    if (!chunk.isAsync) continue;
-    const all = [...findUsed({ entries: chunk.deps, graph: chunk.graph })];
-    for (const file of files) {
-      const used = all.filter(({ path }) => chunksByPath.get(path) === file);
-      if (sizeOf(used) < MIN_SHARED_BYTES) for (const module of used) chunk.deps.add(module);
-    }
-  }
-};
-
-/** Gives modules of the start's file a file of their own, which loads after those of `required`. */
-const extractChunk = (chunks, chunk, { name, modules, required }) => {
-  const other = new Chunk(name, modules, chunk.graph, chunk.options, false, true);
-  other.requiredChunks = new Set(required);
-  for (const module of modules) chunk.deps.delete(module);
-  chunks.add(other);
-  return other;
-};
-
-/** What is first used when the host stands: the start of the app, and all that the host draws then. */
-const MAIN_CHUNK_ENTRIES = ['app/start/Main.ts', 'app/platform/navigation/OpenScreens.tsx'];
-
-/**
- * Gives the code from `MAIN_CHUNK_ENTRIES` on a file of its own. A browser runs what comes before while this is still
- * coming in; app/start/entry.tsx waits for it.
- */
-const extractMainChunk = (chunks, entry) => {
-  const later = MAIN_CHUNK_ENTRIES.map((file) =>
-    [...entry.deps].find(({ path }) => path.endsWith(file)),
-  );
-  if (later.includes(undefined))
-    throw new Error(`Not all of ${MAIN_CHUNK_ENTRIES} is there to cut the start at`);
-  const first = findUsed(entry, later);
-  const modules = [...entry.deps].filter((module) => !first.has(module));
-  const required = [...entry.requiredChunks, entry];
-  return extractChunk(chunks, entry, { name: '/__main.js', modules, required });
-};
-
-/** Moves half of a file's code into one that loads before it: a browser compiles both at the same time. */
-const halve = (chunks, chunk, name) => {
-  const sorted = getSortedModules([...chunk.deps], chunk.options);
-  let left = sizeOf(sorted) / 2;
-  const modules = sorted.filter((module) => (left -= sizeOf([module])) < 0);
-  const half = extractChunk(chunks, chunk, { name, modules, required: chunk.requiredChunks });
-  chunk.requiredChunks.add(half);
+  const chunks = new Set(elsewhere.map(({ path }) => chunksByPath.get(path)));
+  return [...chunks].filter(({ isAsync }) => isAsync);
 };
 
 /**
- * Nearly all functions of the start are called at once, and those of a screen as soon as somebody opens it. Told
- * so by the first line of a file, a browser compiles them beside the page while the file is still coming in, and
- * not one by one as they are called. Of the hundreds of pictures few are ever shown.
+ * Tells browsers to compile all functions of a file while it is still loading, and not one by one when they are called:
+ * nearly all are called soon. Not for the images, of which few are ever shown.
  */
 const compileEarly = ({ name, deps, options }) => {
   if (name === '/__pictures.js') return;
@@ -153,36 +106,118 @@ const compileEarly = ({ name, deps, options }) => {
   data.lineCount += 1;
 };
 
-const { precomputeChunkFilenames } = naming;
-naming.precomputeChunkFilenames = (options) => {
-  const { chunks } = options;
-  const entry = [...chunks].find(({ isEntry }) => isEntry);
-  if (entry.getPlatform() === 'web') {
-    loadSharedFilesWhenUsed(options);
-    const main = extractMainChunk(chunks, entry);
-    halve(chunks, entry, '/__index-half.js');
-    halve(chunks, main, '/__main-half.js');
-    for (const chunk of chunks) compileEarly(chunk);
-  }
-  return precomputeChunkFilenames(options);
+const splitByStage = ({ chunks, chunksByPath }, sharedChunk) => {
+  const { graph, options } = sharedChunk;
+  const remaining = new Set(sharedChunk.deps);
+  const asyncImports = [...findAsyncImports(graph.dependencies.values(), graph)];
+  return Object.entries(STAGES).flatMap(([stage, paths]) => {
+    const entries = asyncImports.filter((module) => paths.test(getPath(module)));
+    const used = findDependencies({ entries, graph });
+    const modules =
+      stage === 'rest' ? [...remaining] : [...used].filter((module) => remaining.has(module));
+    // The code that restores stored data is needed at once, so it stays in one file.
+    const chunk =
+      stage === 'restore'
+        ? chunksByPath.get(entries[0].path)
+        : new Chunk(`/__${stage}.js`, [], graph, options, true, true);
+    for (const module of modules) {
+      remaining.delete(module);
+      chunk.deps.add(module);
+      chunksByPath.set(module.path, chunk);
+    }
+    if (!modules.length) return [];
+    chunks.add(chunk);
+    return [chunk];
+  });
 };
 
-// A file's name follows from its contents and those of the files whose names it holds.
-const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype;
-Chunk.prototype.getAsyncChunkTargets = function (chunksByPath) {
-  const targets = getAsyncChunkTargets.call(this, chunksByPath);
-  for (const module of findImported(this.deps, this.graph)) {
-    for (const file of findSiblingChunks(module, chunksByPath)) targets.add(file);
+const splitSharedChunk = (options) => {
+  const { chunks, chunksByPath } = options;
+  const sharedChunk = [...chunks].find(({ name }) => name === '/__common.js');
+  if (!sharedChunk) return;
+  chunks.delete(sharedChunk);
+  const otherChunks = [...chunks];
+  const stageChunks = splitByStage(options, sharedChunk);
+  for (const chunk of otherChunks) chunk.requiredChunks.delete(sharedChunk);
+  for (const chunk of chunks) {
+    if (!chunk.isAsync) continue;
+    const dependencies = [...findDependencies({ entries: chunk.deps, graph: chunk.graph })];
+    for (const stageChunk of stageChunks) {
+      const used = dependencies.filter(({ path }) => chunksByPath.get(path) === stageChunk);
+      if (getSize(used) < MIN_SHARED_BYTES) for (const module of used) chunk.deps.add(module);
+    }
   }
-  return targets;
 };
-Chunk.prototype.getComputedPathsForAsyncDependencies = function (chunksByPath, names) {
-  const paths = getComputedPathsForAsyncDependencies.call(this, chunksByPath, names);
-  for (const [path, address] of Object.entries(paths ?? {})) {
-    const own = names.get(chunksByPath.get(path));
-    const beside = findSiblingChunks(this.graph.dependencies.get(path), chunksByPath);
-    const addresses = beside.map((file) => address.replace(own, names.get(file)));
-    if (addresses.length) paths[path] = [...addresses, address];
-  }
-  return paths;
+
+/** Moves modules of a file that the start needs into a new one, which loads after the files of `required`. */
+const extractChunk = (chunks, chunk, { name, modules, required }) => {
+  const extracted = new Chunk(name, modules, chunk.graph, chunk.options, false, true);
+  extracted.requiredChunks = new Set(required);
+  for (const module of modules) chunk.deps.delete(module);
+  chunks.add(extracted);
+  return extracted;
 };
+
+/** The browser runs the code before this file while the file is still loading; app/start/entry.tsx waits for it. */
+const extractMainChunk = (chunks, entryChunk) => {
+  const mainModules = MAIN_MODULES.map((path) =>
+    [...entryChunk.deps].find((module) => getPath(module).endsWith(path)),
+  );
+  if (mainModules.includes(undefined))
+    throw new Error(`The start needs all of these modules: ${MAIN_MODULES.join(', ')}`);
+  const firstModules = findDependencies(entryChunk, mainModules);
+  const modules = [...entryChunk.deps].filter((module) => !firstModules.has(module));
+  const required = [...entryChunk.requiredChunks, entryChunk];
+  return extractChunk(chunks, entryChunk, { name: '/__main.js', modules, required });
+};
+
+/** Splits a file into two of the same size, because browsers compile two files at the same time. */
+const halve = (chunks, chunk, name) => {
+  const sorted = getSortedModules([...chunk.deps], chunk.options);
+  let remainingSize = getSize(sorted) / 2;
+  const modules = sorted.filter((module) => (remainingSize -= getSize([module])) < 0);
+  const half = extractChunk(chunks, chunk, { name, modules, required: chunk.requiredChunks });
+  chunk.requiredChunks.add(half);
+};
+
+const replaceSerializerFunctions = () => {
+  const { precomputeChunkFilenames } = naming;
+  naming.precomputeChunkFilenames = (options) => {
+    const { chunks } = options;
+    const entryChunk = [...chunks].find(({ isEntry }) => isEntry);
+    if (entryChunk.getPlatform() === 'web') {
+      splitSharedChunk(options);
+      const mainChunk = extractMainChunk(chunks, entryChunk);
+      halve(chunks, entryChunk, '/__index-half.js');
+      halve(chunks, mainChunk, '/__main-half.js');
+      for (const chunk of chunks) compileEarly(chunk);
+    }
+    return precomputeChunkFilenames(options);
+  };
+
+  const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype;
+  // A file's name contains a hash of its code and of the files that it loads, so these include the sibling files.
+  Chunk.prototype.getAsyncChunkTargets = function (chunksByPath) {
+    const targets = getAsyncChunkTargets.call(this, chunksByPath);
+    for (const module of findAsyncImports(this.deps, this.graph)) {
+      for (const chunk of findSiblingChunks(module, chunksByPath)) targets.add(chunk);
+    }
+    return targets;
+  };
+  Chunk.prototype.getComputedPathsForAsyncDependencies = function (chunksByPath, names) {
+    const urls = getComputedPathsForAsyncDependencies.call(this, chunksByPath, names);
+    for (const [path, url] of Object.entries(urls ?? {})) {
+      const ownName = names.get(chunksByPath.get(path));
+      const siblings = findSiblingChunks(this.graph.dependencies.get(path), chunksByPath);
+      const siblingUrls = siblings.map((chunk) => url.replace(ownName, names.get(chunk)));
+      if (siblingUrls.length) urls[path] = [...siblingUrls, url];
+    }
+    return urls;
+  };
+};
+
+if (serializer) replaceSerializerFunctions();
+else
+  console.warn(
+    'This version of @expo/metro-config has changed. Expo splits the code for browsers in its own way, which makes the first screen slower. Adapt scripts/splitWebBundle.js.',
+  );

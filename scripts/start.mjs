@@ -1,85 +1,90 @@
-// npm start               the app in the browser, with the local airline behind it
-// npm start -- --live     the same with live changes to the code, and a list of all screens
+// npm start               builds the app for browsers, and serves it with the local airline
+// npm start -- --live     reloads the app and the airline when a file changes, and lists all screens
 // npm start -- --phone    the same for a phone or a simulator
 import { once } from 'node:events';
-import { networkInterfaces } from 'node:os';
 
-import { serve } from './serve.mjs';
-import { buildPage, installPackages, start } from './setup.mjs';
+import { buildPage } from './build.mjs';
+import { isPortTaken, serve } from './serve.mjs';
+import { END_SIGNALS, installPackages, start, stop } from './setup.mjs';
 
+const PORT = process.env.PORT ?? '8080';
 const AIRLINE_PORT = process.env.AIRLINE_PORT ?? '4010';
-/** What people do at the local airline is still there at the next start. */
-const AIRLINE = { PORT: AIRLINE_PORT, AIRLINE_FILE: 'dist/airline.json' };
+const AIRLINE_SETTINGS = { PORT: AIRLINE_PORT, AIRLINE_FILE: 'dist/airline.json' };
 const isForPhones = process.argv.includes('--phone');
 const isLive = process.argv.includes('--live');
 
-await installPackages();
+const getAirlineUrl = (host) => `http://${host}:${AIRLINE_PORT}`;
 
-const running = [];
-const stop = (code = 0) => {
-  running.forEach((child) => child.kill('SIGTERM'));
-  process.exit(code);
-};
-process.on('SIGINT', () => stop());
-process.on('SIGTERM', () => stop());
-
-const stopWith = (child) => {
-  running.push(child);
-  child.on('exit', (code) => stop(code ?? 0));
+const checkPort = async (port, variable) => {
+  if (!(await isPortTaken(port))) return;
+  const example = Number(port) + 10;
+  console.error(`Port ${port} is taken. Set ${variable} to another one, such as ${example}.`);
+  process.exit(1);
 };
 
-const getLocalIp = () =>
-  Object.values(networkInterfaces())
-    .flat()
-    .find((address) => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost';
+const programs = [];
 
-/** Where the airline answers, as another device or this one calls it. */
-const getAirlineUrl = (computer) => `http://${computer}:${AIRLINE_PORT}`;
+const exit = (code) => {
+  programs.forEach(stop);
+  process.exit(code ?? 0);
+};
 
-/** Expo follows changes to the app, and tsx those to the airline and to the texts and data that it reads. */
+/** Ends this command and all its programs when one of them ends. */
+const exitTogether = (program) => {
+  if (!programs.length) for (const signal of END_SIGNALS) process.on(signal, () => exit());
+  programs.push(program);
+  program.on('exit', exit);
+};
+
+/** Expo watches the app. tsx watches the airline, with the texts and data that it reads. */
 const startLive = (options, host, airlineAddress) => {
-  const watched = ['--clear-screen=false', '--include', 'app/static/**/*.json'];
-  const airline = start('tsx', ['watch', ...watched, 'backend/index.ts'], {
-    env: { ...AIRLINE, HOST: host },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
+  const watchOptions = ['--clear-screen=false', '--include', 'app/static/**/*.json'];
+  exitTogether(
+    start('tsx', ['watch', ...watchOptions, 'backend/index.ts'], {
+      env: { ...AIRLINE_SETTINGS, HOST: host },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    }),
+  );
   const port = process.env.PORT ? ['--port', process.env.PORT] : [];
-  // Where it can open no browser, Expo would end.
+  // Expo would exit on a machine where it cannot open a browser.
   const env = { EXPO_OFFLINE: '1', EXPO_PUBLIC_AIRLINE_URL: airlineAddress, BROWSER: 'none' };
-  stopWith(airline);
-  stopWith(start('expo', ['start', ...options, ...port], { env }));
+  exitTogether(start('expo', ['start', ...options, ...port], { env }));
 };
 
-if (isForPhones) {
-  const address = getAirlineUrl(getLocalIp());
+const startForPhones = async () => {
+  // Expo takes the same address for its code, so a phone reaches both or neither.
+  const { lanNetwork } = await import('lan-network');
+  const { address } = await lanNetwork();
+  const airlineAddress = getAirlineUrl(address);
   console.log(`
-  On a phone in the same network: install "Expo Go" and scan the code below.
-  Where it is not for this version of Expo, as often on iPhones, a second terminal brings the app
-  itself to a phone on a cable: npx expo run:ios --device (with Xcode), or npx expo run:android.
-  The local airline is then open to that network, at ${address}.
+  On a phone in the same network, install "Expo Go" and scan the code below.
+  If Expo Go does not support this version of Expo, as often on iPhones, install the app itself on a phone that is
+  connected by cable. Run in a second terminal: npx expo run:ios --device (needs Xcode), or npx expo run:android.
+  The local airline can be reached from this network, at ${airlineAddress}.
 `);
-  startLive(['--lan'], '0.0.0.0', address);
-} else if (isLive) {
-  startLive(['--web', '--localhost'], '127.0.0.1', getAirlineUrl('localhost'));
-} else {
-  const port = Number(process.env.PORT ?? 8080);
-  try {
-    await serve(buildPage(), port, { airlineAddress: getAirlineUrl('localhost') });
-  } catch (error) {
-    console.error(`Port ${port} is taken (${error.code}). Choose another one: PORT=8090 npm start`);
-    stop(1);
-  }
+  startLive(['--lan'], '0.0.0.0', airlineAddress);
+};
+
+const startBuild = async () => {
+  await checkPort(PORT, 'PORT');
+  await serve(await buildPage(), Number(PORT), { airlineAddress: getAirlineUrl('localhost') });
   const airline = start('tsx', ['backend/index.ts'], {
-    env: AIRLINE,
+    env: AIRLINE_SETTINGS,
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  stopWith(airline);
-  // Its first word is that it answers.
+  exitTogether(airline);
+  // The airline's first output says that it is ready.
   await once(airline.stdout, 'data');
   console.log(`
-  Norvane is at http://localhost:${port}
-  Demo travellers and codes: ${getAirlineUrl('localhost')}
-  To change the code live: npm start -- --live, on a phone: npm start -- --phone
-  Ctrl-C ends it.
+  Norvane is at http://localhost:${PORT}
+  Demo travelers and codes: ${getAirlineUrl('localhost')}
+  To reload the code when you change it: npm start -- --live, on a phone: npm start -- --phone
+  Press Ctrl+C to stop.
 `);
-}
+};
+
+await installPackages();
+await checkPort(AIRLINE_PORT, 'AIRLINE_PORT');
+if (isForPhones) await startForPhones();
+else if (isLive) startLive(['--web', '--localhost'], '127.0.0.1', getAirlineUrl('localhost'));
+else await startBuild();

@@ -1,43 +1,50 @@
-// npm test                          everything
-// npm test -- app/models            unit tests below a folder or of one file
-// npm test -- e2e/faq.spec.ts       one journey; flags go along: --workers=1
+// npm test                          all tests
+// npm test -- app/models            the unit tests in a folder or a file
+// npm test -- e2e/faq.spec.ts       one file of end-to-end tests; options are passed on: --workers=1
 import { once } from 'node:events';
 
-import { buildPage, installPackages, run, start } from './setup.mjs';
+import { buildPage } from './build.mjs';
+import { findBrowser, NO_BROWSER } from './findBrowser.mjs';
+import { installPackages, run, start, stop } from './setup.mjs';
 
 await installPackages();
 
-const wanted = process.argv.slice(2);
-const isJourney = (word) => word.startsWith('e2e');
-const isUnit = (word) => /^(app|backend)\b/.test(word);
-const runsJourneys = wanted.some(isJourney);
-const runsUnits = wanted.some(isUnit);
-const runsAll = !runsJourneys && !runsUnits;
-// What is neither is a flag, for the journeys where there are any.
-const journeys = wanted.filter((word) => !isUnit(word));
-const units = wanted.filter((word) => isUnit(word) || (runsUnits && !runsJourneys));
+/** Shells complete a path as `.\e2e\faq.spec.ts` on Windows. Both test runners expect `e2e/faq.spec.ts`. */
+const normalizePath = (argument) =>
+  /^(\.[\\/])?(app|backend|e2e)\b/.test(argument)
+    ? argument.replace(/^\.[\\/]/, '').replaceAll('\\', '/')
+    : argument;
 
-const failed = [];
-const unitTests = runsAll || runsUnits ? start('jest', units) : undefined;
+const args = process.argv.slice(2).map(normalizePath);
+const isEndToEnd = (argument) => argument.startsWith('e2e');
+const isUnit = (argument) => /^(app|backend)\b/.test(argument);
+const runsAll = !args.some(isEndToEnd) && !args.some(isUnit);
+const runsEndToEnd = runsAll || args.some(isEndToEnd);
+const runsUnits = runsAll || args.some(isUnit);
+// Options are for the end-to-end tests if there are any, otherwise for the unit tests.
+const endToEndArgs = args.filter((argument) => !isUnit(argument));
+const unitArgs = runsEndToEnd ? args.filter(isUnit) : args;
+
+const failures = [];
+const unitTests = runsUnits ? start('jest', unitArgs) : undefined;
 const unitTestsEnd = unitTests && once(unitTests, 'exit');
-// A page that can't be built ends them too.
-process.on('exit', () => unitTests?.kill());
+process.on('exit', () => unitTests && stop(unitTests));
 
-// The page is built beside the unit tests.
-const page = runsAll || runsJourneys ? buildPage() : undefined;
+// Found once for all workers. This unpacks the bundled browser, and the page is built beside the unit tests.
+const browser = runsEndToEnd ? await findBrowser() : undefined;
+const page = browser ? await buildPage() : undefined;
 if (unitTestsEnd) {
   const [code] = await unitTestsEnd;
-  if (code !== 0) failed.push('unit tests');
+  if (code !== 0) failures.push('unit tests');
 }
 if (page) {
-  // Journeys that start side by side would all unpack the browser, one into another's.
-  const { findBrowser } = await import('./browser.mjs');
-  await findBrowser();
-  const env = { NORVANE_PAGE: page };
-  if (run('playwright', ['test', ...journeys], { env })) failed.push('journeys');
+  const env = { NORVANE_PAGE: page, CHROMIUM: browser };
+  if (run('playwright', ['test', ...endToEndArgs], { env })) failures.push('end-to-end tests');
+} else if (runsEndToEnd) {
+  failures.push(`end-to-end tests. ${NO_BROWSER}`);
 }
 
-if (failed.length) {
-  console.error(`\nFailed: ${failed.join(' and ')}`);
+if (failures.length) {
+  console.error(`\nFailed: ${failures.join(' and ')}`);
   process.exit(1);
 }

@@ -13,7 +13,7 @@ import { ActionTypes } from '#/store/asyncActions';
 
 import { BookingExpirationHandling } from './BookingExpirationHandling';
 
-const START = Date.parse('2027-03-01T12:00:00Z');
+const START = new Date(2027, 2, 1, 12).getTime();
 const WARNING = texts.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_TITLE;
 const EXPIRED = texts.NATIVE_BOOKING_MODAL_EXPIRED_SESSION_TITLE;
 
