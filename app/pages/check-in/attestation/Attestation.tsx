@@ -43,7 +43,7 @@ interface PrivacyCheckboxProps {
 const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
   const t = useTranslations();
   const text = t('NATIVE_ATTESTATION_PRIVACY_ACCEPT');
-  const read = () =>
+  const openPrivacyText = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL,
       title: t('NATIVE_ATTESTATION_PRIVACY_DECLARATION_PAGE_TITLE'),
@@ -63,7 +63,7 @@ const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
       <Text aria-hidden onPress={onPress} suppressHighlighting style={styles.words}>
         {text}
       </Text>
-      <Link underline onPress={read}>
+      <Link underline onPress={openPrivacyText}>
         {t('NATIVE_PASSENGER_DETAILS_READ_MORE')}
       </Link>
     </View>
@@ -72,7 +72,7 @@ const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
 
 type Declarations = ReturnType<typeof useDeclarations>;
 
-/** Who signs stands apart from those for whom they do. */
+/** Lists the signatory apart from the other passengers. */
 const DeclarationSections = ({ people }: { people: Declarations }) => {
   const t = useTranslations();
   const { signatory, rows, change, openSignatorySelection } = people;
@@ -110,26 +110,29 @@ const DeclarationSections = ({ people }: { people: Declarations }) => {
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const t = useTranslations();
   const { cart, leg, pnr } = trip;
-  const declared = useDeclarations(cart, getDeclaredFlightKey(pnr.pnrCode, leg.legCode));
-  const { declarations, isComplete, isSent, openNextForm } = declared;
+  const passengerDeclarations = useDeclarations(
+    cart,
+    getDeclaredFlightKey(pnr.pnrCode, leg.legCode),
+  );
+  const { declarations, isComplete, isSent, openNextForm } = passengerDeclarations;
   const [hasAccepted, setAccepted] = useState(false);
   const submission = { declarations, pnrCode: pnr.pnrCode, leg };
-  // Who has sent them before the app was closed signs no second time.
+  // A user who has sent the declarations before the app was closed must not sign them again.
   const codes = useLoad('codes', (dispatch) =>
     isSent ? dispatch(submitDeclarations({ ...submission, isSent })) : Promise.resolve(false),
   );
   const hasCodes = useSelector(({ attestation }: RootState) => attestation.declarations.length > 0);
   const mustSign = isComplete && !(isSent && hasCodes);
-  const goOn = () => step.saveAndContinue(selectAcceptedTravelers(cart, declarations));
+  const continueCheckIn = () => step.saveAndContinue(selectAcceptedTravelers(cart, declarations));
 
-  const sign = () =>
+  const openSubmitSheet = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY,
       passProps: {
         declarations,
         pnrCode: pnr.pnrCode,
         legUIModel: leg,
-        onComplete: () => void goOn(),
+        onComplete: () => void continueCheckIn(),
       },
     });
   return (
@@ -142,10 +145,10 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
             text: t(
               mustSign ? 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE' : 'NATIVE_BUTTON_CONTINUE',
             ),
-            isDisabled: !declared.canSign || (mustSign && !hasAccepted),
+            isDisabled: !passengerDeclarations.canSign || (mustSign && !hasAccepted),
             onPress: () => {
               if (!isComplete) return openNextForm();
-              return mustSign ? sign() : goOn();
+              return mustSign ? openSubmitSheet() : continueCheckIn();
             },
           }}
         >
@@ -156,13 +159,15 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       }
     >
       <AttestationIntroduction />
-      {!declared.canSign && <Notice kind="warning">{t('NATIVE_ATTESTATION_NEEDS_ADULT')}</Notice>}
-      <DeclarationSections people={declared} />
+      {!passengerDeclarations.canSign && (
+        <Notice kind="warning">{t('NATIVE_ATTESTATION_NEEDS_ADULT')}</Notice>
+      )}
+      <DeclarationSections people={passengerDeclarations} />
     </Step>
   );
 };
 
-/** One adult declares for everybody what the United States want to know about their health. */
+/** One adult declares for all passengers what the United States require about their health. */
 const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
   const step = useStep(props, {
     name: 'attestation',

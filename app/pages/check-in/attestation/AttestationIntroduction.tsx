@@ -6,7 +6,6 @@ import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-/** What the declaration is about, and what the country asks for. */
 export const AttestationIntroduction = () => {
   const t = useTranslations();
   const title = (
@@ -39,7 +38,7 @@ export const AttestationIntroduction = () => {
 const { padding } = metrics;
 
 const styles = StyleSheet.create({
-  // From edge to edge of the page.
+  // Extends over the margins of the page.
   introduction: { marginTop: -padding, marginHorizontal: -padding },
   band: { gap: 4, padding, backgroundColor: colors.QV_LIGHT_BLUE_ALT },
   requirements: {

@@ -67,12 +67,15 @@ const Code = ({ declaration, flight }: CodeProps) => {
   );
 };
 
-/** The codes of the health declarations, one for each passenger, to show or to share. */
+/**
+ * Shows the QR codes of the health declarations, one for each passenger, and lets the user share
+ * them.
+ */
 const DeclarationCodes = () => {
   const t = useTranslations();
   const { declarations, flightData } = useSelector(({ attestation }: RootState) => attestation);
-  const [shown, setShown] = useState(0);
-  const { qr, passengerName = '' } = declarations[shown] ?? {};
+  const [pageIndex, setPageIndex] = useState(0);
+  const { qr, passengerName = '' } = declarations[pageIndex] ?? {};
   const share = () =>
     qr &&
     sharing.shareFile({
@@ -103,10 +106,10 @@ const DeclarationCodes = () => {
       <Pager
         hasCards
         name={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
-        onPageChange={setShown}
+        onPageChange={setPageIndex}
       >
         {declarations.map((declaration, index) => (
-          // Two passengers can share a name.
+          // Two passengers can have the same name, so the key is the index.
           <Code key={index} declaration={declaration} flight={flightData} />
         ))}
       </Pager>

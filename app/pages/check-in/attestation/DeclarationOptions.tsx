@@ -14,13 +14,15 @@ const options = [
 ] as const;
 
 interface Props {
-  /** In the words of the one who signs, or of somebody else. */
+  /** Selects the texts: the signatory reads them in the first person. */
   isSignatory: boolean;
   chosen?: DeclarationType;
   onSelect: (type: DeclarationType | undefined) => void;
 }
 
-/** The three situations that a passenger can be in. A second press takes the choice back. */
+/**
+ * The three situations that a passenger can be in. Pressing the selected one clears the selection.
+ */
 export const DeclarationOptions = ({ isSignatory, chosen, onSelect }: Props) => {
   const t = useTranslations();
   return (
@@ -42,17 +44,17 @@ export const DeclarationOptions = ({ isSignatory, chosen, onSelect }: Props) => 
         const warning =
           type === types.WITHOUT_DOCUMENTATION &&
           t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_OPTION_3_WARNING');
-        const isChosen = chosen === type;
+        const isSelected = chosen === type;
         return (
           <Touchable
             key={type}
             role="radio"
-            aria-checked={isChosen}
+            aria-checked={isSelected}
             accessibilityLabel={warning ? `${text} ${warning}` : text}
-            onPress={() => onSelect(isChosen ? undefined : type)}
-            style={[styles.option, isChosen && styles.chosen]}
+            onPress={() => onSelect(isSelected ? undefined : type)}
+            style={[styles.option, isSelected && styles.chosen]}
           >
-            <VisualChecked radio checked={isChosen} />
+            <VisualChecked radio checked={isSelected} />
             <View style={styles.words}>
               <Text>{text}</Text>
               {warning && <Text variant="strong">{warning}</Text>}

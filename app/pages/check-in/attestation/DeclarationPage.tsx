@@ -16,26 +16,25 @@ import { type DeclarationType, isAccepted } from './declarations';
 import { DeclarationOptions } from './DeclarationOptions';
 
 interface Props {
-  /** The one who signs speaks of themselves. */
+  /** Selects the texts: the signatory reads them in the first person. */
   isSignatory: boolean;
   start?: DeclarationType;
-  /** Without this passenger nobody of the others can fly: the check-in ends with them. */
+  /** If this passenger cannot travel, the others cannot either, and the check-in ends. */
   isRequiredForCheckIn: boolean;
-  /** "Continue" where nothing else is said. */
+  /** Defaults to "Continue". */
   buttonText?: string;
   onDeclare: (type: DeclarationType) => unknown;
   children: ReactNode;
 }
 
-/** Asks for one passenger's declaration. */
 export const DeclarationPage = (props: Props) => {
   const { isSignatory, start, isRequiredForCheckIn, buttonText, onDeclare, children } = props;
   const t = useTranslations();
   const { language, storefront } = useConfig();
   useScreenName(t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'));
-  const [chosen, setChosen] = useState(start);
+  const [selected, setSelected] = useState(start);
   const endsCheckIn =
-    isRequiredForCheckIn && chosen !== undefined && !isAccepted({ declarationType: chosen });
+    isRequiredForCheckIn && selected !== undefined && !isAccepted({ declarationType: selected });
   const link =
     UrlsManager.getInstance().resolveUsaRequirementsAndFlightRestrictionsUrl(
       storefront,
@@ -49,9 +48,9 @@ export const DeclarationPage = (props: Props) => {
           accept={{
             text: endsCheckIn ? t('NATIVE_BUTTON_CANCEL_CHECKIN_UPPERCASE') : buttonText,
             color: endsCheckIn ? 'QV_RED' : 'QV_LIGHT_BLUE_ALT',
-            isDisabled: !chosen,
+            isDisabled: !selected,
             onPress: () =>
-              endsCheckIn ? NavigationService.dismissAllModals() : chosen && onDeclare(chosen),
+              endsCheckIn ? NavigationService.dismissAllModals() : selected && onDeclare(selected),
           }}
         >
           {endsCheckIn && (
@@ -70,7 +69,7 @@ export const DeclarationPage = (props: Props) => {
       }
     >
       {children}
-      <DeclarationOptions isSignatory={isSignatory} chosen={chosen} onSelect={setChosen} />
+      <DeclarationOptions isSignatory={isSignatory} chosen={selected} onSelect={setSelected} />
     </Page>
   );
 };
@@ -78,7 +77,7 @@ export const DeclarationPage = (props: Props) => {
 const { padding } = metrics;
 
 const styles = StyleSheet.create({
-  // From edge to edge, right above the button.
+  // Extends over the margins, directly above the button.
   warning: {
     flexDirection: 'row',
     gap: 12,

@@ -20,7 +20,7 @@ interface Props {
   onChange: (declaration: PassengerDeclaration) => unknown;
 }
 
-/** Some of the passengers, and how far their declarations are. */
+/** Lists passengers with the status of their declarations. */
 export const DeclarationSection = ({ title, subtitle, rows, onChange }: Props) => (
   <View style={styles.section}>
     <View>

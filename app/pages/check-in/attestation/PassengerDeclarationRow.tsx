@@ -16,10 +16,10 @@ interface Props {
 
 type PaxType = KeyEnding<'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_'>;
 
-/** How far a passenger's declaration is, and the way to change it. */
+/** Shows the status of a passenger's declaration, with a button that changes it. */
 export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Props) => {
   const t = useTranslations();
-  const isGood = declaration && isAccepted(declaration);
+  const canTravel = declaration && isAccepted(declaration);
   const type = (passenger.classificationPaxType || 'ADULT') as PaxType;
   return (
     <View style={styles.row}>
@@ -33,14 +33,14 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
         {declaration && (
           <View style={styles.status}>
             <Icon
-              name={isGood ? 'CHECK_FAT' : 'INFO'}
-              color={isGood ? 'QV_GREEN' : 'GREY'}
-              size={isGood ? 12 : 16}
+              name={canTravel ? 'CHECK_FAT' : 'INFO'}
+              color={canTravel ? 'QV_GREEN' : 'GREY'}
+              size={canTravel ? 12 : 16}
               lineHeight={20}
             />
             <Text tone="quiet" style={styles.outcome}>
               {t(
-                isGood
+                canTravel
                   ? 'NATIVE_ATTESTATION_DECLARATION_ACCEPTED'
                   : 'NATIVE_ATTESTATION_NOT_ALLOWED_PASSENGER',
               )}

@@ -15,12 +15,12 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION: {
       signatoryPassengerName: string;
-      /** At least one; each gets a page of their own. */
+      /** Contains at least one passenger. Each has their own page. */
       passengers: readonly BookedTraveler[];
       currentPassengerIndex?: number;
-      /** Only this passenger's declaration changes; those of the others stay. */
+      /** Set it to change the declaration of one passenger only. */
       currentDeclarationType?: DeclarationType;
-      /** Those of the pages before. */
+      /** The declarations from the previous pages. */
       passengersDeclaration?: readonly PassengerDeclaration[];
       onComplete: (declarations: readonly PassengerDeclaration[]) => void;
     };
@@ -29,7 +29,7 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION'>;
 
-/** The declarations that the signatory makes for the others, one after the other. */
+/** Asks the signatory for the declarations of the other passengers, one after another. */
 const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   const { signatoryPassengerName, passengers, currentPassengerIndex = 0, onComplete } = props;
   const t = useTranslations();
@@ -58,7 +58,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   return (
     <DeclarationPage
       isSignatory={false}
-      // A child does not stay behind alone.
+      // The others must not leave a child behind.
       isRequiredForCheckIn={passenger.classificationPaxType === 'CHILD'}
       start={props.currentDeclarationType}
       buttonText={

@@ -13,7 +13,7 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL'>;
 
-/** What becomes of the declarations, in full. */
+/** The full text about what happens with the declarations. */
 const PrivacyDetail = ({ componentId, description }: Props) => {
   const t = useTranslations();
   const close = () => NavigationService.dismissModal(componentId);

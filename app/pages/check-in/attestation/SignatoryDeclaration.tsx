@@ -23,7 +23,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION'>;
 
-/** The declaration of the adult who signs. */
 const SignatoryDeclaration = (props: Props) => {
   const { componentId, passenger, currentDeclarationType } = props;
   const t = useTranslations();

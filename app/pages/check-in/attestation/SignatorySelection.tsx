@@ -28,22 +28,22 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION'>;
 
-/** Asks which adult signs for everybody, and leads on to their own declaration. */
+/** Asks which adult signs for all passengers, and opens the declaration of that adult. */
 const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props) => {
   const t = useTranslations();
-  const [chosen, setChosen] = useState<BookedTraveler>();
+  const [selected, setSelected] = useState<BookedTraveler>();
   const declare = () =>
-    chosen &&
+    selected &&
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
       ...declarationTopBarWithBack,
-      passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
+      passProps: { passenger: selected, setSignatoryPassengerAndDeclaration: onComplete },
     });
   return (
     <Page
       footer={
         <ConfirmFooter
-          accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }}
+          accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !selected, onPress: declare }}
         />
       }
     >
@@ -60,17 +60,17 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
         aria-label={t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
       >
         {adultPassengers.map((passenger, index) => {
-          const isChosen = passenger === chosen;
+          const isSelected = passenger === selected;
           return (
             <Touchable
               key={passenger.id}
               role="radio"
-              aria-checked={isChosen}
+              aria-checked={isSelected}
               accessibilityLabel={passenger.getTravelerName()}
-              onPress={() => setChosen(isChosen ? undefined : passenger)}
-              style={[styles.row, index > 0 && styles.next, isChosen && styles.chosen]}
+              onPress={() => setSelected(isSelected ? undefined : passenger)}
+              style={[styles.row, index > 0 && styles.next, isSelected && styles.chosen]}
             >
-              <VisualChecked radio checked={isChosen} />
+              <VisualChecked radio checked={isSelected} />
               <Text variant="title" style={styles.words}>
                 {`${passenger.getTravelerName()}  `}
                 <Text tone="quiet">

@@ -24,11 +24,11 @@ import { submitDeclarations } from './submitDeclarations';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY: {
-      /** The signatory's first. */
+      /** Starts with that of the signatory. */
       declarations: readonly PassengerDeclaration[];
       pnrCode: string;
       legUIModel: BookedLegUIModel;
-      /** Called once everything has arrived. */
+      /** Called when the user continues after the server has received all declarations. */
       onComplete: () => void;
     };
   }
@@ -38,7 +38,6 @@ type Phase = 'asking' | 'sending' | 'sent' | 'failed';
 
 const TEXT_PREFIX = 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_';
 
-/** What the sheet is about by then. */
 const headings = {
   asking: `${TEXT_PREFIX}TITLE`,
   sending: `${TEXT_PREFIX}TITLE`,
@@ -77,7 +76,7 @@ const SwornDeclarationCheckbox = ({
 
 const Result = ({ isSent }: { isSent: boolean }) => {
   const t = useTranslations();
-  const outcome = isSent ? 'SUCCESS' : 'ERROR';
+  const textKey = isSent ? 'SUCCESS' : 'ERROR';
   return (
     <View aria-live="polite" style={styles.result}>
       {isSent ? (
@@ -88,19 +87,19 @@ const Result = ({ isSent }: { isSent: boolean }) => {
         </View>
       )}
       <Text variant="strong" level={2} tone={isSent ? 'link' : 'urgent'}>
-        {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_HEADING`)}
+        {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${textKey}_HEADING`)}
       </Text>
       <Text variant="heading" center>
-        {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_TITLE`)}
+        {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${textKey}_TITLE`)}
       </Text>
-      <Text center>{t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_SUBTITLE`)}</Text>
+      <Text center>{t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${textKey}_SUBTITLE`)}</Text>
     </View>
   );
 };
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY'>;
 
-/** Lets the signatory swear to the declarations, sends them, and tells how that went. */
+/** Lets the signatory swear to the declarations, sends them, and shows the result. */
 const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplete }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -114,7 +113,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
     const isSent = await dispatch(submitDeclarations({ declarations, pnrCode, leg: legUIModel }));
     setPhase(isSent ? 'sent' : 'failed');
   };
-  const goOn = async () => {
+  const closeAndContinue = async () => {
     await close();
     onComplete();
   };
@@ -150,7 +149,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
         {phase === 'sent' && (
           <>
             <Result isSent />
-            <ButtonGeneral size="big" color="QV_LIGHT_BLUE_ALT" onPress={goOn}>
+            <ButtonGeneral size="big" color="QV_LIGHT_BLUE_ALT" onPress={closeAndContinue}>
               {t('NATIVE_BUTTON_CONTINUE')}
             </ButtonGeneral>
           </>
@@ -183,7 +182,7 @@ const { scale } = metrics;
 
 const styles = StyleSheet.create({
   content: { gap: 16, minHeight: 160, padding: 20, justifyContent: 'center' },
-  // From edge to edge of the sheet.
+  // Extends over the margins of the sheet.
   sworn: {
     flexDirection: 'row',
     gap: 12,

@@ -4,14 +4,14 @@ import { colors } from '#/config/theme';
 const buttonColor = { color: colors.QV_BRAND_BLUE };
 const rightButtons = [{ ...closeNavigationButton, ...buttonColor }];
 
-/** The bar above the first question of the declarations: its cross closes all of them. */
+/** The top bar of the first declaration page. Its close button closes all of the pages. */
 export const declarationTopBar = {
   modalPresentationStyle: 'pageSheet' as const,
   topBarColor: colors.WHITE,
   navigatorButtons: { rightButtons },
 };
 
-/** The same above those that follow. */
+/** The top bar of the pages that follow, with a back button. */
 export const declarationTopBarWithBack = {
   ...declarationTopBar,
   navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...buttonColor }], rightButtons },

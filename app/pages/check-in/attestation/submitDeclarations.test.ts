@@ -35,7 +35,7 @@ const submit = async () => {
   return { isSent, saved: dispatch.mock.calls[0]?.[0] };
 };
 
-test('one signs for all who may travel, and two of one name are two passengers', async () => {
+test('one passenger signs for all who may travel, and two passengers can have the same name', async () => {
   const { isSent, saved } = await submit();
   expect(isSent).toBe(true);
   const sent = airline.sentTo('CreateSolicitudCovid').map(({ body }) => body);
@@ -49,14 +49,14 @@ test('one signs for all who may travel, and two of one name are two passengers',
   ]);
 });
 
-test('a corrected declaration has a code of its own', async () => {
-  const codesOf = ({ saved }: Awaited<ReturnType<typeof submit>>): string[] =>
+test('a corrected declaration gets a new QR code', async () => {
+  const getCodes = ({ saved }: Awaited<ReturnType<typeof submit>>): string[] =>
     saved.declarations.map(({ qr }: { qr: string }) => qr);
-  const [former, corrected] = [codesOf(await submit()), codesOf(await submit())];
-  expect(new Set([...former, ...corrected]).size).toBe(4);
+  const [previous, corrected] = [getCodes(await submit()), getCodes(await submit())];
+  expect(new Set([...previous, ...corrected]).size).toBe(4);
 });
 
-test('whoever corrects a declaration while the former one is on its way has yet to send it', async () => {
+test('a declaration that is corrected while the previous one is being sent must be sent again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { answerAttestation } = await import('#/store/checkInActions');
   const { submitDeclarations } = await import('./submitDeclarations');
@@ -68,11 +68,11 @@ test('whoever corrects a declaration while the former one is on its way has yet 
     const declarations = [{ passenger: passenger!, declarationType }];
     return { answers, submission: { declarations, pnrCode: 'VISADO', leg: makeLeg() } };
   };
-  const answer = airline.holdBack('GetQRCodes');
+  const releaseResponse = airline.holdBack('GetQRCodes');
   const sending = dispatch(submitDeclarations(declare(types.WITH_NEGATIVE_TEST).submission));
   await airline.whenQuiet();
   const corrected = declare(types.COVID_RECOVERED_CONFIRMED);
-  answer();
+  releaseResponse();
   await sending;
   expect(getState().attestation).toMatchObject({ declarations: [], answers: corrected.answers });
   expect(getState().attestation.answers?.isSent).toBeUndefined();
@@ -82,7 +82,7 @@ test('whoever corrects a declaration while the former one is on its way has yet 
 });
 
 test.each(['{"Code":"200","Result":{"Success":true}}', '{"Code":200}', 'no JSON'])(
-  'the answer %s keeps nothing',
+  'the response %s stores nothing',
   async (text) => {
     airline.setFault(({ path }) =>
       path.includes('CreateSolicitudCovid') ? respondWith(text) : undefined,

@@ -21,7 +21,7 @@ interface Submission {
   declarations: readonly PassengerDeclaration[];
   pnrCode: string;
   leg: BookedLegUIModel;
-  /** The service has got them before: only their codes are asked for. */
+  /** The service already has the declarations: only their QR codes are fetched. */
   isSent?: boolean;
 }
 
@@ -30,13 +30,13 @@ interface Context extends Pick<Submission, 'declarations' | 'pnrCode'> {
   language: string;
 }
 
-/** What the service wants to know of one passenger, in its own words and order. */
+/** Returns the request for one passenger, with the field names that the service expects. */
 const toRequest = (
   { passenger, declarationType }: PassengerDeclaration,
   { declarations, pnrCode, flight, language }: Context,
 ) => {
   const signatory = declarations[0]!.passenger;
-  const isOwn = passenger.id === signatory.id;
+  const isSignatory = passenger.id === signatory.id;
   const hasTest = declarationType === types.WITH_NEGATIVE_TEST;
   const hasRecovered = declarationType === types.COVID_RECOVERED_CONFIRMED;
   return {
@@ -48,11 +48,11 @@ const toRequest = (
     Destino: flight?.arrivalAirport,
     FechaVuelo: flight?.departureDateTime?.toISOString(),
     NombreDeclaracion: signatory.getTravelerName(),
-    ResultadoNegativo: isOwn && hasTest,
-    RecuperadoCovid: isOwn && hasRecovered,
-    ResuladoNegativoEnNombreDe: !isOwn && hasTest,
-    RecuperadoCovidEnNombreDe: !isOwn && hasRecovered,
-    // The page sends nothing before all of this is accepted.
+    ResultadoNegativo: isSignatory && hasTest,
+    RecuperadoCovid: isSignatory && hasRecovered,
+    ResuladoNegativoEnNombreDe: !isSignatory && hasTest,
+    RecuperadoCovidEnNombreDe: !isSignatory && hasRecovered,
+    // The user has accepted all of these before the app sends anything.
     AceptaResponsabilidad: true,
     ConsentimientoAvisoPrivacidad: true,
     AceptaLeyPrivacidad: true,
@@ -70,25 +70,25 @@ const getDeclaredTypes = ({ attestation }: RootState) => attestation.answers?.de
 const normalizeName = (name = ''): string => name.trim().toLowerCase();
 
 /**
- * The code of each passenger. Whoever has corrected a declaration has several, of which the last one counts; two who
- * share a name have one each.
+ * Returns the QR code of each passenger. A corrected declaration has several codes, of which the
+ * last one counts. Two passengers with the same name have one code each.
  */
 const getPassengerQrCodes = (
   { Result }: AttestationResponse,
   passengers: readonly BookedTraveler[],
 ): (string | undefined)[] => {
-  const left = [...(Result?.QRs ?? [])];
+  const remainingCodes = [...(Result?.QRs ?? [])];
   const takeLast = (passenger: BookedTraveler) => {
     const name = normalizeName(passenger.getTravelerName());
-    const place = left.findLastIndex(({ Pasajero }) => normalizeName(Pasajero) === name);
-    return place < 0 ? undefined : left.splice(place, 1)[0]?.QRB64;
+    const index = remainingCodes.findLastIndex(({ Pasajero }) => normalizeName(Pasajero) === name);
+    return index < 0 ? undefined : remainingCodes.splice(index, 1)[0]?.QRB64;
   };
   return [...passengers].reverse().map(takeLast).reverse();
 };
 
 /**
- * Sends a declaration for each passenger who may travel, and keeps the codes that the service gives for them.
- * Answers whether all of it has worked.
+ * Sends a declaration for each passenger who may travel, and stores the QR codes from the response.
+ * Resolves with false if any of the requests fails.
  */
 export const submitDeclarations =
   ({ declarations: all, pnrCode, leg, isSent = false }: Submission): AppThunk<Promise<boolean>> =>
@@ -101,7 +101,7 @@ export const submitDeclarations =
     );
     const context = { declarations, pnrCode, flight, language: getLanguage(state) };
     try {
-      const answers = await Promise.all(
+      const responses = await Promise.all(
         (isSent ? [] : declarations).map((declaration) =>
           submitAttestationService(toRequest(declaration, context)),
         ),
@@ -112,8 +112,9 @@ export const submitDeclarations =
         NumVuelo: flight?.operatingFlightCode,
         FechaVuelo: flight?.departureDateTime?.format('YYYY/MM/DD'),
       });
-      if (![...answers, codes].every(isSuccessful)) return false;
-      // Whoever has corrected something meanwhile, or checks in elsewhere, has yet to send that.
+      if (![...responses, codes].every(isSuccessful)) return false;
+      // If the user has corrected a declaration in the meantime, or is checking in for another
+      // flight, the declarations must be sent again.
       if (getDeclaredTypes(getState()) !== getDeclaredTypes(state)) return false;
 
       const passengers = declarations.map(({ passenger }) => passenger);

@@ -10,7 +10,7 @@ import { makeCart } from '#/models/trips/fixtures';
 import { declarationOptionTypes as types, selectAcceptedTravelers } from './declarations';
 import { useDeclarations } from './useDeclarations';
 
-const open = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('modal');
+const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('modal');
 
 const traveler = (firstName: string, classificationPaxType = 'ADULT') => ({
   firstName,
@@ -19,7 +19,7 @@ const traveler = (firstName: string, classificationPaxType = 'ADULT') => ({
   isSelectedToCheckin: true,
 });
 
-const begin = () => {
+const createHookRenderer = () => {
   const store = createTestStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
@@ -28,23 +28,23 @@ const begin = () => {
     renderHook(() => useDeclarations(cart, flight), { wrapper });
 };
 
-test('another signatory keeps what was declared for the others, and the former one is asked again', async () => {
+test('a new signatory keeps the declarations for the others, and the previous signatory is asked again', async () => {
   const cart = makeCart([traveler('Ana'), traveler('Luis'), traveler('Emma', 'CHILD')]);
   const [ana, luis, emma] = cart.travelerInfo.toArray();
-  const openPage = begin();
-  const { result } = openPage(cart);
-  /** What the question that was opened last gets. */
-  const ask = async () => {
+  const renderDeclarations = createHookRenderer();
+  const { result } = renderDeclarations(cart);
+  /** Opens the next form, and returns its props. */
+  const openNextForm = async () => {
     await act(async () => void result.current.openNextForm());
-    return open.mock.lastCall![0].passProps as Record<string, unknown> & {
+    return showModal.mock.lastCall![0].passProps as Record<string, unknown> & {
       onComplete: (...answer: unknown[]) => void;
     };
   };
 
-  const first = await ask();
+  const first = await openNextForm();
   expect(first.adultPassengers).toEqual([ana, luis]);
   act(() => first.onComplete(ana, types.WITH_NEGATIVE_TEST));
-  const second = await ask();
+  const second = await openNextForm();
   expect(second).toMatchObject({ signatoryPassengerName: 'Ana Luna', passengers: [luis, emma] });
   act(() =>
     second.onComplete([
@@ -53,14 +53,17 @@ test('another signatory keeps what was declared for the others, and the former o
     ]),
   );
   expect(result.current.isComplete).toBe(true);
-  // Who leaves and comes back finds it, but not for another flight.
-  expect(openPage(cart).result.current.isComplete).toBe(true);
-  expect(openPage(cart, 'VISADO/JFK_MEX').result.current.declarations).toEqual([]);
-  const left = selectAcceptedTravelers(cart, result.current.declarations).travelerInfo.toArray();
-  expect(left.map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma']);
+  // The declarations are still there when the user returns, but not for another flight.
+  expect(renderDeclarations(cart).result.current.isComplete).toBe(true);
+  expect(renderDeclarations(cart, 'VISADO/JFK_MEX').result.current.declarations).toEqual([]);
+  const acceptedTravelers = selectAcceptedTravelers(
+    cart,
+    result.current.declarations,
+  ).travelerInfo.toArray();
+  expect(acceptedTravelers.map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma']);
 
   act(() => first.onComplete(luis, types.COVID_RECOVERED_CONFIRMED));
   expect(result.current.isComplete).toBe(false);
-  expect((await ask()).passengers).toEqual([ana]);
+  expect((await openNextForm()).passengers).toEqual([ana]);
   expect(result.current.declarations.map(({ passenger }) => passenger)).toEqual([luis, emma]);
 });

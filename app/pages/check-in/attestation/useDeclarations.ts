@@ -20,8 +20,9 @@ const toRecord = (declarations: readonly PassengerDeclaration[]) =>
   );
 
 /**
- * Who signs and what was declared so far for this flight, with the questions that lead on from there. Who
- * leaves the check-in and comes back finds it as it was.
+ * Returns the signatory and the declarations for this flight, with functions that open the
+ * remaining forms. The declarations are stored, so that the user finds them again after leaving the
+ * check-in.
  */
 export const useDeclarations = (cart: CartPNR, flight: string) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -39,35 +40,51 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   );
   const isComplete = signatory !== undefined && undeclared.length === 0;
 
-  const answer = (change: (held: AttestationAnswers) => Partial<AttestationAnswers>) =>
+  const updateAnswers = (
+    getChanges: (current: AttestationAnswers) => Partial<AttestationAnswers>,
+  ) =>
     dispatch((_dispatch, getState) => {
-      const held = findAnswers(getState(), flight) ?? { flight, declared: {} };
-      dispatch(answerAttestation({ ...held, ...change(held), isSent: false }));
+      const storedAnswers = findAnswers(getState(), flight) ?? { flight, declared: {} };
+      dispatch(
+        answerAttestation({ ...storedAnswers, ...getChanges(storedAnswers), isSent: false }),
+      );
     });
-  /** Another signatory leaves the former one without a declaration; those of the others stay. */
-  const sign = (passenger: BookedTraveler, declarationType: DeclarationType) =>
-    answer(({ signatory: former = '', declared: { [former]: _own, ...declared } }) => ({
-      signatory: passenger.id,
-      declared: { ...declared, ...toRecord([{ passenger, declarationType }]) },
-    }));
-  const declareForOthers = (made: readonly PassengerDeclaration[]) =>
-    answer(({ declared }) => ({ declared: { ...declared, ...toRecord(made) } }));
+  /** The previous signatory loses their declaration. Those of the others stay. */
+  const setSignatory = (passenger: BookedTraveler, declarationType: DeclarationType) =>
+    updateAnswers(
+      ({
+        signatory: previousSignatory = '',
+        declared: { [previousSignatory]: _removed, ...declared },
+      }) => ({
+        signatory: passenger.id,
+        declared: { ...declared, ...toRecord([{ passenger, declarationType }]) },
+      }),
+    );
+  const declareForOthers = (newDeclarations: readonly PassengerDeclaration[]) =>
+    updateAnswers(({ declared }) => ({ declared: { ...declared, ...toRecord(newDeclarations) } }));
 
-  const askSignatory = (passenger: BookedTraveler, currentDeclarationType?: DeclarationType) =>
+  const openSignatoryDeclaration = (
+    passenger: BookedTraveler,
+    currentDeclarationType?: DeclarationType,
+  ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
       ...declarationTopBar,
-      passProps: { passenger, currentDeclarationType, setSignatoryPassengerAndDeclaration: sign },
+      passProps: {
+        passenger,
+        currentDeclarationType,
+        setSignatoryPassengerAndDeclaration: setSignatory,
+      },
     });
-  const askWhoSigns = () =>
+  const selectSignatory = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION,
       ...declarationTopBar,
-      passProps: { adultPassengers: adults, onComplete: sign },
+      passProps: { adultPassengers: adults, onComplete: setSignatory },
     });
-  const askForOthers = (
+  const openPassengerDeclarations = (
     passengers: readonly BookedTraveler[],
-    changed?: { currentPassengerIndex: number; currentDeclarationType: DeclarationType },
+    changedDeclaration?: { currentPassengerIndex: number; currentDeclarationType: DeclarationType },
   ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
@@ -75,7 +92,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
       passProps: {
         signatoryPassengerName: signatory?.passenger.getTravelerName() ?? '',
         passengers,
-        ...changed,
+        ...changedDeclaration,
         onComplete: declareForOthers,
       },
     });
@@ -83,28 +100,33 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   return {
     signatory,
     rows,
-    /** The signatory's first, as the service wants them. */
+    /** Starts with that of the signatory, as the service requires. */
     declarations: signatory ? [signatory, ...others] : [],
     isComplete,
-    /** The service has all of this already. */
+    /** True if the service already has these declarations. */
     isSent: isComplete && answers?.isSent === true,
     openNextForm: () => {
-      if (signatory) return askForOthers(undeclared.map(({ passenger }) => passenger));
-      const [only] = adults;
-      return only && adults.length === 1 ? askSignatory(only) : askWhoSigns();
+      if (signatory) return openPassengerDeclarations(undeclared.map(({ passenger }) => passenger));
+      const [onlyAdult] = adults;
+      return onlyAdult && adults.length === 1
+        ? openSignatoryDeclaration(onlyAdult)
+        : selectSignatory();
     },
-    /** Children alone cannot. */
+    /** False if only children check in. */
     canSign: adults.length > 0,
-    /** Missing where nobody else could sign. */
-    openSignatorySelection: adults.length > 1 ? askWhoSigns : undefined,
+    /** Undefined if no other adult can sign. */
+    openSignatorySelection: adults.length > 1 ? selectSignatory : undefined,
     change: ({ passenger, declarationType: currentDeclarationType }: PassengerDeclaration) => {
       if (passenger.id === signatory?.passenger.id)
-        return askSignatory(passenger, currentDeclarationType);
+        return openSignatoryDeclaration(passenger, currentDeclarationType);
       const passengers = rows
         .map((row) => row.passenger)
         .filter(({ id }) => id !== signatory?.passenger.id);
       const currentPassengerIndex = passengers.indexOf(passenger);
-      return askForOthers(passengers, { currentPassengerIndex, currentDeclarationType });
+      return openPassengerDeclarations(passengers, {
+        currentPassengerIndex,
+        currentDeclarationType,
+      });
     },
   };
 };

@@ -8,18 +8,21 @@ import { colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   number: number;
-  /** What it is, and how heavy it may be. */
+  /** For example "2nd bag (25 kg)". */
   name: string;
-  /** What it costs, or why it costs nothing. */
+  /** The price, or the reason why the bag is free. */
   cost: string;
   currencyCode?: string;
   look: 'owned' | 'chosen' | 'offered';
   showsCheckmark: boolean;
-  /** Left out where a press changes nothing. */
+  /** Undefined if a press would change nothing. */
   onPress?: (number: number) => void;
 }
 
-/** A checked bag: included, bought or on offer. Most stay as they are while another is chosen. */
+/**
+ * A checked bag that is included, paid or on sale. Memoized, because most bags stay the same when
+ * another one is selected.
+ */
 export const BagCard = memo((props: Props) => {
   const { number, name, cost, currencyCode, look, showsCheckmark, onPress } = props;
   const isOn = look !== 'offered';

@@ -18,20 +18,21 @@ import { useBagNameFormatter } from './useBagNameFormatter';
 import { usePieceCostFormatter } from './usePieceCostFormatter';
 import { formatBagWeight } from './formatBagWeight';
 
-/** Scrolls to the chosen bags: the last one comes second, so that those around it are in sight. */
+/**
+ * Scrolls to the selected bags. The last of them comes second, so that its neighbors are visible.
+ */
 const useScrollToSelectedBags = (bags: readonly Bag[]) => {
-  const row = useRef<ScrollView>(null);
-  const place = Math.max(bags.findLastIndex(({ isSelected }) => isSelected) - 1, 0);
-  const reveal = useEffectEvent(() =>
-    row.current?.scrollTo({ x: place * (CARD_WIDTH + GAP), animated: !isMotionReduced() }),
+  const rowRef = useRef<ScrollView>(null);
+  const index = Math.max(bags.findLastIndex(({ isSelected }) => isSelected) - 1, 0);
+  const scrollToBag = useEffectEvent(() =>
+    rowRef.current?.scrollTo({ x: index * (CARD_WIDTH + GAP), animated: !isMotionReduced() }),
   );
   useEffect(() => {
-    if (place > 0) void waitForPaint().then(() => reveal());
-  }, [place]);
-  return row;
+    if (index > 0) void waitForPaint().then(() => scrollToBag());
+  }, [index]);
+  return rowRef;
 };
 
-/** The bags that a traveller has and can have, side by side. */
 export const BagCards = ({
   bags,
   offer,
@@ -44,34 +45,39 @@ export const BagCards = ({
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
-  const costOf = usePieceCostFormatter(legCode);
-  const nameOf = useBagNameFormatter();
+  const formatPieceCost = usePieceCostFormatter(legCode);
+  const formatBagName = useBagNameFormatter();
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode);
-  const lastChosen = bags.findLast(({ isSelected }) => isSelected)?.number ?? 0;
-  const row = useScrollToSelectedBags(bags);
+  const lastSelected = bags.findLast(({ isSelected }) => isSelected)?.number ?? 0;
+  const rowRef = useScrollToSelectedBags(bags);
 
-  const chooseUpTo = (upTo: number) =>
+  const selectUpTo = (upTo: number) =>
     onChange(selectBags(cart, bags, { travelerIndex, legCode, upTo }));
   const press = useStableCallback((number: number) => {
-    // A press on the last one gives it back.
-    const isReturned = number === lastChosen;
-    const upTo = isReturned ? number - 1 : number;
-    const choose = () => {
-      chooseUpTo(upTo);
-      if (!isReturned) void waitForPaint().then(() => trackBagSelection(dispatch, bags, upTo));
+    // A press on the last selected bag removes it.
+    const isRemoved = number === lastSelected;
+    const upTo = isRemoved ? number - 1 : number;
+    const select = () => {
+      selectUpTo(upTo);
+      if (!isRemoved) void waitForPaint().then(() => trackBagSelection(dispatch, bags, upTo));
     };
     const bag = bags.find((each) => each.number === number);
-    if (bag?.isSelected || bag?.isFree) choose();
-    else offerFreeBagsFirst(travelerIndex, choose);
+    if (bag?.isSelected || bag?.isFree) select();
+    else offerFreeBagsFirst(travelerIndex, select);
   });
-  /** What is theirs stays. A press on it gives back all that they have chosen beside it. */
-  const giveBack = useStableCallback(() => chooseUpTo(0));
-  const ownPress = lastChosen > 0 ? giveBack : undefined;
+  /**
+   * Bags that the traveler already has cannot be removed. A press on one of them removes all
+   * selected bags.
+   */
+  const removeSelected = useStableCallback(() => selectUpTo(0));
+  const onOwnedPress = lastSelected > 0 ? removeSelected : undefined;
 
   const describeCost = ({ status, isFree, paysWithPoints, offer: product }: Bag) => {
     if (status === 'included') return t('NATIVE_BAGGAGE_ALLOWANCE_INCLUDED_PAYMENT');
     if (isFree) return t('NATIVE_GENERIC_BAGGAGE_BENEFIT');
-    return status === 'paid' ? t('NATIVE_BAGGAGE_ALLOWANCE_PAID') : costOf(product, paysWithPoints);
+    return status === 'paid'
+      ? t('NATIVE_BAGGAGE_ALLOWANCE_PAID')
+      : formatPieceCost(product, paysWithPoints);
   };
 
   return (
@@ -81,7 +87,7 @@ export const BagCards = ({
       style={styles.edge}
     >
       <ScrollView
-        ref={row}
+        ref={rowRef}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cards}
@@ -94,12 +100,12 @@ export const BagCards = ({
             <BagCard
               key={`${number}${bag.type}`}
               number={number}
-              name={nameOf(bag, formatBagWeight(bag, { allowance, offer, storefront }))}
+              name={formatBagName(bag, formatBagWeight(bag, { allowance, offer, storefront }))}
               cost={describeCost(bag)}
               currencyCode={hasPrice ? bag.offer?.currency.currencyCode : undefined}
               look={isOffered ? (isSelected ? 'chosen' : 'offered') : 'owned'}
               showsCheckmark={!isCorporate && (!isOffered || isSelected)}
-              onPress={isOffered ? press : ownPress}
+              onPress={isOffered ? press : onOwnedPress}
             />
           );
         })}
@@ -111,7 +117,7 @@ export const BagCards = ({
 const GAP = 8;
 
 const styles = StyleSheet.create({
-  // Over the margins of the traveller's card.
+  // Extends over the margins of the traveler's card.
   edge: { marginHorizontal: -16 },
   cards: { gap: GAP, paddingHorizontal: 16 },
 });

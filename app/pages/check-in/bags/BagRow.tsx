@@ -7,11 +7,11 @@ import { NameAndDetail, Text } from '#/components/text';
 interface Props {
   title: string;
   detail?: string;
-  /** Why it costs nothing more. */
+  /** Says why it costs nothing more. */
   cost: string;
 }
 
-/** One piece of baggage that belongs to the traveller already. */
+/** A piece of baggage that the traveler already has. */
 export const BagRow = ({ title, detail, cost }: Props) => (
   <View style={styles.row}>
     <VisualChecked square checked color="green" width={22} height={22} />

@@ -25,7 +25,7 @@ const start = async (flow: StartableFlow) => {
   await screen.findAllByText(/^2nd bag/);
 };
 
-test('nothing opens, and nothing fails, for somebody who leaves while the bags are saved', async () => {
+test('opens nothing and shows no error if the user leaves while the bags are being saved', async () => {
   await start('CHECKIN_BAGGAGE');
   await act(async () => {
     fireEvent.press(screen.getAllByText('Continue').at(-1)!);
@@ -36,7 +36,7 @@ test('nothing opens, and nothing fails, for somebody who leaves while the bags a
   expect(host.names().slice(-2)).toEqual([BAGS, 'HOME']);
 });
 
-test('whoever lays the phone aside on the way here, until the cart has expired, still finds bags to buy', async () => {
+test('still sells bags if the cart has expired before the user reaches this step', async () => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   const { airline, store } = host;
   await act(() => store.dispatch(startFlow('CHECKIN', host.caller())));
@@ -63,8 +63,8 @@ test('whoever lays the phone aside on the way here, until the cart has expired, 
   airline.setFault();
 });
 
-test('bags that end a purchase are ordered at once when they cost nothing', async () => {
-  // Where the insurer sells, its question comes first.
+test('orders the bags at once if they are the last step and nothing is due', async () => {
+  // Otherwise the insurance is offered first.
   host.airline.setFault(({ path }) => (path.includes('chubb') ? respondWith('[]') : undefined));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   fireEvent.press(screen.getAllByText('Continue').at(-1)!);
@@ -73,7 +73,7 @@ test('bags that end a purchase are ordered at once when they cost nothing', asyn
   host.airline.setFault();
 });
 
-test('a held trip that was paid on another phone owes no flights any more, and keeps what is chosen meanwhile', async () => {
+test('a hold that was paid on another device no longer charges the flights, and keeps new selections', async () => {
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   await host.goBack();
   await host.reach('HOME');
@@ -82,36 +82,36 @@ test('a held trip that was paid on another phone owes no flights any more, and k
   const { saveNewManageCart } = await import('#/store/api/manageCartActions');
   const { default: flow } = await import('#/flows/manageBaggageFromBookingFlow');
   const { dispatch, getState } = host.store;
-  const readTrip = () => {
+  const getTrip = () => {
     const record = getState().manageCarts.pnrs[0]!;
     return { pnrCode: record.pnrCode, cart: record.cart };
   };
-  const { pnrCode, cart } = readTrip();
-  const flights = new CurrencyValueUIModel({ ...cart.currencyTotal, total: 4350 });
+  const { pnrCode, cart } = getTrip();
+  const flightPrice = new CurrencyValueUIModel({ ...cart.currencyTotal, total: 4350 });
   await act(async () => {
     dispatch(setResevationStatusMyTrips(pnrCode, 'ON_HOLD'));
-    dispatch(saveNewManageCart(pnrCode, cart.set('currencyTotal', flights)));
+    dispatch(saveNewManageCart(pnrCode, cart.set('currencyTotal', flightPrice)));
   });
   const lookups = host.airline.sentTo('manage/pnr').length;
-  const answer = host.airline.holdBack('manage/pnr');
+  const releaseResponse = host.airline.holdBack('manage/pnr');
   await act(async () => void flow.next(host.caller(), { pnrCode, legCode: cart.legCode }));
   await host.reach(BAGS);
   await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
-  // Whoever does not wait for the answer chooses on the next page already.
+  // A user who does not wait for the response already selects something on the next page.
   const { setStepCart } = await import('#/flows/stepCart');
   const offers = getState().ancillary.ancillaryCollection.getNonBaggageAncillaries();
   const { ancillary } = offers.find((offer) => offer.ancillary.type === 'CO2')!;
-  const chosen = readTrip().cart.setTravelerAncillary(0, ancillary, true, '', 1);
-  act(() => dispatch(setStepCart({ flowObject: flow, pnrCode, cart: chosen })));
+  const changedCart = getTrip().cart.setTravelerAncillary(0, ancillary, true, '', 1);
+  act(() => dispatch(setStepCart({ flowObject: flow, pnrCode, cart: changedCart })));
   await act(async () => {
-    answer();
+    releaseResponse();
     await host.airline.whenQuiet();
   });
   await screen.findAllByText(/^2nd bag/);
-  expect(readTrip().cart.getAmountDue()).toBe(ancillary.currency.total);
+  expect(getTrip().cart.getAmountDue()).toBe(ancillary.currency.total);
 });
 
-test('whoever signs in to pay the bags of a trip with their points goes on with it, though another member has left it here', async () => {
+test('a member who signs in to pay with points continues with the trip, even if another member has left it on the device', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { signOutLocally } = await import('#/store/signOut');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');

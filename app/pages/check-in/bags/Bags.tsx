@@ -46,7 +46,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
     isManageBooking,
     page: 'baggage',
   });
-  const isLookingUp = useSyncHoldStatus(step, stepTrip);
+  const isSyncingHold = useSyncHoldStatus(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
   const trip = toBaggageLeg(leg);
   const { redeem, openBenefitPicker, offerFreeBagsFirst, question } = useFreeBags({
@@ -56,13 +56,13 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
     offer,
   });
   const { saveAndContinue, notices } = useContinueFromBags(step, stepTrip, offers);
-  const [openPieceKey, onOpen] = useState<string>();
+  const [openPieceKey, setOpenPieceKey] = useState<string>();
 
   return (
     <Step
       step={step}
       checkInStep={3}
-      isLoading={load.isLoading || isLookingUp}
+      isLoading={load.isLoading || isSyncingHold}
       isLoadOptional
       header={<StepTotals />}
       footer={
@@ -88,11 +88,11 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
         <TravelerBags
           key={traveler.id ?? travelerIndex}
           {...{ cart, travelerIndex, trip, offer, offerFreeBagsFirst }}
-          payment={isManageBooking ? { openPieceKey, onOpen } : undefined}
+          payment={isManageBooking ? { openPieceKey, onOpen: setOpenPieceKey } : undefined}
           onChange={(changed) => {
-            // A key reaches them also while the airline has the cart.
+            // The keyboard can still press a bag while the cart is being saved.
             if (isBusy(step.props.componentId)) return;
-            onOpen(undefined);
+            setOpenPieceKey(undefined);
             step.updateLocalCart(changed);
           }}
           onRedeem={redeem}
@@ -107,7 +107,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   );
 };
 
-/** Lets travellers add bags to a leg, and use the free ones of their tier and cards. */
+/** Lets travelers add bags to a leg, and use the free bags of their tier and cards. */
 const Bags = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'>) => {
   const step = useStep(props, { name: 'baggage' });
   usePreloadScreens(NEXT_SCREENS);

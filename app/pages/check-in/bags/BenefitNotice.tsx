@@ -11,10 +11,10 @@ import { images } from '#/config/theme/images';
 
 import type { BagBenefit } from './benefits';
 
-/** The card that gives the bags: that of a bank, or of the membership. */
+/** Returns the image of the bank card or membership card that includes the bags. */
 export const getBenefitImage = ({ isTierBenefit, code }: BagBenefit) => {
-  const pictures: Readonly<Record<string, keyof typeof images>> = ProfileHeaderStyleConfigEnum;
-  const key = pictures[isTierBenefit ? `NORVANE_REWARDS_CARD_${code}` : code];
+  const imageKeys: Readonly<Record<string, keyof typeof images>> = ProfileHeaderStyleConfigEnum;
+  const key = imageKeys[isTierBenefit ? `NORVANE_REWARDS_CARD_${code}` : code];
   return images[key ?? 'REDENTION_BENEFIT'];
 };
 
@@ -27,11 +27,11 @@ interface NoticeLayoutProps {
   image: ImageSourcePropType;
   title: string;
   baggages: number;
-  /** How heavy one of the bags may be. */
+  /** Maximum weight of one of the bags. */
   weight?: string;
-  /** What they were taken from, once they are. */
+  /** Set once the free bags have been used. */
   redeemedBenefitName?: string;
-  /** Left out, there is no bag any more to use it for. */
+  /** Undefined if there is no bag left to use them for. */
   onUse?: () => unknown;
 }
 
@@ -44,13 +44,13 @@ const NoticeLayout = ({
   onUse,
 }: NoticeLayoutProps) => {
   const t = useTranslations();
-  const hasRoom = useHasEnoughWidth();
+  const hasEnoughWidth = useHasEnoughWidth();
   const isUsed = redeemedBenefitName !== undefined;
   const label = t('NATIVE_BENEFIT_REDEEM');
   return (
-    <View style={[styles.notice, hasRoom && styles.inLine]}>
+    <View style={[styles.notice, hasEnoughWidth && styles.inLine]}>
       <Image source={image} resizeMode="contain" style={styles.picture} />
-      <View style={hasRoom && styles.words}>
+      <View style={hasEnoughWidth && styles.words}>
         <Text variant="strong" tone={isUsed ? 'ink' : 'good'}>
           {title}
         </Text>
@@ -85,7 +85,7 @@ interface Props extends Pick<NoticeLayoutProps, 'weight' | 'onUse'> {
   benefit: BagBenefit;
 }
 
-/** Free bags of a tier or a card: how many there are, or that they are taken. */
+/** Shows how many free bags a tier or card still includes, or that they have been used. */
 export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
   const t = useTranslations();
   const { name, bags, left } = benefit;
@@ -112,11 +112,11 @@ export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
 
 interface CombinedBenefitNoticeProps extends Pick<NoticeLayoutProps, 'weight'> {
   benefits: readonly BagBenefit[];
-  /** Lets the traveller choose one of them. */
+  /** Lets the traveler choose one of the benefits. */
   onOpenPicker: () => unknown;
 }
 
-/** Stands for several benefits until one of them is used. */
+/** Represents several benefits until one of them is used. */
 export const CombinedBenefitNotice = ({
   benefits,
   weight,

@@ -9,39 +9,41 @@ import { getBenefitImage } from './BenefitNotice';
 import type { BagBenefit } from './benefits';
 
 interface AvailableBenefit {
-  /** The place of its traveller in the cart. */
+  /** Index of its traveler in the cart. */
   travelerIndex: number;
   travelerName: string;
   benefit: BagBenefit;
-  /** How heavy one of its bags may be. */
+  /** Maximum weight of one of its bags. */
   weight?: string;
 }
 
 interface Props {
-  /** Whose bags it is about: benefits of others tell whose they are. */
+  /** The traveler who is selecting bags. The benefits of other travelers show their names. */
   travelerIndex?: number;
   benefits: readonly AvailableBenefit[];
   onUse: (chosen: AvailableBenefit) => unknown;
 }
 
-/** Free bags of tiers and cards, of which one is used at a time. */
-export const BenefitPicker = ({ travelerIndex: asked, benefits, onUse }: Props) => {
+/** Lists the free bags of tiers and cards. The user can use one benefit at a time. */
+export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, onUse }: Props) => {
   const t = useTranslations();
-  const [place, choose] = useState<number>();
-  const chosen = place === undefined ? undefined : benefits[place];
+  const [selectedIndex, setSelectedIndex] = useState<number>();
+  const selected = selectedIndex === undefined ? undefined : benefits[selectedIndex];
   return (
     <>
       <View role="radiogroup" aria-label={t('NATIVE_YOU_HAVE_A_BENEFIT')}>
         {benefits.map(({ travelerIndex, travelerName, benefit, weight = '' }, index) => (
           <RadioRow
             key={`${travelerIndex}/${benefit.code}`}
-            isSelected={index === place}
-            onPress={() => choose(index)}
+            isSelected={index === selectedIndex}
+            onPress={() => setSelectedIndex(index)}
           >
             <Image source={getBenefitImage(benefit)} resizeMode="contain" style={styles.picture} />
             <View style={styles.words}>
               <Text variant="strong">
-                {travelerIndex === asked ? benefit.name : `${travelerName}: ${benefit.name}`}
+                {travelerIndex === activeTravelerIndex
+                  ? benefit.name
+                  : `${travelerName}: ${benefit.name}`}
               </Text>
               <Text variant="caption" tone="quiet">
                 {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.left, weight })}
@@ -50,7 +52,7 @@ export const BenefitPicker = ({ travelerIndex: asked, benefits, onUse }: Props) 
           </RadioRow>
         ))}
       </View>
-      <ButtonGeneral size="big" disabled={!chosen} onPress={() => chosen && onUse(chosen)}>
+      <ButtonGeneral size="big" disabled={!selected} onPress={() => selected && onUse(selected)}>
         {t('NATIVE_BENEFIT_REDEEM')}
       </ButtonGeneral>
     </>

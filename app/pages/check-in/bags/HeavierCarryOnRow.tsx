@@ -12,7 +12,7 @@ import { PiecePayment } from './PiecePayment';
 import type { PieceProps } from './PieceProps';
 import { usePieceCostFormatter } from './usePieceCostFormatter';
 
-/** More weight for what goes into the cabin. */
+/** Sells a higher weight limit for the carry-on bag. */
 export const HeavierCarryOnRow = ({
   carryOn,
   offerFreeBagsFirst,
@@ -22,13 +22,13 @@ export const HeavierCarryOnRow = ({
   const { offer, isPaid, isAdditionalPiece, isSelected, paysWithPoints } = carryOn;
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
-  const costOf = usePieceCostFormatter(legCode);
+  const formatPieceCost = usePieceCostFormatter(legCode);
   const unit = getWeightUnit(storefront);
   const weight = findWeight(CARRY_ON_WEIGHT_INCREASE, unit) ?? 0;
   const press = () => {
-    const choose = () => onChange(toggleHeavierCarryOn(cart, carryOn, { travelerIndex, legCode }));
-    if (isSelected) choose();
-    else offerFreeBagsFirst(travelerIndex, choose);
+    const toggle = () => onChange(toggleHeavierCarryOn(cart, carryOn, { travelerIndex, legCode }));
+    if (isSelected) toggle();
+    else offerFreeBagsFirst(travelerIndex, toggle);
   };
   if (isPaid) {
     return (
@@ -51,7 +51,7 @@ export const HeavierCarryOnRow = ({
         name={
           <>
             {t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
-            {!isSelected && <Text variant="strong">{` +\u00a0${costOf(offer)}`}</Text>}
+            {!isSelected && <Text variant="strong">{` +\u00a0${formatPieceCost(offer)}`}</Text>}
           </>
         }
         isChecked={isSelected}

@@ -7,11 +7,14 @@ import { getMember, getStorefront } from '#/store/sessionSelectors';
 import type { PieceProps } from './PieceProps';
 
 interface Props extends Omit<PieceProps, 'offerFreeBagsFirst'> {
-  /** What the traveller has chosen and still has to pay. */
+  /** The selected pieces that are not paid yet. */
   pieces: readonly { paysWithPoints: boolean }[];
 }
 
-/** Turns all bags of a traveller to points by one press, as far as the points go, and back to money. */
+/**
+ * Switches the payment of all the traveler's pieces between money and points. Hidden if the member
+ * does not have enough points.
+ */
 export const PayAllBagsToggle = ({
   pieces,
   payment,

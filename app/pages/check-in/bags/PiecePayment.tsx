@@ -13,12 +13,15 @@ import { getMember } from '#/store/sessionSelectors';
 import type { PieceProps } from './PieceProps';
 
 interface Props extends Omit<PieceProps, 'offerFreeBagsFirst'> {
-  /** A chosen piece, still to be paid. */
+  /** A selected piece that is not paid yet. */
   offer: AncillaryUIModel;
   paysWithPoints: boolean;
 }
 
-/** Lets a member pay a piece with points, as far as they go beside those that the cart takes already. */
+/**
+ * Lets a member pay for a piece with points, if enough are left beside those that the cart already
+ * uses.
+ */
 export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props) => {
   const { cart, travelerIndex, legCode, onChange } = piece;
   const t = useTranslations();
@@ -38,10 +41,10 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
   const canChange = paysWithPoints || changed.getTotalShoppingCartPoints() <= balance;
   const money = MessageFormat.formatPrice(total ?? 0, currencyCode);
   const points = MessageFormat.formatPoints(totalLQPoints);
-  const pointsInWords = `${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
+  const pointsText = `${points} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`;
   const label = t('NATIVE_SEATS_SELECT_PAYMENT_OPTION');
-  const describe = (inPoints: boolean) => (inPoints ? pointsInWords : money);
-  const draw = (inPoints: boolean, tone: TextTone) => (
+  const formatPrice = (inPoints: boolean) => (inPoints ? pointsText : money);
+  const renderPrice = (inPoints: boolean, tone: TextTone) => (
     <View aria-hidden style={styles.price}>
       <Text variant="strong" tone={tone}>
         {inPoints ? points : money}
@@ -55,12 +58,12 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
       <View style={styles.ways}>
         <Touchable
           aria-expanded={isOpen}
-          aria-label={`${label}: ${describe(paysWithPoints)}`}
+          aria-label={`${label}: ${formatPrice(paysWithPoints)}`}
           disabled={!canChange}
           onPress={() => payment.onOpen(isOpen ? undefined : key)}
           style={styles.way}
         >
-          {draw(paysWithPoints, 'ink')}
+          {renderPrice(paysWithPoints, 'ink')}
           {canChange && (
             <View style={isOpen && styles.up}>
               <Icon name="ARROW_DOWN" size={12} lineHeight={20} color="QV_LIGHT_BLUE" />
@@ -69,11 +72,11 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
         </Touchable>
         {isOpen && canChange && (
           <Touchable
-            aria-label={describe(!paysWithPoints)}
+            aria-label={formatPrice(!paysWithPoints)}
             onPress={() => onChange(changed)}
             style={[styles.way, styles.other]}
           >
-            {draw(!paysWithPoints, 'link')}
+            {renderPrice(!paysWithPoints, 'link')}
           </Touchable>
         )}
         {!canChange && (

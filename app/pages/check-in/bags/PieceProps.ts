@@ -3,21 +3,26 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 
 import type { Bag } from './bagSelection';
 
-/** Whose piece it is, and what happens to the cart. */
 export interface PieceProps {
   cart: CartPNR;
-  /** The traveller's place in the cart. */
+  /** Index of the traveler in the cart. */
   travelerIndex: number;
   legCode: string;
-  /** The piece whose ways to pay are open, of all travellers. Only members can pay with points. */
+  /**
+   * Set in manage booking only, where members can pay with points. `openPieceKey` is the piece
+   * whose payment options are open, among those of all travelers.
+   */
   payment?: { openPieceKey?: string; onOpen: (piece?: string) => void };
   onChange: (cart: CartPNR) => void;
-  /** Offers the free bags that are left, before one is paid. */
-  offerFreeBagsFirst: (who: number, goOn: () => void) => void;
+  /**
+   * Offers the free bags that are left before the user pays for a piece. The callback runs if there
+   * are none, or if the user declines them.
+   */
+  offerFreeBagsFirst: (who: number, onContinue: () => void) => void;
 }
 
 export interface BagsProps extends PieceProps {
-  /** All bags of the traveller. One is taken with those before it. */
+  /** All bags of the traveler. Selecting one also selects those before it. */
   bags: readonly Bag[];
   offer?: BaggageAncillaryOfferUIModel;
 }

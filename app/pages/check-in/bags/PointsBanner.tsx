@@ -9,7 +9,7 @@ import { getMember } from '#/store/sessionSelectors';
 
 import { SignInForPoints } from '../shared/SignInForPoints';
 
-/** Whose points can pay, and how many are left beside those that the cart takes. */
+/** Shows the member and their points, without those that the cart already uses. */
 export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   const t = useTranslations();
   const member = useSelector(getMember);
@@ -21,7 +21,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
     );
   }
   const { firstName, lastName } = member.passengerData;
-  const left = (member.account.balance ?? 0) - pointsInCart;
+  const remainingPoints = (member.account.balance ?? 0) - pointsInCart;
   return (
     <View style={styles.band}>
       <KorvelBlue width={50} height={35} />
@@ -33,10 +33,14 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
       </View>
       <View style={styles.points}>
         <Text variant="caption">
-          {t(left < 0 ? 'NATIVE_POINTS_BANNER_MISSING' : 'NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}
+          {t(
+            remainingPoints < 0
+              ? 'NATIVE_POINTS_BANNER_MISSING'
+              : 'NATIVE_POINTS_BANNER_ACCOUNT_POINTS',
+          )}
         </Text>
         <Text variant="figure" aria-live="polite">
-          {MessageFormat.formatCurrency(Math.abs(left), false, false)}
+          {MessageFormat.formatCurrency(Math.abs(remainingPoints), false, false)}
         </Text>
       </View>
     </View>
@@ -44,7 +48,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // Over the margins of the page.
+  // Extends over the margins of the page.
   band: {
     flexDirection: 'row',
     alignItems: 'center',

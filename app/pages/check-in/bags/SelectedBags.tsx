@@ -13,50 +13,50 @@ import { useBagNameFormatter } from './useBagNameFormatter';
 import { usePieceCostFormatter } from './usePieceCostFormatter';
 import { formatOfferWeight } from './formatBagWeight';
 
-/** The places of the two weights stay as they are while the choice moves. */
-const byPrice = (one: AncillaryUIModel, other: AncillaryUIModel): number =>
+/** Sorts the two weights by price, so that they keep their places when the selection changes. */
+const compareByPrice = (one: AncillaryUIModel, other: AncillaryUIModel): number =>
   (other.currency.total ?? 0) - (one.currency.total ?? 0);
 
-/** How heavy each bag in the cart may be, and how it is paid. */
+/** Lets the traveler choose the weight of each bag in the cart, and how to pay for it. */
 export const SelectedBags = ({ bags, offer, ...piece }: BagsProps) => {
   const { cart, travelerIndex, legCode, payment, onChange } = piece;
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
-  const takesPoints = useSelector(checkIsSignedIn) && payment !== undefined;
+  const acceptsPoints = useSelector(checkIsSignedIn) && payment !== undefined;
   const balance = useSelector(getMember)?.account.balance;
-  const costOf = usePieceCostFormatter(legCode);
-  const nameOf = useBagNameFormatter();
-  const toChoose = bags
+  const formatPieceCost = usePieceCostFormatter(legCode);
+  const formatBagName = useBagNameFormatter();
+  const bagsWithOptions = bags
     .filter(({ isSelected, isFree }) => isSelected && !isFree)
     .map((bag) => ({ ...bag, other: offer?.getAlternateWeightBag(bag.type ?? '') }))
-    .filter(({ other }) => other || takesPoints);
-  if (toChoose.length === 0) return null;
+    .filter(({ other }) => other || acceptsPoints);
+  if (bagsWithOptions.length === 0) return null;
 
   return (
     <View style={styles.bags}>
-      {toChoose.some(({ other }) => other) && (
+      {bagsWithOptions.some(({ other }) => other) && (
         <Text variant="strong">
           {t(
-            takesPoints
+            acceptsPoints
               ? 'NATIVE_BAGGAGE_ALLOWANCE_SELECT_WEIGHT_AND_PAYMENT_METHOD'
               : 'NATIVE_BAGGAGE_ALLOWANCE_SELECT_WEIGHT',
           )}
         </Text>
       )}
-      {toChoose.map((bag) => {
+      {bagsWithOptions.map((bag) => {
         const { number, offer: product, other, paysWithPoints } = bag;
         return (
           product && (
             <View key={number} style={styles.bag}>
               <Text variant="caption" tone="quiet">
-                {nameOf(bag)}
+                {formatBagName(bag)}
               </Text>
               {other && (
                 <BagWeightPicker
-                  bagName={nameOf(bag)}
-                  options={[product, other].sort(byPrice).map((one) => ({
+                  bagName={formatBagName(bag)}
+                  options={[product, other].sort(compareByPrice).map((one) => ({
                     key: one.type ?? '',
-                    title: `${formatOfferWeight(one, storefront) ?? ''} · ${costOf(one, paysWithPoints)}`,
+                    title: `${formatOfferWeight(one, storefront) ?? ''} · ${formatPieceCost(one, paysWithPoints)}`,
                   }))}
                   chosen={product.type ?? ''}
                   onSelect={() =>

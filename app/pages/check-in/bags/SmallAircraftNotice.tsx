@@ -5,7 +5,9 @@ import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** Bags may weigh less at airports with small aircraft. Each market says whether people are told. */
+/**
+ * Says that bags may weigh less at airports with small aircraft. Each market can turn it on or off.
+ */
 export const SmallAircraftNotice = ({ isManageBooking }: { isManageBooking: boolean }) => {
   const t = useTranslations();
   const market = useSelector(getStorefrontData);

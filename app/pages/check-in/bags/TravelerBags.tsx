@@ -33,15 +33,15 @@ import { formatFreeBagWeight } from './formatBagWeight';
 interface Props extends Omit<PieceProps, 'legCode'> {
   trip: BaggageLeg;
   offer?: BaggageAncillaryOfferUIModel;
-  onRedeem: (who: number, benefit: BagBenefit) => unknown;
-  /** Lets the traveller choose one of several benefits. */
-  onOpenBenefitPicker: (who: number) => unknown;
+  onRedeem: (index: number, benefit: BagBenefit) => unknown;
+  /** Lets the traveler choose one of several benefits. */
+  onOpenBenefitPicker: (index: number) => unknown;
 }
 
-/** What one traveller may take along, and what more costs. */
+/** Shows what one traveler may take along, and sells more. */
 export const TravelerBags = (props: Props) => {
-  const { trip, offer, onRedeem, onOpenBenefitPicker, ...choice } = props;
-  const { cart, travelerIndex } = choice;
+  const { trip, offer, onRedeem, onOpenBenefitPicker, ...pieceProps } = props;
+  const { cart, travelerIndex } = pieceProps;
   const { legCode } = trip;
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
@@ -53,19 +53,19 @@ export const TravelerBags = (props: Props) => {
   const bags = listBags(cart, travelerIndex, trip, offer);
   const heavierCarryOn = getHeavierCarryOn(cart, travelerIndex, trip, offer);
   const benefits = listBenefits(cart, travelerIndex, legCode);
-  const openBenefits = listAvailableBenefits(cart, travelerIndex, legCode, bags).map(
+  const availableBenefitCodes = listAvailableBenefits(cart, travelerIndex, legCode, bags).map(
     ({ code }) => code,
   );
-  const isOneUsed = benefits.some(({ bags: given, left }) => left < given);
+  const isAnyUsed = benefits.some(({ bags: total, left }) => left < total);
   const benefitWeight = formatFreeBagWeight(allowance, storefront);
-  const piece = { ...choice, legCode };
+  const piece = { ...pieceProps, legCode };
 
   return (
     <Card role="group" aria-label={name} padding={16} style={styles.card}>
       <Text variant="title" level={2}>
         {name}
       </Text>
-      {openBenefits.length > 1 && !isOneUsed ? (
+      {availableBenefitCodes.length > 1 && !isAnyUsed ? (
         <CombinedBenefitNotice
           benefits={benefits}
           weight={benefitWeight}
@@ -78,7 +78,7 @@ export const TravelerBags = (props: Props) => {
             benefit={benefit}
             weight={benefitWeight}
             onUse={
-              openBenefits.includes(benefit.code)
+              availableBenefitCodes.includes(benefit.code)
                 ? () => onRedeem(travelerIndex, benefit)
                 : undefined
             }

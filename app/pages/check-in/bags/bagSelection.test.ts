@@ -31,27 +31,27 @@ const getBagNumbers = (cart: CartPNR, trip: BaggageLeg, offer: BaggageAncillaryO
   };
 };
 
-test('a bag comes with those before it, costs what the airline charges, and can be given back', async () => {
+test('selecting a bag also selects those before it, costs what the airline charges, and can be undone', async () => {
   const { cart, trip, offer } = await open('ABIERT');
-  const choose = (from: CartPNR, upTo: number) =>
+  const select = (from: CartPNR, upTo: number) =>
     selectBags(from, listBags(from, 0, trip, offer), {
       travelerIndex: 0,
       legCode: trip.legCode,
       upTo,
     });
 
-  const three = choose(cart, 3);
+  const three = select(cart, 3);
   expect(getBagNumbers(three, trip, offer)).toEqual({ included: 1, chosen: [2, 3] });
   const saved = await checkIn.save(three);
   expect(saved.getCartTotal()).toBe(three.getAmountDue());
   expect(saved.getCartTotal()).toBe(2150);
 
-  const none = choose(saved, 1);
+  const none = select(saved, 1);
   expect(getBagNumbers(none, trip, offer).chosen).toEqual([]);
   expect((await checkIn.save(none)).getCartTotal()).toBe(0);
 });
 
-test('the next suitcase costs as much once a surfboard is paid as before', async () => {
+test('a paid surfboard does not change the price of the next suitcase', async () => {
   const findNext = async () => {
     const { cart, trip, offer } = await open('PAGADO');
     const next = findNextBag(listBags(cart, 0, trip, offer))!;
@@ -72,12 +72,13 @@ test('the next suitcase costs as much once a surfboard is paid as before', async
   expect(before).toEqual([3, 1250, 1250]);
 });
 
-test('a bag for points stays so in its other weight, as far as they go', async () => {
+test('a bag paid with points stays so after a change of its weight, if the member has enough points', async () => {
   const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
   const trip = toBaggageLeg(pnr.getAllLegs()[0]!);
   const { legCode } = trip;
   const offer = offers.getBaggageAncillaryOffer()!;
-  const chosenIn = (from: CartPNR) => listBags(from, 0, trip, offer).find((bag) => bag.isSelected)!;
+  const findSelectedBag = (from: CartPNR) =>
+    listBags(from, 0, trip, offer).find((bag) => bag.isSelected)!;
   const bags = listBags(cart, 0, trip, offer);
   const { type = '', number: upTo } = findNextBag(bags)!;
   const other = offer.getAlternateWeightBag(type)!;
@@ -87,8 +88,12 @@ test('a bag for points stays so in its other weight, as far as they go', async (
     upTo,
   }).updateIsTravelerRedeemingLqPointsForBagCode(legCode, 0, true, type);
   const swap = (balance: number) =>
-    chosenIn(
-      swapWeight(forPoints, chosenIn(forPoints), other, { travelerIndex: 0, legCode, balance }),
+    findSelectedBag(
+      swapWeight(forPoints, findSelectedBag(forPoints), other, {
+        travelerIndex: 0,
+        legCode,
+        balance,
+      }),
     );
   expect([99_999, 100].map(swap)).toMatchObject([
     { type: other.type, paysWithPoints: true },
@@ -96,7 +101,7 @@ test('a bag for points stays so in its other weight, as far as they go', async (
   ]);
 });
 
-test('a bag that the company pays for goes to the airline as that, at no price', async () => {
+test('a bag that the company pays for is sent to the server with a price of 0', async () => {
   const { cart, trip, offer } = await open('EMPRES');
   const { legCode } = trip;
   const next = listBags(cart, 0, trip, offer).find(({ status }) => status === 'offered')!;
@@ -114,7 +119,7 @@ test('a bag that the company pays for goes to the airline as that, at no price',
   expect((await checkIn.save(chosen)).getCartTotal()).toBe(0);
 });
 
-test('a benefit pays for as many bags as it says, and no more, whatever was used before', async () => {
+test('a benefit pays for its number of bags and no more, including those used before', async () => {
   const { cart, trip, offer } = await open('TITANI', 'Luna');
   const { legCode } = trip;
   const find = (from: CartPNR) =>
@@ -127,7 +132,7 @@ test('a benefit pays for as many bags as it says, and no more, whatever was used
       benefit,
     });
   };
-  // One of a card, before the others are chosen.
+  // Use one benefit of a card before selecting the others.
   await checkIn.order(await checkIn.save(redeem(cart)));
   const { cart: later } = await open('TITANI', 'Luna');
   const redeemAll = async (isSavedEachTime: boolean) => {
@@ -141,13 +146,13 @@ test('a benefit pays for as many bags as it says, and no more, whatever was used
   };
   expect((await redeemAll(false)).used).toBe(3);
   const { next: saved, used } = await redeemAll(true);
-  // Two of the tier, and one of the other card.
+  // Two bags of the tier, and one of the other card.
   expect(used).toBe(3);
   expect(getBagNumbers(saved, trip, offer).chosen).toHaveLength(used);
   const { lines } = getPurchasesInCart(saved.getTravelerArray())[0]!;
   expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
   expect(saved.getCartTotal()).toBe(0);
-  // What is given back can be used again at once.
+  // A benefit can be used again as soon as its bag is removed.
   const returned = saved.setAllExtraBaggageAncillaryQuantitiesToZero(legCode, 0);
   expect(find(returned)).toEqual(find(later));
 
@@ -155,7 +160,7 @@ test('a benefit pays for as many bags as it says, and no more, whatever was used
   expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
 });
 
-test('a benefit gives a bag of full weight, also to who has chosen a lighter one', async () => {
+test('a benefit includes a bag of full weight, even if the traveler has selected a lighter one', async () => {
   const { cart, trip, offer } = await open('ABIERT');
   const { legCode } = trip;
   const benefit = { code: 'GOLD', name: 'Oro', bags: 1, left: 1, isTierBenefit: true };
@@ -168,31 +173,34 @@ test('a benefit gives a bag of full weight, also to who has chosen a lighter one
   ]);
 });
 
-test('more weight in the cabin goes with a cabin that includes it, and is sold on the other flight', async () => {
+test('extra carry-on weight is removed where a cabin upgrade includes it, and stays on the other flight', async () => {
   const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
   const [out, back] = pnr.getAllLegs().map(toBaggageLeg);
   const find = (from: CartPNR, trip = out!) =>
     getHeavierCarryOn(from, 0, trip, offers.getBaggageAncillaryOffer());
-  const choose = (from: CartPNR, trip = out!) =>
+  const toggle = (from: CartPNR, trip = out!) =>
     toggleHeavierCarryOn(from, find(from, trip), { travelerIndex: 0, legCode: trip.legCode });
   const upgrade = cart.getUpsellOffers()[0]!;
-  const both = choose(choose(cart), back).addCabinUpgradeForAllPassengers(upgrade);
-  // Nobody is charged for it, even by a phone that still has it in the cart.
+  const both = toggle(toggle(cart), back).addCabinUpgradeForAllPassengers(upgrade);
+  // The server does not charge for it, even if another device still has it in the cart.
   expect((await checkIn.save(both)).getCartTotal()).toBe(2 * 2400 + 390);
 
-  const { cart: fitting, changes } = removeObsoleteTripAncillaries(both, {
+  const { cart: adjustedCart, changes } = removeObsoleteTripAncillaries(both, {
     pnr,
     isPartyInsurable: true,
   });
   expect(changes).toEqual(['CARRY_ON_INCLUDED']);
-  expect([out, back].map((trip) => find(fitting, trip).isSelected)).toEqual([false, true]);
-  expect([out, back].map((trip) => find(fitting, trip).offer !== undefined)).toEqual([false, true]);
+  expect([out, back].map((trip) => find(adjustedCart, trip).isSelected)).toEqual([false, true]);
+  expect([out, back].map((trip) => find(adjustedCart, trip).offer !== undefined)).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test.each([
-  ['with the lowest fare', 'BASICO'],
-  ['at home with any other', 'ABIERT'],
-])('more weight in the cabin, %s, costs what is shown and can be given back', async (_, code) => {
+  ['with a Basic fare', 'BASICO'],
+  ['on a domestic flight with another fare', 'ABIERT'],
+])('extra carry-on weight %s costs what is shown and can be removed', async (_, code) => {
   const { cart, trip, offer } = await open(code);
   const press = (from: CartPNR) =>
     toggleHeavierCarryOn(from, getHeavierCarryOn(from, 0, trip, offer), {
@@ -209,24 +217,23 @@ test.each([
   expect(returned.getCartTotal()).toBe(0);
 });
 
-/** With a bag of this kind that is paid. */
 const addPaidBag = (cart: CartPNR, type: string, legCode: string) => {
   const bag = { ancillaryClass: 'PaidTravelerAncillary', type, quantity: 1, legCode };
   const ancillaries = TravelerAncillaryCollection.create({ items: [bag] });
   return cart.changeTraveler(0, (one) => one.set('ancillaries', ancillaries));
 };
 
-test('one more piece in the cabin is told from more weight', async () => {
+test('an additional carry-on piece is distinguished from extra weight', async () => {
   const { cart, trip, offer } = await open('ABIERT');
   const isAnother = (type: string) =>
     getHeavierCarryOn(addPaidBag(cart, type, trip.legCode), 0, trip, offer).isAdditionalPiece;
   expect(['0CZ', '0MJ'].map(isAnother)).toEqual([true, false]);
 });
 
-test('who has a second bag and no first, which an infant took, is offered the third', async () => {
+test('a traveler who has bought the second bag, but not the first, is offered the third', async () => {
   const { cart, trip, offer } = await open('ABIERT');
-  const holding = addPaidBag(cart, '0CE', trip.legCode);
-  expect(listBags(holding, 0, trip, offer).slice(1, 3)).toMatchObject([
+  const cartWithSecondBag = addPaidBag(cart, '0CE', trip.legCode);
+  expect(listBags(cartWithSecondBag, 0, trip, offer).slice(1, 3)).toMatchObject([
     { number: 2, status: 'paid', type: '0CE' },
     { number: 3, status: 'offered', type: '0CF' },
   ]);

@@ -10,11 +10,10 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesCarryOn } from '#/models/cart/tripAncillaryRules';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
-/** What the rules need to know of the leg. */
 export interface BaggageLeg {
   legCode: string;
   isInternational: boolean;
-  /** The lowest fare, which includes the least. */
+  /** True for the lowest fare, which includes the least baggage. */
   isBasicFare: boolean;
   flights: BookedLegUIModel['segments'];
 }
@@ -26,23 +25,22 @@ export const toBaggageLeg = (leg: BookedLegUIModel): BaggageLeg => ({
   flights: leg.segments,
 });
 
-/** A checked bag of a traveller, in the order in which the airline counts them. */
+/** A checked bag of a traveler. */
 export interface Bag {
-  /** From 1. Sports equipment is not counted, and has 0. */
+  /** The airline's number of the bag, from 1. Sports equipment is not counted and has 0. */
   number: number;
   status: 'included' | 'paid' | 'offered';
   /** In the cart, but not paid yet. */
   isSelected: boolean;
-  /** A benefit or the company pays for it. */
+  /** True if the fare, a benefit or the traveler's company pays for it. */
   isFree: boolean;
   isCorporate?: boolean;
   paysWithPoints: boolean;
-  /** The product's code; a bag that the fare includes has none. */
+  /** Product code. A bag that the fare includes has none. */
   type?: string;
   offer?: AncillaryUIModel;
 }
 
-/** The next bag that the traveller can take. */
 export const findNextBag = (bags: readonly Bag[]): Bag | undefined =>
   bags.find(({ status, isSelected }) => status === 'offered' && !isSelected);
 
@@ -65,7 +63,7 @@ const getCorporatePrice = (
     })),
 });
 
-/** The product as a company pays for it, also as the airline reads it. */
+/** Sets the price to 0, both for the app and in the record that the server receives. */
 const toCorporateBag = (offer: AncillaryUIModel, legCode: string): AncillaryRecord => ({
   ...offer,
   ...getCorporatePrice(offer, legCode),
@@ -78,38 +76,45 @@ const toCorporateBag = (offer: AncillaryUIModel, legCode: string): AncillaryReco
 const isCorporateBag = (offer: AncillaryUIModel): boolean =>
   Boolean(offer._ravlinJSON.redeemedCorporate);
 
-const getBagItems = (cart: CartPNR, who: number, legCode: string) =>
-  (cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? []).filter(
+const getBagItems = (cart: CartPNR, travelerIndex: number, legCode: string) =>
+  (cart.travelerInfo.get(travelerIndex)?.getBaggageAncillariesForLeg(legCode) ?? []).filter(
     ({ type }) => !isCarryOn(type),
   );
 
-const getFreeBagAllowance = (cart: CartPNR, who: number, { legCode }: BaggageLeg): number =>
-  cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode)?.checked ?? 0;
+const getFreeBagAllowance = (
+  cart: CartPNR,
+  travelerIndex: number,
+  { legCode }: BaggageLeg,
+): number =>
+  cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode)?.checked ?? 0;
 
-/** Abroad, one of the adult's free bags is that of the infant on their lap. */
-export const hasInfantBag = (cart: CartPNR, who: number, trip: BaggageLeg): boolean =>
+/** On international flights, one of the adult's free bags belongs to the infant on their lap. */
+export const hasInfantBag = (cart: CartPNR, travelerIndex: number, trip: BaggageLeg): boolean =>
   trip.isInternational &&
-  cart.travelerInfo.get(who)?.hasInfant === true &&
-  getFreeBagAllowance(cart, who, trip) > 0;
+  cart.travelerInfo.get(travelerIndex)?.hasInfant === true &&
+  getFreeBagAllowance(cart, travelerIndex, trip) > 0;
 
-const countFreeBags = (cart: CartPNR, who: number, trip: BaggageLeg): number =>
-  getFreeBagAllowance(cart, who, trip) - (hasInfantBag(cart, who, trip) ? 1 : 0);
+const countFreeBags = (cart: CartPNR, travelerIndex: number, trip: BaggageLeg): number =>
+  getFreeBagAllowance(cart, travelerIndex, trip) -
+  (hasInfantBag(cart, travelerIndex, trip) ? 1 : 0);
 
-/** All bags that the traveller has and can have on the leg. */
+/** Returns all bags that the traveler has or can buy on the leg. */
 export const listBags = (
   cart: CartPNR,
-  who: number,
+  travelerIndex: number,
   trip: BaggageLeg,
   offer?: BaggageAncillaryOfferUIModel,
 ): Bag[] => {
-  const free = countFreeBags(cart, who, trip);
-  const held = getBagItems(cart, who, trip.legCode);
-  const paid = held
+  const freeBagCount = countFreeBags(cart, travelerIndex, trip);
+  const cartItems = getBagItems(cart, travelerIndex, trip.legCode);
+  const paid = cartItems
     .filter(({ isPaid }) => isPaid)
     .sort((one, other) => getBagOrdinal(one.type) - getBagOrdinal(other.type));
-  const light = cart.travelerInfo.get(who)?.getExtraBagsLightCodesForLeg(trip.legCode);
+  const lightBagCodes = cart.travelerInfo
+    .get(travelerIndex)
+    ?.getExtraBagsLightCodesForLeg(trip.legCode);
   const included = Array.from(
-    { length: free },
+    { length: freeBagCount },
     () => ({ status: 'included', isFree: true }) as const,
   );
   const bought = paid.map(
@@ -123,18 +128,18 @@ export const listBags = (
   );
   const isEquipment = ({ type = '' }) => specialBaggageTypeArray.includes(type);
   const counted = [...included, ...bought.filter((bag) => !isEquipment(bag))];
-  const own = [...counted, ...bought.filter(isEquipment)].map((bag): Bag => ({
+  const ownedBags = [...counted, ...bought.filter(isEquipment)].map((bag): Bag => ({
     ...bag,
     number: counted.indexOf(bag) + 1,
     isSelected: false,
     paysWithPoints: false,
   }));
-  // Whose infant takes a free bag may have bought a second one, and no first.
-  const last = Math.max(counted.length, ...paid.map(({ type }) => getBagOrdinal(type)));
-  const offered = (offer?.getExtraBagsOffer(light) ?? [])
-    .filter(({ type }) => getBagOrdinal(type) > last)
+  // An adult whose infant takes a free bag may have bought the second bag, but not the first.
+  const lastOrdinal = Math.max(counted.length, ...paid.map(({ type }) => getBagOrdinal(type)));
+  const offered = (offer?.getExtraBagsOffer(lightBagCodes) ?? [])
+    .filter(({ type }) => getBagOrdinal(type) > lastOrdinal)
     .map((bag, index): Bag => {
-      const item = held.find(({ type, isPaid }) => type === bag.type && !isPaid);
+      const item = cartItems.find(({ type, isPaid }) => type === bag.type && !isPaid);
       const isSelected = (item?.quantity ?? 0) > 0;
       return {
         number: counted.length + index + 1,
@@ -147,44 +152,46 @@ export const listBags = (
         offer: bag,
       };
     });
-  return [...own, ...offered];
+  return [...ownedBags, ...offered];
 };
 
-/** Whose choice it is, and for which leg. */
 interface TravelerLeg {
   travelerIndex: number;
   legCode: string;
 }
 
-/** Puts as many of the bags on offer into the cart as the traveller wants: everything up to a number. */
+/** Selects the bags on sale up to the number `upTo`, and removes the others from the cart. */
 export const selectBags = (
   cart: CartPNR,
   bags: readonly Bag[],
   { travelerIndex, legCode, upTo }: TravelerLeg & { upTo: number },
 ): CartPNR =>
   bags.reduce((next, { offer, number, isSelected }) => {
-    const isWanted = number <= upTo;
-    if (!offer || isWanted === isSelected) return next;
+    const shouldSelect = number <= upTo;
+    if (!offer || shouldSelect === isSelected) return next;
     const product = isCorporateBag(offer) ? toCorporateBag(offer, legCode) : offer;
     return next.setTravelerAncillaryQuantity(
       travelerIndex,
       product,
       true,
       legCode,
-      isWanted ? 1 : 0,
+      shouldSelect ? 1 : 0,
     );
   }, cart);
 
-/** Takes the same bag in its other weight. One for points stays so, as far as they go. */
+/**
+ * Replaces a bag with the same one in its other weight. If it is paid with points, it stays so if
+ * the member has enough of them.
+ */
 export const swapWeight = (
   cart: CartPNR,
-  { offer: chosen, paysWithPoints }: Pick<Bag, 'offer' | 'paysWithPoints'>,
+  { offer: selectedOffer, paysWithPoints }: Pick<Bag, 'offer' | 'paysWithPoints'>,
   other: AncillaryUIModel,
   { travelerIndex, legCode, balance = 0 }: TravelerLeg & { balance?: number },
 ): CartPNR => {
-  if (!chosen) return cart;
+  if (!selectedOffer) return cart;
   const swapped = cart
-    .setTravelerAncillaryQuantity(travelerIndex, chosen, true, legCode, 0)
+    .setTravelerAncillaryQuantity(travelerIndex, selectedOffer, true, legCode, 0)
     .setTravelerAncillaryQuantity(travelerIndex, other, true, legCode, 1);
   if (!paysWithPoints) return swapped;
   const forPoints = swapped.updateIsTravelerRedeemingLqPointsForBagCode(
@@ -196,49 +203,50 @@ export const swapWeight = (
   return forPoints.getTotalShoppingCartPoints() <= balance ? forPoints : swapped;
 };
 
-/** More weight for the piece in the cabin. */
+/** A higher weight limit for the carry-on bag. */
 export interface HeavierCarryOn {
   offer?: AncillaryUIModel;
   isPaid: boolean;
-  /** What was paid for is one more piece. */
+  /** True if the traveler has paid for an additional piece. */
   isAdditionalPiece: boolean;
   isSelected: boolean;
   paysWithPoints: boolean;
 }
 
 /**
- * How the traveller stands to it. At home everybody can have it whose cabin doesn't bring it along, abroad who flies with
- * a Basic fare.
+ * Returns whether the traveler has paid for, has selected or can buy more carry-on weight. Not sold
+ * where the cabin includes it. International legs sell it only with a Basic fare, and only where
+ * light bags are on offer.
  */
 export const getHeavierCarryOn = (
   cart: CartPNR,
-  who: number,
+  travelerIndex: number,
   { legCode, isInternational, isBasicFare, flights }: BaggageLeg,
   offer?: BaggageAncillaryOfferUIModel,
 ): HeavierCarryOn => {
-  const traveler = cart.travelerInfo.get(who);
-  const held = (traveler?.ancillaries.extras() ?? []).filter(
+  const traveler = cart.travelerInfo.get(travelerIndex);
+  const cartItems = (traveler?.ancillaries.extras() ?? []).filter(
     (item) => item.legCode === legCode && isCarryOn(item.getType()),
   );
-  const chosen = held.find(({ isPaid, quantity }) => !isPaid && quantity > 0);
+  const selectedItem = cartItems.find(({ isPaid, quantity }) => !isPaid && quantity > 0);
   const hasLightBags = (offer?.extraBagsLight.getAllAncillariesAsArray() ?? []).length > 0;
   const isSold = !isInternational || (isBasicFare && hasLightBags);
   const isIncluded = traveler !== undefined && includesCarryOn(traveler, flights);
   const product = offer?.getCarryOnAncillary();
-  const isOfLeg = product?.currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
+  const isSoldOnLeg =
+    product?.currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
   return {
-    // What is chosen can be given back, whatever has changed since.
-    offer: chosen?.ancillary ?? (isSold && isOfLeg && !isIncluded ? product : undefined),
-    isPaid: held.some(({ isPaid }) => isPaid),
-    isAdditionalPiece: held.some(
+    // A selected item can be removed, even if it is no longer on sale.
+    offer: selectedItem?.ancillary ?? (isSold && isSoldOnLeg && !isIncluded ? product : undefined),
+    isPaid: cartItems.some(({ isPaid }) => isPaid),
+    isAdditionalPiece: cartItems.some(
       (item) => item.isPaid && item.getType() === ADDITIONAL_CARRY_ON_TYPE,
     ),
-    isSelected: chosen !== undefined,
-    paysWithPoints: chosen?.redeemedLQ ?? false,
+    isSelected: selectedItem !== undefined,
+    paysWithPoints: selectedItem?.redeemedLQ ?? false,
   };
 };
 
-/** Takes it, or gives it back. */
 export const toggleHeavierCarryOn = (
   cart: CartPNR,
   { offer, isSelected }: HeavierCarryOn,

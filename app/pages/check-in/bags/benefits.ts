@@ -6,15 +6,15 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { getTierName } from '../shared/getTierName';
 import type { Bag } from './bagSelection';
 
-/** Free bags that a traveller's tier or card gives. */
+/** Free bags that a traveler gets because of their tier or card. */
 export interface BagBenefit {
   code: string;
   name: string;
-  /** How many bags it gives. */
+  /** Number of free bags that the benefit includes. */
   bags: number;
-  /** How many of them can still be taken. */
+  /** Number of free bags that can still be used. */
   left: number;
-  /** Of the frequent-flyer programme; others come from a card. */
+  /** True for a tier of the frequent flyer program, false for a card. */
   isTierBenefit: boolean;
 }
 
@@ -44,20 +44,24 @@ const toBagBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
   };
 };
 
-/** What the traveller's tier and cards give on the leg. */
-export const listBenefits = (cart: CartPNR, who: number, legCode: string): BagBenefit[] => {
-  const held = cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? [];
-  const redeemed = cart.getBenefitRedeemedCollectionByLeg(who, legCode) ?? [];
+export const listBenefits = (
+  cart: CartPNR,
+  travelerIndex: number,
+  legCode: string,
+): BagBenefit[] => {
+  const cartItems =
+    cart.travelerInfo.get(travelerIndex)?.getBaggageAncillariesForLeg(legCode) ?? [];
+  const redeemed = cart.getBenefitRedeemedCollectionByLeg(travelerIndex, legCode) ?? [];
   const used = [
     ...redeemed.filter(({ isInCart }) => !isInCart).map(({ cobrandCode }) => cobrandCode),
-    ...held.map(({ benefitCodeId }) => benefitCodeId),
+    ...cartItems.map(({ benefitCodeId }) => benefitCodeId),
   ];
   return cart
-    .getBenefitsByLeg(who, legCode)
+    .getBenefitsByLeg(travelerIndex, legCode)
     .map(toBagBenefit)
     .map((benefit) => {
-      const times = used.filter((code) => code === benefit.code).length;
-      return { ...benefit, left: Math.max(benefit.bags - times, 0) };
+      const useCount = used.filter((code) => code === benefit.code).length;
+      return { ...benefit, left: Math.max(benefit.bags - useCount, 0) };
     });
 };
 
@@ -71,18 +75,20 @@ interface Redemption {
 const findRedeemableBag = (bags: readonly Bag[]): Bag | undefined =>
   bags.find(({ status, isFree }) => status === 'offered' && !isFree);
 
-/** What can still be used: a benefit is worth nothing where no bag is left on offer. */
+/** Returns the benefits that can still be used. There are none if no bag is left on sale. */
 export const listAvailableBenefits = (
   cart: CartPNR,
-  who: number,
+  travelerIndex: number,
   legCode: string,
   bags: readonly Bag[],
 ): BagBenefit[] =>
-  findRedeemableBag(bags) ? listBenefits(cart, who, legCode).filter(({ left }) => left > 0) : [];
+  findRedeemableBag(bags)
+    ? listBenefits(cart, travelerIndex, legCode).filter(({ left }) => left > 0)
+    : [];
 
 /**
- * Lets a benefit pay for the next bag; nothing changes where none is left on offer. It gives a bag of full weight, also to
- * who has chosen a lighter one.
+ * Uses a benefit to pay for the next bag. Returns the same cart if no bag is left on sale. The free
+ * bag has the full weight, even if the traveler has selected a lighter one.
  */
 export const redeemBenefit = (
   cart: CartPNR,
@@ -92,14 +98,14 @@ export const redeemBenefit = (
   const next = findRedeemableBag(bags)?.offer;
   if (!next) return cart;
   const isLight = extraBaggageLightArray.includes(next.type ?? '');
-  const given = (isLight && offer?.getAlternateWeightBag(next.type ?? '')) || next;
-  const without =
-    given === next
+  const freeBag = (isLight && offer?.getAlternateWeightBag(next.type ?? '')) || next;
+  const cartWithoutLightBag =
+    freeBag === next
       ? cart
       : cart.setTravelerAncillaryQuantity(travelerIndex, next, true, legCode, 0);
-  return without.setTravelerAncillaryQuantity(
+  return cartWithoutLightBag.setTravelerAncillaryQuantity(
     travelerIndex,
-    given,
+    freeBag,
     true,
     legCode,
     1,

@@ -12,13 +12,13 @@ import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 
 import type { Bag } from './bagSelection';
 
-/** How heavy a product may be: "25 kg". */
+/** Returns the maximum weight of a product: "25 kg". */
 export const formatOfferWeight = (offer: AncillaryUIModel | undefined, storefront: string) => {
   const { baggageMaxWeight, baggageWeightUnit } = offer?.getBagWeight(storefront) ?? {};
   return formatWeight(baggageMaxWeight, baggageWeightUnit);
 };
 
-/** How heavy a bag may be that the fare, a benefit or the company gives. */
+/** Returns the maximum weight of a bag that the fare, a benefit or the company pays for. */
 export const formatFreeBagWeight = (
   allowance: LegBaggageAllowance | undefined,
   storefront: string,
@@ -35,17 +35,17 @@ interface BagWeightOptions {
 
 export const isSpecialBag = ({ type = '' }: Bag): boolean => specialBaggageTypeArray.includes(type);
 
-/** How heavy a bag of a traveller may be, bought or not. */
+/** Returns the maximum weight of any bag of a traveler. */
 export const formatBagWeight = (bag: Bag, { allowance, offer, storefront }: BagWeightOptions) => {
   if (bag.isFree) return formatFreeBagWeight(allowance, storefront);
   if (bag.offer) return formatOfferWeight(bag.offer, storefront);
   if (isSpecialBag(bag)) {
     return getWeightUnit(storefront) === 'lb' ? formatWeight(70.5, 'lb') : formatWeight(32, 'kg');
   }
-  const sold = offer?.getBagWeightByCode(bag.type ?? '', storefront);
+  const soldWeight = offer?.getBagWeightByCode(bag.type ?? '', storefront);
   const unit = getWeightUnit(storefront);
   return (
-    formatWeight(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ??
+    formatWeight(soldWeight?.baggageMaxWeight, soldWeight?.baggageWeightUnit) ??
     formatWeight(findWeight(DEFAULT_BAG_WEIGHTS, unit), unit)
   );
 };

@@ -5,7 +5,10 @@ import { useConfig } from '#/store/storeHooks';
 import type { Bag } from './bagSelection';
 import { isSpecialBag } from './formatBagWeight';
 
-/** Names a bag of a traveller by its number, those of the fare first: "2nd bag (25 kg)". */
+/**
+ * Returns a function that names a bag by its number: "2nd bag (25 kg)". Bags that the fare includes
+ * come first.
+ */
 export const useBagNameFormatter = () => {
   const t = useTranslations();
   const { language } = useConfig();

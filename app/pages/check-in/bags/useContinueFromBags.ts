@@ -13,7 +13,10 @@ import { trackIdenticalBags } from './bagTracking';
 import { useInsuranceOffer } from '../shared/insurance/useInsuranceOffer';
 import { useFinishStep } from '../shared/useFinishStep';
 
-/** The way on from the bags: they are saved, and who can be insured is asked on the next page. */
+/**
+ * Returns a function that saves the bags and continues. If the travelers can be insured, the
+ * insurance comes next.
+ */
 export const useContinueFromBags = (
   step: StepControl,
   trip: StepTrip,
@@ -22,22 +25,22 @@ export const useContinueFromBags = (
   const { cart, leg, pnr } = trip;
   const dispatch = useDispatch<AppDispatch>();
   const { isManageBooking } = step;
-  const insurer = useInsuranceOffer({ cart, offers, isManageBooking, pnrCode: pnr.pnrCode });
+  const insuranceOffer = useInsuranceOffer({ cart, offers, isManageBooking, pnrCode: pnr.pnrCode });
   const { finish, notices } = useFinishStep(step, trip);
-  // What an earlier step has left is not known to be saved.
+  // Undefined at first, because the cart may contain unsaved changes from an earlier step.
   const [saved, setSaved] = useState<CartPNR>();
 
   const saveAndContinue = async () => {
-    const answer = cart === saved ? cart : await step.save(cart);
-    if (!answer) return undefined;
-    setSaved(answer);
-    trackIdenticalBags(dispatch, answer, leg.legCode);
-    if (!insurer) return finish(answer);
+    const savedCart = cart === saved ? cart : await step.save(cart);
+    if (!savedCart) return undefined;
+    setSaved(savedCart);
+    trackIdenticalBags(dispatch, savedCart, leg.legCode);
+    if (!insuranceOffer) return finish(savedCart);
     const { componentId, pageName: _, ...passProps } = step.props;
     if (Navigation.getTopScreenId() !== componentId) return undefined;
     return NavigationService.push(componentId, {
       screen: ScreenNames.INTERNATIONAL_INSURANCE,
-      passProps: { ...passProps, insurer },
+      passProps: { ...passProps, insurer: insuranceOffer },
     });
   };
   return { saveAndContinue, notices };

@@ -27,16 +27,19 @@ interface Options {
 }
 
 /**
- * The free bags of tiers and cards. Whoever is about to pay for a bag while somebody has a free one left
- * is asked first, until they say no.
+ * Controls the free bags of tiers and cards. Before the user pays for a bag while a traveler has a
+ * free one left, the free ones are offered, until the user declines them once.
  */
 export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const [isDeclined, setDeclined] = useState(false);
-  /** Who chooses among free bags, and how it goes on where a bag was about to be bought. */
-  const [waiting, setWaiting] = useState<{ who: number; goOn?: () => void }>();
+  /**
+   * The traveler whose benefits the picker shows first. `goOn` continues the purchase that it has
+   * interrupted.
+   */
+  const [pickerRequest, setPickerRequest] = useState<{ who: number; goOn?: () => void }>();
   const { legCode } = trip;
 
   const redeem = async (travelerIndex: number, benefit: BagBenefit) => {
@@ -48,7 +51,7 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
     else await step.save(changed, (sent) => dispatch(redeemFreeBag({ ...step.props, cart: sent })));
   };
 
-  const open = cart.getTravelerArray().flatMap((traveler, travelerIndex) => {
+  const availableBenefits = cart.getTravelerArray().flatMap((traveler, travelerIndex) => {
     const bags = listBags(cart, travelerIndex, trip, offer);
     const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode);
     return listAvailableBenefits(cart, travelerIndex, legCode, bags).map((benefit) => ({
@@ -58,40 +61,44 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
       weight: formatFreeBagWeight(allowance, storefront),
     }));
   });
-  const isOwn = ({ travelerIndex }: { travelerIndex: number }) => travelerIndex === waiting?.who;
-  const own = open.filter(isOwn);
-  const ownFirst = [...own, ...open.filter((one) => !isOwn(one))];
-  const close = () => setWaiting(undefined);
+  const isOfPickerTraveler = ({ travelerIndex }: { travelerIndex: number }) =>
+    travelerIndex === pickerRequest?.who;
+  const travelerBenefits = availableBenefits.filter(isOfPickerTraveler);
+  const sortedBenefits = [
+    ...travelerBenefits,
+    ...availableBenefits.filter((one) => !isOfPickerTraveler(one)),
+  ];
+  const close = () => setPickerRequest(undefined);
 
   return {
     redeem,
-    openBenefitPicker: (who: number) => setWaiting({ who }),
+    openBenefitPicker: (who: number) => setPickerRequest({ who }),
     offerFreeBagsFirst: (who: number, goOn: () => void) =>
-      open.length > 0 && !isDeclined ? setWaiting({ who, goOn }) : goOn(),
+      availableBenefits.length > 0 && !isDeclined ? setPickerRequest({ who, goOn }) : goOn(),
     question: (
       <OverlayModalWrapper
-        visible={waiting !== undefined}
+        visible={pickerRequest !== undefined}
         title={t('NATIVE_YOU_HAVE_A_BENEFIT')}
         onPress={close}
       >
         <View style={styles.body}>
           <BenefitPicker
-            key={waiting?.who}
-            travelerIndex={waiting?.who}
-            benefits={waiting && !waiting.goOn ? own : ownFirst}
+            key={pickerRequest?.who}
+            travelerIndex={pickerRequest?.who}
+            benefits={pickerRequest && !pickerRequest.goOn ? travelerBenefits : sortedBenefits}
             onUse={({ travelerIndex, benefit }) => {
               close();
               return redeem(travelerIndex, benefit);
             }}
           />
-          {waiting?.goOn && (
+          {pickerRequest?.goOn && (
             <ButtonGeneral
               type="outline"
               color="QV_LIGHT_BLUE"
               onPress={() => {
                 setDeclined(true);
                 close();
-                waiting.goOn?.();
+                pickerRequest.goOn?.();
               }}
             >
               {t('NATIVE_BENEFIT_NOT_NOW')}

@@ -2,7 +2,7 @@ import { useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
-/** Says what a piece costs on the leg, in money or in points. */
+/** Returns a function that formats the price of a piece on the leg, in money or in points. */
 export const usePieceCostFormatter = (legCode: string) => {
   const t = useTranslations();
   return (product?: AncillaryUIModel, paysWithPoints = false): string => {

@@ -12,25 +12,26 @@ import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefront } from '#/store/sessionSelectors';
 
 /**
- * A trip that is held owes its flights, until somebody pays them, here or on another device. The airline
- * is asked before bags are added to that price. Without an answer nobody is held up.
+ * The cart of a hold includes the price of the flights until they are paid, here or on another
+ * device. Checks that with the server before bags are added to the price, and returns true
+ * meanwhile. If the request fails, the user can continue.
  */
 export const useSyncHoldStatus = (step: StepControl, { pnr }: StepTrip): boolean => {
   const { isManageBooking, props } = step;
   const { pnrCode } = pnr;
   const storefront = useSelector(getStorefront);
   const store = useStore<RootState>();
-  const isHeld =
+  const isHold =
     useSelector((state: RootState) => getPurchaseStatus(state, pnrCode).kind === 'held') &&
     isManageBooking;
   const { isLoading } = useLoad(pnrCode, async (dispatch) => {
-    if (!isHeld) return true;
+    if (!isHold) return true;
     const params = { lastName: pnr.lastName ?? '', ticketNumber: pnrCode };
     const { MANAGE } = OPERATION_TYPES;
-    const found = await dispatch(retrievePNR(storefront, lookupTypes.TICKET, params, MANAGE));
-    if (isFailure(found)) return found;
-    const isPaid = isPaidPNR(found.getPNRByIndex(0)?.reservationStatus);
-    // The cart keeps what is in it by now, and loses the price of the flights.
+    const result = await dispatch(retrievePNR(storefront, lookupTypes.TICKET, params, MANAGE));
+    if (isFailure(result)) return result;
+    const isPaid = isPaidPNR(result.getPNRByIndex(0)?.reservationStatus);
+    // Saving the cart keeps its current items, and removes the price of the flights.
     const cart = isPaid && getStepCart(store.getState(), props);
     return cart ? dispatch(saveStepCart({ ...props, cart })) : true;
   });

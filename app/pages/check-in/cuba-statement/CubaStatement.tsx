@@ -13,7 +13,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     INFORMATION_SCREEN_CHECKIN: {
-      /** Both get this screen's id: whoever opened it closes it. */
+      /** Both callbacks receive the id of this screen, and must close it. */
       onAccept: (componentId: string) => unknown;
       onCancel: (componentId: string) => unknown;
     };
@@ -22,12 +22,12 @@ declare module '#/config/ScreenProps' {
 
 const conditions = [1, 2, 3, 4] as const;
 
-/** Asks whether the rules of the United States for travel to Cuba hold for a passenger. */
+/** Asks whether the rules of the United States for travel to Cuba apply to a passenger. */
 const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
   const { componentId, onAccept, onCancel } = props;
   const t = useTranslations();
-  const [isConcerned, setConcerned] = useState(false);
-  if (isConcerned) {
+  const [isSubjectToRules, setSubjectToRules] = useState(false);
+  if (isSubjectToRules) {
     return (
       <Page footer={<ConfirmFooter accept={{ onPress: () => onAccept(componentId) }} />}>
         <Text variant="heading" level={1}>
@@ -38,8 +38,8 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
       </Page>
     );
   }
-  /** Neither looks like the right one. */
-  const answer = (text: string, onPress: () => unknown) => (
+  /** Both answers look the same, so that the app suggests neither. */
+  const renderAnswer = (text: string, onPress: () => unknown) => (
     <ButtonGeneral
       size="big"
       type="outline"
@@ -58,8 +58,8 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
           <Text tone="quiet">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}</Text>
           <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2')}</Text>
           <View style={styles.answers}>
-            {answer(t('INIT_CUBA_NO'), () => onCancel(componentId))}
-            {answer(t('INIT_CUBA_YES'), () => setConcerned(true))}
+            {renderAnswer(t('INIT_CUBA_NO'), () => onCancel(componentId))}
+            {renderAnswer(t('INIT_CUBA_YES'), () => setSubjectToRules(true))}
           </View>
         </PageFooter>
       }

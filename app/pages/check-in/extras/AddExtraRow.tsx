@@ -8,18 +8,17 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
 interface Props {
   product?: AncillaryUIModel;
-  /** What is added, for those who only hear the button. */
+  /** Name of the extra, for screen readers. */
   name: string;
   price: number;
   currencyCode?: string;
-  /** Before a discount. */
+  /** Price before a discount. */
   oldPrice?: number;
-  /** There is more to choose, at other prices. */
+  /** Shows "from" above the price, because other options have other prices. */
   isStartingPrice?: boolean;
   onAdd: () => void;
 }
 
-/** What an extra costs, and the button that adds it. */
 export const AddExtraRow = ({
   product,
   name,

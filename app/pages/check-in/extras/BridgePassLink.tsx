@@ -11,7 +11,7 @@ interface Props {
   pnrCode: string;
 }
 
-/** Leads to the bridge passes that the travellers hold already. */
+/** Opens the bridge passes that the travelers already have. */
 export const BridgePassLink = ({ cart, legCode, pnrCode }: Props) => {
   const t = useTranslations();
   const zivData = generateZIVData(cart.getAllTravelers(), legCode);

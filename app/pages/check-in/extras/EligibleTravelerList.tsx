@@ -8,19 +8,22 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { EligibleTraveler } from './extraSelection';
 
 interface Props {
-  /** What they hold, for those who only hear the button. */
+  /** Name of the extra, for screen readers. */
   name: string;
-  /** For one of them. */
+  /** Price for one traveler. */
   price: number;
   currencyCode: string;
-  /** What it costs for all of them, on each leg where they get it. */
+  /** Price for all selected travelers, on every leg with this extra. */
   total: number;
   travelers: readonly EligibleTraveler[];
   onToggle: (holder: EligibleTraveler) => unknown;
   onRemove: () => unknown;
 }
 
-/** Everybody who can have an extra: who has it, who gets it, and what that costs. */
+/**
+ * Lists the travelers who can have an extra, with the total price. Each of them can be selected
+ * separately.
+ */
 export const EligibleTravelerList = (props: Props) => {
   const { name, price, currencyCode, total, travelers, onToggle, onRemove } = props;
   const t = useTranslations();

@@ -16,11 +16,11 @@ interface Props {
   offer: AncillaryOfferUIModel;
   legCode: string;
   travelers: readonly EligibleTraveler[];
-  /** What it costs in the whole cart. */
+  /** Price of this extra in the whole cart. */
   total: number;
-  /** Gives it to everybody, or takes it back from them. */
-  onChangeAll: (isWanted: boolean) => unknown;
-  /** Gives it to one of them, or takes it back. */
+  /** Adds the extra for all travelers, or removes it. */
+  onChangeAll: (isSelected: boolean) => unknown;
+  /** Adds the extra for one traveler, or removes it. */
   onChangeOne: (holder: EligibleTraveler) => unknown;
   children?: ReactNode;
 }
@@ -49,7 +49,10 @@ const MoreInformation = ({ type }: { type: TypeWithDetails }) => {
   );
 };
 
-/** An extra with its price; once somebody has it or gets it, with everybody who can. */
+/**
+ * Shows an extra with its price, or the travelers who can have it once one of them has selected or
+ * paid for it.
+ */
 export const ExtraCard = ({
   offer,
   legCode,
@@ -63,21 +66,22 @@ export const ExtraCard = ({
   const { ancillary } = offer;
   const { total: price = 0, currencyCode = '' } = ancillary.getCurrency(legCode);
   const isAllPaid = travelers.length > 0 && travelers.every(({ isPaid }) => isPaid);
-  const allPaid =
+  const paidText =
     ancillary.type === zivAncillaryType
       ? 'NATIVE_BOOKING_ANCILLARY_ADDED'
       : 'NATIVE_ANCILLARIES_PAID';
-  // Whoever takes it from one after the other may want to give it back to somebody.
+  // Keeps the list open after the last traveler was deselected one by one, so that the user can
+  // select another one.
   const [staysOpen, setStaysOpen] = useState(false);
-  const isHeld = travelers.some(({ isPaid, isSelected }) => isPaid || isSelected);
-  const isOpen = staysOpen || isHeld;
-  const explained = TYPES_WITH_DETAILS.find((type) => type === ancillary.type);
+  const hasAny = travelers.some(({ isPaid, isSelected }) => isPaid || isSelected);
+  const isOpen = staysOpen || hasAny;
+  const typeWithDetails = TYPES_WITH_DETAILS.find((type) => type === ancillary.type);
   const { oldPrice, badge } = getDiscount(price, ancillary.discountValue);
   const shared = { name: ancillary.headline ?? '', price, currencyCode };
 
-  const changeAll = (isWanted: boolean) => {
+  const changeAll = (isSelected: boolean) => {
     setStaysOpen(false);
-    return onChangeAll(isWanted);
+    return onChangeAll(isSelected);
   };
   const changeOne = (holder: EligibleTraveler) => {
     setStaysOpen(true);
@@ -87,12 +91,12 @@ export const ExtraCard = ({
   return (
     <ExtraCardLayout
       product={ancillary}
-      status={isAllPaid ? t(allPaid) : undefined}
-      isInCart={isHeld}
+      status={isAllPaid ? t(paidText) : undefined}
+      isInCart={hasAny}
       badge={badge}
     >
       {children}
-      {explained && <MoreInformation type={explained} />}
+      {typeWithDetails && <MoreInformation type={typeWithDetails} />}
       {!isAllPaid &&
         (isOpen ? (
           <EligibleTravelerList

@@ -10,19 +10,19 @@ import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/ima
 
 interface Props {
   product: ProductDescription;
-  /** That it is bought, or in the cart. */
+  /** Says that the extra is paid or in the cart. */
   status?: string;
   badge?: string;
-  /** Stands above the name. */
+  /** Text above the name. */
   above?: string;
-  /** It has another icon then. */
+  /** Shows the product's second icon. */
   isInCart?: boolean;
-  /** A drawing before the name. */
+  /** Image before the name. */
   titleIcon?: ReactNode;
   children?: ReactNode;
 }
 
-/** The content service marks what is bold, which a title does by itself. */
+/** The content service marks bold text, but a title is always bold. */
 const removeBoldMarkup = (text?: string | null): string => (text ?? '').replace(/\*/g, '');
 
 export const ExtraStatus = ({ children }: { children: string }) => (
@@ -34,18 +34,18 @@ export const ExtraStatus = ({ children }: { children: string }) => (
   </View>
 );
 
-/** What every card of an extra begins with: its picture, its name, and what it is good for. */
+/** Begins every card of an extra with its image, name and description. */
 export const ExtraCardLayout = (props: Props) => {
   const { product, status, badge, above, isInCart = false, titleIcon, children } = props;
   const icon = (isInCart && product.secondaryImgURL) || product.imgURL;
-  const picture =
+  const imagePath =
     product.displayType === 'small-icon' ? icon : product.backgroundImage || product.imgURL;
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.top}>
-        {picture && (
+        {imagePath && (
           <Image
-            source={getContentImageSource(addBaseUrlToRoute(picture))}
+            source={getContentImageSource(addBaseUrlToRoute(imagePath))}
             resizeMode="contain"
             style={styles.picture}
           />

@@ -32,13 +32,13 @@ interface Props {
   trip: StepTrip;
   offers: AncillaryOfferCollectionUIModel;
   flow: Flow;
-  /** The product that the traveller came for. */
+  /** The product that the user came for. It is shown first. */
   selectedType?: string;
-  /** Answers nothing when the airline has refused the cart. */
+  /** Resolves with undefined if the cart could not be saved. */
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }
 
-/** Everything that can be added to a leg, and what is bought already. */
+/** Lists the extras that can be added to a leg, and those that are already paid. */
 export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) => {
   const { cart, pnr, leg } = trip;
   const { legCode } = leg;
@@ -54,18 +54,18 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
   const change = (
     offer: AncillaryOfferUIModel,
     holders: readonly EligibleTraveler[],
-    isWanted: boolean,
-  ) => onSave(setExtra(cart, offer, { holders, legCode, isWanted }));
+    shouldAdd: boolean,
+  ) => onSave(setExtra(cart, offer, { holders, legCode, isWanted: shouldAdd }));
 
   const changeAll = async (
     offer: AncillaryOfferUIModel,
     holders: readonly EligibleTraveler[],
-    isWanted: boolean,
+    shouldAdd: boolean,
   ) => {
-    if (!(await change(offer, holders, isWanted))) return;
+    if (!(await change(offer, holders, shouldAdd))) return;
     const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
-    const report = isWanted ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
-    holders.forEach(() => dispatch(report(offer.ancillary)));
+    const trackEvent = shouldAdd ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
+    holders.forEach(() => dispatch(trackEvent(offer.ancillary)));
   };
 
   return (
@@ -76,7 +76,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
           people={insured}
           isDomestic={isDomestic}
           isManageBooking={isManageBooking(flow)}
-          onSave={(people) => onSave(applyCoversToCart(cart, offers, people))}
+          onSave={(travelers) => onSave(applyCoversToCart(cart, offers, travelers))}
         />
       )}
       {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) => {
@@ -92,7 +92,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
             key={type}
             {...{ offer, legCode, travelers }}
             total={getProductCost(cart.getTravelerArray(), type ?? '')}
-            onChangeAll={(isWanted) => changeAll(offer, travelers, isWanted)}
+            onChangeAll={(shouldAdd) => changeAll(offer, travelers, shouldAdd)}
             onChangeOne={(holder) => change(offer, [holder], !holder.isSelected)}
           >
             {type === zivAncillaryType && (

@@ -51,7 +51,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
         />
       }
     >
-      {/* Without extras the way on is still there. */}
+      {/* The user can still continue without extras. */}
       {load.failure && (
         <LoadError
           title={t('NATIVE_EXTRAS_FAILURE_TITLE')}
@@ -70,7 +70,10 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   );
 };
 
-/** Lets travellers add to a leg what is neither seat nor bag; with nothing to pay it ends the check-in. */
+/**
+ * Sells the extras of a leg other than seats and bags. If nothing is due, it completes the
+ * check-in.
+ */
 const Extras = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'>) => {
   const step = useStep(props, { name: 'extras' });
   return (

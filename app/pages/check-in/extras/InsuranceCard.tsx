@@ -22,12 +22,12 @@ import {
 } from '../shared/insurance/coverageStatus';
 
 interface Props {
-  /** The basic insurance, with which every choice begins. */
+  /** The basic insurance. The card shows its price. */
   product?: AncillaryUIModel;
   people: readonly InsuredTraveler[];
   isDomestic: boolean;
   isManageBooking: boolean;
-  /** Brings the choice into the cart. */
+  /** Saves the covers in the cart. */
   onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
 }
 
@@ -43,24 +43,24 @@ const CoverSummary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isMan
   ));
 };
 
-/** The travel insurance of the whole party, which each passenger can put together. */
+/** Shows the travel insurance of all travelers. Each of them can have different covers. */
 export const InsuranceCard = (props: Props) => {
   const { product, people, isDomestic, isManageBooking, onSave } = props;
   const t = useTranslations();
   const [isShowingPaid, setShowingPaid] = useState(false);
-  const state = getCoverageStatus(people);
-  const key = state === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${state}` as const);
+  const status = getCoverageStatus(people);
+  const key = status === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${status}` as const);
   const { total: price = 0, currencyCode = '' } = product?.currency ?? {};
   const { oldPrice, badge } = getDiscount(price, product?.discountValue);
   const isPaid = areAllCoversPaid(people);
 
-  const choose = () =>
+  const openCoverSelection = () =>
     NavigationService.showModal({
       screen: ScreenNames.COVERAGE_INFORMATION,
       passProps: { people, isDomestic, currencyCode, onSave },
     });
   const showPaid = () => setShowingPaid(true);
-  const explain = () =>
+  const openCoverageDetails = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.MODAL_COVERAGE,
       passProps: { isDomestic },
@@ -72,25 +72,25 @@ export const InsuranceCard = (props: Props) => {
         ...product,
         headline: t(`${key}_TITLE`),
         subtitle: t(`${key}_DESC`),
-        backgroundImage: getStatusImagePath(state) ?? product?.backgroundImage,
+        backgroundImage: getStatusImagePath(status) ?? product?.backgroundImage,
       }}
       badge={badge}
     >
-      {(state === 'NONE' || !isManageBooking) && (
+      {(status === 'NONE' || !isManageBooking) && (
         <Link
           accessibilityLabel={`${t('NATIVE_ANCILLARIES_MORE_INFORMATION')}: ${t('NATIVE_EXTRAS_PI_TITLE')}`}
-          onPress={explain}
+          onPress={openCoverageDetails}
         >
           {t('NATIVE_ANCILLARIES_MORE_INFORMATION')}
         </Link>
       )}
-      {state === 'NONE' ? (
+      {status === 'NONE' ? (
         <AddExtraRow
           product={product}
           name={t('NATIVE_EXTRAS_PI_TITLE')}
           {...{ price, oldPrice, currencyCode }}
           isStartingPrice={isManageBooking}
-          onAdd={choose}
+          onAdd={openCoverSelection}
         />
       ) : (
         <>
@@ -99,9 +99,14 @@ export const InsuranceCard = (props: Props) => {
               {MessageFormat.formatPrice(oldPrice, currencyCode)}
             </StrikethroughText>
           )}
-          {state !== 'ALL' && <CoverSummary people={people} isManageBooking={isManageBooking} />}
+          {status !== 'ALL' && <CoverSummary people={people} isManageBooking={isManageBooking} />}
           <View style={[styles.row, styles.ends]}>
-            <Link color="GREY" underline underlineColor="" onPress={isPaid ? showPaid : choose}>
+            <Link
+              color="GREY"
+              underline
+              underlineColor=""
+              onPress={isPaid ? showPaid : openCoverSelection}
+            >
               {t(isPaid ? 'NATIVE_ANCILLARIES_VIEW_DETAIL' : 'NATIVE_ANCILLARIES_MODIFY')}
             </Link>
             <ExtraStatus>

@@ -10,7 +10,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Who has which insurance, once it is paid. */
+/** Lists the paid insurances, with the travelers who have them. */
 export const PaidCovers = ({ people, isVisible, onClose }: Props) => {
   const t = useTranslations();
   const items = COVER_CODES.map((code) => ({

@@ -8,12 +8,12 @@ interface Props {
   isVisible: boolean;
   title: string;
   text: string;
-  /** What is paid, and for whom. */
+  /** The paid items, with the names of their travelers. */
   items: readonly { key: string; title: ReactNode; names: readonly string[] }[];
   onClose: () => void;
 }
 
-/** Who has what, once it is paid. */
+/** Lists paid items, with the travelers who have them. */
 export const PaidDetails = ({ isVisible, title, text, items, onClose }: Props) => (
   <OverlayModalWrapper visible={isVisible} title={title} onPress={onClose}>
     <View style={styles.body}>

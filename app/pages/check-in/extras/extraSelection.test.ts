@@ -19,10 +19,10 @@ import { getInsuredTravelers, applyCoversToCart } from '../shared/insurance/cove
 
 const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
 
-const shown = (insured: InsuredTraveler) =>
+const listShownCovers = (insured: InsuredTraveler) =>
   getShownCovers(insured).map(({ code, isChosen }) => (isChosen ? `+${code}` : code));
 
-test('an extra for everybody costs what the airline charges, and one of them can give it back', async () => {
+test('an extra for all travelers costs what the airline charges, and can be removed for one of them', async () => {
   const { cart, offers, leg } = await open('ABIERT');
   const { legCode } = leg;
   const offer = offers
@@ -39,7 +39,7 @@ test('an extra for everybody costs what the airline charges, and one of them can
   const saved = await save(both);
   expect(saved.getCartTotal()).toBe(520);
   expect(both.getAmountDue()).toBe(520);
-  // The whole trip has it, not only the leg that checks in.
+  // The extra belongs to the whole trip, not only to the leg that is checking in.
   expect(getPurchasesInCart(saved.getTravelerArray())).toMatchObject([{ route: '' }]);
 
   const one = set(saved, [1], false);
@@ -57,10 +57,10 @@ test('covers change to their larger version with the basic insurance, and are ch
   const [ana, luis] = getInsuredTravelers(cart, offers, pnr) as [InsuredTraveler, InsuredTraveler];
   const press = (...codes: CoverCode[]) => codes.reduce(toggleCover, ana);
 
-  expect(shown(ana)).toEqual(['QVS', 'SXC', 'SDE']);
-  expect(shown(press('SXC'))).toEqual(['QVS', '+SXC', 'SDE']);
-  expect(shown(press('SXC', 'QVS'))).toEqual(['+QVS', '+SXP', 'SEP']);
-  expect(shown(press('SXC', 'QVS', 'QVS'))).toEqual(['QVS', '+SXC', 'SDE']);
+  expect(listShownCovers(ana)).toEqual(['QVS', 'SXC', 'SDE']);
+  expect(listShownCovers(press('SXC'))).toEqual(['QVS', '+SXC', 'SDE']);
+  expect(listShownCovers(press('SXC', 'QVS'))).toEqual(['+QVS', '+SXP', 'SEP']);
+  expect(listShownCovers(press('SXC', 'QVS', 'QVS'))).toEqual(['QVS', '+SXC', 'SDE']);
   expect(
     [[], ['QVS'], ['SDE'], ['QVS', 'SEP']].map((codes) =>
       getProtection(press(...(codes as CoverCode[]))),
@@ -73,15 +73,15 @@ test('covers change to their larger version with the basic insurance, and are ch
 
   const saved = await save(applyCoversToCart(cart, offers, [all, toggleCover(luis, 'SDE')]));
   expect(saved.getCartTotal()).toBe(getCoverTotal([all]) + 120);
-  const again = getInsuredTravelers(saved, offers, pnr);
-  expect(again.map(shown)).toEqual([
+  const reloaded = getInsuredTravelers(saved, offers, pnr);
+  expect(reloaded.map(listShownCovers)).toEqual([
     ['+QVS', '+SXP', '+SEP'],
     ['QVS', 'SXC', '+SDE'],
   ]);
-  expect(applyCoversToCart(saved, offers, again)).toBe(saved);
+  expect(applyCoversToCart(saved, offers, reloaded)).toBe(saved);
 });
 
-test('whoever was insured in a market with one insurance for all is sold no covers', async () => {
+test('a traveler who has the group insurance of another market is offered no covers', async () => {
   const { offers, pnr } = await open('ABIERT');
   const insurance = { _meta: { class: 'PaidTravelerAncillary' }, type: 'SVI', quantity: 1 };
   const cart = readCart(
@@ -95,26 +95,30 @@ test('whoever was insured in a market with one insurance for all is sold no cove
   ]);
 });
 
-test('whoever has paid for seats with more room boards first by them, and is not sold it again', async () => {
-  const look = () => open('SEMANA', 'Rivera', 'MANAGE');
-  const flightsOnSale = ({ cart, offers, pnr }: Awaited<ReturnType<typeof look>>) => {
+test('priority boarding is not sold on a flight where all travelers have a seat that includes it', async () => {
+  const openTrip = () => open('SEMANA', 'Rivera', 'MANAGE');
+  const listFlightsOnSale = ({ cart, offers, pnr }: Awaited<ReturnType<typeof openTrip>>) => {
     const products = offers.getNonBaggageAncillaries().map(({ ancillary }) => ancillary);
     const priority = products.find(({ type }) => type === 'PRI')!;
     return listPrioritySegments(cart, pnr, priority).map(isPurchasable);
   };
-  const trip = await look();
+  const trip = await openTrip();
   const [flight = ''] = trip.leg.getSegmentCodesForSeatmap();
-  const [map] = (await fetchSeatmaps(trip.cart)).getSeatmapsByLeg([flight]);
-  const free = map!.sections
+  const [seatmap] = (await fetchSeatmaps(trip.cart)).getSeatmapsByLeg([flight]);
+  const freeSeats = seatmap!.sections
     .find(({ code }) => code === 'QV_PLUS')!
     .rows.flatMap(({ seats }) => seats)
     .filter(({ status }) => status === 'AVAILABLE');
-  const seat = (cart: CartPNR, who: number) =>
-    cart.copySeatsFrom([cart.travelerInfo.get(who)!.addSegmentChoice(free[who]!, null, flight)]);
-  await pay(await save(seat(trip.cart, 0)));
-  const paid = await look();
-  expect(flightsOnSale(paid)).toEqual([true, true]);
-  expect(flightsOnSale({ ...paid, cart: seat(paid.cart, 1) })).toEqual([false, true]);
+  const selectSeat = (cart: CartPNR, travelerIndex: number) =>
+    cart.copySeatsFrom([
+      cart.travelerInfo
+        .get(travelerIndex)!
+        .addSegmentChoice(freeSeats[travelerIndex]!, null, flight),
+    ]);
+  await pay(await save(selectSeat(trip.cart, 0)));
+  const paid = await openTrip();
+  expect(listFlightsOnSale(paid)).toEqual([true, true]);
+  expect(listFlightsOnSale({ ...paid, cart: selectSeat(paid.cart, 1) })).toEqual([false, true]);
 });
 
 test.each([
@@ -122,6 +126,6 @@ test.each([
   ['100', undefined],
   ['', undefined],
   ['soon', undefined],
-])('a discount of "%s" on 400 says that it was %s', (discount, old) => {
-  expect(getDiscount(400, discount).oldPrice).toBe(old);
+])('a discount of "%s" on 400 shows the old price %s', (discount, oldPrice) => {
+  expect(getDiscount(400, discount).oldPrice).toBe(oldPrice);
 });

@@ -13,7 +13,6 @@ import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInfant } from '#/models/cart/CartSummary';
 
-/** Bags, seats and insurance have places of their own. */
 const SOLD_ELSEWHERE: readonly string[] = [
   ...carryOnBaggageTypeArray,
   ...installmentFeeAncillaries,
@@ -21,34 +20,36 @@ const SOLD_ELSEWHERE: readonly string[] = [
   ...Object.keys(travelInsuranceAncillaries),
 ];
 
-/** The products that have a card: first those named, in their order, then all others. */
+/**
+ * Returns the products that have a card: first those of `firstTypes`, in that order, then all
+ * others.
+ */
 export const listExtras = (
   offers: AncillaryOfferCollectionUIModel,
   descriptions: Readonly<Record<string, AncillaryDescriptionUIModel | undefined>>,
   firstTypes: readonly (string | undefined)[] = [],
 ): AncillaryOfferUIModel[] => {
-  const placeOf = ({ ancillary }: AncillaryOfferUIModel) => {
-    const place = firstTypes.indexOf(ancillary.type);
-    return place < 0 ? firstTypes.length : place;
+  const getPosition = ({ ancillary }: AncillaryOfferUIModel) => {
+    const position = firstTypes.indexOf(ancillary.type);
+    return position < 0 ? firstTypes.length : position;
   };
   return offers
     .getNonBaggageAncillaries()
     .filter(({ ancillary: { type } }) => type && descriptions[type])
     .filter(({ ancillary: { type = '' } }) => !SOLD_ELSEWHERE.includes(type))
-    .sort((one, other) => placeOf(one) - placeOf(other));
+    .sort((one, other) => getPosition(one) - getPosition(other));
 };
 
-/** How a traveller stands to a product. */
 export interface EligibleTraveler {
-  /** The traveller's place in the cart. */
+  /** Index of the traveler in the cart. */
   travelerIndex: number;
   name: string;
   isSelected: boolean;
-  /** It is paid: nothing can be changed. */
+  /** A paid product cannot be changed. */
   isPaid: boolean;
 }
 
-/** Most products are good for the whole trip. */
+/** Returns undefined for a product that applies to the whole trip, as most products do. */
 const getOfferLegCode = (offer: AncillaryOfferUIModel, legCode: string): string | undefined =>
   offer.appliesToIndividualLegs ? legCode : undefined;
 
@@ -62,7 +63,7 @@ const hasPaid = (traveler: BaseTraveler, offer: AncillaryOfferUIModel, legCode: 
         (!getOfferLegCode(offer, legCode) || item.legCode === legCode),
     );
 
-/** Everybody who can have the product; infants need none. */
+/** Returns all travelers except infants, who need no extras. */
 export const listEligibleTravelers = (
   cart: CartPNR,
   offer: AncillaryOfferUIModel,
@@ -77,7 +78,7 @@ export const listEligibleTravelers = (
     return [{ travelerIndex, name: traveler.getTravelerName(), isSelected, isPaid }];
   });
 
-/** Gives the product to these travellers, or takes it back. What is paid stays. */
+/** Adds the product for these travelers, or removes it. Paid products stay. */
 export const setExtra = (
   cart: CartPNR,
   offer: AncillaryOfferUIModel,
@@ -87,7 +88,7 @@ export const setExtra = (
     isWanted,
   }: { holders: readonly EligibleTraveler[]; legCode: string; isWanted: boolean },
 ): CartPNR => {
-  // What is good for the whole trip belongs to none of its legs, or the next one would sell it again.
+  // A product for the whole trip must not belong to a leg: the next leg would sell it again.
   const leg = getOfferLegCode(offer, legCode);
   return holders
     .filter(({ isPaid }) => !isPaid)
@@ -104,7 +105,10 @@ export const setExtra = (
     );
 };
 
-/** What a product cost before its discount, and how that is called: "-20%". Empty without one. */
+/**
+ * Returns the price before a discount, and the label of the discount: "-20%". Empty without a
+ * discount.
+ */
 export const getDiscount = (
   price: number,
   discount?: string | null,

@@ -23,11 +23,14 @@ import { listPrioritySegments } from './priority/prioritySegments';
 
 const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
 
-/** How many trips are changed at random. WALKS=100 npm test -- app/pages/check-in/extras/randomWalk looks closer. */
+/**
+ * Number of trips that are changed at random. For a thorough test, run `WALKS=100 npm test --
+ * app/pages/check-in/extras/randomWalk`.
+ */
 const WALKS = Number(process.env.WALKS ?? 6);
 const DECLINED = '4000000000000002';
 
-/** Numbers from 0 to 1 that are the same for every run of a walk. */
+/** Returns random numbers from 0 to 1, which are the same in every run of a walk. */
 const makeRandom = (seed: number) => () => {
   seed = (seed * 48271) % 2147483647;
   return seed / 2147483647;
@@ -38,40 +41,44 @@ type Trip = Awaited<ReturnType<typeof open>>;
 const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) => {
   const pick = <Item>(items: readonly Item[]): Item | undefined =>
     items[Math.floor(random() * items.length)];
-  const whoOf = (cart: CartPNR) => Math.floor(random() * cart.travelerInfo.size);
+  const pickTravelerIndex = (cart: CartPNR) => Math.floor(random() * cart.travelerInfo.size);
   const products = offers.getNonBaggageAncillaries();
-  const legOf = (cart: CartPNR) =>
+  const pickLeg = (cart: CartPNR) =>
     pick(
       pnr.getAllLegs().filter(({ legCode }) => cart.type === 'MANAGE' || legCode === cart.legCode),
     )!;
 
   const chooseSeat = async (cart: CartPNR): Promise<CartPNR> => {
-    const leg = legOf(cart);
+    const leg = pickLeg(cart);
     const flight = pick(leg.getSegmentCodesForSeatmap()) ?? '';
-    const who = whoOf(cart);
-    const traveler = cart.travelerInfo.get(who)!;
-    const isUpFront = traveler.isBookedInPremiumCabin(flight);
-    const [map] = (await fetchSeatmaps(cart)).getSeatmapsByLeg([flight]);
-    const taken = cart.getTravelerArray().map((one) => one.getSegmentChoice(flight)?.getSeatCode());
-    const bringsFare = ({ choice }: SeatUIModel) =>
-      !isUpFront && choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
+    const travelerIndex = pickTravelerIndex(cart);
+    const traveler = cart.travelerInfo.get(travelerIndex)!;
+    const isInPremiumCabin = traveler.isBookedInPremiumCabin(flight);
+    const [seatmap] = (await fetchSeatmaps(cart)).getSeatmapsByLeg([flight]);
+    const takenSeats = cart
+      .getTravelerArray()
+      .map((one) => one.getSegmentChoice(flight)?.getSeatCode());
+    const getBetterFare = ({ choice }: SeatUIModel) =>
+      !isInPremiumCabin && choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
     const isFree = (seat: SeatUIModel) =>
       seat.status === 'AVAILABLE' &&
-      !taken.includes(seat.code) &&
+      !takenSeats.includes(seat.code) &&
       seat.code !== '20D' &&
       !seat.choice?.isExitRowSeat &&
-      (bringsFare(seat)?.seatsRemaining ?? Infinity) >= cart.countOutsidePremiumCabin(flight);
-    const sections = map?.sections.filter(({ code }) => !isUpFront || code === 'FIRST_CLASS');
+      (getBetterFare(seat)?.seatsRemaining ?? Infinity) >= cart.countOutsidePremiumCabin(flight);
+    const sections = seatmap?.sections.filter(
+      ({ code }) => !isInPremiumCabin || code === 'FIRST_CLASS',
+    );
     const rows = pick(sections ?? [])?.rows ?? [];
     const listed = pick(rows.flatMap(({ seats }) => seats).filter(isFree));
     const isPaid = listed && getPaidSeatCodes(booked, flight).includes(listed.code);
     const seat = isPaid ? removeSeatPrice(listed) : listed;
-    const held = traveler.getSegmentChoice(flight);
-    if (!seat || (held && 'isPaid' in held)) {
+    const currentSeat = traveler.getSegmentChoice(flight);
+    if (!seat || (currentSeat && 'isPaid' in currentSeat)) {
       return cart.copySeatsFrom([traveler.removeSegmentChoice(flight)]);
     }
-    const seatSelectionFee = map?.seatSelectionFee;
-    if (!bringsFare(seat)) {
+    const seatSelectionFee = seatmap?.seatSelectionFee;
+    if (!getBetterFare(seat)) {
       return cart.copySeatsFrom([traveler.addSegmentChoice(seat, seatSelectionFee, flight)]);
     }
     const flights = leg.getSegmentCodesForSeatmap();
@@ -83,7 +90,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
       seatModel: seat,
       seatSelectionFee,
       segmentCode: flight,
-      travelerIndex: who,
+      travelerIndex,
     });
   };
   const changeCabin = (cart: CartPNR): CartPNR =>
@@ -105,7 +112,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     );
   };
   const chooseSomeBags = (cart: CartPNR): CartPNR => {
-    const [travelerIndex, leg] = [whoOf(cart), legOf(cart)];
+    const [travelerIndex, leg] = [pickTravelerIndex(cart), pickLeg(cart)];
     const bags = listBags(
       cart,
       travelerIndex,
@@ -119,7 +126,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     });
   };
   const chooseMoreWeight = (cart: CartPNR): CartPNR => {
-    const [travelerIndex, leg] = [whoOf(cart), legOf(cart)];
+    const [travelerIndex, leg] = [pickTravelerIndex(cart), pickLeg(cart)];
     const carryOn = getHeavierCarryOn(
       cart,
       travelerIndex,
@@ -143,7 +150,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
   const chooseExtra = (cart: CartPNR): CartPNR => {
     const others = ['DPM', 'DPI', 'QVK', 'CO2', '029'];
     const offer = pick(products.filter(({ ancillary }) => others.includes(ancillary.type ?? '')));
-    const { legCode } = legOf(cart);
+    const { legCode } = pickLeg(cart);
     if (!offer) return cart;
     const holders = listEligibleTravelers(cart, offer, legCode).filter(() => random() < 0.6);
     return setExtra(cart, offer, { holders, legCode, isWanted: random() < 0.5 });
@@ -180,7 +187,7 @@ const TRIPS: readonly [code: string, operation: 'CHECKIN' | 'MANAGE', lastName?:
   ['PUENTE', 'CHECKIN'],
 ];
 
-/** What is paid, and how often each traveller has it. */
+/** Returns the paid items of each traveler, with their quantities. */
 const countPaid = (cart: CartPNR) =>
   cart.getTravelerArray().map((traveler) =>
     traveler.ancillaries
@@ -190,36 +197,39 @@ const countPaid = (cart: CartPNR) =>
   );
 
 test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]![0], walk]))(
-  'whatever is chosen, changed, given back and paid on a trip, list, bar and airline tell the same sum (%s, %i)',
+  'after random selections, changes and payments, the items, the amount due and the airline have the same total (%s, %i)',
   async (code, walk) => {
     const random = makeRandom((walk + 5) * 7919);
     const [, operation, lastName] = TRIPS[walk % TRIPS.length]!;
-    const look = () => open(code, lastName, random() < 0.3 ? 'MANAGE' : operation);
-    let trip = await look();
+    const openTrip = () => open(code, lastName, random() < 0.3 ? 'MANAGE' : operation);
+    let trip = await openTrip();
     let { cart } = trip;
-    const tidy = (one: CartPNR) =>
+    const removeObsolete = (one: CartPNR) =>
       removeObsoleteTripAncillaries(one, { pnr: trip.pnr, isPartyInsurable: true });
-    const change = async (of: Trip, from: CartPNR) => {
-      const changes = makeChanges(of, random);
+    const change = async (currentTrip: Trip, from: CartPNR) => {
+      const changes = makeChanges(currentTrip, random);
       const one = changes[Math.floor(random() * changes.length)]!;
-      return { name: one.name, chosen: tidy(await one(from)).cart };
+      return { name: one.name, chosen: removeObsolete(await one(from)).cart };
     };
 
-    /** Another phone buys something of the trip. What this one has chosen and is bought by now is refused. */
+    /**
+     * Another device buys something for the trip. The server then rejects items of this cart that
+     * are already paid.
+     */
     const buyElsewhere = async () => {
-      const other = await look();
+      const other = await openTrip();
       const bought = await save((await change(other, other.cart)).chosen);
       if (bought.getCartTotal() > 0) await pay(bought);
-      const answer = await save(cart).then(
+      const result = await save(cart).then(
         () => 'saved',
         ({ code: refusal }: { code: string }) => refusal,
       );
-      expect(['saved', 'CART_PAID']).toContain(answer);
+      expect(['saved', 'CART_PAID']).toContain(result);
     };
     const payHere = async () => {
       const isManage = cart.type === 'MANAGE';
       const isDeclined = await pay(cart, DECLINED).then(
-        (answer) => 'rejectionReason' in answer && answer.rejectionReason === 'declined',
+        (result) => 'rejectionReason' in result && result.rejectionReason === 'declined',
         ({ code: refusal }: { code: string | number }) => Number(refusal) === 22111310,
       );
       expect(isDeclined).toBe(true);
@@ -231,32 +241,32 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     for (let step = 0; step < 25; step += 1) {
       const { name, chosen } = await change(trip, cart);
       const before = cart;
-      cart = (await sendCompatibleCart(chosen, tidy, save)) as CartPNR;
+      cart = (await sendCompatibleCart(chosen, removeObsolete, save)) as CartPNR;
       const listed = getPurchasesInCart(cart.getTravelerArray()).flatMap(({ lines }) => lines);
-      const where = `${step} ${name} ${cart.type}`;
+      const context = `${step} ${name} ${cart.type}`;
       const total = cart.getCartTotal();
-      // The fare that a seat brings, or takes along, is the airline's to price.
+      // Only the server knows the price of a fare that is added or removed together with a seat.
       const isFare =
         name === 'chooseSeat' &&
         [before, cart].some((one) => one.getUnpaidCabinUpgradeAncillaries().length > 0);
-      const foreseen = isFare ? total : chosen.getAmountDue();
-      expect([where, foreseen, sumAmounts(listed.map((line) => line.total))]).toEqual([
-        where,
+      const expectedTotal = isFare ? total : chosen.getAmountDue();
+      expect([context, expectedTotal, sumAmounts(listed.map((line) => line.total))]).toEqual([
+        context,
         total,
         total,
       ]);
-      expect([where, tidy(cart).changes]).toEqual([where, []]);
+      expect([context, removeObsolete(cart).changes]).toEqual([context, []]);
 
       const next = random();
       if (next > 0.2) continue;
       if (next < 0.1 && total > 0) await payHere();
       else if (next < 0.15) await buyElsewhere();
-      trip = await look();
+      trip = await openTrip();
       ({ cart } = trip);
-      expect([where, cart.getCartTotal(), cart.getAmountDue()]).toEqual([where, 0, 0]);
-      for (const held of countPaid(cart)) {
-        expect([where, held]).toEqual([where, [...new Set(held)]]);
-        expect([where, held.filter((one) => !one.endsWith(' 1'))]).toEqual([where, []]);
+      expect([context, cart.getCartTotal(), cart.getAmountDue()]).toEqual([context, 0, 0]);
+      for (const paidItems of countPaid(cart)) {
+        expect([context, paidItems]).toEqual([context, [...new Set(paidItems)]]);
+        expect([context, paidItems.filter((one) => !one.endsWith(' 1'))]).toEqual([context, []]);
       }
     }
   },

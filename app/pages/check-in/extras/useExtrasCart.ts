@@ -3,22 +3,22 @@ import { canSubmitCheckin } from '#/config/flowTypes';
 
 import { hasAmountDue, useFinishStep } from '../shared/useFinishStep';
 
-/** Saves each choice at once. */
+/** Saves each change of the extras at once. */
 export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
   const { cart } = trip;
   const { finish, notices } = useFinishStep(step, trip);
 
   const saveAndContinue = async () => {
-    const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
-    const held = hasOpenPrice ? await step.save(cart) : cart;
-    if (held) await finish(held);
+    const hasUnsavedPrice = cart.getAmountDue() !== cart.getCartTotal();
+    const savedCart = hasUnsavedPrice ? await step.save(cart) : cart;
+    if (savedCart) await finish(savedCart);
   };
 
   return {
     save: step.save,
     saveAndContinue,
     notices,
-    /** With nothing to pay, the next press checks everybody in. */
+    /** True if nothing is due: the button then completes the check-in. */
     endsCheckIn:
       canSubmitCheckin(step.props.flowObject) && !hasAmountDue(cart) && cart.getAmountDue() === 0,
   };

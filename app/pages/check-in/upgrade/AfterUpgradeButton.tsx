@@ -22,7 +22,10 @@ import {
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** The way on from an upgrade of a leg: to its check-in, or to the new passes of who has done that. */
+/**
+ * Continues after the cabin upgrade of a leg: with its check-in, or with the new boarding passes if
+ * all travelers have checked in.
+ */
 export const AfterUpgradeButton = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, legCode = '', onUpgradeSuccess } = props;
   const t = useTranslations();
@@ -42,8 +45,11 @@ export const AfterUpgradeButton = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMAT
     const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;
     dispatch(TrackingActions.trackEventTouchEventCheckin(route));
     const flow = leg?.isSkyTeamCheckin ? skyTeamCheckinFlow : checkinFlow;
-    const below = { componentId: Navigation.getTopScreenId() ?? '', pageName: ScreenNames.HOME };
-    return void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
+    const homeScreen = {
+      componentId: Navigation.getTopScreenId() ?? '',
+      pageName: ScreenNames.HOME,
+    };
+    return void flow.next({ props: homeScreen }, { pnrCode, legCode, skipUpgrade: true });
   };
 
   const isCheckedIn = Boolean(pnr && leg && hasEveryoneCheckedIn(pnr, leg));

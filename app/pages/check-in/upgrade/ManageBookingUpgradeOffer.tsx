@@ -31,7 +31,7 @@ interface ManagedTrip {
   cart: CartPNR;
   pnrUIModel: PNRUIModel;
   legCode?: string;
-  /** For an opener whose own cart is older than the purchase. */
+  /** Called after the purchase, so that the previous screen can reload its cart. */
   onUpgradeSuccess?: () => void;
 }
 
@@ -54,7 +54,7 @@ const MIXED_CABIN_TITLES = [
   `${TEXT_PREFIX}_SUBTITLE`,
 ] as const;
 
-/** The one that the offer is about, where flights differ. */
+/** Returns the cabin that the offer describes if the flights have different ones. */
 const getHighestCabin = (cabins: readonly PremiumCabin[]): PremiumCabin =>
   (['ALTIVA_ONE', 'ALTIVA'] as const).find((cabin) => cabins.includes(cabin)) ??
   cabins[0] ??
@@ -66,7 +66,7 @@ interface FooterProps {
   onAccept: () => unknown;
 }
 
-/** What it costs at least, and the two answers. */
+/** Shows the lowest price, with buttons to accept and to decline. */
 const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   const t = useTranslations();
   const { currency } = findCheapestUpgrade(offers) ?? {};
@@ -95,7 +95,6 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   );
 };
 
-/** Offers the cabin at the front to whoever manages a booking. */
 const ManageBookingUpgradeOffer = (
   props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER'>,
 ) => {
@@ -179,7 +178,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
-  // The whole strip below the line can be pressed.
+  // Fills the strip below the line, so that all of it can be pressed.
   terms: {
     justifyContent: 'center',
     minHeight: 48,

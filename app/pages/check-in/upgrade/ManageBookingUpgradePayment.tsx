@@ -47,7 +47,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const pay = async () => {
     if (!(await payment.pay())) return;
     onUpgradeSuccess?.();
-    // Nobody comes back to a cart that is paid.
+    // Replaces the previous screens, so that the user cannot return to a paid cart.
     await NavigationService.resetTo(componentId, {
       screen: ScreenNames.UPGRADE_PAYMENT_CONFIRMATION,
       passProps: { flowObject: manageBookingFlow, pnrCode, legCode, isManaged: true },
@@ -84,7 +84,6 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   );
 };
 
-/** Takes the payment for the cabin at the front of a managed booking. */
 const ManageBookingUpgradePayment = (props: Props) => {
   const { pnrCode, legCode } = props;
   const cart = useSelector((state: RootState) =>

@@ -22,7 +22,7 @@ afterAll(() => host.airline.close());
 
 const pnrCode = 'SEMANA';
 
-const openManagedTrip = async () => {
+const openTrip = async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
@@ -33,7 +33,7 @@ const openManagedTrip = async () => {
   return () => getPnrManageCartByPNR(store.getState(), pnrCode)!;
 };
 
-/** Puts an extra into the cart, for the first traveller on the flight with a better cabin. */
+/** Adds a baggage item to the cart, for the first traveler on the flight with an upgrade offer. */
 const addBaggageItem = async (
   cart: CartPNR,
   find: (offer: BaggageAncillaryOfferUIModel) => AncillaryUIModel,
@@ -51,27 +51,27 @@ const addBaggageItem = async (
   return extra;
 };
 
-const showFlights = async () => {
+const openFlights = async () => {
   const passProps = { pnrCode, onUpgradeSuccess: () => {} };
   await act(() => NavigationService.showModal({ screen: SCREEN, passProps }));
   await host.reach(SCREEN);
 };
 
-test('an upgrade that is ticked, and closed before the airline has answered, is not charged, and another check-in keeps its cart', async () => {
+test('an upgrade that the user closes before it is saved is not charged, and another check-in keeps its cart', async () => {
   const { saveNewCart } = await import('#/reducers/shoppingCart');
-  const getCart = await openManagedTrip();
-  await showFlights();
+  const getCart = await openTrip();
+  await openFlights();
   const { airline } = host;
 
-  const answer = airline.holdBack('cart');
-  const sent = airline.requests.length;
+  const releaseResponse = airline.holdBack('cart');
+  const requestCount = airline.requests.length;
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
-  await waitFor(() => expect(airline.requests.length).toBeGreaterThan(sent));
+  await waitFor(() => expect(airline.requests.length).toBeGreaterThan(requestCount));
   await act(() => Navigation.dismissModal(host.topId()));
   const other = CartPNR.create({ id: 'other' });
   await act(async () => {
     host.store.dispatch(saveNewCart(other));
-    answer();
+    releaseResponse();
     await airline.whenQuiet();
   });
   expect(getCart().getCartTotal()).toBe(0);
@@ -80,37 +80,37 @@ test('an upgrade that is ticked, and closed before the airline has answered, is 
 
 test.each([
   ['opens the flights again', () => act(() => Navigation.dismissModal(host.topId()))],
-  ['manages the trip anew', () => openManagedTrip()],
+  ['opens the trip again', () => openTrip()],
 ])(
-  'whoever %s, as the airline takes too long to hear of a tick, keeps the one that they set then',
-  async (_name, beginAnew) => {
+  'a user who %s during a slow save keeps the flight that they select then',
+  async (_name, restart) => {
     const { airline } = host;
-    const tick = async () => {
-      await showFlights();
+    const selectFlight = async () => {
+      await openFlights();
       fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
       await act(() => airline.whenQuiet());
     };
-    const getCart = await openManagedTrip();
-    const answer = airline.holdBack(({ method }) => method === 'PUT');
-    await tick();
-    await beginAnew();
-    await tick();
+    const getCart = await openTrip();
+    const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
+    await selectFlight();
+    await restart();
+    await selectFlight();
     await act(async () => {
-      answer();
+      releaseResponse();
       await airline.whenQuiet();
     });
     expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
   },
 );
 
-test('whoever ticks a flight and takes it back has the bag again that the cabin would have brought', async () => {
-  const getCart = await openManagedTrip();
+test('deselecting a flight restores the bag that its cabin would have included', async () => {
+  const getCart = await openTrip();
   const { airline } = host;
   const bag = await addBaggageItem(getCart(), (offer) => offer.getExtraBagsOffer()[1]!);
   const { total } = bag.currency;
   expect(getCart().getCartTotal()).toBe(total);
 
-  await showFlights();
+  await openFlights();
   const press = async () => {
     fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
     await act(() => airline.whenQuiet());
@@ -121,12 +121,12 @@ test('whoever ticks a flight and takes it back has the bag again that the cabin 
   expect(getCart().getCartTotal()).toBe(total);
 });
 
-test('what the cabin brings goes out of the total once, and is told once', async () => {
-  const getCart = await openManagedTrip();
+test('an item that the cabin includes is removed from the total once, and the user is told once', async () => {
+  const getCart = await openTrip();
   const { airline } = host;
   await addBaggageItem(getCart(), (offer) => offer.getCarryOnAncillary()!);
 
-  await showFlights();
+  await openFlights();
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
   await act(() => airline.whenQuiet());
   const total = MessageFormat.formatCurrency(getCart().getCartTotal(), true);

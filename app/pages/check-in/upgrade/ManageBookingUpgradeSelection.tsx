@@ -63,9 +63,9 @@ const Flights = ({
     .filter(isOpenForUpgrades)
     .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
     .flatMap(({ segmentCode }) => segmentCode ?? []);
-  const whyClosed = (segmentCode: string) =>
+  const getUnavailableReason = (segmentCode: string) =>
     cart.countOutsidePremiumCabin(segmentCode) === 0 ? 'isBought' : 'isFull';
-  const showSummary = () =>
+  const openSummary = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
       modalPresentationStyle: 'pageSheet',
@@ -73,11 +73,11 @@ const Flights = ({
       passProps: { pnrCode: trip.pnrCode },
     });
 
-  const goOn = async () => {
+  const saveAndContinue = async () => {
     const saved = await saveSelection();
-    // Whoever has closed it meanwhile wants none.
+    // The user may have closed the screen in the meantime.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
-    // Another phone has bought it meanwhile, which the flights now say.
+    // Another device may have bought the upgrade in the meantime. The flights now show that.
     if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
     trackUpgradeSelection(dispatch, cart, choice.chosen);
     await NavigationService.push(componentId, {
@@ -87,7 +87,8 @@ const Flights = ({
     });
   };
 
-  const ask = () => confirmPaidSeatLoss({ cart: before, flights: choice.flights, onConfirm: goOn });
+  const confirmAndContinue = () =>
+    confirmPaidSeatLoss({ cart: before, flights: choice.flights, onConfirm: saveAndContinue });
 
   return (
     <Page
@@ -98,7 +99,7 @@ const Flights = ({
           <PriceRow
             alwaysShowsCents
             title={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_TOTAL_LABEL')}
-            onPress={showSummary}
+            onPress={openSummary}
             money={chosen.getAmountDue()}
             points={chosen.getTotalShoppingCartPoints()}
             currencyCode={cart.getCartCurrencyCode()}
@@ -108,7 +109,7 @@ const Flights = ({
             requireInternet
             disabled={choice.count === 0}
             isLoading={isSaving}
-            onPress={ask}
+            onPress={confirmAndContinue}
           >
             {t(`${TEXT_PREFIX}_CONTINUE_CTA`)}
           </ButtonGeneral>
@@ -136,7 +137,7 @@ const Flights = ({
             key={segmentCode}
             {...{ pnr, segmentCode, offer }}
             isSelected={offer !== undefined && choice.isSelected(offer)}
-            unavailableReason={offer ? undefined : whyClosed(segmentCode)}
+            unavailableReason={offer ? undefined : getUnavailableReason(segmentCode)}
             isCompact
             onPress={() => offer && choice.toggle(offer)}
           />
@@ -146,7 +147,7 @@ const Flights = ({
   );
 };
 
-/** Lets whoever manages a booking choose the flights on which everybody sits at the front. */
+/** Lets the user select the flights on which all travelers move to the premium cabin. */
 const ManageBookingUpgradeSelection = (props: Props) => {
   const { cart } = useManageBookingCart(props.pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, props.pnrCode));
@@ -161,7 +162,7 @@ ManageBookingUpgradeSelection.navigatorOptions = createTopBar({
 export default ManageBookingUpgradeSelection;
 
 const styles = StyleSheet.create({
-  // To the edges of the page.
+  // Extends over the margins of the page.
   title: { margin: -16, marginBottom: 0, padding: 12, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   people: { flexDirection: 'row', gap: 6 },
   counts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },

@@ -16,7 +16,7 @@ const ICONS = {
   ALTIVA_ONE: 'SEAT_BED',
 } as const satisfies Record<PremiumCabin, GlyphName>;
 
-/** Which cabin waits on which flight, where they differ. */
+/** Lists the premium cabin of each flight, for trips on which they differ. */
 export const MixedCabins = ({ flights }: Props) => {
   const t = useTranslations();
   return (

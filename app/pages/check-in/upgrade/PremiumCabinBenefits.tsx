@@ -7,7 +7,9 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
 import { getCabinBenefits } from './cabins';
 
-/** What the cabin at the front gives; without one, what every such cabin gives. */
+/**
+ * Lists the benefits of a premium cabin. Without `cabin`, lists those that all premium cabins have.
+ */
 export const PremiumCabinBenefits = ({
   cabin,
   isAtHome,

@@ -4,7 +4,7 @@ import { Benefit } from '#/components/seat-map/Benefit';
 import { useSectionTexts } from '#/components/seat-map/sectionTexts';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
-/** What a seat in front brings, in the words of the seat map. */
+/** Describes a seat in the premium cabin, with the texts of the seat map. */
 export const PremiumSeatFeatures = ({ cabin }: { cabin: PremiumCabin }) => {
   const { features } = useSectionTexts('FIRST_CLASS', cabin);
   return (

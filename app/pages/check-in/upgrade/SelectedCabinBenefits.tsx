@@ -14,14 +14,13 @@ const SEAT_BENEFITS = {
   },
 } as const;
 
-/** Every cabin in front has them. */
 const COMMON_BENEFITS: readonly TranslationKey[] = [
   'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_2',
   'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_3',
   'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_4',
 ];
 
-/** What the ticked flights bring, the seat first. */
+/** Lists the benefits of the cabin on the selected flights, starting with its seat. */
 export const SelectedCabinBenefits = ({ cabin }: { cabin: PremiumCabin }) => {
   const t = useTranslations();
   const rows = [

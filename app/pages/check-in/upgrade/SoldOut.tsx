@@ -2,7 +2,10 @@ import { PageMessage } from '#/components/page/PageMessage';
 import { useTranslations } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** Somebody else was faster, or everybody sits at the front already: another phone may have paid for it. */
+/**
+ * Shown if the premium cabin is full, or if all travelers already have a seat there, which another
+ * device may have bought.
+ */
 export const SoldOut = ({ cart }: { cart: CartPNR }) => {
   const t = useTranslations();
   return cart.upsellOffers?.getBoughtAncillaries().length ? (

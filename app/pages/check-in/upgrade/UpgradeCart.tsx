@@ -59,16 +59,16 @@ const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
   );
 };
 
-/** What the flights cost that are ticked for an upgrade, over the page that offers them. */
+/** Shows the price of the selected upgrades, in a modal over the selection. */
 const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART'>) => {
   const t = useTranslations();
-  const [showsTravelers, setShowsPeople] = useState(false);
+  const [showsTravelers, setShowsTravelers] = useState(false);
   const { cart } = useManageBookingCart(pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   if (!cart || !pnr) return <UpgradeUnavailable />;
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const upgrades = filterPurchases(purchases, (kind) => kind === 'upgrade');
-  // What the booking owes besides is paid with them.
+  // Other unpaid items of the booking are paid together with the upgrades.
   const others = filterPurchases(purchases, (kind) => kind !== 'upgrade');
   return (
     <Page background="purple">
@@ -78,7 +78,7 @@ const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSEL
             <Text variant="title" level={2} style={styles.title}>
               {t(`${TEXT_PREFIX}_TITLE`)}
             </Text>
-            <Link underline onPress={() => setShowsPeople(!showsTravelers)}>
+            <Link underline onPress={() => setShowsTravelers(!showsTravelers)}>
               {t(showsTravelers ? `${TEXT_PREFIX}_HIDE_TRAVELERS` : `${TEXT_PREFIX}_SEE_TRAVELERS`)}
             </Link>
           </View>

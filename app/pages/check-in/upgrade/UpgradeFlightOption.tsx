@@ -17,12 +17,12 @@ import { getFlightPremiumCabin } from './cabins';
 interface Props {
   pnr: PNRUIModel;
   segmentCode: string;
-  /** Missing where nothing is on sale. */
+  /** Undefined if no upgrade is on sale. */
   offer?: CabinUpgradeAncillaryUIModel;
   isSelected: boolean;
-  /** Why nobody can choose it. */
+  /** Says why the flight cannot be selected. */
   unavailableReason?: 'isFull' | 'isBought';
-  /** Names the airports by their codes, and counts no seats. */
+  /** Shows airport codes instead of cities, and no number of free seats. */
   isCompact?: boolean;
   onPress: () => void;
 }
@@ -32,12 +32,12 @@ const REASON_TEXTS = {
   isBought: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_BOUGHT',
 } as const;
 
-/** One flight on which travellers can sit at the front. */
+/** A flight on which the travelers can move to the premium cabin. */
 export const UpgradeFlightOption = (props: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const { pnr, segmentCode, offer, isSelected, unavailableReason, isCompact, onPress } = props;
-  const nameOf = (code: string) => (isCompact ? code : airports.getAirportCityByCode(code));
+  const getAirportName = (code: string) => (isCompact ? code : airports.getAirportCityByCode(code));
   const { departure = '', arrival = '' } = parseSegmentCode(segmentCode) ?? {};
   return (
     <Touchable
@@ -51,7 +51,7 @@ export const UpgradeFlightOption = (props: Props) => {
         <VisualChecked square checked={isSelected} />
       </View>
       <View style={styles.words}>
-        <Text variant="strong">{`${nameOf(departure)} → ${nameOf(arrival)}`}</Text>
+        <Text variant="strong">{`${getAirportName(departure)} → ${getAirportName(arrival)}`}</Text>
         <Text variant="caption">
           {t(`NATIVE_SEGMENT_UPSELL_OFFER_${getFlightPremiumCabin(pnr, segmentCode)}`)}
         </Text>

@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('where the trip has gone meanwhile, the offer leads back', async () => {
+test('the offer leads back to Home if the trip was removed', async () => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { removeTrip } = await import('#/store/api/tripCollectionActions');

@@ -43,7 +43,7 @@ const CABIN_NAMES = {
   ALTIVA_ONE: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
 } as const satisfies Record<PremiumCabin, string>;
 
-/** With "from" above the currency. */
+/** Shows "from" above the currency. */
 const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
   const t = useTranslations();
   const amount = MessageFormat.formatCurrency(total);
@@ -69,11 +69,10 @@ const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
 
 interface OfferTextProps {
   cabin: PremiumCabin;
-  /** Missing where none is left to buy. */
+  /** Undefined if no upgrade is on sale. */
   offer?: CabinUpgradeAncillaryUIModel;
 }
 
-/** What the cabin is, and what it costs. */
 const OfferText = ({ cabin, offer }: OfferTextProps) => {
   const t = useTranslations();
   return (
@@ -100,7 +99,10 @@ const OfferText = ({ cabin, offer }: OfferTextProps) => {
   );
 };
 
-/** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
+/**
+ * Offers a cabin upgrade before check-in. Both buttons look alike, so that declining is as easy as
+ * accepting.
+ */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   const { flowObject, pnrCode, legCode } = props;
   const t = useTranslations();
@@ -112,28 +114,28 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
   useTrackScreenView(getFlowPageName('upagrade-modal', flowObject));
-  const goOn = () => void flowObject.next({ props }, { skipUpgrade: true });
+  const continueCheckIn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
-  // Who has bought it comes back here, and has nothing left to decide.
+  // After buying the upgrade, the user returns to this screen and has nothing left to decide.
   const isBought = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
-      if (isBought.current) goOn();
+      if (isBought.current) continueCheckIn();
       isBought.current = false;
     },
   });
   if (!pnr || !leg) return <UpgradeUnavailable missing={pnr ? 'LEG' : 'TRIP'} />;
 
   const cabin = getLegPremiumCabin(leg);
-  // The seat that becomes a bed is told of first.
-  const toldCabin = leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : cabin;
+  // If one flight of the leg has lie-flat seats, describe their cabin.
+  const describedCabin = leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : cabin;
   const cart = pnr.getCartForLeg(legCode);
   const offers = cart ? getAvailableUpgrades(cart, pnr) : [];
-  // Another flight of the leg may have another cabin, at another price.
-  const ofCabin = offers.filter(
+  // Other flights of the leg can have another cabin, at another price.
+  const cabinOffers = offers.filter(
     ({ segmentCode }) => getFlightPremiumCabin(pnr, segmentCode ?? '') === cabin,
   );
-  const offer = findCheapestUpgrade(ofCabin) ?? findCheapestUpgrade(offers);
+  const offer = findCheapestUpgrade(cabinOffers) ?? findCheapestUpgrade(offers);
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
 
   const add = () => {
@@ -158,7 +160,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
               color="WHITE"
               size="big"
               style={styles.button}
-              onPress={goOn}
+              onPress={continueCheckIn}
             >
               {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE')}
             </ButtonGeneral>
@@ -179,11 +181,11 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       </ScrollView>
       <OverlayModalWrapper
         visible={showsBenefits}
-        title={t(CABIN_NAMES[toldCabin])}
+        title={t(CABIN_NAMES[describedCabin])}
         onPress={() => setShowsBenefits(false)}
       >
         <View style={styles.benefits}>
-          <PremiumSeatFeatures cabin={toldCabin} />
+          <PremiumSeatFeatures cabin={describedCabin} />
           <View style={styles.conditions}>
             <BenefitConditions />
           </View>
@@ -203,7 +205,7 @@ const styles = StyleSheet.create({
   words: { gap: 12, paddingHorizontal: 20 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
-  // As wide as its words, and its part of what is left.
+  // As wide as its text, plus its share of the remaining space.
   button: { flexGrow: 1 },
   benefits: { gap: 16, padding: 20 },
   conditions: {

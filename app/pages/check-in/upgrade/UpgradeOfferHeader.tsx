@@ -13,7 +13,6 @@ interface Props {
   subtitle?: string;
 }
 
-/** The cabin on offer: its seats, and what it is. */
 export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
   <View>
     <AnimatedCachedImage
@@ -34,6 +33,6 @@ export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
 const IMAGE_HEIGHT = metrics.isLow ? 140 : 220;
 
 const styles = StyleSheet.create({
-  // To the edges of the page.
+  // Extends over the margins of the page.
   picture: { height: IMAGE_HEIGHT, margin: -metrics.padding, marginBottom: metrics.padding },
 });

@@ -29,13 +29,13 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     UPGRADE_PAYMENT_CONFIRMATION: StepProps & {
       pnrCode: string;
-      /** Bought while a booking is managed, which goes on afterwards. */
+      /** True if the upgrade was bought in manage booking, which then continues. */
       isManaged?: boolean;
     };
   }
 }
 
-/** The upgrade is paid: which flights it is for, and the way on. */
+/** Confirms the payment of a cabin upgrade, with buttons to continue. */
 const UpgradePaymentConfirmation = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, isManaged = false, onUpgradeSuccess } = props;
   const t = useTranslations();
@@ -44,8 +44,8 @@ const UpgradePaymentConfirmation = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMA
   const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
   const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
   useTrackScreenView('upgradePaymentConfirmation');
-  const tell = useEffectEvent(() => onUpgradeSuccess?.());
-  useEffect(() => tell(), []);
+  const notifyOpener = useEffectEvent(() => onUpgradeSuccess?.());
+  useEffect(() => notifyOpener(), []);
 
   const close = () =>
     isManaged ? NavigationService.dismissModal(componentId) : NavigationService.dismissAllModals();

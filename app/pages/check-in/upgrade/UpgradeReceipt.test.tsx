@@ -5,7 +5,7 @@ import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
 
 import { UpgradeReceipt } from './UpgradeReceipt';
 
-test('an upgrade names its document only where the airline has told the number', async () => {
+test('shows the document of an upgrade only if the server has sent its number', async () => {
   const upgrade = { cabin: 'ALTIVA', documents: [] } as const;
   await renderPage(UpgradeReceipt, {
     confirmation: new ManageConfirmationUIModel({

@@ -10,7 +10,7 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
 interface Props {
   confirmation: PaymentConfirmation;
-  /** The numbers that stand for the upgrade of each flight. */
+  /** The upgraded flights, with the numbers of their documents. */
   upgrades: readonly {
     flight: string;
     route: string;
@@ -27,13 +27,13 @@ const DOCUMENT_LABELS = {
   ALTIVA_ONE: `${TEXT_PREFIX}_CLASE_ALTIVA_ONE`,
 } as const;
 
-/** What was paid for the upgrades, by whom, and the documents that prove it. */
+/** Shows the total, the billing address, and the document numbers of the upgrades. */
 export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
   const t = useTranslations();
   const { cart, points, paymentSummary = [] } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const payment = paymentSummary?.find((one) => 'billingAddress' in one);
-  // The numbers stand in the airline's answer alone, which may have been lost.
+  // Only the response to the payment contains these numbers, and it may have been lost.
   const documented = upgrades.filter(({ documents }) => documents.length > 0);
   return (
     <View style={styles.receipt}>

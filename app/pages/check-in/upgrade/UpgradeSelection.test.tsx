@@ -15,14 +15,14 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('whoever closes an upgrade whose cart had expired does not find it in their check-in', async () => {
+test('an upgrade whose cart had expired is not in the check-in after the user closes it', async () => {
   const { getStepCart } = await import('#/flows/stepCart');
   const { openCabinUpgrade } = await import('../shared/openCabinUpgrade');
   const { dispatch, getState } = host.store;
   const { trip, step } = await openCheckInStep(host);
-  const below = getStepCart(getState(), trip);
+  const checkInCart = getStepCart(getState(), trip);
 
-  const travelerIds = below!
+  const travelerIds = checkInCart!
     .getAllTravelers()
     .toArray()
     .map(({ id = '' }) => id);
@@ -40,19 +40,19 @@ test('whoever closes an upgrade whose cart had expired does not find it in their
   host.airline.setFault();
   expect(getStepCart(getState(), trip)!.getUnpaidCabinUpgradeAncillaries()).not.toEqual([]);
   await act(async () => void Navigation.dismissModal(host.topId()));
-  await waitFor(() => expect(getStepCart(getState(), trip)).toBe(below));
+  await waitFor(() => expect(getStepCart(getState(), trip)).toBe(checkInCart));
 });
 
-test('who moves to the front after the counter has closed reads that it takes none of their two bags', async () => {
+test('the upgrade says that the baggage counter has closed', async () => {
   const { openCabinUpgrade } = await import('../shared/openCabinUpgrade');
-  const counterClosed = async (pnrCode: string) => {
+  const showsCounterClosed = async (pnrCode: string) => {
     const { step } = await openCheckInStep(host, pnrCode);
     await act(async () => host.store.dispatch(openCabinUpgrade(step, {})));
     await host.reach('UPGRADE_CONFIRMATION');
     await screen.findByRole('checkbox');
     return screen.queryByText(TranslateManager.get('NATIVE_BAGGAGE_COUNTER_CLOSED')) !== null;
   };
-  // One leaves tomorrow, the other in 23 minutes.
-  expect(await counterClosed('LIGERA')).toBe(false);
-  expect(await counterClosed('ULTIMA')).toBe(true);
+  // One flight leaves tomorrow, the other one in 23 minutes.
+  expect(await showsCounterClosed('LIGERA')).toBe(false);
+  expect(await showsCounterClosed('ULTIMA')).toBe(true);
 });

@@ -49,7 +49,7 @@ declare module '#/config/ScreenProps' {
 
 interface Props extends StepTrip {
   step: StepControl;
-  /** The cart of the check-in below. */
+  /** Cart of the check-in that this screen was opened from. */
   checkInCart: CartPNR;
 }
 
@@ -59,7 +59,9 @@ const TITLES = {
   ALTIVA_ONE: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_ONE',
 } as const satisfies Record<PremiumCabin, TranslationKey>;
 
-/** Once people board, nobody can hand over the bags that come with the cabin. */
+/**
+ * Once boarding has begun, the bags that the premium cabin includes can no longer be checked in.
+ */
 const isCounterClosed = ({ checkinStatus }: BookedLegUIModel): boolean =>
   checkinStatus === LEG_CHECKIN_STATUS.BOARDING || checkinStatus === LEG_CHECKIN_STATUS.FINAL;
 
@@ -70,16 +72,18 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
   const offers = getAvailableUpgrades(cart, pnr);
   const choice = useUpgradeSelection(cart, offers);
 
-  // Whoever closes the upgrade must not find it in the check-in's total, also where its cart had expired and another one
-  // holds it now. Once it is paid, the check-in has a cart that knows of it.
+  // When the user closes the upgrade without paying, the check-in gets its own cart back, so that
+  // its total does not include the upgrade. The cart of the upgrade may have expired and been
+  // replaced, so its id is not enough to recognize it. After a payment, the check-in already has a
+  // new cart.
   const store = useStore<RootState>();
-  const [ownId] = useState(cart.id);
-  const leave = useEffectEvent(() => {
-    const held = getStepCart(store.getState(), step.props);
-    const isUnpaid = held && held.getUnpaidCabinUpgradeAncillaries().length > 0;
-    if (isUnpaid || held?.id === ownId) step.updateLocalCart(checkInCart);
+  const [upgradeCartId] = useState(cart.id);
+  const restoreCheckInCart = useEffectEvent(() => {
+    const currentCart = getStepCart(store.getState(), step.props);
+    const isUnpaid = currentCart && currentCart.getUnpaidCabinUpgradeAncillaries().length > 0;
+    if (isUnpaid || currentCart?.id === upgradeCartId) step.updateLocalCart(checkInCart);
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => restoreCheckInCart(), []);
 
   const openTerms = () =>
     NavigationService.showModal({
@@ -88,10 +92,10 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
       passProps: { uri: getLegalPage(market) },
     });
 
-  const goOn = async () => {
+  const saveAndContinue = async () => {
     const saved = await step.save(choice.applyTo(cart));
     if (!saved || Navigation.getTopScreenId() !== step.props.componentId) return;
-    // Where another phone has bought it meanwhile, the page now says so.
+    // If another device has bought the upgrade in the meantime, the screen now says so.
     if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
     trackUpgradeSelection(dispatch, cart, choice.chosen);
     step.next();
@@ -116,7 +120,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
           button={{
             text: t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON'),
             isDisabled: choice.count === 0,
-            onPress: () => confirmPaidSeatLoss({ cart, flights, onConfirm: goOn }),
+            onPress: () => confirmPaidSeatLoss({ cart, flights, onConfirm: saveAndContinue }),
           }}
         />
       }
@@ -144,12 +148,12 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
   );
 };
 
-/** Lets travellers choose on which flights of a leg they sit at the front. */
+/** Lets the user select the flights of a leg on which the travelers move to the premium cabin. */
 const UpgradeSelection = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
   const step = useStep(props, {
     name: 'upgradeConfirmation',
     event: null,
-    // Ticks are set anew in a moment: the cross asks nothing.
+    // The selection is quick to repeat, so the screen closes without a confirmation.
     isPristine: true,
   });
   const { pnrCode, legCode } = props;

@@ -8,10 +8,10 @@ import ManageBookingUpgradeSelection from './ManageBookingUpgradeSelection';
 import UpgradeCart from './UpgradeCart';
 
 test.each([
-  ['the choice', ManageBookingUpgradeSelection],
+  ['the selection', ManageBookingUpgradeSelection],
   ['the payment', ManageBookingUpgradePayment],
   ['the cart', UpgradeCart],
-])('%s of an upgrade leads back where the trip has gone', async (_name, Screen) => {
+])('%s of an upgrade leads back if the trip is gone', async (_name, Screen) => {
   await renderPage<{ pnrCode: string }>(Screen as never, { pnrCode: 'GONEXX' });
   const leave = TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA');
   expect(await screen.findByText(leave)).toBeVisible();

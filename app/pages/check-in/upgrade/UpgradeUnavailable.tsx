@@ -3,7 +3,9 @@ import { StepUnavailable } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { useScreenId } from '#/platform/navigation';
 
-/** In place of an upgrade whose trip or flight is no longer there. It leads out of all of its screens. */
+/**
+ * Shown if the trip or the leg of an upgrade is gone. Its button closes all screens of the upgrade.
+ */
 export const UpgradeUnavailable = ({ missing = 'TRIP' }: { missing?: 'TRIP' | 'LEG' }) => {
   const screenId = useScreenId();
   const exitFlow = () => void NavigationService.dismissModal(screenId);

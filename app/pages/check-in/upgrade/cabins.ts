@@ -12,46 +12,51 @@ interface Benefit {
 }
 
 const OFFER_TEXT_PREFIX = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER';
-const BENEFIT = `${OFFER_TEXT_PREFIX}_BENEFIT` as const;
+const BENEFIT_TEXT_PREFIX = `${OFFER_TEXT_PREFIX}_BENEFIT` as const;
 
 const seatBenefits: Record<PremiumCabin, Benefit> = {
   ALTIVA: {
     icon: 'UPGRADE_BENEFIT_SEAT',
-    text: `${BENEFIT}_3`,
-    detail: `${BENEFIT}_3_DESCRIPTION`,
+    text: `${BENEFIT_TEXT_PREFIX}_3`,
+    detail: `${BENEFIT_TEXT_PREFIX}_3_DESCRIPTION`,
   },
-  ALTIVA_LIGHT: { icon: 'ALTIVA_LIGHT_MIDDLE_ROW', text: `${BENEFIT}_ALTIVA_LIGHT` },
-  ALTIVA_ONE: { icon: 'SEAT_BED', text: `${BENEFIT}_3`, detail: `${BENEFIT}_3_DESCRIPTION` },
+  ALTIVA_LIGHT: { icon: 'ALTIVA_LIGHT_MIDDLE_ROW', text: `${BENEFIT_TEXT_PREFIX}_ALTIVA_LIGHT` },
+  ALTIVA_ONE: {
+    icon: 'SEAT_BED',
+    text: `${BENEFIT_TEXT_PREFIX}_3`,
+    detail: `${BENEFIT_TEXT_PREFIX}_3_DESCRIPTION`,
+  },
 };
 
 /**
- * What a traveller gets there; without a cabin, what all of them have in common. The smaller cabins have a line of
- * their own for the hand luggage at home.
+ * Returns the benefits of a premium cabin. Without `cabin`, returns those that all premium cabins
+ * have. On domestic flights, the text about carry-on bags is different, except in Altiva and Altiva
+ * One.
  */
 export const getCabinBenefits = (cabin?: PremiumCabin, isAtHome = false): readonly Benefit[] => [
   {
     icon: 'UPGRADE_BENEFIT_CARRY_ON',
-    text: `${BENEFIT}_1`,
+    text: `${BENEFIT_TEXT_PREFIX}_1`,
     detail:
       isAtHome && (cabin === undefined || cabin === 'ALTIVA_LIGHT')
         ? `${OFFER_TEXT_PREFIX}_DOMESTIC_BENEFIT_1_DESCRIPTION`
-        : `${BENEFIT}_1_DESCRIPTION`,
+        : `${BENEFIT_TEXT_PREFIX}_1_DESCRIPTION`,
   },
   {
     icon: 'UPGRADE_BENEFIT_EXTRA_BAGS',
-    text: `${BENEFIT}_2`,
-    detail: `${BENEFIT}_2_DESCRIPTION`,
+    text: `${BENEFIT_TEXT_PREFIX}_2`,
+    detail: `${BENEFIT_TEXT_PREFIX}_2_DESCRIPTION`,
   },
   ...(cabin ? [seatBenefits[cabin]] : []),
-  { icon: 'UPGRADE_BENEFIT_DIAMOND', text: `${BENEFIT}_4` },
+  { icon: 'UPGRADE_BENEFIT_DIAMOND', text: `${BENEFIT_TEXT_PREFIX}_4` },
   {
     icon: 'UPGRADE_BENEFIT_CUTLERY',
-    text: `${BENEFIT}_5`,
-    detail: cabin === 'ALTIVA' ? `${BENEFIT}_5_DESCRIPTION` : undefined,
+    text: `${BENEFIT_TEXT_PREFIX}_5`,
+    detail: cabin === 'ALTIVA' ? `${BENEFIT_TEXT_PREFIX}_5_DESCRIPTION` : undefined,
   },
   {
     icon: 'UPGRADE_BENEFIT_EXTRA_BAGS_SPACE',
-    text: cabin === 'ALTIVA_ONE' ? `${BENEFIT}_ONE_6` : `${BENEFIT}_6`,
+    text: cabin === 'ALTIVA_ONE' ? `${BENEFIT_TEXT_PREFIX}_ONE_6` : `${BENEFIT_TEXT_PREFIX}_6`,
   },
 ];
 
@@ -60,7 +65,7 @@ export const getLegPremiumCabin = (leg: BookedLegUIModel): PremiumCabin => {
   return leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : 'ALTIVA';
 };
 
-/** That of one flight, which may differ from the others of its leg. */
+/** The flights of a leg can have different premium cabins. */
 export const getFlightPremiumCabin = (pnr: PNRUIModel, segmentCode: string): PremiumCabin => {
   const flight = pnr
     .getAllLegs()
@@ -69,7 +74,10 @@ export const getFlightPremiumCabin = (pnr: PNRUIModel, segmentCode: string): Pre
   return getPremiumCabin(flight);
 };
 
-/** What is bought by these flights, in one word: the cabin of all of them, or the best that one of them has. */
+/**
+ * Returns one cabin for several flights: Altiva One if any of them has it, Altiva Light if all of
+ * them have it, otherwise Altiva.
+ */
 export const getHighestCabin = (cabins: readonly PremiumCabin[]): PremiumCabin => {
   if (cabins.includes('ALTIVA_ONE')) return 'ALTIVA_ONE';
   const isLight = cabins.length > 0 && cabins.every((cabin) => cabin === 'ALTIVA_LIGHT');
@@ -82,7 +90,7 @@ const CABIN_IMAGES: Record<PremiumCabin, string> = {
   ALTIVA_ONE: 'UPG_CKI_altiva_one',
 };
 
-/** The seats of a cabin, whole in a picture of any shape. */
+/** Returns an image of the cabin's seats, which are completely visible in every aspect ratio. */
 export const getCabinImage = (cabin: PremiumCabin, size: { width: number; height: number }) =>
   getContentImageSource(
     getCDNImageWithDimensions(

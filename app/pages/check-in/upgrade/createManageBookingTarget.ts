@@ -1,7 +1,7 @@
 import manageBookingFlow from '#/flows/manageBookingFlow';
 import type { StepTarget } from '#/flows/stepCart';
 
-/** The cart of a managed booking, whichever of its steps offers the better cabin. */
+/** Identifies the cart of a booked trip, whichever step of manage booking sells the upgrade. */
 export const createManageBookingTarget = (pnrCode: string, legCode?: string): StepTarget => ({
   flowObject: manageBookingFlow,
   pnrCode,

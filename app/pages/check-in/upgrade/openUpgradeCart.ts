@@ -5,13 +5,13 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { openCheckInCart, type CheckInCartTarget } from '../shared/checkInCart';
 
 /**
- * Buys the upgrade with a cart of its own. Answers the one to go back to afterwards: that of the
- * check-in below, if there is one.
+ * Opens a separate cart for the upgrade. Resolves with the cart to restore when the upgrade closes:
+ * that of the current check-in, if there is one.
  */
 export const openUpgradeCart =
-  (party: CheckInCartTarget): AppThunk<Promise<CartPNR | Failure>> =>
+  (target: CheckInCartTarget): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
-    const below = getStepCart(getState(), party);
-    const cart = await dispatch(openCheckInCart(party));
-    return isFailure(cart) ? cart : (below ?? cart);
+    const checkInCart = getStepCart(getState(), target);
+    const cart = await dispatch(openCheckInCart(target));
+    return isFailure(cart) ? cart : (checkInCart ?? cart);
   };

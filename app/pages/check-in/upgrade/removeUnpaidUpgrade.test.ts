@@ -27,7 +27,7 @@ const openManageBookingUpgrade = async (pnrCode: string) => {
   const lookup = { pnrCode, lastName: 'Rivera' };
   const cart = (await store.dispatch(retrieveManageCart(lookup))) as CartPNR;
   const offer = cart.getUpsellOffers()[0]!;
-  // A leg of one flight is called like the flight.
+  // A leg with a single flight has the code of that flight.
   const legCode = offer.segmentCode!;
   const step = createManageBookingTarget(pnrCode, legCode);
   const save = async (changed: typeof cart) => {
@@ -38,7 +38,7 @@ const openManageBookingUpgrade = async (pnrCode: string) => {
   return { store, lookup, cart, offer, legCode, step, save };
 };
 
-test('an upgrade costs no bag that it brings, and who gives it up keeps that bag', async () => {
+test('a bag that the upgrade includes is not charged, and comes back when the upgrade is removed', async () => {
   const { getStepCart } = await import('#/flows/stepCart');
   const { ApiService } = await import('#/services/ApiService');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
@@ -59,7 +59,7 @@ test('an upgrade costs no bag that it brings, and who gives it up keeps that bag
   expect(before.getCartTotal()).toBe(50);
 });
 
-test('a bag that is chosen while the airline hears that an upgrade was given up stays', async () => {
+test('a bag that the user selects while the removal of an upgrade is being saved stays', async () => {
   const { getStepCart } = await import('#/flows/stepCart');
   const { ApiService } = await import('#/services/ApiService');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
@@ -68,18 +68,18 @@ test('a bag that is chosen while the airline hears that an upgrade was given up 
   const bag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
   await save(cart.addCabinUpgradeForAllPassengers(offer));
 
-  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
   store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
-  const without = getStepCart(store.getState(), step)!;
-  const saving = save(without.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
+  const cartWithoutUpgrade = getStepCart(store.getState(), step)!;
+  const saving = save(cartWithoutUpgrade.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
   await airline.whenQuiet();
-  answer();
+  releaseResponse();
   await saving;
   await airline.whenQuiet();
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(50);
 });
 
-test('an upgrade that was refused and given up is charged with nothing else', async () => {
+test('a declined upgrade that was removed is not charged later', async () => {
   const { payCart } = await import('#/store/payment/payCart');
   const { getStepCart } = await import('#/flows/stepCart');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
@@ -97,7 +97,7 @@ test('an upgrade that was refused and given up is charged with nothing else', as
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(0);
 });
 
-test('an upgrade that was charged while somebody left without an answer is told as paid', async () => {
+test('an upgrade that was charged after the user had left is reported as paid', async () => {
   const { payCart } = await import('#/store/payment/payCart');
   const { movePaymentToBackground } = await import('#/store/orders/orderActions');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
@@ -106,8 +106,8 @@ test('an upgrade that was charged while somebody left without an answer is told 
   const send = globalThis.fetch;
   let orders = 0;
   globalThis.fetch = async (...request) => {
-    const answer = await send(...request);
-    if (!String(request[0]).includes('purchase-order')) return answer;
+    const response = await send(...request);
+    if (!String(request[0]).includes('purchase-order')) return response;
     orders += 1;
     throw new TypeError('The connection is gone');
   };

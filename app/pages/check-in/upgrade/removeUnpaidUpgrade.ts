@@ -5,33 +5,34 @@ import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 interface Upgrade extends StepTarget {
-  /** The cart without it: with the seats and bags that an upgrade takes the place of. */
+  /** The cart without the upgrade. It has the seats and bags that the upgrade has replaced. */
   before: CartPNR;
 }
 
-/** Takes upgrades out of the cart again that nobody has paid, so that the check-in does not charge them. */
+/** Removes unpaid upgrades from the cart, so that the check-in does not charge them. */
 export const removeUnpaidUpgrade =
   ({ before, ...step }: Upgrade): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const cart = getStepCart(state, step);
-    const unpaid = new Set(
+    const unpaidSegments = new Set(
       cart?.travelerInfo
         .toArray()
         .flatMap((traveler) => traveler.getUnpaidCabinUpgradeAncillaries())
         .map(({ segmentCode }) => segmentCode),
     );
     const isPaid = state.confirmation.confirmationModel?.cart.id === cart?.id;
-    if (!cart || unpaid.size === 0 || isPaid) return;
-    const without = cart
+    if (!cart || unpaidSegments.size === 0 || isPaid) return;
+    const cartWithoutUpgrade = cart
       .getUpsellOffers()
-      .filter(({ segmentCode }) => unpaid.has(segmentCode))
+      .filter(({ segmentCode }) => unpaidSegments.has(segmentCode))
       .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), before);
-    dispatch(setStepCart({ ...step, cart: without }));
-    // The airline may be at work on its order, and would buy something else.
+    dispatch(setStepCart({ ...step, cart: cartWithoutUpgrade }));
+    // The server may still be processing an order of this cart. Saving it now could change what is
+    // bought.
     if (isPossiblyPaid(state, cart)) return;
-    // Whoever has left waits for nothing.
+    // The user has already left, so the save must not block or show anything.
     void suppressErrorOverlay(dispatch)(
-      saveStepCart({ ...step, cart: without, isBackgroundSave: true }),
+      saveStepCart({ ...step, cart: cartWithoutUpgrade, isBackgroundSave: true }),
     );
   };

@@ -4,15 +4,18 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Tells the personalisation service who is about to sit at the front, flight by flight. */
+/**
+ * Sends the selected upgrades to the personalization service, with the travelers who move to the
+ * premium cabin.
+ */
 export const trackUpgradeSelection = (
   dispatch: AppDispatch,
   cart: CartPNR,
-  chosen: readonly CabinUpgradeAncillaryUIModel[],
+  selectedOffers: readonly CabinUpgradeAncillaryUIModel[],
 ): void =>
   sendISUpgradeEvents({
     segmentAncillaries: Object.fromEntries(
-      chosen.map(({ segmentCode, currency }) => [
+      selectedOffers.map(({ segmentCode, currency }) => [
         segmentCode ?? '',
         {
           ancillary: { type: 'UPG', currency },

@@ -21,8 +21,8 @@ interface ManagedTrip {
 }
 
 /**
- * The flights of a managed booking that are ticked for the cabin in front. The airline hears of each tick at once: the
- * total and the flights that are left are its answer.
+ * Controls the flights that are selected for a cabin upgrade in manage booking. Each change is
+ * saved at once, because the total and the remaining flights come from the server.
  */
 export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }: ManagedTrip) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -31,57 +31,58 @@ export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }:
   const { save } = useManageBookingCart(pnrCode);
   const choice = useUpgradeSelection(cart, offers, []);
 
-  // Whoever takes a flight back has the seats and bags again that its cabin took the place of.
-  const [opened] = useState(cart);
-  const before = opened.id === cart.id ? opened : cart;
-  const isTold = offers.every(
+  // When the user deselects a flight, the seats and bags that its cabin had replaced come back from
+  // the cart as it was opened.
+  const [openedCart] = useState(cart);
+  const cartWithoutUpgrades = openedCart.id === cart.id ? openedCart : cart;
+  const isSaved = offers.every(
     (offer) =>
       choice.isSelected(offer) ===
       cart.travelerInfo.some((traveler) => traveler.hasPendingCabinUpgrade(offer.segmentCode)),
   );
-  // What the cabin brings has gone out of the cart that the airline has heard of, and the person knows.
-  const chosen = isTold ? cart : choice.applyTo(before);
+  // Once the cart with this selection is saved, use the saved one: bags and seats that the cabin
+  // includes are no longer in it, and the user has already been told that they were removed.
+  const cartWithUpgrades = isSaved ? cart : choice.applyTo(cartWithoutUpgrades);
 
-  // Whoever closes this without paying must not find the upgrade in what the booking owes, also where the airline is
-  // only just hearing of it.
-  const telling = useRef<Promise<CartPNR | undefined>>(undefined);
-  const leave = useEffectEvent(async () => {
-    const own = (await telling.current) ?? cart;
+  // If the user leaves without paying, the upgrade must not stay in the amount due of the booking,
+  // even if it is still being saved.
+  const pendingSave = useRef<Promise<CartPNR | undefined>>(undefined);
+  const removeUpgrade = useEffectEvent(async () => {
+    const savedCart = (await pendingSave.current) ?? cart;
     const step = createManageBookingTarget(pnrCode, legCode);
-    // Whoever has begun anew meanwhile keeps what they choose there.
-    if (getStepCart(store.getState(), step)?.id !== own.id) return;
-    dispatch(removeUnpaidUpgrade({ ...step, before }));
+    // If the user has opened the trip again in the meantime, its new cart keeps the selection made
+    // there.
+    if (getStepCart(store.getState(), step)?.id !== savedCart.id) return;
+    dispatch(removeUnpaidUpgrade({ ...step, before: cartWithoutUpgrades }));
   });
-  useEffect(() => () => void leave(), []);
+  useEffect(() => () => void removeUpgrade(), []);
 
-  // Who ticks on while the airline hears of a tick is heard after that.
-  const told = useRef(choice.codes);
-  const tell = useEffectEvent(async () => {
-    const [former, { codes }] = [told.current, choice];
-    if (codes === former) return;
-    told.current = codes;
-    telling.current = save(chosen);
-    if (await telling.current) return;
-    told.current = former;
-    choice.setCodes(former);
+  // A change during a save is sent after that save has finished.
+  const savedCodes = useRef(choice.codes);
+  const saveChanges = useEffectEvent(async () => {
+    const [previousCodes, { codes }] = [savedCodes.current, choice];
+    if (codes === previousCodes) return;
+    savedCodes.current = codes;
+    pendingSave.current = save(cartWithUpgrades);
+    if (await pendingSave.current) return;
+    savedCodes.current = previousCodes;
+    choice.setCodes(previousCodes);
   });
   useEffect(() => {
-    if (!isSaving) void tell();
+    if (!isSaving) void saveChanges();
   }, [choice.codes, isSaving]);
 
   return {
     choice,
-    /** The cart without the ticked flights. */
-    before,
-    /** The cart with them. */
-    chosen,
+    before: cartWithoutUpgrades,
+    chosen: cartWithUpgrades,
     isSaving,
-    /** Tells the airline once more, before it is paid. */
+    /** Saves the selection once more, before the payment. */
     saveSelection: () => {
-      const saving = save(chosen);
-      // A press while the airline is still hearing of a tick answers at once.
-      telling.current = Promise.all([telling.current, saving]).then(
-        ([former, last]) => last ?? former,
+      const saving = save(cartWithUpgrades);
+      // During a save, this second one returns at once, and the result is that of the first.
+      pendingSave.current = Promise.all([pendingSave.current, saving]).then(
+        ([previous, last]) => last ?? previous,
       );
       return saving;
     },

@@ -6,22 +6,25 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 
 type Offer = CabinUpgradeAncillaryUIModel;
 
-/** On which of the offered flights everybody sits at the front, at first on those given, and what it costs. */
+/**
+ * Controls the flights on which the travelers move to the premium cabin, and calculates the price.
+ * All offers are selected at first, unless `initialOffers` is set.
+ */
 export const useUpgradeSelection = (
   cart: CartPNR,
   offers: readonly Offer[],
-  atFirst: readonly Offer[] = offers,
+  initialOffers: readonly Offer[] = offers,
 ) => {
-  const [codes, setCodes] = useState(() => atFirst.map(({ segmentCode }) => segmentCode));
+  const [codes, setCodes] = useState(() => initialOffers.map(({ segmentCode }) => segmentCode));
   const isSelected = ({ segmentCode }: Offer) => codes.includes(segmentCode);
-  const chosen = offers.filter(isSelected);
-  const priceOf = ({ currency, segmentCode }: Offer) =>
+  const selectedOffers = offers.filter(isSelected);
+  const getPrice = ({ currency, segmentCode }: Offer) =>
     (currency?.total ?? 0) * cart.countOutsidePremiumCabin(segmentCode);
 
   return {
     isSelected,
-    chosen,
-    flights: chosen.flatMap(({ segmentCode }) => segmentCode ?? []),
+    chosen: selectedOffers,
+    flights: selectedOffers.flatMap(({ segmentCode }) => segmentCode ?? []),
     toggle: ({ segmentCode }: Offer) =>
       setCodes((known) =>
         known.includes(segmentCode)
@@ -30,21 +33,21 @@ export const useUpgradeSelection = (
       ),
     codes,
     setCodes,
-    count: chosen.length,
-    /** Who moves to the front. */
+    count: selectedOffers.length,
+    /** Number of travelers who move to the premium cabin. */
     travelers: Math.max(
       ...offers.map(({ segmentCode }) => cart.countOutsidePremiumCabin(segmentCode)),
       0,
     ),
-    total: sumAmounts(chosen.map(priceOf)),
-    /** A cart with these upgrades, and without the others. */
-    applyTo: (before: CartPNR): CartPNR =>
+    total: sumAmounts(selectedOffers.map(getPrice)),
+    /** Returns the cart with the selected upgrades, and without the others. */
+    applyTo: (previousCart: CartPNR): CartPNR =>
       offers.reduce(
         (next, offer) =>
           isSelected(offer)
             ? next.addCabinUpgradeForAllPassengers(offer)
             : next.removeCabinUpgradeForAllPassengers(offer),
-        before,
+        previousCart,
       ),
   };
 };

@@ -5,7 +5,7 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { ExtraCardLayout, ExtraStatus } from '../ExtraCardLayout';
 import { PriorityBenefits } from './PriorityBenefits';
 
-/** Tells at check-in that somebody has paid to board first. */
+/** Shows during check-in that a traveler has paid for priority boarding. */
 export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
   const t = useTranslations();
   return (

@@ -18,13 +18,16 @@ interface Props extends PriorityCardProps {
   leg: BookedLegUIModel;
 }
 
-/** Priority boarding is sold while a booking is managed; check-in only tells who has it. */
+/** Sells priority boarding in manage booking. Check-in only shows that it is paid. */
 export const Priority = ({ flow, leg, ...card }: Props) => {
-  const reportShown = useEffectEvent(() => trackPriorityImpression(card.pnr, leg, card.product));
-  useEffect(() => reportShown(), []);
-  const isTold = useSelector(getStorefrontSsrPtbbFlag);
+  const trackImpression = useEffectEvent(() =>
+    trackPriorityImpression(card.pnr, leg, card.product),
+  );
+  useEffect(() => trackImpression(), []);
+  const isMessageEnabled = useSelector(getStorefrontSsrPtbbFlag);
   if (isManageBooking(flow)) return <PriorityCard {...card} />;
-  return flow.name === FlowNames.CHECKIN && shouldShowSsrPTBBMessage(card.pnr, isTold, leg) ? (
+  return flow.name === FlowNames.CHECKIN &&
+    shouldShowSsrPTBBMessage(card.pnr, isMessageEnabled, leg) ? (
     <PaidPriority product={card.product} />
   ) : null;
 };

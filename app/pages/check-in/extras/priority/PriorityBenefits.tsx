@@ -7,7 +7,6 @@ interface Props {
   benefits: readonly string[];
 }
 
-/** What boarding first is good for. */
 export const PriorityBenefits = ({ title, benefits }: Props) => (
   <View>
     <Text>{title}</Text>

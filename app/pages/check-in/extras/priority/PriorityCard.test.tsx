@@ -6,7 +6,7 @@ import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/ca
 import { PriorityCard } from './PriorityCard';
 import { offer, createPaidPriority, trip } from './priorityFixtures';
 
-test('who has paid for one of two flights does not read that the other one is added', async () => {
+test('a traveler who has paid for one of two flights does not read that the other one was added', async () => {
   await renderPage(PriorityCard, {
     cart: readCart(cartRecord([travelerRecord(0, [], createPaidPriority(segmentCodeOf(0)))])),
     pnr: trip,

@@ -26,17 +26,17 @@ export interface PriorityCardProps {
   cart: CartPNR;
   pnr: PNRUIModel;
   product: AncillaryUIModel;
-  /** Answers nothing when the airline has refused the cart. */
+  /** Resolves with undefined if the cart could not be saved. */
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }
 
-/** Lets the whole party board first on the flights that it chooses. */
+/** Lets the user select the flights on which all travelers board first. */
 export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) => {
   const t = useTranslations();
   const [isChoosing, setChoosing] = useState(false);
   const [isShowingPaid, setShowingPaid] = useState(false);
   const segments = listPrioritySegments(cart, pnr, product);
-  // A fare that brings it along counts as paid.
+  // A fare that includes priority boarding counts as paid.
   const paid = segments.filter(
     (segment) =>
       segment.operatingCarrier === 'QV' && (segment.isPaid || !isSoldSeparately(segment)),
@@ -44,21 +44,21 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
   const isAdding = onSale.some(({ isCheck }) => isCheck);
   const hasAny = paid.length > 0 || isAdding;
-  // Until something is paid the card tells what it is good for.
+  // False until something is paid, so that the card describes the benefits.
   const hasAll = paid.length > 0 && onSale.every(({ isCheck }) => isCheck);
   const names = cart.getTravelerArray().map((traveler) => traveler.getFullName());
 
-  const shown = { pnr, product, segments };
+  const offer = { pnr, product, segments };
 
   if (onSale.length === 0 && paid.length === 0) return null;
 
-  const choose = () => {
+  const openSelection = () => {
     logPriorityProductTap(pnr, product);
     setChoosing(true);
   };
-  const save = async (chosen: readonly PriorityBoardingSegment[]) => {
-    const saved = await onSave(setPriorityBoarding(cart, product, chosen));
-    if (saved) trackPrioritySelection(shown, chosen);
+  const save = async (selection: readonly PriorityBoardingSegment[]) => {
+    const saved = await onSave(setPriorityBoarding(cart, product, selection));
+    if (saved) trackPrioritySelection(offer, selection);
     return saved !== undefined;
   };
 
@@ -103,7 +103,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
       )}
       {onSale.length > 0 && hasAny && (
-        <Link onPress={choose}>{t('NATIVE_MYB_ANCILLARIES_PRI_ADMIN')}</Link>
+        <Link onPress={openSelection}>{t('NATIVE_MYB_ANCILLARIES_PRI_ADMIN')}</Link>
       )}
       {onSale.length > 0 && !hasAny && (
         <AddExtraRow
@@ -111,7 +111,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
           name={product.headline ?? ''}
           price={Math.min(...onSale.map(({ total }) => total))}
           currencyCode={onSale[0]?.currencyCode}
-          onAdd={choose}
+          onAdd={openSelection}
         />
       )}
       <PriorityBoardingModal

@@ -6,7 +6,7 @@ import { PRI } from './prioritySegments';
 const codes = [segmentCodeOf(0), segmentCodeOf(1)];
 const currency = { currencyCode: 'MXN', total: 180 };
 
-/** Two flights that sell priority boarding, and what it costs on each. */
+/** Two flights with priority boarding on sale. `offer` has its price on each of them. */
 export const trip = makeTrip({
   legs: codes.map((segmentCode) =>
     makeLeg({ manageStatus: 'OPEN' }, [
@@ -18,7 +18,7 @@ export const offer = Object.assign(product(PRI, 180), {
   currencyPerSegmentArray: codes.map((segmentCode) => ({ segmentCode, currency })),
 });
 
-/** The extras of somebody who has paid for it on this flight. */
+/** Returns the ancillaries of a traveler who has paid for priority boarding on this flight. */
 export const createPaidPriority = (segmentCodeAux: string) => {
   const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: PRI, quantity: 1 };
   return { ancillaries: { _collection: [{ ...paid, segmentCodeAux }] } };

@@ -4,7 +4,7 @@ import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 import { offer, createPaidPriority, trip } from './priorityFixtures';
 import { listPrioritySegments, PRI } from './prioritySegments';
 
-test('priority boarding that was paid is not sold again for its flight, whatever its number is now', () => {
+test('paid priority boarding is not sold again after its flight number has changed', () => {
   const [out, back] = ['MEX_MAD_QV_2026-12-24_0830', 'MAD_MEX_QV_2026-12-30_0830'];
   const cart = readCart(
     cartRecord([travelerRecord(0, [0], createPaidPriority('MEX_MAD_QV_2026-12-24_0512'))]),
@@ -16,14 +16,14 @@ test('priority boarding that was paid is not sold again for its flight, whatever
   expect(segments.map(({ isPaid }) => isPaid)).toEqual([true, false]);
 });
 
-/** Whether each of two flights sells it to these travellers. */
+/** Returns for each of the two flights whether it sells priority boarding to these travelers. */
 const listOnSale = (travelers: ReturnType<typeof travelerRecord>[]) =>
   listPrioritySegments(readCart(cartRecord(travelers)), trip, offer).map(
     ({ isEnableCarrier }) => isEnableCarrier,
   );
 
-test('priority boarding is not sold where everybody has chosen a seat that comes with it', () => {
-  // Both sit in QV Plus on the first flight, one of them also on the second.
+test('priority boarding is not sold where all travelers have selected a seat that includes it', () => {
+  // Both travelers have a QV Plus seat on the first flight, and one of them also on the second.
   const isOnSale = listOnSale([
     travelerRecord(0, [0, 1], { ancillaries: {} }),
     travelerRecord(1, [0], { ancillaries: {} }),
@@ -31,12 +31,12 @@ test('priority boarding is not sold where everybody has chosen a seat that comes
   expect(isOnSale).toEqual([false, true]);
 });
 
-test('the first level of members brings no priority boarding, and can buy it', () => {
-  const sellTo = (reason: string) => {
+test('members of the lowest tier do not have priority boarding, and can buy it', () => {
+  const listOnSaleForTier = (reason: string) => {
     const benefit = { _collection: [{ code: reason, seatBenefits: { reason } }] };
     return listOnSale([travelerRecord(0, [], { ancillaries: {}, benefit })]);
   };
-  expect(['CLASSIC', 'GOLD'].map(sellTo)).toEqual([
+  expect(['CLASSIC', 'GOLD'].map(listOnSaleForTier)).toEqual([
     [true, true],
     [false, false],
   ]);

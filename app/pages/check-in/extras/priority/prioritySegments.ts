@@ -22,7 +22,10 @@ const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue
   return prices.find((price) => price.segmentCode === segmentCode)?.currency;
 };
 
-/** The flights that can still be changed, and how priority boarding stands on each. */
+/**
+ * Returns the flights that can still be changed, and whether each of them has or sells priority
+ * boarding.
+ */
 export const listPrioritySegments = (
   cart: CartPNR,
   pnr: PNRUIModel,
@@ -35,18 +38,18 @@ export const listPrioritySegments = (
     .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
     .map((segment) => {
       const { segmentCode = '', fareFamily = '' } = segment;
-      const heldBy = ({ ancillaries }: BaseTraveler) =>
+      const getPriorityItems = ({ ancillaries }: BaseTraveler) =>
         ancillaries
           .extras()
           .filter((item) => item.getType() === PRI && isSameFlight(segmentCode, item.segmentCode));
       return toPriorityBoardingSegment(segment, {
         fareFamily,
-        isPaid: travelers.flatMap(heldBy).some(({ isPaid }) => isPaid),
+        isPaid: travelers.flatMap(getPriorityItems).some(({ isPaid }) => isPaid),
         price: getPrice(product, segmentCode),
         holds: travelers
           .filter((traveler) => !includesPriority(traveler, segment))
           .map((traveler) =>
-            heldBy(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0),
+            getPriorityItems(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0),
           ),
       });
     });

@@ -11,7 +11,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 interface PriorityOffer {
   pnr: PNRUIModel;
   product: AncillaryUIModel;
-  /** As the cart stands. */
+  /** The flights as they are in the cart. */
   segments: readonly PriorityBoardingSegment[];
 }
 
@@ -28,7 +28,7 @@ const getProductParameters = (
   segment,
 });
 
-/** Tells that it was on offer, whether there is a card for it or not. */
+/** Tracks that the product is on sale, even if it has no card. */
 export const trackPriorityImpression = (
   pnr: PNRUIModel,
   leg: BookedLegUIModel,
@@ -51,14 +51,14 @@ export const trackPriorityImpression = (
   });
 };
 
-/** Tells which flights were added, and which were given back. */
+/** Tracks the flights that were added, and those that were removed. */
 export const trackPrioritySelection = (
-  shown: PriorityOffer,
-  chosen: readonly PriorityBoardingSegment[],
+  offer: PriorityOffer,
+  selection: readonly PriorityBoardingSegment[],
 ): void => {
-  for (const [index, segment] of chosen.entries()) {
-    if (segment.isCheck === shown.segments[index]?.isCheck) continue;
-    const report = segment.isCheck ? logAddToCartPRI : logRemoveFromCartPRI;
-    report(getProductParameters(shown, segment));
+  for (const [index, segment] of selection.entries()) {
+    if (segment.isCheck === offer.segments[index]?.isCheck) continue;
+    const logChange = segment.isCheck ? logAddToCartPRI : logRemoveFromCartPRI;
+    logChange(getProductParameters(offer, segment));
   }
 };
