@@ -23,7 +23,7 @@ import { FlightSeats } from './FlightSeats';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_SEAT_SELECTION: StepProps & {
-      /** Opened from the cart to change the seats: it closes when they are saved. */
+      /** Opened as a modal, to change the seats of a cart. It closes when they are saved. */
       openAsModal?: boolean;
     };
   }
@@ -44,8 +44,8 @@ const Content = ({ step, cart }: Props) => {
       flights: (cart.getSegmentCodesForSeatmap() ?? []).filter((code) => code !== null),
       isTraveler: isBookingTraveler,
       getTravelers: (maps) => {
-        const held = store.getState().booking.bookingShoppingCart ?? cart;
-        return withAllowedSeats(held, maps).getTravelersCollection() ?? [];
+        const currentCart = store.getState().booking.bookingShoppingCart ?? cart;
+        return withAllowedSeats(currentCart, maps).getTravelersCollection() ?? [];
       },
       onGoBack: step.cancelContinue,
     },
@@ -64,7 +64,6 @@ const Content = ({ step, cart }: Props) => {
   );
 };
 
-/** Lets the travellers of a new booking choose their seats, flight by flight. */
 const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
   const { openAsModal: isOpenedFromCart } = props;
   const dispatch = useDispatch<AppDispatch>();

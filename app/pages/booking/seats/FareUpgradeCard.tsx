@@ -12,7 +12,7 @@ import { Benefit } from '#/components/seat-map/Benefit';
 
 interface Props {
   title: string;
-  /** What else changes, and for whom. */
+  /** Describes what else changes, and for whom. */
   children: ReactNode;
   price: { name: string; amount: string };
   accept: string;
@@ -21,7 +21,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A seat of the front cabin comes with a better fare for everybody: what it brings, and its price. */
+/** Offers a seat in the premium cabin, which upgrades the fare of all travelers. */
 export const FareUpgradeCard = (props: Props) => {
   const { title, children, price, accept, decline, onAccept, onClose } = props;
   const t = useTranslations();

@@ -21,29 +21,29 @@ interface Props {
   onClose: () => void;
 }
 
-/** What the front cabin of a flight is called, in a plain and in a flexible fare, and what it is. */
+/** Names, description and icon of each premium cabin. */
 const CABINS = {
   ALTIVA_LIGHT: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA_LIGHT',
-    sign: 'ALTIVA_CROWN_FARE_ICON',
+    icon: 'ALTIVA_CROWN_FARE_ICON',
   },
   ALTIVA: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA',
-    sign: 'ALTIVA_CROWN_FARE_ICON_WITH_COLOR',
+    icon: 'ALTIVA_CROWN_FARE_ICON_WITH_COLOR',
   },
   ALTIVA_ONE: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME',
     flexible: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
     text: 'NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_ALTIVA_ONE',
-    sign: 'ALTIVA_ONE_FARE_ICON_WITH_COLOR',
+    icon: 'ALTIVA_ONE_FARE_ICON_WITH_COLOR',
   },
 } as const;
 
-/** Offers the fare that a seat in front comes with, for the whole leg and for everybody who is booked. */
+/** Offers the fare that a premium seat requires, for the whole leg and all travelers. */
 export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
   const t = useTranslations();
@@ -51,13 +51,13 @@ export const FareUpgradeOffer = (props: Props) => {
   const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const price = getUpsellFare(seat)?.estimate.upsellDifference;
-  const extra = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
+  const priceDifference = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
 
   return (
     <FareUpgradeCard
-      title={`${t(CABINS[getPremiumCabin(current ?? undefined)].plain)}  ${extra}`}
-      price={{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }}
+      title={`${t(CABINS[getPremiumCabin(current ?? undefined)].plain)}  ${priceDifference}`}
+      price={{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: priceDifference }}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
       {...{ onAccept, onClose }}
@@ -69,8 +69,11 @@ export const FareUpgradeOffer = (props: Props) => {
           <View style={styles.texts}>
             <View style={styles.fare}>
               <Image
-                source={images[CABINS[getPremiumCabin(segment)].sign]}
-                style={[styles.sign, getPremiumCabin(segment) === 'ALTIVA_LIGHT' && styles.disc]}
+                source={images[CABINS[getPremiumCabin(segment)].icon]}
+                style={[
+                  styles.icon,
+                  getPremiumCabin(segment) === 'ALTIVA_LIGHT' && styles.iconBackground,
+                ]}
               />
               <Text variant="strong">{t(CABINS[getPremiumCabin(segment)][fare])}</Text>
             </View>
@@ -91,8 +94,8 @@ export const FareUpgradeOffer = (props: Props) => {
 const styles = StyleSheet.create({
   texts: { flex: 1 },
   fare: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  sign: { width: 20, height: 20 },
-  // Its crown is white.
-  disc: { borderRadius: 10, backgroundColor: colors.FARE_ALTIVA_PURPLE },
+  icon: { width: 20, height: 20 },
+  // This cabin's icon is white, so it needs a background.
+  iconBackground: { borderRadius: 10, backgroundColor: colors.FARE_ALTIVA_PURPLE },
   flight: { flexDirection: 'row', gap: 16 },
 });

@@ -23,7 +23,6 @@ import { SelectSeatView } from './SelectSeatView';
 import { useSeatState } from './useSeatState';
 import { type SeatsProps, useBookingSeatActions } from './useBookingSeatActions';
 
-/** The cabin of one flight, and who sits where. */
 export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
   const { choice } = seatAssignment;
   const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = choice;
@@ -37,17 +36,17 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
   const { offersUpgrades } = actions;
   const getSeatState = useSeatState({ cart, choice, travelers, offersUpgrades });
 
-  const writePrice = useSectionPriceFormatter();
+  const formatSectionPrice = useSectionPriceFormatter();
   const getSectionPrice = (code: string) => {
     const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
     if (!price || (code === SEAT_TYPES.FIRST_CLASS && !offersUpgrades)) return undefined;
     const total = traveler && checkSectionBenefit(traveler, code) ? 0 : price;
     const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode() ?? undefined;
-    return writePrice({ total, currencyCode });
+    return formatSectionPrice({ total, currencyCode });
   };
 
   const isUpgrade = pressed && getUpsellFare(pressed) !== undefined && !choice.isRemoving;
-  const drawFooter = () => {
+  const renderFooter = () => {
     if (!canShowSeatmap(seatmap)) return undefined;
     if (pressed && !isUpgrade) {
       return (
@@ -70,9 +69,9 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
     );
   };
 
-  const footer = drawFooter();
+  const footer = renderFooter();
   const { componentId } = step.props;
-  const leave = () =>
+  const closeScreen = () =>
     step.isOpenedFromCart
       ? NavigationService.dismissModal(componentId)
       : NavigationService.pop(componentId);
@@ -110,7 +109,7 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
           onContinuePress={actions.finish}
           onNextFlightPress={seatAssignment.goToNextFlight}
           isFirstSegment={segmentIndex === 0}
-          onBack={segmentIndex > 0 ? seatAssignment.goBack : leave}
+          onBack={segmentIndex > 0 ? seatAssignment.goBack : closeScreen}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (

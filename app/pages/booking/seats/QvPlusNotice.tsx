@@ -8,20 +8,20 @@ import { images } from '#/config/theme/images';
 
 interface Props {
   visible: boolean;
-  /** Back to the map. */
+  /** Returns to the seat map. */
   onSelectSeat: () => void;
-  /** Lets the airline choose, and goes on. */
+  /** Assigns free seats automatically, and continues. */
   onAutoAssign: () => unknown;
 }
 
-/** Reminds whoever goes on without a seat that the fare includes one. */
+/** Reminds the user that the fare includes a seat, if they continue without selecting one. */
 export const QvPlusNotice = ({ visible, onSelectSeat, onAutoAssign }: Props) => {
   const t = useTranslations();
   const title = t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_DESCRIPTION');
   return (
     <OverlayModalWrapper visible={visible} showClose={false} accessibilityLabel={title} count={2}>
       <View style={styles.body}>
-        <Image source={images.SEAT_QV_PLUS} style={styles.picture} />
+        <Image source={images.SEAT_QV_PLUS} style={styles.image} />
         <Text variant="heading" level={2} center>
           {title}
         </Text>
@@ -41,6 +41,6 @@ export const QvPlusNotice = ({ visible, onSelectSeat, onAutoAssign }: Props) => 
 
 const styles = StyleSheet.create({
   body: { gap: 16, padding: 20 },
-  picture: { alignSelf: 'center', width: 112, height: 112 },
+  image: { alignSelf: 'center', width: 112, height: 112 },
   link: { alignSelf: 'center' },
 });

@@ -15,19 +15,18 @@ interface Props {
   travelers: readonly BookingTravelerUIModel[];
 }
 
-/** What the booking costs with the chosen seats, and the way on. */
 export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props) => {
   const t = useTranslations();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
-  const [isLeavingWithout, setLeavingWithout] = useState(false);
+  const [isConfirmOpen, setConfirmOpen] = useState(false);
   const { isFinalSegment: isFinal, segmentIndex } = seatAssignment.choice;
   const { isEveryoneSeated, isQvPlus } = actions;
-  // Who came from the cart changes or gives back what they like.
-  const canGoOn = isEveryoneSeated || (step.isOpenedFromCart && !isQvPlus);
-  const goOn = () => (isFinal ? actions.finish() : seatAssignment.goToNextFlight());
-  const leaveWithout = (leave: () => unknown) => () => {
-    setLeavingWithout(false);
-    return leave();
+  // If the seats were opened as a modal, the user may also remove them.
+  const canContinue = isEveryoneSeated || (step.isOpenedFromCart && !isQvPlus);
+  const continueToNext = () => (isFinal ? actions.finish() : seatAssignment.goToNextFlight());
+  const continueWithoutSeats = (continueBooking: () => unknown) => () => {
+    setConfirmOpen(false);
+    return continueBooking();
   };
 
   return (
@@ -39,21 +38,21 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
             ? 'NATIVE_BOOKING_SEAT_SELECTION_CONTINUE'
             : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
         ),
-        isDisabled: !canGoOn && !isQvPlus,
-        onPress: () => (canGoOn ? goOn() : setNoticeOpen(true)),
+        isDisabled: !canContinue && !isQvPlus,
+        onPress: () => (canContinue ? continueToNext() : setNoticeOpen(true)),
       }}
       otherButton={
-        // A modal has no arrow back.
+        // A modal has no back button.
         step.isOpenedFromCart && segmentIndex > 0
           ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: seatAssignment.goBack }
           : undefined
       }
       link={
-        isQvPlus || canGoOn
+        isQvPlus || canContinue
           ? undefined
           : {
               text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
-              onPress: () => setLeavingWithout(true),
+              onPress: () => setConfirmOpen(true),
             }
       }
     >
@@ -63,16 +62,16 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
         onAutoAssign={() => {
           setNoticeOpen(false);
           actions.assignMissingSeats();
-          return goOn();
+          return continueToNext();
         }}
       />
       <ContinueWithoutSeatSelectionModal
-        visible={isLeavingWithout}
+        visible={isConfirmOpen}
         travelersNumber={travelers.length}
         isFinalSegment={isFinal}
-        onSelectSeatPress={() => setLeavingWithout(false)}
-        onContinueWithoutSeatSelectionPress={leaveWithout(actions.finish)}
-        onNextFlightPress={leaveWithout(seatAssignment.goToNextFlight)}
+        onSelectSeatPress={() => setConfirmOpen(false)}
+        onContinueWithoutSeatSelectionPress={continueWithoutSeats(actions.finish)}
+        onNextFlightPress={continueWithoutSeats(seatAssignment.goToNextFlight)}
       />
     </StepFooter>
   );

@@ -21,7 +21,7 @@ interface Props extends Pick<
   onSelect: SeatSelection['select'];
 }
 
-/** Names the flight in the bar. That of the next one follows the answer to the press. */
+/** The title is deferred, so that a press shows its effect on the page first. */
 const TopBarTitle = ({ route }: { route: string }) => {
   const componentId = useScreenId();
   const title = useDeferredValue(route);
@@ -29,13 +29,12 @@ const TopBarTitle = ({ route }: { route: string }) => {
   return null;
 };
 
-/** Which flight of the booking it is, and who sits where. */
 export const SeatsHeader = memo((props: Props) => {
   const { cart, travelers, segmentCode, segmentIndex, active, assignedInfants, onSelect } = props;
   const t = useTranslations();
   const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
-  const way =
+  const direction =
     cart.getLegIndexBySegmentIndex(segmentIndex) === 0 ? 'DEPARTURE_FLIGHT' : 'RETURN_FLIGHT';
   const route = `${segment?.departureAirport} → ${segment?.arrivalAirport}`;
   return (
@@ -47,19 +46,19 @@ export const SeatsHeader = memo((props: Props) => {
         to={segment?.arrivalAirport}
         flightInfo={{
           flightNumber: segment?.getOperatingFlightNumber() ?? '',
-          direction: t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`),
+          direction: t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? direction : 'FLIGHT'}`),
           position: segmentIndex + 1,
           count: cart.getSegmentCodesForSeatmap()?.length ?? 1,
         }}
         active={active}
         onSelect={onSelect}
         travelers={travelers.map((traveler, index) => {
-          const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
+          const segmentChoice = traveler.getSegmentChoiceBySegmentCode(segmentCode);
           return {
             id: traveler.id ?? String(index),
             name: formatTravelerName(traveler, assignedInfants[traveler.id ?? '']),
-            seat: held?.getSeatCode(),
-            price: { total: getSeatChoicePrice(traveler, held) },
+            seat: segmentChoice?.getSeatCode(),
+            price: { total: getSeatChoicePrice(traveler, segmentChoice) },
             color: getTravelerColor(index),
           };
         })}

@@ -15,12 +15,12 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 interface Props {
   seatmap: SeatmapUIModel;
   sectionCode: string;
-  /** Without a seat it tells about the part of the cabin alone. */
+  /** Without a seat, the panel describes the section. */
   seat?: SeatUIModel;
-  /** Whose seat it is or will be. */
+  /** The traveler who has the seat, or would get it. */
   travelerName?: string;
   price?: SeatPrice | null;
-  /** The middle of the seat, from the left of the window. */
+  /** Center of the seat in points, from the left edge of the window. */
   seatCenterX?: number | null;
   button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
@@ -69,14 +69,13 @@ const PANEL_COLORS: Readonly<Record<PremiumCabin, PanelColors>> = {
   },
 };
 
-/** What a seat of a new booking is, what it costs, and the button that takes it or gives it back. */
 export const SelectSeatView = (props: Props) => {
   const { seatmap, sectionCode, seat, travelerName, price, seatCenterX, button, onClose } = props;
   const t = useTranslations();
   const cabin = getSeatmapPremiumCabin(seatmap);
   const section = useSectionTexts(sectionCode, cabin, seatmap.segment.aircraftType);
-  const front = sectionCode === 'FIRST_CLASS' ? cabin : 'ALTIVA';
-  const look = PANEL_COLORS[front];
+  const premiumCabin = sectionCode === 'FIRST_CLASS' ? cabin : 'ALTIVA';
+  const panelColors = PANEL_COLORS[premiumCabin];
   const details =
     sectionCode === 'COACH' && price
       ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
@@ -85,27 +84,27 @@ export const SelectSeatView = (props: Props) => {
     <SeatPanelFrame
       label={[travelerName, seat?.code, section.seatTitle].filter(Boolean).join(', ')}
       subject={seat?.code ?? sectionCode}
-      background={look.background}
-      arrow={look.arrow}
+      background={panelColors.background}
+      arrow={panelColors.arrow}
       {...{ seatCenterX, onClose }}
     >
-      {front === 'ALTIVA' && (
+      {premiumCabin === 'ALTIVA' && (
         <Image
           accessible={false}
           source={images.BOOKING_SEATS_MODAL_BG}
           resizeMode="cover"
-          style={styles.sky}
+          style={styles.backdrop}
         />
       )}
       <View style={styles.row}>
-        <View style={styles.words}>
-          <Text variant="title" level={2} color={colors[look.title]}>
+        <View style={styles.texts}>
+          <Text variant="title" level={2} color={colors[panelColors.title]}>
             {section.seatTitle}
           </Text>
         </View>
         <ButtonIcon
           icon="CROSS"
-          color={look.title}
+          color={panelColors.title}
           fontSize={13}
           lineHeight={13}
           width={13}
@@ -116,22 +115,26 @@ export const SelectSeatView = (props: Props) => {
         />
       </View>
       <View style={styles.row}>
-        <View style={[styles.disc, { backgroundColor: colors[look.imageBackground] }]}>
+        <View
+          style={[styles.imageBackground, { backgroundColor: colors[panelColors.imageBackground] }]}
+        >
           <Image
-            source={front === 'ALTIVA_LIGHT' ? images.ALTIVA_FARE_BANNER_ICON : section.picture}
-            style={front === 'ALTIVA_ONE' ? styles.cabin : styles.picture}
+            source={
+              premiumCabin === 'ALTIVA_LIGHT' ? images.ALTIVA_FARE_BANNER_ICON : section.picture
+            }
+            style={premiumCabin === 'ALTIVA_ONE' ? styles.cabinImage : styles.image}
           />
         </View>
-        <View style={styles.words}>
+        <View style={styles.texts}>
           {details.map((detail) => (
-            <Text key={detail} color={colors[look.text]}>
+            <Text key={detail} color={colors[panelColors.text]}>
               {detail}
             </Text>
           ))}
           {price && (
-            <Text variant="figure" color={colors[look.text]}>
+            <Text variant="figure" color={colors[panelColors.text]}>
               {MessageFormat.formatCurrency(price.total)}
-              <Text variant="caption" color={colors[look.detail]}>
+              <Text variant="caption" color={colors[panelColors.detail]}>
                 {` ${price.currencyCode ?? ''} ${t('NATIVE_BOOKING_SELECT_SEAT_PER_SEAT')}`}
               </Text>
             </Text>
@@ -140,8 +143,8 @@ export const SelectSeatView = (props: Props) => {
       </View>
       {button && (
         <ButtonGeneral
-          color={look.button}
-          textColor={button.isDisabled ? undefined : look.label}
+          color={panelColors.button}
+          textColor={button.isDisabled ? undefined : panelColors.label}
           disabled={button.isDisabled}
           onPress={button.onPress}
         >
@@ -156,18 +159,22 @@ const IMAGE_SIZE = metrics.scale(75);
 const CABIN_IMAGE_SIZE = metrics.scale(60);
 
 const styles = StyleSheet.create({
-  // White words can be read on it.
-  sky: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', opacity: 0.25 },
+  // Keeps white text on the image readable.
+  backdrop: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', opacity: 0.25 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20 },
-  words: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2 },
   close: { margin: -16 },
-  disc: {
+  imageBackground: {
     alignItems: 'center',
     justifyContent: 'center',
     width: IMAGE_SIZE,
     height: IMAGE_SIZE,
     borderRadius: IMAGE_SIZE / 2,
   },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: IMAGE_SIZE / 2 },
-  cabin: { width: CABIN_IMAGE_SIZE, height: CABIN_IMAGE_SIZE, borderRadius: CABIN_IMAGE_SIZE / 2 },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: IMAGE_SIZE / 2 },
+  cabinImage: {
+    width: CABIN_IMAGE_SIZE,
+    height: CABIN_IMAGE_SIZE,
+    borderRadius: CABIN_IMAGE_SIZE / 2,
+  },
 });

@@ -20,14 +20,14 @@ interface Props {
   onRemove: (seat: SeatUIModel) => unknown;
 }
 
-/** What there is to know about the pressed seat, and the button that takes it or gives it back. */
 export const SelectedSeatPanel = ({ choice, traveler, seatmap, seat, onRemove }: Props) => {
   const t = useTranslations();
-  const [isAskedForExit, setAskedForExit] = useState(false);
-  const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
-  /** The question closes before the panel, so that the keyboard goes on at the seat. */
-  const pickAnother = () => {
-    setAskedForExit(false);
+  const [isExitRowWarningOpen, setExitRowWarningOpen] = useState(false);
+  const selectSeat = () =>
+    seat.choice?.isExitRowSeat ? setExitRowWarningOpen(true) : choice.save(seat);
+  /** The warning closes before the panel, so that the keyboard focus returns to the seat. */
+  const selectAnotherSeat = () => {
+    setExitRowWarningOpen(false);
     choice.close();
   };
   return (
@@ -45,15 +45,15 @@ export const SelectedSeatPanel = ({ choice, traveler, seatmap, seat, onRemove }:
             ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => onRemove(seat) }
             : {
                 text: t('NATIVE_BOOKING_SELECT_SEAT'),
-                onPress: take,
+                onPress: selectSeat,
                 isDisabled: isSeatRestricted(seat, choice.occupant),
               }
         }
       />
       <SeatWarningModal
-        visible={isAskedForExit}
+        visible={isExitRowWarningOpen}
         saveSeat={() => choice.save(seat)}
-        pickNewSeat={pickAnother}
+        pickNewSeat={selectAnotherSeat}
       />
     </>
   );

@@ -7,13 +7,13 @@ import { useTopBarHeight } from '#/platform/navigation';
 
 const IMAGE_BELOW_TOP_BAR = 10;
 
-/** The step, and a picture of the way to it behind the top bar, as the step of the passengers has. */
+/** Shows the image of the travelers step behind the top bar. */
 export const TopBarBackdrop = ({ children }: { children: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
-      <View style={[styles.head, { height: top + useTopBarHeight() + IMAGE_BELOW_TOP_BAR }]}>
-        <Image source={images.BOOKING_PASSENGERS_HEADER} style={styles.sky} />
+      <View style={[styles.header, { height: top + useTopBarHeight() + IMAGE_BELOW_TOP_BAR }]}>
+        <Image source={images.BOOKING_PASSENGERS_HEADER} style={styles.image} />
       </View>
       {children}
     </View>
@@ -22,9 +22,9 @@ export const TopBarBackdrop = ({ children }: { children: ReactNode }) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  head: { overflow: 'hidden' },
-  // The evening above the aircraft, on which white words can be read.
-  sky: {
+  header: { overflow: 'hidden' },
+  // Shows the dark sky in the image, on which white text is readable.
+  image: {
     position: 'absolute',
     bottom: 0,
     width: '100%',

@@ -17,7 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('a chosen seat is in the cart as soon as its page is left: a browser takes that down later', async () => {
+test('a selected seat is in the cart as soon as the user leaves the page, although a browser unmounts it later', async () => {
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   await act(() => host.store.dispatch(prepareBooking()));
   await act(async () => void bookingFlow.next(host.caller(), {}));

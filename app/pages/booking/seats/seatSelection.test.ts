@@ -6,7 +6,8 @@ import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransforme
 
 import { assignSeats, withFareBeforeSeats } from './seatSelection';
 
-const person = (id: string, paxType = 'ADULT') => BookingTravelerUIModel.create({ id, paxType });
+const createTraveler = (id: string, paxType = 'ADULT') =>
+  BookingTravelerUIModel.create({ id, paxType });
 
 const seatmap = makeSeatmap({
   aircraftType: '738',
@@ -18,27 +19,28 @@ const seatmap = makeSeatmap({
   }),
 });
 
-test('the airline gives free seats of the fare to those without one, and asks nothing of anybody', () => {
-  const travelers = ['1', '2', '3', '4'].map((id) => person(id));
-  const given = assignSeats(seatmap, {
+test('travelers without a seat are assigned free seats of their fare, but none with restrictions', () => {
+  const travelers = ['1', '2', '3', '4'].map((id) => createTraveler(id));
+  const assigned = assignSeats(seatmap, {
     travelers,
     assignedInfants: { 1: 'Leo' },
     holders: { '4B': 1 },
   });
-  // Who carries an infant keeps off 4A, who sits in 4B stays there, and nobody is put beside the exit.
-  expect(given.map(({ index, seat }) => [index, seat.code])).toEqual([
+  // The adult with the infant does not get 4A, the traveler in 4B stays there, and no traveler gets
+  // the exit row.
+  expect(assigned.map(({ index, seat }) => [index, seat.code])).toEqual([
     [0, '4C'],
     [2, '4A'],
   ]);
 });
 
-test('seats that are not saved yet go into the cart, and leave alone what it has learned meanwhile', () => {
+test('copying unsaved seats to the cart keeps its other changes', () => {
   const [row] = seatmap.sections[0]!.rows;
-  const seated = person('1').addSegmentChoice(row!.seats[0]!, null, 'MEX_CUN');
-  const renamed = person('1').set('firstName', 'Eva');
-  const cart = BookingShoppingCartUIModel.create({}).setTravelers([renamed, person('2')]);
-  const kept = cart.copySeatsFrom([seated]).getNonInfantTravelersCollection()!;
-  expect(kept.map((one) => [one.firstName, one.hasSeatChoiceForSegment('MEX_CUN')])).toEqual([
+  const seated = createTraveler('1').addSegmentChoice(row!.seats[0]!, null, 'MEX_CUN');
+  const renamed = createTraveler('1').set('firstName', 'Eva');
+  const cart = BookingShoppingCartUIModel.create({}).setTravelers([renamed, createTraveler('2')]);
+  const travelers = cart.copySeatsFrom([seated]).getNonInfantTravelersCollection()!;
+  expect(travelers.map((one) => [one.firstName, one.hasSeatChoiceForSegment('MEX_CUN')])).toEqual([
     ['Eva', true],
     [null, false],
   ]);
@@ -46,10 +48,10 @@ test('seats that are not saved yet go into the cart, and leave alone what it has
 
 test.each([
   ['one way', ['FIRST_FL'], 'COACH_EC'],
-  ['with the way back of before', ['FIRST_FL', 'COACH_EC'], 'COACH_EC'],
-  ['with a way back that is not sold after the earlier fare', ['FIRST_FL', 'COACH_AF'], undefined],
-])('with the last seat in front goes its fare: %s', (_, fareTypes, left) => {
-  const read = (types: readonly string[]) =>
+  ['with the same return fare', ['FIRST_FL', 'COACH_EC'], 'COACH_EC'],
+  ['but not with a return fare that excludes it', ['FIRST_FL', 'COACH_AF'], undefined],
+])('removing the last premium seat restores the previous fare: %s', (_, fareTypes, expected) => {
+  const createCart = (types: readonly string[]) =>
     ShoppingCartTransformer.fromAPIModel(
       new BaseModel({
         fareChoices: {
@@ -60,7 +62,9 @@ test.each([
         },
       }),
     );
-  const fare = read(['COACH_EC']).getLegFareByIndex(0)!;
-  const before = { legCode: 'L0', fare, upgradedTo: 'FIRST_FL' };
-  expect(withFareBeforeSeats(read(fareTypes), 0, [before])?.getLegFareType(0)).toBe(left);
+  const fare = createCart(['COACH_EC']).getLegFareByIndex(0)!;
+  const previousFare = { legCode: 'L0', fare, upgradedTo: 'FIRST_FL' };
+  expect(withFareBeforeSeats(createCart(fareTypes), 0, [previousFare])?.getLegFareType(0)).toBe(
+    expected,
+  );
 });

@@ -7,18 +7,21 @@ import type { FareBeforeSeat } from '#/reducers/bookingState';
 
 type Traveler = BookingTravelerUIModel;
 
-/** A fare that includes a seat with more room for the legs. */
+/** These fares include a seat with more legroom. */
 export const isQvPlusFare = (fareType?: string | null): boolean =>
   fareType === 'COACH_QV' || fareType === 'COACH_AF';
 
 interface SeatOccupancy {
   travelers: readonly Traveler[];
-  /** By the id of who carries them. */
+  /** Names of the infants, by the id of the adult who carries them. */
   assignedInfants: Readonly<Record<string, string>>;
   holders: Readonly<Record<string, number>>;
 }
 
-/** A free seat of the fare for each traveller who has none: never one that asks something of its passenger. */
+/**
+ * Returns a free seat of the fare for each traveler without one. Exit rows are left out, as they
+ * have conditions.
+ */
 export function assignSeats(
   seatmap: SeatmapUIModel,
   { travelers, assignedInfants, holders }: SeatOccupancy,
@@ -32,22 +35,25 @@ export function assignSeats(
         !choice?.isExitRowSeat &&
         holders[code] === undefined,
     );
-  const seated = Object.values(holders);
+  const seatedTravelers = Object.values(holders);
   return travelers.flatMap(({ id }, index) => {
-    if (seated.includes(index)) return [];
+    if (seatedTravelers.includes(index)) return [];
     const carriesInfant = id !== null && id in assignedInfants;
-    const place = free.findIndex(({ noInfant }) => !(noInfant && carriesInfant));
-    return place < 0 ? [] : [{ index, seat: free.splice(place, 1)[0]! }];
+    const seatIndex = free.findIndex(({ noInfant }) => !(noInfant && carriesInfant));
+    return seatIndex < 0 ? [] : [{ index, seat: free.splice(seatIndex, 1)[0]! }];
   });
 }
 
-/** The cart with the seats that its fares allow: after a change of fare some lie in another cabin. */
+/**
+ * Returns the cart without the seats that its fares do not allow, such as after a change of the
+ * fare.
+ */
 export function withAllowedSeats(
   cart: BookingShoppingCartUIModel,
   seatmaps: SeatmapCollectionUIModel,
 ): BookingShoppingCartUIModel {
   const codes = cart.getSegmentCodesForSeatmap() ?? [];
-  const isElsewhere = ({ segmentCode, seat }: SegmentChoiceUIModel): boolean => {
+  const isNotAllowed = ({ segmentCode, seat }: SegmentChoiceUIModel): boolean => {
     const sections: readonly string[] = cart.getAvailableSelectingFares(codes.indexOf(segmentCode));
     const section = seatmaps
       .getSeatmapsByLeg([segmentCode ?? ''])[0]
@@ -58,36 +64,43 @@ export function withAllowedSeats(
   };
   const travelers = (cart.getNonInfantTravelersCollection() ?? []).map((traveler) =>
     traveler.segmentChoices.collection
-      .filter(isElsewhere)
-      .reduce((rest, { segmentCode }) => rest.removeSegmentChoice(segmentCode ?? ''), traveler),
+      .filter(isNotAllowed)
+      .reduce(
+        (updatedTraveler, { segmentCode }) =>
+          updatedTraveler.removeSegmentChoice(segmentCode ?? ''),
+        traveler,
+      ),
   );
   return cart.updateNonInfantTravelers(travelers);
 }
 
 /**
- * The cart with the earlier fare of a leg, where one of its seats has brought a better one and the last seat has gone.
- * The better one stays where a way back was chosen since that doesn't go with the earlier one.
+ * Returns the cart with the previous fare of a leg, if a premium seat had upgraded it and no
+ * traveler has a seat on the leg any more. Returns undefined if the fare must stay, also because
+ * the return fare cannot be combined with the previous one.
  */
 export function withFareBeforeSeats(
   cart: BookingShoppingCartUIModel,
   leg: number,
-  faresBefore: readonly FareBeforeSeat[] = [],
+  previousFares: readonly FareBeforeSeat[] = [],
 ): BookingShoppingCartUIModel | undefined {
-  const findBefore = (place: number) => {
-    const legCode = cart.fareChoices?.collection.get(place)?.segments?.legCode;
-    return faresBefore.find((one) => one.legCode === legCode);
+  const findPreviousFare = (legIndex: number) => {
+    const legCode = cart.fareChoices?.collection.get(legIndex)?.segments?.legCode;
+    return previousFares.find((previous) => previous.legCode === legCode);
   };
-  const before = findBefore(leg);
-  const [wayOut, wayBack] = [0, 1].map(
-    (place) => findBefore(place)?.fare.fareType ?? cart.getLegFareType(place),
+  const previousFare = findPreviousFare(leg);
+  const [outboundFareType, returnFareType] = [0, 1].map(
+    (legIndex) => findPreviousFare(legIndex)?.fare.fareType ?? cart.getLegFareType(legIndex),
   );
-  const isInUse = cart
+  const hasSeats = cart
     .getSegmentCodesByLegIndex(leg)
     ?.some((flight) =>
       cart
         .getNonInfantTravelersCollection()
         ?.some((traveler) => traveler.hasSeatChoiceForSegment(flight ?? '')),
     );
-  const fits = !wayBack || isReturnFareAllowed(wayBack, wayOut);
-  return before && !isInUse && fits ? cart.changeLegFare(before.fare, leg) : undefined;
+  const canBeCombined = !returnFareType || isReturnFareAllowed(returnFareType, outboundFareType);
+  return previousFare && !hasSeats && canBeCombined
+    ? cart.changeLegFare(previousFare.fare, leg)
+    : undefined;
 }

@@ -24,19 +24,21 @@ interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];
 }
 
-/** What can be done with the seats of a flight, beside choosing them. */
+/** Returns what the user can do with the seats of a flight, except selecting a single one. */
 export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }: Options) => {
   const { choice, getTravelersWithSeats, restart } = seatAssignment;
   const { segmentCode, segmentIndex, seatmap } = choice;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
-  // After a restart the seats are there before the fares, and the map opens as it will be with them.
+  // After a restart the seats load before the fares. Until then upgrades count as offered, so that
+  // the map does not change later.
   const offersUpgrades = useSelector(
     ({ booking: { detailedFares } }: RootState) =>
       !detailedFares || Boolean(detailedFares.requiresUpsellOffers),
   );
 
-  // Who comes back from a later step begins again with the first flight.
+  // If the user comes back from a later step, the seat selection starts with the first flight
+  // again.
   const hasLeft = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
@@ -45,29 +47,31 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     },
   });
 
-  // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline. Whoever came from a
-  // later step, which may save nothing, has them saved at once.
-  const keepSeats = useEffectEvent(() => {
-    const { bookingShoppingCart: held } = store.getState().booking;
-    if (!held || held.getCartId() !== cart.getCartId()) return;
+  // If the user goes back, the selected seats are stored in the local cart, and the next save of an
+  // earlier step sends them. If a later step has opened the seats, there may be no such save, so
+  // they are sent at once.
+  const preserveSeats = useEffectEvent(() => {
+    const { bookingShoppingCart: currentCart } = store.getState().booking;
+    if (!currentCart || currentCart.getCartId() !== cart.getCartId()) return;
     if (!step.isOpenedFromCart) return void dispatch(applySelectedSeats());
-    const chosen = held.copySeatsFrom(getTravelersWithSeats());
-    // Whoever leaves the whole booking has given them up with it.
-    const goesOn = Navigation.isRootCovered();
-    if (goesOn && !hasSameSeats(chosen, held)) void step.save(chosen);
+    const cartWithSeats = currentCart.copySeatsFrom(getTravelersWithSeats());
+    // If the user leaves the whole booking, the seats are discarded.
+    const isBookingOpen = Navigation.isRootCovered();
+    if (isBookingOpen && !hasSameSeats(cartWithSeats, currentCart)) void step.save(cartWithSeats);
   });
-  // A browser takes the page down only once it has moved away: by then today's prices may have a cart of their own.
+  // Browsers unmount the page only after the navigation. By then, an update of the prices may have
+  // created another cart.
   const { componentId } = step.props;
   useEffect(() => {
     const unsubscribe = Navigation.subscribe(() => {
       if (Navigation.isOpen(componentId)) return;
       unsubscribe();
-      keepSeats();
+      preserveSeats();
     });
     return unsubscribe;
   }, [componentId]);
 
-  /** Saves everybody's seats as the store has them at this moment. */
+  /** Saves the current seats of all travelers. */
   const finish = () => {
     hasLeft.current = true;
     return step.saveAndContinue(cart.copySeatsFrom(getTravelersWithSeats()));
@@ -78,7 +82,6 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     isEveryoneSeated: travelers.every((traveler) => traveler.hasSeatChoiceForSegment(segmentCode)),
     isQvPlus: isQvPlusFare(cart.getLegFareTypeBySegmentIndex(segmentIndex)),
     finish,
-    /** Gives a seat to everybody who has none. */
     assignMissingSeats: () => {
       if (!seatmap) return;
       const { holders, assignedInfants } = choice;

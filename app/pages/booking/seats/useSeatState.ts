@@ -18,38 +18,49 @@ interface Options {
   cart: BookingShoppingCartUIModel;
   choice: ReturnType<typeof useSeatSelection>;
   travelers: readonly BookingTravelerUIModel[];
-  /** Seats in front come with a better fare. */
+  /** Seats in the premium cabin can be selected, and upgrade the fare. */
   offersUpgrades: boolean;
 }
 
-/** Tells what each seat is for the traveller who chooses. */
+/** Returns a function that gives the state of a seat for the active traveler. */
 export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
   const { seatmap, segmentIndex, holders, occupant } = choice;
   const traveler = travelers[choice.active];
-  const party = travelers.length;
+  const travelerCount = travelers.length;
   return useMemo(() => {
     const isLight = seatmap?.getIsSegmentAltivaLight();
     const sections: readonly string[] = cart.getAvailableSelectingFares(segmentIndex);
     return (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const held = getSelectedSeatState(seat, holders, travelers);
-      if (held) {
+      const selectedState = getSelectedSeatState(seat, holders, travelers);
+      if (selectedState) {
         const isInLight = sectionCode === SEAT_TYPES.FIRST_CLASS && isLight;
         const color = isInLight ? 'FARE_ALTIVA_PURPLE' : getTravelerColor(holders[seat.code]!);
-        return { ...held, color };
+        return { ...selectedState, color };
       }
       const fare = getUpsellFare(seat);
-      const isOpen =
+      const isAvailable =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&
         sections.includes(sectionCode) &&
         (!fare || offersUpgrades);
-      // The fare is for everybody, and so has to be the room.
-      if (!isOpen || (fare?.seatsRemaining ?? party) < party) return { look: 'taken' };
+      // The fare applies to all travelers, so it needs a seat for each.
+      if (!isAvailable || (fare?.seatsRemaining ?? travelerCount) < travelerCount)
+        return { look: 'taken' };
       if (isSeatRestricted(seat, occupant)) return { look: 'barred' };
       const price = fare
         ? { total: fare.estimate.upsellDifference ?? 0, currencyCode: fare.currencyCode }
         : getSeatPrice(seat, seatmap ?? {}, traveler);
       return { look: 'free', price };
     };
-  }, [holders, travelers, traveler, party, cart, segmentIndex, offersUpgrades, occupant, seatmap]);
+  }, [
+    holders,
+    travelers,
+    traveler,
+    travelerCount,
+    cart,
+    segmentIndex,
+    offersUpgrades,
+    occupant,
+    seatmap,
+  ]);
 };

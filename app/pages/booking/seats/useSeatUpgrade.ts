@@ -16,7 +16,10 @@ interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];
 }
 
-/** Seats in front bring a better fare for their leg, and take it along again. */
+/**
+ * A seat in the premium cabin upgrades the fare of its leg. Removing the last one restores the
+ * previous fare.
+ */
 export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Options) => {
   const { choice, seatmapsLoad, restart } = seatAssignment;
   const { segmentCode, segmentIndex, seatmap, active } = choice;
@@ -26,45 +29,54 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
   const legCode = cart.fareChoices?.collection.get(leg)?.segments?.legCode ?? '';
   const fare = cart.getLegFareByIndex(leg);
 
-  /** Refused, everybody keeps the seat and the fare of before. */
-  const save = async (changed: BookingShoppingCartUIModel, taken?: SeatUIModel) => {
-    const saved = await step.save(changed);
-    if (!saved) return undefined;
-    // With a new fare the trip is seated from its first flight on.
-    if (taken) choice.save(taken);
+  /** If saving fails, all travelers keep their seats and fare. */
+  const save = async (changedCart: BookingShoppingCartUIModel, selectedSeat?: SeatUIModel) => {
+    const savedCart = await step.save(changedCart);
+    if (!savedCart) return undefined;
+    // After an upgrade, the seat selection continues with the first flight of the trip.
+    if (selectedSeat) choice.save(selectedSeat);
     else choice.close();
     await restart(segmentIndex);
-    if (taken) dispatch(reinitAfterFareUpgrade(0));
-    return saved;
+    if (selectedSeat) dispatch(reinitAfterFareUpgrade(0));
+    return savedCart;
   };
 
   return {
-    /** The fare is for everybody: who sits where it has no seats gives theirs up, and chooses anew. */
+    /**
+     * The new fare applies to all travelers. Those whose seat it does not allow lose it, and have
+     * to select another one.
+     */
     upgrade: async (seat: SeatUIModel) => {
-      const better = getUpsellFare(seat);
-      const seated = cart.copySeatsFrom(travelers);
-      const chooser = seated.getNonInfantTravelersCollection()?.[active];
-      if (!chooser || !better || !seatmapsLoad.data) return;
-      const upgraded = seated.updateTravelerWithUpsell(
-        chooser.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode),
-        better,
+      const upsellFare = getUpsellFare(seat);
+      const cartWithSeats = cart.copySeatsFrom(travelers);
+      const activeTraveler = cartWithSeats.getNonInfantTravelersCollection()?.[active];
+      if (!activeTraveler || !upsellFare || !seatmapsLoad.data) return;
+      const upgraded = cartWithSeats.updateTravelerWithUpsell(
+        activeTraveler.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode),
+        upsellFare,
         leg,
       );
-      const saved = await save(withAllowedSeats(upgraded, seatmapsLoad.data), seat);
-      const upgradedTo = saved?.getLegFareType(leg);
-      if (!saved || !fare || !upgradedTo) return;
+      const savedCart = await save(withAllowedSeats(upgraded, seatmapsLoad.data), seat);
+      const upgradedTo = savedCart?.getLegFareType(leg);
+      if (!savedCart || !fare || !upgradedTo) return;
       dispatch(saveFareBeforeSeat({ legCode, fare, upgradedTo }));
       const names = [getFareLabel(fare.fareType), getFareLabel(upgradedTo)] as const;
-      dispatch(updateBookingUpsell(...names, saved.getTotal(), cart.getTotal()));
+      dispatch(updateBookingUpsell(...names, savedCart.getTotal(), cart.getTotal()));
     },
-    /** With the last seat of the leg goes the fare that one of them has brought. */
+    /**
+     * Removing the last seat of the leg also restores the fare that a premium seat has upgraded.
+     */
     remove: async (seat: SeatUIModel) => {
-      const rest = cart.copySeatsFrom(
-        travelers.map((one, index) =>
-          index === active ? one.removeSegmentChoice(segmentCode) : one,
+      const cartWithoutSeat = cart.copySeatsFrom(
+        travelers.map((traveler, index) =>
+          index === active ? traveler.removeSegmentChoice(segmentCode) : traveler,
         ),
       );
-      const restored = withFareBeforeSeats(rest, leg, store.getState().booking.faresBeforeSeats);
+      const restored = withFareBeforeSeats(
+        cartWithoutSeat,
+        leg,
+        store.getState().booking.faresBeforeSeats,
+      );
       if (!restored) choice.remove(seat);
       else if (await save(restored)) dispatch(updateBookingUpsell());
     },

@@ -13,37 +13,40 @@ export type Cabin = 'main' | 'premium';
 
 const WIDE_SEAT = 'WS';
 
-/** What a cabin of a flight offers for free, each thing once. The search knows it less exactly. */
+/**
+ * Returns the free amenities of a cabin, each once. Without loaded amenities it uses the search
+ * result, which is less precise.
+ */
 export function getCabinAmenities(
   flight: BookingSegmentUIModel,
   cabin: Cabin,
-  known?: readonly AmenitiesModel[],
+  loadedAmenities?: readonly AmenitiesModel[],
 ): AmenityFeature[] {
   const code = `${flight.departureAirport}_${flight.arrivalAirport}`;
-  const found = known?.find((amenities) => amenities.getSegmentCode() === code);
+  const flightAmenities = loadedAmenities?.find((amenities) => amenities.getSegmentCode() === code);
   const { complimentaryFeatures: codes } =
     (cabin === 'main'
-      ? (found?.getMainCabin() ?? flight.amenitiesMainCabin)
-      : (found?.getPremiumCabin() ?? flight.amenitiesPremiumCabin)) ?? {};
-  const lacks = cabin === 'premium' && flight.isAltivaLight ? WIDE_SEAT : undefined;
+      ? (flightAmenities?.getMainCabin() ?? flight.amenitiesMainCabin)
+      : (flightAmenities?.getPremiumCabin() ?? flight.amenitiesPremiumCabin)) ?? {};
+  const missingFeature = cabin === 'premium' && flight.isAltivaLight ? WIDE_SEAT : undefined;
   const features = (codes ?? [])
-    .filter((feature) => feature !== lacks)
+    .filter((feature) => feature !== missingFeature)
     .flatMap((feature) => AMENITY_FEATURE_MAP[feature] ?? [])
     .filter(({ icon }) => isGlyphName(icon));
   return features.filter(
-    ({ copyID }, index) => features.findIndex((one) => one.copyID === copyID) === index,
+    ({ copyID }, index) => features.findIndex((feature) => feature.copyID === copyID) === index,
   );
 }
 
-/** What there is on board of the flights of a leg, once the airline has told. */
+/** Loads the amenities for the flights of a leg. Returns undefined until they are there. */
 export function useAmenities(
   flights: readonly BookingSegmentUIModel[],
 ): readonly AmenitiesModel[] | undefined {
   const { language } = useConfig();
   const code = flights.map(BookingSegmentUIModel.getAmenitiesFlightCode).join('.');
-  const known = useSelector(({ booking }: RootState) => booking.amenitiesByCode?.[code]);
+  const cachedAmenities = useSelector(({ booking }: RootState) => booking.amenitiesByCode?.[code]);
   useLoad(`${language} ${code}`, async (dispatch) =>
-    known || !code ? undefined : dispatch(getAmenities(language, code)),
+    cachedAmenities || !code ? undefined : dispatch(getAmenities(language, code)),
   );
-  return known;
+  return cachedAmenities;
 }

@@ -1,10 +1,10 @@
 import { translatePlural } from '#/components/text';
 import type { PassengerCounts } from '#/models/booking/searchCodes';
 
-/** "2 adultos, 1 niño": who flies, by kind. */
+/** Returns a text such as "2 adultos, 1 niño". */
 export const getPassengersDescription = (
   { ADULT, CHILD, INFANT }: PassengerCounts,
-  joint = ', ',
+  separator = ', ',
 ): string =>
   [
     ADULT > 0 && translatePlural('NATIVE_NUMBER_OF_ADULTS', ADULT),
@@ -12,4 +12,4 @@ export const getPassengersDescription = (
     INFANT > 0 && translatePlural('NATIVE_NUMBER_OF_INFANTS', INFANT),
   ]
     .filter(Boolean)
-    .join(joint);
+    .join(separator);

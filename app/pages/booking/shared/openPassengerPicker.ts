@@ -8,10 +8,8 @@ import { getSearchForm } from '#/store/bookingSearch';
 
 const MAX_PASSENGERS = 7;
 
-/** Who travels until somebody says otherwise. */
 export const ONE_ADULT: SearchedPassengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
 
-/** Asks how many adults, children and infants the search is for. */
 export const openPassengerPicker = (): AppThunk => (dispatch, getState) => {
   const { passengers = ONE_ADULT } = getSearchForm(getState());
   void NavigationService.showModal({
@@ -20,7 +18,8 @@ export const openPassengerPicker = (): AppThunk => (dispatch, getState) => {
       maxTotalPassengers: MAX_PASSENGERS,
       data: { ...passengers, promoCode: passengers.promoCode ?? '' },
       originPageName: 'book',
-      onComplete: (chosen) => void dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'passengers', chosen)),
+      onComplete: (selected) =>
+        void dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'passengers', selected)),
     },
   });
 };

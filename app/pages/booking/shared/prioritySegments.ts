@@ -14,7 +14,7 @@ import {
   getAncillaryType,
 } from '#/models/booking/ancillarySelection';
 
-/** The flights of a new booking, and how priority boarding stands on each. */
+/** Returns the flights of a new booking, with the state of priority boarding on each. */
 export const BenefitsPriorityBooking = (
   cart: BookingShoppingCartUIModel,
   offer?: AncillaryOfferUIModel | null,
@@ -39,13 +39,16 @@ export const BenefitsPriorityBooking = (
   });
 };
 
-/** Whether it is left to buy on some flight of a booking. */
+/** True if at least one flight still has travelers who can buy it. */
 export const canBuyPriorityBoarding = (cart: BookingShoppingCartUIModel): boolean =>
   BenefitsPriorityBooking(cart).some(
     (flight) => isSoldSeparately(flight) && flight.payerCount > 0 && !flight.isCheck,
   );
 
-/** Everybody but infants boards first on the ticked flights. Who does so anyway buys nothing. */
+/**
+ * Adds priority boarding on the selected flights for all travelers who pay for it. Infants, and
+ * travelers who have it included, are left out.
+ */
 export const withPriorityBoarding = (
   cart: BookingShoppingCartUIModel,
   offer: AncillaryOfferUIModel,
@@ -55,10 +58,10 @@ export const withPriorityBoarding = (
   if (!ancillary) return cart;
   return segments
     .filter(({ isEnableCarrier }) => isEnableCarrier)
-    .reduce((changed, segment) => {
+    .reduce((updatedCart, segment) => {
       const ids = getPriorityBoardingPayers(cart, segment.segmentCode).map(
         ({ indexId }) => indexId ?? 0,
       );
-      return changed.setPriorityBoarding(ids, ancillary, [segment]);
+      return updatedCart.setPriorityBoarding(ids, ancillary, [segment]);
     }, cart);
 };

@@ -7,11 +7,17 @@ afterEach(() => setClock());
 test.each([
   ['2027-01-09', '2027-01-16', '2027-01-11', '2027-01-16'],
   ['2027-01-02', '2027-01-05', '2027-01-11', '2027-01-11'],
-  // Whoever flies today returns today.
+  // A trip that leaves today may return today.
   ['2027-01-10', '2027-01-10', '2027-01-10', '2027-01-10'],
   ['2027-01-09', '', '2027-01-11', ''],
   [undefined, undefined, undefined, undefined],
-])('on 10 January, %s to %s', (departing, returning, out, back) => {
-  setClock('2027-01-10T23:30:00');
-  expect(replacePastDates({ departing, returning })).toEqual({ departing: out, returning: back });
-});
+])(
+  'on January 10, the dates %s and %s become %s and %s',
+  (departing, returning, expectedDeparting, expectedReturning) => {
+    setClock('2027-01-10T23:30:00');
+    expect(replacePastDates({ departing, returning })).toEqual({
+      departing: expectedDeparting,
+      returning: expectedReturning,
+    });
+  },
+);

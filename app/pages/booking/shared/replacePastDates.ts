@@ -8,17 +8,17 @@ interface SearchedDates {
 }
 
 /**
- * The days of a search as they can still be flown: one that is over becomes tomorrow, and nobody returns before they
- * have left.
+ * Replaces a date in the past with tomorrow. A return before the departure moves to the day of the
+ * departure.
  */
 export const replacePastDates = ({ departing, returning }: SearchedDates): SearchedDates => {
   const today = toDate().format(ISO_DAY);
-  const renew = (day?: string) =>
+  const replaceIfPast = (day?: string) =>
     day && day < today ? toDate().add(1, 'day').format(ISO_DAY) : day;
-  const departure = renew(departing);
-  const way = renew(returning);
+  const departure = replaceIfPast(departing);
+  const returnDate = replaceIfPast(returning);
   return {
     departing: departure,
-    returning: departure && way && way < departure ? departure : way,
+    returning: departure && returnDate && returnDate < departure ? departure : returnDate,
   };
 };

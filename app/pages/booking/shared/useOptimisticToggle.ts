@@ -1,10 +1,10 @@
 import { type TransitionFunction, useTransition } from 'react';
 
 /**
- * A press that opens or closes much shows at once, and the rest follows with a later picture. Answers whether it
- * looks open, and what to do on a press.
+ * Shows a press at once, and renders its effect in a transition, as that may take long. Returns
+ * whether the element looks open, and the function to call on a press.
  */
 export const useOptimisticToggle = (isOpen: boolean, toggle: TransitionFunction) => {
-  const [isChanging, change] = useTransition();
-  return [isOpen !== isChanging, () => change(toggle)] as const;
+  const [isChanging, startToggle] = useTransition();
+  return [isOpen !== isChanging, () => startToggle(toggle)] as const;
 };

@@ -15,10 +15,10 @@ interface Props {
   onClose: () => void;
 }
 
-/** Tells why a press on a counter did not count, and what to do instead. */
+/** Explains why a count was not changed, and what the user can do instead. */
 export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
   const t = useTranslations();
-  // An address has no blanks.
+  // The number is part of a link, which must not contain spaces.
   const phone = useSelector(getStorefrontData)?.contactNumber?.replaceAll(' ', '') ?? '';
   return (
     <OverlayBigHeaderModalWrapper

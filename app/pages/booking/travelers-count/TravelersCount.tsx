@@ -31,7 +31,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PASSENGERS_PICKER_MODAL: {
       data: Passengers;
-      /** Of all kinds together. */
+      /** Maximum of all passenger types together. */
       maxTotalPassengers: number;
       onComplete: (passengers: Passengers) => void;
       originPageName?: string;
@@ -60,11 +60,11 @@ const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) =>
   const { getValues } = useFormController();
   const [counts, setCounts] = useState<PassengerCounts>(data);
   const [warning, setWarning] = useState<CountWarning>();
-  const highest = getMaxCounts(counts, maxTotalPassengers);
-  const count = (type: PassengerType) => (wanted: number) => {
-    const next = countPassengers(counts, type, wanted, maxTotalPassengers);
-    setCounts(next.counts);
-    setWarning(next.warning);
+  const maxCounts = getMaxCounts(counts, maxTotalPassengers);
+  const createChangeHandler = (type: PassengerType) => (newCount: number) => {
+    const result = countPassengers(counts, type, newCount, maxTotalPassengers);
+    setCounts(result.counts);
+    setWarning(result.warning);
   };
   const confirm = () => {
     const { ADULT, CHILD, INFANT } = counts;
@@ -92,9 +92,9 @@ const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) =>
           </View>
           <NumberInput
             label={t(label)}
-            maxValue={highest[type]}
+            maxValue={maxCounts[type]}
             minValue={0}
-            onChange={count(type)}
+            onChange={createChangeHandler(type)}
             value={counts[type]}
           />
         </View>
@@ -125,7 +125,6 @@ const Content = (props: Props) => (
   <PickerForm {...props} initialValues={{ promoCode: props.data.promoCode }} />
 );
 
-/** The screen PASSENGERS_PICKER_MODAL: how many adults, children and infants fly, and with which coupon. */
 export default class TravelersCount extends PageComponent<Props> {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_SETTINGS_PASSENGERS_PICKER_MODEL_TITLE',

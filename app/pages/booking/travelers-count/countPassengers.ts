@@ -2,18 +2,18 @@ import type { PassengerCounts } from '#/models/booking/searchCodes';
 
 export type PassengerType = keyof PassengerCounts;
 
-/** Why a number was not taken: too many people, or nobody who is grown up. */
+/** Why a count was not accepted: too many passengers, or no adult. */
 export type CountWarning = 'LIMIT' | 'CHILDREN';
 
-/** The counts once one of them is to be another. Every infant sits with an adult of their own. */
+/** Returns the counts after one of them was changed. Each infant needs an adult. */
 export const countPassengers = (
   counts: PassengerCounts,
   type: PassengerType,
-  wanted: number,
-  most: number,
+  newCount: number,
+  maxTotal: number,
 ): { counts: PassengerCounts; warning?: CountWarning } => {
-  const next = { ...counts, [type]: wanted };
-  if (next.ADULT + next.CHILD + next.INFANT > most) return { counts, warning: 'LIMIT' };
+  const next = { ...counts, [type]: newCount };
+  if (next.ADULT + next.CHILD + next.INFANT > maxTotal) return { counts, warning: 'LIMIT' };
   const ADULT = Math.max(1, next.ADULT);
   return {
     counts: { ...next, ADULT, INFANT: Math.min(next.INFANT, ADULT) },
@@ -21,12 +21,15 @@ export const countPassengers = (
   };
 };
 
-/** How far each counter goes: one further than there is room, so that a press is told why it does not count. */
+/**
+ * Returns the maximum of each counter. It is one above the limit, so that a press can show the
+ * warning.
+ */
 export const getMaxCounts = (
   { ADULT, CHILD, INFANT }: PassengerCounts,
-  most: number,
+  maxTotal: number,
 ): PassengerCounts => ({
-  ADULT: most - CHILD - INFANT + 1,
-  CHILD: most - ADULT - INFANT + 1,
-  INFANT: Math.min(ADULT, most - ADULT - CHILD + 1),
+  ADULT: maxTotal - CHILD - INFANT + 1,
+  CHILD: maxTotal - ADULT - INFANT + 1,
+  INFANT: Math.min(ADULT, maxTotal - ADULT - CHILD + 1),
 });

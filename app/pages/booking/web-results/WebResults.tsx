@@ -7,7 +7,7 @@ import { addCampaign } from '#/services/website/addCampaign';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_BOOK_A_FLIGHT_RESULTS: {
-      /** The flights of the search on the airline's site. */
+      /** URL of the search results on the airline's website. */
       uri: string;
     };
   }
@@ -15,7 +15,9 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'>;
 
-/** The airline's site sells what the app does not: with a voucher, or for points. */
+/**
+ * Shows the airline's website, which sells what the app does not: flights for vouchers or points.
+ */
 const WebResults = ({ uri }: Props) => (
   <MemberSitePage address={isWebUrl(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
 );

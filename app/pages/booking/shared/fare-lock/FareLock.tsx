@@ -9,24 +9,27 @@ import { useFareLock } from './useFareLock';
 import { TextWithTermsLink } from './TextWithTermsLink';
 
 interface Props {
-  /** Runs once the choice is made, such as the way back to the travellers. */
+  /** Runs after the user has switched the fare lock on or off. */
   onChange?: () => unknown;
 }
 
-/** Lets travellers hold the fare for a fee and pay the booking later. It shows nothing where that is not offered. */
+/**
+ * Lets the user lock the fare for a fee and pay for the booking later. Renders nothing if the
+ * airline does not offer that.
+ */
 export const FareLock = ({ onChange }: Props) => {
   const t = useTranslations();
-  const lock = useFareLock();
+  const fareLock = useFareLock();
   const [areTermsShown, setTermsShown] = useState(false);
-  if (!lock) return null;
-  const { price: total, currency: currencyCode, isUSA, isSelected, toggle } = lock;
-  const choose = () => {
+  if (!fareLock) return null;
+  const { price: total, currency: currencyCode, isUSA, isSelected, toggle } = fareLock;
+  const handleToggle = () => {
     toggle();
     onChange?.();
   };
   return (
     <View style={styles.offer}>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <TextWithTermsLink onOpenTerms={() => setTermsShown(true)}>
           {t(isUSA ? 'NATIVE_BKN_APP_FLOCK_CART_BLOCK_USA' : 'NATIVE_BKN_APP_FLOCK_CART_BLOCK', {
             total,
@@ -37,7 +40,7 @@ export const FareLock = ({ onChange }: Props) => {
       <Toggle
         accessibilityLabel={t('NATIVE_BKN_APP_FARE_LOCK')}
         value={isSelected}
-        onValueChange={choose}
+        onValueChange={handleToggle}
       />
       <FareLockTerms visible={areTermsShown} onClose={() => setTermsShown(false)} />
     </View>
@@ -46,5 +49,5 @@ export const FareLock = ({ onChange }: Props) => {
 
 const styles = StyleSheet.create({
   offer: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  words: { flex: 1, alignItems: 'flex-start' },
+  text: { flex: 1, alignItems: 'flex-start' },
 });

@@ -17,14 +17,13 @@ interface Props {
 
 const TEXT_PREFIX = 'NATIVE_BKN_FLOCK_BANNER_';
 
-/** Offers to hold the fare to who hesitates. */
 export const FareLockSheet = ({ visible, onClose }: Props) => {
   const t = useTranslations();
-  const lock = useFareLock();
+  const fareLock = useFareLock();
   const [areTermsShown, setTermsShown] = useState(false);
-  if (!lock) return null;
-  const { price, currency, isUSA, toggle } = lock;
-  const hold = () => {
+  if (!fareLock) return null;
+  const { price, currency, isUSA, toggle } = fareLock;
+  const lockFare = () => {
     toggle();
     onClose();
   };
@@ -38,9 +37,9 @@ export const FareLockSheet = ({ visible, onClose }: Props) => {
         onBack={onClose}
         isAtBottom
       >
-        <View style={styles.sheet}>
+        <View style={styles.content}>
           <View style={styles.title}>
-            <Image source={images.ICON_FARE_LOCK_MONEY} style={styles.picture} />
+            <Image source={images.ICON_FARE_LOCK_MONEY} style={styles.image} />
             <Text variant="title" level={2}>
               {t(`${TEXT_PREFIX}TITLE`)}
             </Text>
@@ -48,7 +47,7 @@ export const FareLockSheet = ({ visible, onClose }: Props) => {
           <TextWithTermsLink onOpenTerms={() => setTermsShown(true)}>
             {t(isUSA ? `${TEXT_PREFIX}SUBTITLE_USA` : `${TEXT_PREFIX}SUBTITLE`)}
           </TextWithTermsLink>
-          <ButtonGeneral size="big" color="QV_LIGHT_BLUE" onPress={hold}>
+          <ButtonGeneral size="big" color="QV_LIGHT_BLUE" onPress={lockFare}>
             {t(`${TEXT_PREFIX}BTN`, { price, currency })}
           </ButtonGeneral>
         </View>
@@ -59,7 +58,7 @@ export const FareLockSheet = ({ visible, onClose }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { gap: 12, padding: 20 },
+  content: { gap: 12, padding: 20 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 32 },
-  picture: { width: 40, height: 40 },
+  image: { width: 40, height: 40 },
 });

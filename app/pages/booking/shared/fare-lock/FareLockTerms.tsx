@@ -18,15 +18,14 @@ interface Props {
 
 const HOURS_PER_DAY = 24;
 
-/** Until when the fare is held, and what that costs. */
 export const FareLockTerms = ({ visible, onClose }: Props) => {
   const t = useTranslations();
-  const market = useConfig();
+  const config = useConfig();
   const { money } = useSelector(getBookingTotal);
-  const lock = useFareLock();
-  if (!lock) return null;
-  const { price, currency, days } = lock;
-  const ends = toDate().add(days, 'day').format('YYYY-MM-DDTHH:mm');
+  const fareLock = useFareLock();
+  if (!fareLock) return null;
+  const { price, currency, days } = fareLock;
+  const expiry = toDate().add(days, 'day').format('YYYY-MM-DDTHH:mm');
   const total = MessageFormat.formatCurrency(money, true);
   return (
     <OverlayModalWrapper
@@ -43,7 +42,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
             total,
             price,
             currency,
-            datetime: formatDateTime({ date: ends, ...market }),
+            datetime: formatDateTime({ date: expiry, ...config }),
           })}
         </Markdown>
         <Text variant="strong">{`${t('NATIVE_BOOKING_PAX_INFO_FORM_LINK_RULES')}:`}</Text>

@@ -6,15 +6,14 @@ interface Props {
   children: string;
 }
 
-/** What is offered, with the way to its terms at the end of the sentence. */
 export const TextWithTermsLink = ({ onOpenTerms, children }: Props) => {
   const t = useTranslations();
   return (
     <Markdown
       rules={{
-        paragraph: (piece) => (
+        paragraph: (node) => (
           <Text>
-            {piece.children}
+            {node.children}
             {'\u00a0'}
             <TextLink onPress={onOpenTerms}>
               {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_TERMS')}

@@ -8,17 +8,17 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 interface FareLockOffer {
   isSelected: boolean;
-  /** What it costs to hold the fare. */
+  /** Fee for the lock. */
   price: string;
   currency: string;
   days: number;
-  /** The market of the United States has words of its own. */
+  /** The market of the United States has its own texts. */
   isUSA: boolean;
-  /** The cart keeps the choice; the airline hears of it with the next save. */
+  /** Changes the local cart. The server gets the change with the next save. */
   toggle: () => void;
 }
 
-/** The offer to hold the fare of the new booking for a fee, and to pay it later; none where the airline makes none. */
+/** Returns the airline's offer to lock the fare of the new booking, or null if there is none. */
 export const useFareLock = (): FareLockOffer | null => {
   const dispatch = useDispatch();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
@@ -32,7 +32,7 @@ export const useFareLock = (): FareLockOffer | null => {
     days: isUSA ? 3 : 2,
     isUSA,
     toggle: () => {
-      // What is on its way to the airline would undo it.
+      // The response of a pending save would undo the change.
       if (isBusy(cart.getCartId() ?? '')) return;
       dispatch(updateFareLock(cart.setFareLockOfferSelect(!cart.isFareLockOfferSelected)));
     },

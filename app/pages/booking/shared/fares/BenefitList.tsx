@@ -15,16 +15,15 @@ interface BenefitListProps {
   leg: Leg;
 }
 
-/** What a fare has and lacks on a leg. A press on a benefit tells more about it. */
 export const BenefitList = memo(({ benefits, fareType, leg }: BenefitListProps) => {
   const t = useTranslations();
-  const [asked, setAsked] = useState<SelectedBenefit>();
+  const [selectedBenefit, setSelectedBenefit] = useState<SelectedBenefit>();
   return (
     <View style={styles.list}>
       {benefits.map((benefit, index) => {
         const { isLink, showsCabins, hasMixedCabins } = getBenefitDisplay(benefit, leg);
-        const ask = (about: boolean) => () =>
-          setAsked({ benefit, fareType, leg, showsCabins: about });
+        const openDetails = (withCabins: boolean) => () =>
+          setSelectedBenefit({ benefit, fareType, leg, showsCabins: withCabins });
         return (
           <BenefitRow
             key={index}
@@ -35,12 +34,14 @@ export const BenefitList = memo(({ benefits, fareType, leg }: BenefitListProps) 
                 ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN')
                 : undefined
             }
-            onHelp={benefit.tooltip && ask(false)}
-            onPress={isLink && (showsCabins || benefit.tooltip) ? ask(showsCabins) : undefined}
+            onHelp={benefit.tooltip && openDetails(false)}
+            onPress={
+              isLink && (showsCabins || benefit.tooltip) ? openDetails(showsCabins) : undefined
+            }
           />
         );
       })}
-      <BenefitSheet asked={asked} onClose={() => setAsked(undefined)} />
+      <BenefitSheet selected={selectedBenefit} onClose={() => setSelectedBenefit(undefined)} />
     </View>
   );
 });

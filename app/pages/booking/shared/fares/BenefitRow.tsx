@@ -13,12 +13,12 @@ import type { FareBenefit } from '#/services/content/fareBenefits';
 
 interface BenefitRowProps {
   benefit: FareBenefit;
-  /** Colours the words that stand out. */
+  /** Sets the color of bold text. */
   fareType: string;
-  /** In place of the benefit's own. */
+  /** Replaces the description of the benefit. */
   description?: string;
   onHelp?: () => void;
-  /** The words themselves lead to more. */
+  /** Turns the text into a link. */
   onPress?: () => void;
 }
 
@@ -27,29 +27,29 @@ const BenefitText = ({
   children,
 }: Pick<BenefitRowProps, 'onPress'> & { children: ReactNode }) =>
   onPress ? (
-    <Touchable onPress={onPress} style={styles.fitting}>
+    <Touchable onPress={onPress} style={styles.text}>
       {children}
     </Touchable>
   ) : (
-    <View style={styles.fitting}>{children}</View>
+    <View style={styles.text}>{children}</View>
   );
 
-/** One thing that a fare has, or lacks. */
 export const BenefitRow = (props: BenefitRowProps) => {
   const { benefit, fareType, onHelp, onPress } = props;
   const t = useTranslations();
-  const own = benefit.isAvailable
+  const ownDescription = benefit.isAvailable
     ? (props.description ?? benefit.description)
     : benefit.description;
-  // That the fare lacks something is never told by a lighter colour alone.
-  const description = own || (benefit.isAvailable ? '' : t('NATIVE_FARE_BENEFIT_NOT_INCLUDED'));
+  // A lighter color alone must not be the only sign that a benefit is missing.
+  const description =
+    ownDescription || (benefit.isAvailable ? '' : t('NATIVE_FARE_BENEFIT_NOT_INCLUDED'));
   const strong = { color: getFareStyle(fareType).accent };
   return (
     <View style={styles.row}>
       <View style={!benefit.isAvailable && styles.faded}>
         <CmsUrlIcon url={benefit.icon} />
       </View>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <View style={styles.name}>
           <BenefitText onPress={onPress}>
             <Markdown
@@ -95,9 +95,9 @@ export const BenefitRow = (props: BenefitRowProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  words: flexWithMinTextWidth,
+  texts: flexWithMinTextWidth,
   name: { flexDirection: 'row', gap: 6 },
-  fitting: { flexShrink: 1 },
+  text: { flexShrink: 1 },
   faded: { opacity: 0.5 },
   missing: { color: colors.GREY },
   description: { ...variants.caption, color: colors.GREY },

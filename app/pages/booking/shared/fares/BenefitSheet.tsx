@@ -48,14 +48,13 @@ const CABINS = {
   },
 } satisfies Record<PremiumCabin, CabinTexts>;
 
-/** The premium cabin of one flight. */
 const SegmentCabin = ({ segment }: { segment: BookingSegmentUIModel }) => {
   const t = useTranslations();
   const { title, subtitle, body, seats, icon, color } = CABINS[getPremiumCabin(segment)];
   return (
     <View style={styles.flight}>
       <Icon name={icon} color={color} size={24} lineHeight={26} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text variant="title" level={3} color={colors[color]}>
           {t(title)}
         </Text>
@@ -74,20 +73,20 @@ const SEAT_IMAGES: Readonly<Record<string, keyof typeof images | undefined>> = {
   789: 'ALTIVA_SEAT_AIRCRAFT_787_900',
 };
 
-/** Where all flights have the Altiva One cabin, its own seat is shown. */
+/** If all flights have the Altiva One cabin, the sheet shows its seat. */
 const findSeatImage = ({ benefit, fareType, leg }: SelectedBenefit) =>
   benefit.isAltivaOne && fareType.startsWith('FIRST_P') && leg.hasAllAltivaOneSegments()
     ? SEAT_IMAGES[leg.segments?.collection[0]?.aircraftType ?? '']
     : undefined;
 
-const Explanation = (asked: SelectedBenefit) => {
-  const { titles = [], text, note, image } = asked.benefit.tooltip ?? {};
-  const seat = findSeatImage(asked);
+const Explanation = (selected: SelectedBenefit) => {
+  const { titles = [], text, note, image } = selected.benefit.tooltip ?? {};
+  const seat = findSeatImage(selected);
   return (
     <>
       {seat && <Image source={images[seat]} resizeMode="contain" style={styles.seat} />}
       {!seat && image ? (
-        <View style={styles.picture}>
+        <View style={styles.image}>
           <CmsUrlIcon url={image} size={96} />
         </View>
       ) : null}
@@ -106,31 +105,30 @@ export interface SelectedBenefit {
   benefit: FareBenefit;
   fareType: string;
   leg: Leg;
-  /** Tell the cabin of each flight, in place of the benefit's own words. */
+  /** Describes the cabin of each flight instead of the benefit. */
   showsCabins: boolean;
 }
 
-/** Tells more about a benefit that somebody has asked for. */
 export const BenefitSheet = ({
-  asked,
+  selected,
   onClose,
 }: {
-  asked?: SelectedBenefit;
+  selected?: SelectedBenefit;
   onClose: () => void;
 }) => {
   const t = useTranslations();
-  if (!asked) return null;
-  const { showsCabins, benefit, leg } = asked;
+  if (!selected) return null;
+  const { showsCabins, benefit, leg } = selected;
   const title = showsCabins ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN') : benefit.tooltip?.titles[0];
   return (
     <OverlayModalWrapper visible title={title ?? benefit.name} count={2} onPress={onClose}>
-      <View style={styles.sheet}>
+      <View style={styles.content}>
         {showsCabins ? (
           leg.segments?.collection.map((segment, index) => (
             <SegmentCabin key={index} segment={segment} />
           ))
         ) : (
-          <Explanation {...asked} />
+          <Explanation {...selected} />
         )}
       </View>
     </OverlayModalWrapper>
@@ -138,9 +136,9 @@ export const BenefitSheet = ({
 };
 
 const styles = StyleSheet.create({
-  sheet: { gap: 12, padding: 20, paddingTop: 4 },
+  content: { gap: 12, padding: 20, paddingTop: 4 },
   flight: { flexDirection: 'row', gap: 16 },
-  words: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2 },
   seat: { width: '100%', height: 160 },
-  picture: { alignItems: 'center' },
+  image: { alignItems: 'center' },
 });

@@ -11,14 +11,14 @@ import { toFareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import { BrandedFareBox } from './BrandedFareBox';
 import { getFaresToShow } from './faresToShow';
 
-const fare = (fareType: string, total: number, seatsRemaining = 4) =>
+const createFare = (fareType: string, total: number, seatsRemaining = 4) =>
   LegFareEstimate.create({
     fareType,
     seatsRemaining,
     estimate: { currency: { total, subTotal: total - 100, currencyCode: 'MXN' } },
   });
 
-const legOf = (fares: LegFareEstimate[], segments: object[] = [{}]) =>
+const createLeg = (fares: LegFareEstimate[], segments: object[] = [{}]) =>
   Leg.create({
     fares: { collection: fares },
     segments: {
@@ -31,18 +31,18 @@ const legOf = (fares: LegFareEstimate[], segments: object[] = [{}]) =>
     },
   });
 
-const basic = fare('COACH_EC', 1000);
-const classic = fare('COACH_CL', 1200);
-const classicFlex = fare('COACH_CF', 1360);
-const one = fare('FIRST_PO', 4000);
-const altivaFlex = fare('FIRST_FF', 3900);
+const basic = createFare('COACH_EC', 1000);
+const classic = createFare('COACH_CL', 1200);
+const classicFlex = createFare('COACH_CF', 1360);
+const altivaOne = createFare('FIRST_PO', 4000);
+const altivaFlex = createFare('FIRST_FF', 3900);
 
 it.each([
   [
     'the only premium family sold',
-    [basic, classic, classicFlex, one],
+    [basic, classic, classicFlex, altivaOne],
     {},
-    [basic, classic, 0, one],
+    [basic, classic, 0, altivaOne],
   ],
   ['the flexible fare of a family that has no other', [altivaFlex], {}, [0, 0, 0, altivaFlex]],
   [
@@ -53,12 +53,12 @@ it.each([
   ],
   [
     'no fare without a seat for all',
-    [basic, fare('COACH_QV', 1500, 1)],
+    [basic, createFare('COACH_QV', 1500, 1)],
     { seats: 2 },
     [basic, 0, 0, 0],
   ],
-])('shows %s', (_, fares, buyer, expected) => {
-  const shown = getFaresToShow(legOf(fares), buyer);
+])('shows %s', (_, fares, criteria, expected) => {
+  const shown = getFaresToShow(createLeg(fares), criteria);
   expect(shown.map((entry) => entry.fare ?? 0)).toEqual(expected);
 });
 
@@ -75,10 +75,10 @@ const fareTypeBenefits = toFareTypeBenefits(
   { language: 'en' },
 );
 
-it('opens the picked fare, and hands back the very fares of the leg', async () => {
-  const leg = legOf([basic, classic, classicFlex]);
-  const take = jest.fn();
-  const pick = jest.fn();
+it('opens the selected fare, and passes on the same fare objects that the leg has', async () => {
+  const leg = createLeg([basic, classic, classicFlex]);
+  const onContinue = jest.fn();
+  const onSelect = jest.fn();
   const Fares = () => {
     const [selected, select] = useState<LegFareEstimate | null>(null);
     return (
@@ -86,11 +86,11 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
         {...{ leg, fareTypeBenefits }}
         showTUAPrice={false}
         selectedLegFare={selected}
-        selectFare={(picked) => {
-          pick(picked);
-          select(picked);
+        selectFare={(fare) => {
+          onSelect(fare);
+          select(fare);
         }}
-        continueWithSelectedFare={take}
+        continueWithSelectedFare={onContinue}
       />
     );
   };
@@ -100,34 +100,34 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
 
   const press = (name: RegExp | string) => fireEvent.press(screen.getByRole('button', { name }));
   press(/^Classic/);
-  expect(pick.mock.lastCall[0]).toBe(classic);
+  expect(onSelect.mock.lastCall[0]).toBe(classic);
   screen.getByText('One bag');
 
   press(/^Choose Classic · \$1,100\sMXN/);
-  expect(take).toHaveBeenLastCalledWith(leg, classic);
+  expect(onContinue).toHaveBeenLastCalledWith(leg, classic);
   press(/Choose Classic Flex · \+\$160\sMXN/);
-  expect(take.mock.lastCall[1]).toBe(classicFlex);
+  expect(onContinue.mock.lastCall[1]).toBe(classicFlex);
 
   fireEvent.press(screen.getByRole('link', { name: 'Details: Classic Flex' }));
   screen.getByText('Free changes');
 
   fireEvent.press(screen.getByText('Classic'));
-  expect(pick).toHaveBeenLastCalledWith(null);
+  expect(onSelect).toHaveBeenLastCalledWith(null);
 });
 
-it('opens the card of a flexible fare that was taken before', async () => {
-  const leg = legOf([basic, classic, classicFlex]);
-  const pick = jest.fn();
+it('opens the card of a flexible fare that was selected before', async () => {
+  const leg = createLeg([basic, classic, classicFlex]);
+  const onSelect = jest.fn();
   await renderPage(() => (
     <BrandedFareBox
       {...{ leg, fareTypeBenefits }}
       showTUAPrice={false}
       selectedLegFare={classicFlex}
-      selectFare={pick}
+      selectFare={onSelect}
       continueWithSelectedFare={jest.fn()}
     />
   ));
   screen.getByText('One bag');
   fireEvent.press(screen.getByText('Classic'));
-  expect(pick.mock.lastCall[0]).toBeNull();
+  expect(onSelect.mock.lastCall[0]).toBeNull();
 });

@@ -11,37 +11,41 @@ import type { FareOffer } from './fareOffer';
 import { type FareToShow, getFaresToShow } from './faresToShow';
 
 interface BrandedFareBoxProps extends FareOffer {
-  /** One of the leg's own fares. */
+  /** Must be one of the leg's fare objects, as they are compared with `===`. */
   selectedLegFare?: LegFareEstimate | null;
-  /** Another fare, with its card, or none once the picked one is pressed again. */
+  /**
+   * Receives the pressed fare with its card, or null if the user presses the selected fare again.
+   */
   selectFare: (fare: LegFareEstimate | null, card: View | null) => void | Promise<void>;
 }
 
-/** The fares of one flight. The picked one opens, tells what it offers, and can be taken. */
 export const BrandedFareBox = ({ selectedLegFare, selectFare, ...offer }: BrandedFareBoxProps) => {
   const { leg, previouslySelectedFareType, seats } = offer;
   const isFlexible = isFlexFare(previouslySelectedFareType);
   const fares = useMemo(() => getFaresToShow(leg, { seats, isFlexible }), [leg, seats, isFlexible]);
-  /** The flexible form of a fare is taken on the card of its family. */
-  const isPicked = ({ family, fare }: FareToShow) =>
+  /** A flexible fare is selected on the card of its family. */
+  const isFareSelected = ({ family, fare }: FareToShow) =>
     fare !== undefined &&
     (fare === selectedLegFare || BrandedFareFlexibleTypesMap[family] === selectedLegFare?.fareType);
-  // Only the cards that open and close are rendered again.
-  const press = useStableCallback((pressed: FareType, card: View | null) => {
-    const shown = fares.find(({ family }) => family === pressed);
-    return selectFare(!shown?.fare || isPicked(shown) ? null : shown.fare, card);
+  // With stable callbacks, only the cards that open or close render again.
+  const handlePress = useStableCallback((pressedFamily: FareType, card: View | null) => {
+    const pressedFare = fares.find(({ family }) => family === pressedFamily);
+    return selectFare(
+      !pressedFare?.fare || isFareSelected(pressedFare) ? null : pressedFare.fare,
+      card,
+    );
   });
-  const take = useStableCallback(offer.continueWithSelectedFare);
+  const handleContinue = useStableCallback(offer.continueWithSelectedFare);
   return (
     <View style={styles.fares}>
-      {fares.map((shown) => (
+      {fares.map((fareToShow) => (
         <BrandedFareCard
-          key={shown.family}
+          key={fareToShow.family}
           {...offer}
-          {...shown}
-          isSelected={isPicked(shown)}
-          continueWithSelectedFare={take}
-          onPress={press}
+          {...fareToShow}
+          isSelected={isFareSelected(fareToShow)}
+          continueWithSelectedFare={handleContinue}
+          onPress={handlePress}
         />
       ))}
     </View>

@@ -29,13 +29,12 @@ const UNAVAILABLE = 'NATIVE_BRANDED_FARE_CARD_UNAVAILABLE';
 
 interface BrandedFareCardProps extends FareOffer {
   family: FareType;
-  /** None where the family is sold out. */
+  /** Undefined if the family is sold out. */
   fare?: LegFareEstimate;
   isSelected: boolean;
   onPress: (family: FareType, card: View | null) => void | Promise<void>;
 }
 
-/** What the fare is called on this leg, and where its cabin differs from that. */
 const Name = ({ leg, family, isSelected }: BrandedFareCardProps) => {
   const t = useTranslations();
   const { title, subtitle, isColor } = useGenerateTitles({
@@ -75,19 +74,18 @@ const getBenefits = ({ leg, family, fareTypeBenefits = {} }: BrandedFareCardProp
     fareType: family,
   });
 
-/** Its name, and its price as long as it is closed. */
 const Header = memo((props: BrandedFareCardProps) => {
   const { family, fare, fareTypeBenefits, showTUAPrice, isSelected, ribbon } = props;
-  const { previouslySelectedFareType: wayOut } = props;
+  const { previouslySelectedFareType: previousFareType } = props;
   const t = useTranslations();
-  const binding =
-    !isReturnFareAllowed(family, wayOut) &&
-    !isReturnFareAllowed(BrandedFareFlexibleTypesMap[family], wayOut)
-      ? getReturnFareRestriction(wayOut)
+  const restriction =
+    !isReturnFareAllowed(family, previousFareType) &&
+    !isReturnFareAllowed(BrandedFareFlexibleTypesMap[family], previousFareType)
+      ? getReturnFareRestriction(previousFareType)
       : undefined;
   return (
     <>
-      <View style={[styles.row, styles.wraps]}>
+      <View style={[styles.row, styles.wrapping]}>
         <Name {...props} />
         {fare && (
           <FareTag
@@ -99,7 +97,7 @@ const Header = memo((props: BrandedFareCardProps) => {
         )}
       </View>
       {!isSelected && (
-        <View style={[styles.row, styles.wraps]}>
+        <View style={[styles.row, styles.wrapping]}>
           <BenefitIcons icons={getBenefits(props).icons} />
           {fare ? (
             <Text variant="caption" tone="quiet" style={styles.price}>
@@ -110,7 +108,7 @@ const Header = memo((props: BrandedFareCardProps) => {
             </Text>
           ) : (
             <Text tone="quiet" style={styles.price}>
-              {t(binding ? `NATIVE_BOOKING_RESULT_BOUND_${binding}` : UNAVAILABLE)}
+              {t(restriction ? `NATIVE_BOOKING_RESULT_BOUND_${restriction}` : UNAVAILABLE)}
             </Text>
           )}
         </View>
@@ -119,7 +117,6 @@ const Header = memo((props: BrandedFareCardProps) => {
   );
 });
 
-/** What it offers, once it is open. */
 const Body = memo((props: BrandedFareCardProps & { fare: LegFareEstimate }) => (
   <View style={styles.body}>
     <View style={styles.benefits}>
@@ -129,7 +126,9 @@ const Body = memo((props: BrandedFareCardProps & { fare: LegFareEstimate }) => (
   </View>
 ));
 
-/** One fare family of a flight. A press changes its frame at once, and what stands in it with a later picture. */
+/**
+ * The card of a fare family. A press changes its border at once, and its content in a later render.
+ */
 export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
   const { family, fare, isSelected, onPress } = props;
   const card = useRef<View>(null);
@@ -148,7 +147,7 @@ export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
         disabled={!fare}
         aria-expanded={looksOpen}
         onPress={press}
-        style={[styles.head, isSelected && styles.headOfOpen]}
+        style={[styles.header, isSelected && styles.openHeader]}
       >
         <Header {...props} />
       </Touchable>
@@ -160,10 +159,10 @@ export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   soldOut: { backgroundColor: colors.GREY_BACKGROUND },
-  head: { minHeight: 70, justifyContent: 'center', gap: 8, padding: 12 },
-  headOfOpen: { minHeight: 48 },
+  header: { minHeight: 70, justifyContent: 'center', gap: 8, padding: 12 },
+  openHeader: { minHeight: 48 },
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
-  wraps: { flexWrap: 'wrap' },
+  wrapping: { flexWrap: 'wrap' },
   name: { ...flexWithMinTextWidth, gap: 2 },
   price: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   body: { gap: 16 },

@@ -20,7 +20,7 @@ const RecommendedTag = ({ fareType }: { fareType: string }) => {
   if (fareType === 'COACH_EC') {
     return (
       <View style={[styles.tag, styles.limited]}>
-        <Image source={images.ALERT_YELLOW} style={styles.picture} />
+        <Image source={images.ALERT_YELLOW} style={styles.image} />
         <Text variant="caption">{t('NATIVE_BKN_BRANDED_FARE_CARD_TAG_BASIC_MORE_LIMITED')}</Text>
       </View>
     );
@@ -28,7 +28,7 @@ const RecommendedTag = ({ fareType }: { fareType: string }) => {
   const isAltivaOne = fareType.startsWith('FIRST_P');
   return (
     <View style={[styles.tag, { backgroundColor: getFareStyle(fareType).accent }]}>
-      {isAltivaOne && <Image source={images.ALTIVA_DIAMOND_WITH_COLOR} style={styles.picture} />}
+      {isAltivaOne && <Image source={images.ALTIVA_DIAMOND_WITH_COLOR} style={styles.image} />}
       <Text variant="caption" tone="light">
         {t(isAltivaOne ? 'NATIVE_FARE_TITLE_PREMIUM' : 'NATIVE_BRANDED_FARE_CARD_TAG_RECOMMENDED')}
       </Text>
@@ -36,7 +36,6 @@ const RecommendedTag = ({ fareType }: { fareType: string }) => {
   );
 };
 
-/** What sets one fare apart from the others. */
 export const FareTag = ({ fareType, isRecommended, isOnSale, ribbon }: FareTagProps) => {
   const t = useTranslations();
   if (isRecommended) return <RecommendedTag fareType={fareType} />;
@@ -62,5 +61,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   limited: { backgroundColor: colors.GREY_ALPHA_10 },
-  picture: { width: 15, height: 15 },
+  image: { width: 15, height: 15 },
 });

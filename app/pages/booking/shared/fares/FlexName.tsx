@@ -1,12 +1,12 @@
 import { Strong } from '#/components/text';
 
-/** The name of a flexible fare: what makes it flexible stands out. Within a `Text`. */
+/** The name of a flexible fare, with its last word in green. Must be inside a `Text`. */
 export const FlexName = ({ name }: { name: string }) => {
-  const end = name.lastIndexOf(' ') + 1;
+  const lastWordStart = name.lastIndexOf(' ') + 1;
   return (
     <>
-      {name.slice(0, end)}
-      <Strong tone="good">{name.slice(end)}</Strong>
+      {name.slice(0, lastWordStart)}
+      <Strong tone="good">{name.slice(lastWordStart)}</Strong>
     </>
   );
 };

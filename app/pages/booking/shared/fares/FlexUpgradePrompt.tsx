@@ -11,7 +11,7 @@ import { FlexName } from './FlexName';
 import { SelectFareButton } from './SelectFareButton';
 
 interface FlexUpgradePromptProps extends FareOffer {
-  /** The fare that the conditions are those of. */
+  /** The fare that has these conditions. */
   fare: LegFareEstimate;
   name: string;
   isFlexible: boolean;
@@ -20,7 +20,6 @@ interface FlexUpgradePromptProps extends FareOffer {
   onClose: () => void;
 }
 
-/** Tells the conditions of a fare in full, and lets travellers take it. */
 export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
   const { fare, name, isFlexible, conditions, onClose } = props;
   const title = isFlexible ? <FlexName name={name} /> : name;
@@ -32,7 +31,7 @@ export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
       count={2}
       onPress={onClose}
     >
-      <View style={styles.sheet}>
+      <View style={styles.content}>
         <Text variant="strong">{conditions.title}</Text>
         {conditions.benefits.map((benefit, index) => (
           <BenefitRow key={index} benefit={benefit} fareType={fare.fareType ?? ''} />
@@ -43,4 +42,4 @@ export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
   );
 };
 
-const styles = StyleSheet.create({ sheet: { gap: 16, padding: 20, paddingTop: 4 } });
+const styles = StyleSheet.create({ content: { gap: 16, padding: 20, paddingTop: 4 } });

@@ -9,21 +9,21 @@ interface ReturnFareNoteProps extends Pick<FareOffer, 'isReturnPending'> {
   style?: TextProps['style'];
 }
 
-/** Says where a fare on the way out decides on the way back too. */
+/** Says how an outbound fare restricts the return fares. */
 export const ReturnFareNote = ({ fare, isReturnPending, style }: ReturnFareNoteProps) => {
   const t = useTranslations();
-  const binding = isReturnPending && getReturnFareRestriction(fare.fareType);
-  return binding ? (
+  const restriction = isReturnPending && getReturnFareRestriction(fare.fareType);
+  return restriction ? (
     <Text variant="caption" tone="quiet" center style={style}>
-      {t(`NATIVE_BOOKING_RESULT_BINDS_${binding}`)}
+      {t(`NATIVE_BOOKING_RESULT_BINDS_${restriction}`)}
     </Text>
   ) : null;
 };
 
 type PriceNoteProps = ReturnFareNoteProps & Pick<FareOffer, 'showTUATag'>;
 
-/** For whom a fare's price is, what it leaves out, and what else one decides with it. */
-export const PriceNote = ({ showTUATag, ...wayBack }: PriceNoteProps) => {
+/** Says for whom the price is, and whether the airport fee is missing. */
+export const PriceNote = ({ showTUATag, ...returnFareProps }: PriceNoteProps) => {
   const t = useTranslations();
   return (
     <>
@@ -33,7 +33,7 @@ export const PriceNote = ({ showTUATag, ...wayBack }: PriceNoteProps) => {
           ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),
         ].join(', ')}
       </Text>
-      <ReturnFareNote {...wayBack} />
+      <ReturnFareNote {...returnFareProps} />
     </>
   );
 };

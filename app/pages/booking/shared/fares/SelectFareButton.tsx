@@ -11,30 +11,32 @@ import { getFareTexts } from './getFareTexts';
 interface SelectFareButtonProps extends FareOffer {
   fare: LegFareEstimate;
   price: string;
-  /** The one thing to do is named in full; beside others the price is enough. */
+  /** A primary button also shows the name of the fare. The others show only its price. */
   isPrimary?: boolean;
 }
 
-/** Takes a fare for the leg. */
 export const SelectFareButton = (props: SelectFareButtonProps) => {
   const { leg, fare, price, isPrimary = false, continueWithSelectedFare } = props;
   const t = useTranslations();
-  const [isTaking, take] = useAsyncCallback(async () => continueWithSelectedFare(leg, fare));
-  const words = getFareTexts(fare.fareType ?? '', leg);
+  const [isSelecting, selectFare] = useAsyncCallback(async () =>
+    continueWithSelectedFare(leg, fare),
+  );
+  const fareTexts = getFareTexts(fare.fareType ?? '', leg);
   const color = CTAButtonColor(fare.fareType ?? '', isFlexFare(fare.fareType));
-  const name = words && t(words.selectLabel);
-  const choose = name ? `${name} · ${price}` : price;
+  const name = fareTexts && t(fareTexts.selectLabel);
+  const label = name ? `${name} · ${price}` : price;
   return (
     <ButtonGeneral
-      // Beside the fares stands the red button that goes on with the chosen one.
+      // In the list of flights, the only solid button is the one that continues with the selected
+      // fare.
       type={isPrimary ? 'solid' : 'outline'}
       size={isPrimary ? 'big' : 'medium'}
       color={color}
-      accessibilityLabel={choose}
-      isLoading={isTaking}
-      onPress={take}
+      accessibilityLabel={label}
+      isLoading={isSelecting}
+      onPress={selectFare}
     >
-      {isPrimary ? choose : price}
+      {isPrimary ? label : price}
     </ButtonGeneral>
   );
 };

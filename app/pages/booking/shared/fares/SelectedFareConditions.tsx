@@ -24,14 +24,14 @@ interface SelectedFareProps extends FareOffer {
 }
 
 interface ConditionsRowProps extends FareOffer {
-  /** Missing where the leg does not sell it: then nobody can read more about it. */
+  /** Undefined if the leg does not sell it. Then the conditions cannot be opened. */
   fare?: LegFareEstimate;
   fareType: string;
   conditions: Conditions;
   price?: string;
 }
 
-/** What holds for changes and refunds, in short; the details tell it in full. */
+/** Shows the conditions for changes and refunds as icons. The details explain them. */
 const ConditionsRow = (props: ConditionsRowProps) => {
   const { leg, fare, fareType, conditions, price } = props;
   const t = useTranslations();
@@ -67,23 +67,23 @@ const ConditionsRow = (props: ConditionsRowProps) => {
 };
 
 interface FlexibleFareRowProps extends SelectedFareProps {
-  /** Of the flexible form. */
+  /** Type of the flexible fare. */
   fareType: string;
   conditions?: Conditions;
 }
 
-/** The same fare with free changes, for a little more. */
+/** The same fare with free changes, at a higher price. */
 const FlexibleFareRow = (props: FlexibleFareRowProps) => {
-  const { leg, fare: plain, seats, conditions, fareType, ...others } = props;
+  const { leg, fare: plainFare, seats, conditions, fareType, ...otherProps } = props;
   const t = useTranslations();
-  const offer = getFlexibleOffer(leg, plain.fareType ?? '', seats);
+  const offer = getFlexibleOffer(leg, plainFare.fareType ?? '', seats);
   const price = offer && getUpgradePrice(offer.price, offer.fare);
   return (
     <View style={styles.offer}>
       {conditions && (
-        <View style={[styles.conditions, !offer && styles.veiled]}>
+        <View style={[styles.conditions, !offer && styles.unavailable]}>
           <ConditionsRow
-            {...others}
+            {...otherProps}
             {...{ leg, seats, fareType, conditions, price }}
             fare={offer?.fare}
           />
@@ -98,14 +98,13 @@ const FlexibleFareRow = (props: FlexibleFareRowProps) => {
         <ReturnFareNote
           fare={offer.fare}
           isReturnPending={props.isReturnPending}
-          style={styles.wayBack}
+          style={styles.returnFareNote}
         />
       )}
     </View>
   );
 };
 
-/** What holds for the picked fare, the way to take it, and its flexible form. */
 export const SelectedFareConditions = (props: SelectedFareProps) => {
   const { fare, fareTypeBenefits = {}, showTUAPrice, isReturnPending } = props;
   const { fareType } = fare;
@@ -116,7 +115,7 @@ export const SelectedFareConditions = (props: SelectedFareProps) => {
   const price = getFarePrice(fare, showTUAPrice);
   return (
     <View>
-      <View style={styles.own}>
+      <View style={styles.selectedFare}>
         {conditions && fareType !== 'COACH_EC' && (
           <ConditionsRow {...props} {...{ conditions, price }} fareType={fareType ?? ''} />
         )}
@@ -131,11 +130,11 @@ export const SelectedFareConditions = (props: SelectedFareProps) => {
 };
 
 const styles = StyleSheet.create({
-  own: { gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
+  selectedFare: { gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
   conditions: { flexGrow: 1, gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  wayBack: { flexGrow: 1, flexShrink: 1 },
-  veiled: { opacity: 0.6 },
+  returnFareNote: { flexGrow: 1, flexShrink: 1 },
+  unavailable: { opacity: 0.6 },
   offer: {
     flexDirection: 'row',
     flexWrap: 'wrap',

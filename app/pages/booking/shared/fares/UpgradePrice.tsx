@@ -4,13 +4,12 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   name: string;
-  /** For which flights the price holds. */
+  /** Says to which flights the price applies. */
   detail: string;
   amount: number;
   currencyCode?: string | null;
 }
 
-/** What a better fare costs beside the chosen one. */
 export const UpgradePrice = ({ name, detail, amount, currencyCode }: Props) => (
   <AmountRow
     name={<NameAndDetail name={name} detail={detail} />}

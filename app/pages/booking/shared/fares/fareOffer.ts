@@ -2,28 +2,28 @@ import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
 
-/** The market's words for fares on sale, and the kind of their sign. */
+/** Label and icon with which the market marks fares on sale. */
 export interface FareRibbon {
   label?: string;
   icon?: string;
 }
 
-/** What a card needs to know beside its own fare. */
+/** What all fare cards of a leg have in common. */
 export interface FareOffer {
   leg: Leg;
-  /** What each fare has and lacks, once that is known. */
+  /** Undefined until the benefits have loaded. */
   fareTypeBenefits?: FareTypeBenefits;
-  /** Of the leg before this one. */
+  /** The fare that was selected for the previous leg. */
   previouslySelectedFareType?: string | null;
-  /** A way back is still to be chosen. */
+  /** The user still has to select a return flight. */
   isReturnPending?: boolean;
-  /** The prices hold the airport fee. */
+  /** The prices include the airport fee. */
   showTUAPrice: boolean;
-  /** There is a fee, and they leave it out. */
+  /** There is an airport fee that the prices do not include. */
   showTUATag?: boolean;
-  /** How many seats the party takes. */
+  /** Number of seats that the travelers need. */
   seats?: number;
   ribbon?: FareRibbon;
-  /** Takes this fare for the leg. */
+  /** Runs when the user selects the fare for the leg. */
   continueWithSelectedFare: (leg: Leg, fare: LegFareEstimate) => unknown;
 }

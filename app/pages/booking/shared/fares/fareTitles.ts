@@ -17,18 +17,18 @@ import {
 
 export interface FareWithSegments {
   fareType: string;
-  /** The flights of its leg: the premium fares are called by the cabins that these have. */
+  /** Flights of the leg. The names of premium fares depend on their cabins. */
   segments: CabinsOfSegments;
 }
 
 interface FareTitle {
-  /** Nothing for a fare that has no name of its own. */
+  /** Undefined for a fare without a name of its own. */
   title?: TranslationKey;
-  /** In Markdown. */
+  /** Markdown text. */
   subtitle?: TranslationKey;
-  /** The subtitle is something to notice. */
+  /** The subtitle is a warning in its own color. */
   isColor?: boolean;
-  /** All of it on one line. */
+  /** The whole name for a single line. */
   cartTitle: string;
 }
 
@@ -37,29 +37,33 @@ const ALTIVA = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME';
 
 const translateTitle = (key?: TranslationKey): string => (key ? TranslateManager.get(key) : '');
 
-/** Within a name of two fares, only the first word of a flexible one begins with a capital. */
+/** In a name of two fares, a flexible fare has only its first word capitalized. */
 const translateSecondTitle = (key: TranslationKey | undefined, isFlexible: boolean): string => {
   const name = translateTitle(key);
   return isFlexible ? name.charAt(0) + name.slice(1).toLowerCase() : name;
 };
 
-const joinTitles = (second: string): string =>
+const joinTitles = (secondTitle: string): string =>
   TranslateManager.get('NATIVE_FARE_TYPE', {
     firstFare: translateTitle(ALTIVA_ONE),
-    secondFare: second,
+    secondFare: secondTitle,
   });
 
-/** What a fare is called on a leg. */
+/** Returns the names of a fare on a leg. */
 export function generateTitles({ segments, fareType }: FareWithSegments): FareTitle {
   const title = BrandedFareTitles[fareType];
   if (!isAltivaFare(fareType)) return { title, cartTitle: translateTitle(title) };
 
   const isFlexible = isFlexFare(fareType);
-  const inForm = (plain: string) => (isFlexible ? BrandedFareFlexibleTypesMap[plain]! : plain);
-  const lightTitle = AltivaLightTitles[inForm('FIRST_FL')];
+  const withFlexibility = (plainType: string) =>
+    isFlexible ? BrandedFareFlexibleTypesMap[plainType]! : plainType;
+  const lightTitle = AltivaLightTitles[withFlexibility('FIRST_FL')];
 
   if (hasAllAltivaOneSegments(segments)) {
-    return { title: ALTIVA_ONE, cartTitle: translateTitle(BrandedFareTitles[inForm('FIRST_PO')]) };
+    return {
+      title: ALTIVA_ONE,
+      cartTitle: translateTitle(BrandedFareTitles[withFlexibility('FIRST_PO')]),
+    };
   }
   if (hasAllAltivaLightSegments(segments)) {
     return { title: AltivaLightTitles.FIRST_FL, cartTitle: translateTitle(lightTitle) };
@@ -77,11 +81,13 @@ export function generateTitles({ segments, fareType }: FareWithSegments): FareTi
   return {
     title: ALTIVA_ONE,
     subtitle: fareType.startsWith('FIRST_P') ? ALTIVA : title,
-    cartTitle: joinTitles(translateSecondTitle(BrandedFareTitles[inForm('FIRST_FL')], isFlexible)),
+    cartTitle: joinTitles(
+      translateSecondTitle(BrandedFareTitles[withFlexibility('FIRST_FL')], isFlexible),
+    ),
   };
 }
 
-/** The same for a component, which is rendered again with other words. */
+/** Like `generateTitles`, but the component renders again when the translations change. */
 export const useGenerateTitles = (fare: FareWithSegments): FareTitle => {
   useTranslations();
   return generateTitles(fare);

@@ -4,9 +4,9 @@ import type { FareBenefits } from '#/services/content/fareBenefits';
 import { generateFareBenefits } from './generateFareBenefits';
 import { generateTitles } from './fareTitles';
 
-const one = { isAltivaOne: true };
-const light = { isAltivaLight: true };
-const plain = {};
+const altivaOne = { isAltivaOne: true };
+const altivaLight = { isAltivaLight: true };
+const otherCabin = {};
 
 beforeAll(() => {
   const NATIVE = {
@@ -25,15 +25,21 @@ beforeAll(() => {
 });
 
 it.each([
-  ['COACH_CF', [one, light], 'Classic Flex', undefined, 'Classic Flex'],
-  ['FIRST_FL', [plain, light], 'Altiva', undefined, 'Altiva'],
-  ['FIRST_FL', [one, plain], 'Altiva One', 'Altiva', 'Altiva One and Altiva'],
-  ['FIRST_FF', [one, plain], 'Altiva One', 'Altiva Flex', 'Altiva One and Altiva flex'],
-  ['FIRST_PF', [one, plain], 'Altiva One', 'Altiva', 'Altiva One and Altiva flex'],
-  ['FIRST_PO', [one, light, plain], 'Altiva One', 'Mixed', 'Altiva One and Altiva Light'],
-  ['FIRST_PO', [light, light], 'Altiva Light', undefined, 'Altiva Light'],
-  ['FIRST_FF', [light], 'Altiva Light', undefined, 'Altiva Light Flex'],
-  ['FIRST_FF', [one], 'Altiva One', undefined, 'Altiva One Flex'],
+  ['COACH_CF', [altivaOne, altivaLight], 'Classic Flex', undefined, 'Classic Flex'],
+  ['FIRST_FL', [otherCabin, altivaLight], 'Altiva', undefined, 'Altiva'],
+  ['FIRST_FL', [altivaOne, otherCabin], 'Altiva One', 'Altiva', 'Altiva One and Altiva'],
+  ['FIRST_FF', [altivaOne, otherCabin], 'Altiva One', 'Altiva Flex', 'Altiva One and Altiva flex'],
+  ['FIRST_PF', [altivaOne, otherCabin], 'Altiva One', 'Altiva', 'Altiva One and Altiva flex'],
+  [
+    'FIRST_PO',
+    [altivaOne, altivaLight, otherCabin],
+    'Altiva One',
+    'Mixed',
+    'Altiva One and Altiva Light',
+  ],
+  ['FIRST_PO', [altivaLight, altivaLight], 'Altiva Light', undefined, 'Altiva Light'],
+  ['FIRST_FF', [altivaLight], 'Altiva Light', undefined, 'Altiva Light Flex'],
+  ['FIRST_FF', [altivaOne], 'Altiva One', undefined, 'Altiva One Flex'],
 ])('%s on %j is called %s', (fareType, segments, name, more, line) => {
   const { title, subtitle, cartTitle, isColor } = generateTitles({ fareType, segments });
   expect([title, subtitle].map((key) => key && TranslateManager.get(key))).toEqual([name, more]);
@@ -41,30 +47,34 @@ it.each([
   expect(Boolean(isColor)).toBe(more === 'Mixed');
 });
 
-const cabin = (name: string) => ({ benefits: [], icons: [name], flexibleIcons: [`${name}+`] });
-const family = (name: string) =>
+const createCabin = (name: string) => ({
+  benefits: [],
+  icons: [name],
+  flexibleIcons: [`${name}+`],
+});
+const createFamily = (name: string) =>
   ({
-    ...cabin(name),
-    mixedCabin: cabin(`${name} mixed`),
-    altivaLight: cabin(`${name} light`),
+    ...createCabin(name),
+    mixedCabin: createCabin(`${name} mixed`),
+    altivaLight: createCabin(`${name} light`),
   }) as unknown as FareBenefits;
 const fareTypeBenefits = {
-  COACH_EC: family('basic'),
-  FIRST_FL: family('altiva'),
-  FIRST_FF: family('altiva'),
-  FIRST_PO: family('one'),
+  COACH_EC: createFamily('basic'),
+  FIRST_FL: createFamily('altiva'),
+  FIRST_FF: createFamily('altiva'),
+  FIRST_PO: createFamily('one'),
 };
 
 it.each([
-  ['COACH_EC', [light], 'basic'],
-  ['FIRST_FL', [plain, plain], 'altiva'],
-  ['FIRST_FL', [plain, light], 'altiva mixed'],
-  ['FIRST_FF', [light], 'altiva light+'],
-  ['FIRST_FF', [one, plain], 'one mixed+'],
-  ['FIRST_FL', [one, light, plain], 'one light'],
-  ['FIRST_PF', [one], 'one+'],
-  ['COACH_CL', [plain], undefined],
-])('%s on %j offers what its cabins have', (fareType, segments, icon) => {
+  ['COACH_EC', [altivaLight], 'basic'],
+  ['FIRST_FL', [otherCabin, otherCabin], 'altiva'],
+  ['FIRST_FL', [otherCabin, altivaLight], 'altiva mixed'],
+  ['FIRST_FF', [altivaLight], 'altiva light+'],
+  ['FIRST_FF', [altivaOne, otherCabin], 'one mixed+'],
+  ['FIRST_FL', [altivaOne, altivaLight, otherCabin], 'one light'],
+  ['FIRST_PF', [altivaOne], 'one+'],
+  ['COACH_CL', [otherCabin], undefined],
+])('%s on %j has the benefits of its cabins', (fareType, segments, icon) => {
   const { icons } = generateFareBenefits({ fareTypeBenefits, fareType, segments });
   expect(icons[0]).toBe(icon);
 });

@@ -8,21 +8,22 @@ import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
-/** A fare family on a leg, with the leg's own fare; a family that is sold out has none. */
+/** A fare family on a leg, with the fare that the leg sells. A sold-out family has none. */
 export interface FareToShow {
-  /** Of the family. */
   family: FareType;
   fare?: LegFareEstimate;
 }
 
 interface FareCriteria {
-  /** For so many people there must be a seat. */
+  /** The fare needs at least this many free seats. */
   seats?: number;
-  /** After a flexible fare on the way out, the way back is flexible too. */
+  /** After a flexible outbound fare, the return fare must be flexible, too. */
   isFlexible?: boolean;
 }
 
-/** The families of a leg from the plainest to the best, with the one premium family that it sells. */
+/**
+ * Returns the fare families of a leg, from the most basic one to the premium family that it sells.
+ */
 export function getFaresToShow(
   leg: Leg,
   { seats = 1, isFlexible = false }: FareCriteria = {},
@@ -31,7 +32,7 @@ export function getFaresToShow(
   const premium = leg.hasFareAltivaOne() ? BrandedFareTypes.ALTIVA_ONE : BrandedFareTypes.ALTIVA;
   const { BASIC, CLASSIC, QV_PLUS } = BrandedFareTypes;
   return [BASIC, CLASSIC, QV_PLUS, premium].map((family) => {
-    // A plain fare in front is there only for who has it already, by a seat.
+    // A plain premium fare is sold only to travelers who already have it because of a seat.
     const hasPlain = !isFlexible || isPremiumFare(family);
     const types = [hasPlain && family, BrandedFareFlexibleTypesMap[family]];
     return {
@@ -46,11 +47,11 @@ export const getFareFamily = (fareType: string): string =>
 
 export interface FlexibleOffer {
   fare: LegFareEstimate;
-  /** What it costs more. */
+  /** Additional price. */
   price: number;
 }
 
-/** The flexible form of a fare, where the leg sells it for more than the plain one. */
+/** Returns the flexible version of a fare, if the leg sells it at a higher price. */
 export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
   const flexible = BrandedFareFlexibleTypesMap[fareType];
   const fare = leg.getAvailableFares(seats).find((one) => one.fareType === flexible);

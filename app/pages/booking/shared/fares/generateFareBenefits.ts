@@ -11,32 +11,33 @@ import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import type { FareWithSegments } from './fareTitles';
 
 interface LegFareBenefits {
-  /** The addresses of the pictures that tell them in short. */
+  /** URLs of the benefits' icons. */
   icons: readonly string[];
   benefits: readonly FareBenefit[];
 }
 
-const NONE: readonly never[] = [];
+const NO_ITEMS: readonly never[] = [];
 
-/** A premium fare offers what the cabins of its flights have. */
+/** The benefits of a premium fare depend on the cabins of the leg's flights. */
 function findCabin(fareTypeBenefits: FareTypeBenefits, { segments, fareType }: FareWithSegments) {
-  const own = fareTypeBenefits[fareType];
-  const one = fareTypeBenefits.FIRST_PO;
-  if (!isAltivaFare(fareType)) return own;
-  if (hasAllAltivaOneSegments(segments)) return one;
+  const fareBenefits = fareTypeBenefits[fareType];
+  const altivaOneBenefits = fareTypeBenefits.FIRST_PO;
+  if (!isAltivaFare(fareType)) return fareBenefits;
+  if (hasAllAltivaOneSegments(segments)) return altivaOneBenefits;
   if (hasMixedAltivaOneSegments(segments)) {
-    return hasMixedAltivaLightSegments(segments) ? one?.altivaLight : one?.mixedCabin;
+    return hasMixedAltivaLightSegments(segments)
+      ? altivaOneBenefits?.altivaLight
+      : altivaOneBenefits?.mixedCabin;
   }
-  if (hasAllAltivaLightSegments(segments)) return own?.altivaLight;
-  return hasMixedAltivaLightSegments(segments) ? own?.mixedCabin : own;
+  if (hasAllAltivaLightSegments(segments)) return fareBenefits?.altivaLight;
+  return hasMixedAltivaLightSegments(segments) ? fareBenefits?.mixedCabin : fareBenefits;
 }
 
-/** What a fare offers on a leg. */
 export function generateFareBenefits({
   fareTypeBenefits,
   ...fare
 }: FareWithSegments & { fareTypeBenefits: FareTypeBenefits }): LegFareBenefits {
   const cabin: CabinBenefits | undefined = findCabin(fareTypeBenefits, fare);
   const icons = isFlexFare(fare.fareType) ? cabin?.flexibleIcons : cabin?.icons;
-  return { icons: icons ?? NONE, benefits: cabin?.benefits ?? NONE };
+  return { icons: icons ?? NO_ITEMS, benefits: cabin?.benefits ?? NO_ITEMS };
 }

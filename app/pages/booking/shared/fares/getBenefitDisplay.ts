@@ -12,32 +12,34 @@ type LegCabins = Pick<
 >;
 
 interface BenefitDisplay {
-  /** The words of the benefit lead to more about it. */
+  /** The text of the benefit opens its details. */
   isLink: boolean;
-  /** That is the cabin of each flight, in place of the benefit's own words. */
+  /** The details describe the cabin of each flight instead of the benefit. */
   showsCabins: boolean;
-  /** What stands below its name is that the cabins differ. */
+  /** The description says that the cabins differ. */
   hasMixedCabins: boolean;
 }
 
-/** Benefits of a cabin hold only on the flights that have it: what is told of one depends on the leg. */
+/** The benefits of a cabin apply only to flights that have it, so their texts depend on the leg. */
 export function getBenefitDisplay(
   { isAltivaOne, isAltivaLight }: Pick<FareBenefit, 'isAltivaOne' | 'isAltivaLight'>,
   leg: LegCabins,
 ): BenefitDisplay {
-  const isMixedOne = leg.hasMixedAltivaOneSegments();
-  const isMixedLight = leg.hasMixedAltivaLightSegments();
-  const isOneFareWithLight = leg.hasFareAltivaOne() && isMixedLight && !isMixedOne;
-  const isOneOnSome = isAltivaOne && !isOneFareWithLight && !leg.hasAllAltivaOneSegments();
-  const isLightOfSeveral =
+  const hasMixedAltivaOne = leg.hasMixedAltivaOneSegments();
+  const hasMixedAltivaLight = leg.hasMixedAltivaLightSegments();
+  const isAltivaOneFareWithLight =
+    leg.hasFareAltivaOne() && hasMixedAltivaLight && !hasMixedAltivaOne;
+  const isAltivaOneOnSomeFlights =
+    isAltivaOne && !isAltivaOneFareWithLight && !leg.hasAllAltivaOneSegments();
+  const isAltivaLightOnSeveralFlights =
     (leg.segments?.collection.length ?? 0) > 1 &&
-    (isMixedLight || leg.hasAllAltivaLightSegments()) &&
-    !isMixedOne &&
-    !isOneFareWithLight;
-  const isLink = isOneOnSome || isAltivaLight;
+    (hasMixedAltivaLight || leg.hasAllAltivaLightSegments()) &&
+    !hasMixedAltivaOne &&
+    !isAltivaOneFareWithLight;
+  const isLink = isAltivaOneOnSomeFlights || isAltivaLight;
   return {
     isLink,
-    showsCabins: isLink && (isOneOnSome || isLightOfSeveral),
-    hasMixedCabins: isOneOnSome && (isMixedLight || !isAltivaLight),
+    showsCabins: isLink && (isAltivaOneOnSomeFlights || isAltivaLightOnSeveralFlights),
+    hasMixedCabins: isAltivaOneOnSomeFlights && (hasMixedAltivaLight || !isAltivaLight),
   };
 }

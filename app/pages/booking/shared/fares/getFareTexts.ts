@@ -2,9 +2,9 @@ import type { KeyEnding, TranslationKey } from '#/config/texts/translationKeys';
 import type { ByFareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
-type Ending = KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_'>;
+type TextSuffix = KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_'>;
 
-const ENDINGS: ByFareType<Ending> = {
+const TEXT_SUFFIXES: ByFareType<TextSuffix> = {
   COACH_EC: 'BASIC',
   COACH_CL: 'CLASIC',
   COACH_CF: 'CLASIC_FLEX',
@@ -16,27 +16,27 @@ const ENDINGS: ByFareType<Ending> = {
   FIRST_PF: 'ALTIVA_ONE_FLEX',
 };
 
-/** Where the first flight has the light premium cabin. */
-const LIGHT_ENDINGS: ByFareType<Ending> = {
+/** Used if the first flight has the Altiva Light cabin. */
+const ALTIVA_LIGHT_SUFFIXES: ByFareType<TextSuffix> = {
   FIRST_FL: 'ALTIVA_LIGHT',
   FIRST_FF: 'ALTIVA_LIGHT_FLEX',
 };
 
 interface FareTexts {
-  /** What it is, in a few words. */
   description: TranslationKey;
-  /** "Choose Classic" */
+  /** Such as "Choose Classic". */
   selectLabel: TranslationKey;
 }
 
-/** How a fare is offered; nothing for one without a name of its own. */
+/** Returns undefined for a fare without texts of its own. */
 export function getFareTexts(fareType: string, { segments }: Leg): FareTexts | undefined {
-  const ending =
-    (segments?.collection[0]?.isAltivaLight && LIGHT_ENDINGS[fareType]) || ENDINGS[fareType];
+  const suffix =
+    (segments?.collection[0]?.isAltivaLight && ALTIVA_LIGHT_SUFFIXES[fareType]) ||
+    TEXT_SUFFIXES[fareType];
   return (
-    ending && {
-      description: `NATIVE_APP_BKN_MODAL_DETAILED_BANNER_${ending}`,
-      selectLabel: `NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_${ending}`,
+    suffix && {
+      description: `NATIVE_APP_BKN_MODAL_DETAILED_BANNER_${suffix}`,
+      selectLabel: `NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_${suffix}`,
     }
   );
 }

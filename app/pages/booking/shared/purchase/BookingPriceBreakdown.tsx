@@ -16,15 +16,14 @@ const NAMES: Readonly<Record<PriceCategory | 'plan' | 'cash', TranslationKey>> =
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** What the way to pay adds: by the month, or in cash. */
+  /** Fees of the payment method, for installments or for paying in cash. */
   fees: { plan?: number; cash?: number };
-  /** What of the cart's total is such a fee: nothing before it is ordered. */
+  /** Part of the cart's total that is such a fee. It is 0 until the booking is ordered. */
   feeInTotal?: number;
-  /** For a page that has told already what the flights cost. */
+  /** For pages that already show the price of the flights. */
   isWithoutFlights?: boolean;
 }
 
-/** What a booking costs, part by part. */
 export const BookingPriceBreakdown = ({
   cart,
   fees: { plan = 0, cash = 0 },
@@ -32,12 +31,12 @@ export const BookingPriceBreakdown = ({
   isWithoutFlights = false,
 }: Props) => {
   const t = useTranslations();
-  const sums = [
+  const amounts = [
     ...getPriceBreakdown(cart, feeInTotal),
     { kind: 'plan' as const, amount: plan },
     { kind: 'cash' as const, amount: cash },
   ];
-  return sums
+  return amounts
     .filter(({ kind, amount }) => amount !== 0 && !(isWithoutFlights && kind === 'flights'))
     .map(({ kind, amount }) => (
       <AmountRow

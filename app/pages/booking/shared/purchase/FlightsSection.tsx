@@ -33,16 +33,17 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
     segments,
     fareType: choice.legFare?.fareType ?? '',
   });
-  const end = (code?: string | null, time?: string | null) =>
+  const formatEndpoint = (code?: string | null, time?: string | null) =>
     `${getDisplayAirportCode(code, cart, legIndex)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
   const { arrivalDayOffset } = getLegDetails(Leg.create({ segments: choice.segments }));
-  const later = arrivalDayOffset > 0 ? ` ${t.count('NATIVE_DAYS_LATER', arrivalDayOffset)}` : '';
+  const dayOffsetText =
+    arrivalDayOffset > 0 ? ` ${t.count('NATIVE_DAYS_LATER', arrivalDayOffset)}` : '';
   return (
     <View style={styles.leg}>
       <Route
-        from={end(first?.departureAirport, first?.departureDateTime)}
-        to={`${end(last?.arrivalAirport, last?.arrivalDateTime)}${later}`}
+        from={formatEndpoint(first?.departureAirport, first?.departureDateTime)}
+        to={`${formatEndpoint(last?.arrivalAirport, last?.arrivalDateTime)}${dayOffsetText}`}
       />
       <Text tone="quiet">
         {[
@@ -70,7 +71,6 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-/** The chosen flights with their fares, and what they cost without taxes. */
 export const FlightsSection = ({ cart }: Props) => {
   const t = useTranslations();
   const choices = cart.fareChoices?.collection.toArray() ?? [];

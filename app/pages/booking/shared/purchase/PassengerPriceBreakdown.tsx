@@ -7,7 +7,9 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { getValueAddedTax, type PassengerTotals } from '#/models/booking/flightTotals';
 
-const PEOPLE: Readonly<Record<string, 'ADULTS' | 'CHILDREN' | 'INFANTS' | undefined>> = {
+const PASSENGER_COUNT_KEYS: Readonly<
+  Record<string, 'ADULTS' | 'CHILDREN' | 'INFANTS' | undefined>
+> = {
   ADULT: 'ADULTS',
   INFANT: 'INFANTS',
 };
@@ -22,7 +24,7 @@ interface RowProps {
   name: string;
   amount: number;
   variant?: TextVariant;
-  /** Where no total with its currency stands beside it. */
+  /** Set it if the currency is not shown nearby. */
   currencyCode?: string | null;
 }
 
@@ -43,18 +45,18 @@ const Detail = ({ name, amount }: Pick<RowProps, 'name' | 'amount'>) => (
 
 const PassengerTypeSection = ({ kind }: { kind: PassengerTotals }) => {
   const t = useTranslations();
-  const people = t.count(
-    `NATIVE_BKN_CART_${PEOPLE[kind.paxType ?? ''] ?? 'CHILDREN'}`,
+  const passengerLabel = t.count(
+    `NATIVE_BKN_CART_${PASSENGER_COUNT_KEYS[kind.paxType ?? ''] ?? 'CHILDREN'}`,
     kind.quantity,
   );
   const taxes = Object.entries(kind.totalTaxDetailsForPassengersType);
   const valueAddedTax = getValueAddedTax(kind);
-  const nameOf = (code: string) => (NAMES[code] ? t(NAMES[code]) : code);
+  const getName = (code: string) => (NAMES[code] ? t(NAMES[code]) : code);
   return (
     <View style={styles.kind}>
       <PriceLine
         variant="title"
-        name={`${kind.quantity} ${people}`}
+        name={`${kind.quantity} ${passengerLabel}`}
         amount={kind.totalForPassengersType}
       />
       <PriceLine
@@ -62,32 +64,35 @@ const PassengerTypeSection = ({ kind }: { kind: PassengerTotals }) => {
         amount={kind.totalFlightAndFeesForPassengersType}
       />
       <Detail
-        name={t('NATIVE_BKN_CART_TICKET', { people })}
+        name={t('NATIVE_BKN_CART_TICKET', { people: passengerLabel })}
         amount={kind.totalBaseForPassengersType}
       />
       {Object.entries(kind.totalFeesForPassengersType).map(([fee, amount]) => (
-        <Detail key={fee} name={nameOf(fee)} amount={amount} />
+        <Detail key={fee} name={getName(fee)} amount={amount} />
       ))}
       <PriceLine name={t('NATIVE_BKN_CART_TOTAL_TAXES')} amount={kind.totalTaxForPassengersType} />
       {taxes
         .filter(([code]) => code !== 'IVA')
         .map(([code, amount]) => (
-          <Detail key={code} name={nameOf(code)} amount={amount} />
+          <Detail key={code} name={getName(code)} amount={amount} />
         ))}
-      {valueAddedTax > 0 && <Detail name={nameOf('IVA')} amount={valueAddedTax} />}
+      {valueAddedTax > 0 && <Detail name={getName('IVA')} amount={valueAddedTax} />}
     </View>
   );
 };
 
-/** What the flights cost for each kind of passenger, from `getTotalBookingCartAndTaxes`. */
+/**
+ * Lists the price of the flights by passenger type. `getTotalBookingCartAndTaxes` returns the
+ * `passengers`.
+ */
 export const PassengerPriceBreakdown = ({
   passengers,
 }: {
   passengers: readonly PassengerTotals[];
 }) => (
   <View style={styles.kinds}>
-    {passengers.map((kind, place) => (
-      <PassengerTypeSection key={place} kind={kind} />
+    {passengers.map((kind, index) => (
+      <PassengerTypeSection key={index} kind={kind} />
     ))}
   </View>
 );

@@ -11,10 +11,11 @@ const { open } = setUpBookingTests();
 
 test.each([
   ['CUN', 'Assigned at check-in'],
-  // A small aircraft, and a partner that flies a larger one.
+  // The first flight has a small aircraft. The second one is operated by a partner, with a larger
+  // one.
   ['QRO', 'Assigned at the airport'],
   ['ATL', 'Assigned at the airport'],
-])('who flies to %s without a chosen seat reads where they get one', async (to, text) => {
+])('a traveler to %s without a selected seat is told where they get one', async (to, text) => {
   const { cart } = await open({ to, returnsInDays: undefined });
   await renderPage(SeatsSection, { cart });
   expect(screen.getAllByText(text)).toHaveLength(cart.getNonInfantTravelersCollection()!.length);

@@ -28,17 +28,16 @@ const getSeatName = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, 
         fareType: choice.legFare?.fareType ?? '',
       });
 
-/** Who sits where on each flight. */
 export const SeatsSection = ({ cart }: Props) => {
   const t = useTranslations();
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
   return cart.fareChoices?.getSegmentsForBookingCartSeats().map(({ segmentCode, leg }) => {
     const code = segmentCode ?? '';
     const choice = cart.fareChoices?.collection.get(leg);
-    const seatOf = (traveler: BookingTravelerUIModel) =>
+    const getSeatCode = (traveler: BookingTravelerUIModel) =>
       traveler.getSegmentChoiceBySegmentCode(code)?.getSeatCode();
     const flight = choice?.segments?.collection.find((segment) => segment.segmentCode === code);
-    // Where there is no map to choose from, check-in gives no seat either.
+    // If a flight has no seat map, check-in assigns no seat either.
     const hasMap =
       flight !== undefined &&
       !BookingSegmentUIModel.isCodeshare(flight) &&
@@ -50,7 +49,7 @@ export const SeatsSection = ({ cart }: Props) => {
           to={getDisplayAirportCode(code.slice(4, 7).toUpperCase(), cart, leg)}
         />
         {travelers.map((traveler) => {
-          if (!seatOf(traveler)) {
+          if (!getSeatCode(traveler)) {
             return (
               <SummaryItem
                 key={traveler.indexId}
@@ -62,17 +61,17 @@ export const SeatsSection = ({ cart }: Props) => {
               />
             );
           }
-          const held = traveler.getSegmentChoiceBySegmentCode(code);
-          const seatType = held && choice && getSeatName(held, choice, code);
+          const segmentChoice = traveler.getSegmentChoiceBySegmentCode(code);
+          const seatType = segmentChoice && choice && getSeatName(segmentChoice, choice, code);
           const details =
             seatType &&
             t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_SEATS_DETAILS', { seats: 1, seatType });
           return (
             <SummaryItem
               key={traveler.indexId}
-              title={`${details || ''} (${seatOf(traveler)})`.trim()}
+              title={`${details || ''} (${getSeatCode(traveler)})`.trim()}
               subtitle={traveler.getTravelerName()}
-              price={getSeatChoicePrice(traveler, held)}
+              price={getSeatChoicePrice(traveler, segmentChoice)}
               currencyCode={cart.getCurrencyCode()}
             />
           );

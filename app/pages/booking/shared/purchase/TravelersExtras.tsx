@@ -15,7 +15,7 @@ import { useExtraTexts } from './useExtraTexts';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** Bags of one kind are one line. */
+  /** Shows bags of the same weight as one line. */
   groupsBags?: boolean;
 }
 
@@ -31,9 +31,9 @@ const TravelerSection = (props: TravelerSectionProps) => {
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
   const extras = getExtraLines(traveler, { offers, storefront, cart, names, groupsBags });
   const { tripLines, linesByLeg, hasPurchases } = extras;
-  const draw = ({ name, detail, price }: ExtraLine, place: number) => (
+  const renderLine = ({ name, detail, price }: ExtraLine, index: number) => (
     <SummaryItem
-      key={place}
+      key={index}
       title={name}
       subtitle={detail}
       price={price}
@@ -43,7 +43,7 @@ const TravelerSection = (props: TravelerSectionProps) => {
   return (
     <View style={styles.traveler}>
       <Text variant="strong">{traveler.getTravelerName()}</Text>
-      {tripLines.map(draw)}
+      {tripLines.map(renderLine)}
       {linesByLeg.map(
         ({ legCode, lines }, leg) =>
           lines.length > 0 && (
@@ -52,7 +52,7 @@ const TravelerSection = (props: TravelerSectionProps) => {
                 from={getDisplayAirportCode(cart.getOriginByLegIndex(leg), cart, leg)}
                 to={getDisplayAirportCode(cart.getDestinationByLegIndex(leg), cart, leg)}
               />
-              {lines.map(draw)}
+              {lines.map(renderLine)}
             </View>
           ),
       )}
@@ -61,7 +61,6 @@ const TravelerSection = (props: TravelerSectionProps) => {
   );
 };
 
-/** What each traveller takes along. */
 export const TravelersExtras = (props: Props) => {
   const names = Object.fromEntries(useExtraTexts().map(({ type, headline }) => [type, headline]));
   return props.cart

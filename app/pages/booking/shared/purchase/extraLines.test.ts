@@ -10,18 +10,18 @@ TranslateManager.getInstance().setStore({
   getState: () => ({ language: { language: 'es', bundles: {} } }),
 });
 
-const money = (base: number, total: number) => ({ base, total }) as never;
+const createPrice = (base: number, total: number) => ({ base, total }) as never;
 const LEG = 'MEX_CUN';
 
-const extra = (type: string, legCode: string | null = LEG, options = null as never) =>
+const createExtra = (type: string, legCode: string | null = LEG, options = null as never) =>
   TravelerAncillaryUIModel.create({
-    ancillary: AncillaryUIModel.create({ type, currency: money(100, 116) }),
+    ancillary: AncillaryUIModel.create({ type, currency: createPrice(100, 116) }),
     quantity: 1,
     legCode,
     options,
   });
 
-const bag = (type: string, kg: number, lb: number) =>
+const createBag = (type: string, kg: number, lb: number) =>
   AncillaryUIModel.create({
     type,
     baggageWeightCollection: [
@@ -32,9 +32,9 @@ const bag = (type: string, kg: number, lb: number) =>
 
 const offers = [
   BaggageAncillaryOfferUIModel.create({
-    extraBags: { collection: { 1: bag('0IA', 25, 55) } },
-    extraBagsLight: { collection: { 1: bag('0LX', 15, 33) } },
-    specialBags: { collection: [bag('0DC', 32, 70)] },
+    extraBags: { collection: { 1: createBag('0IA', 25, 55) } },
+    extraBagsLight: { collection: { 1: createBag('0LX', 15, 33) } },
+    specialBags: { collection: [createBag('0DC', 32, 70)] },
     extraWeight: { collection: [] },
   }),
 ];
@@ -48,29 +48,38 @@ const allowance = {
   ],
 };
 
-const traveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =>
+const createTraveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =>
   BookingTravelerUIModel.create({
     paxType,
     ancillaries: { collection: extras },
     freeBaggageAllowancePerLegsArray: [{ legCode: LEG, freeBaggageAllowance: allowance }],
   } as never);
 
-const read = (
+const readLines = (
   extras: TravelerAncillaryUIModel[],
-  { paxType = 'ADULT', storefront = 'mx', joinsBags: groupsBags = false } = {},
+  { paxType = 'ADULT', storefront = 'mx', groupsBags = false } = {},
 ) => {
-  const { tripLines, linesByLeg, hasPurchases } = getExtraLines(traveler(extras, paxType), {
+  const { tripLines, linesByLeg, hasPurchases } = getExtraLines(createTraveler(extras, paxType), {
     offers,
     storefront,
     groupsBags,
   });
-  const write = ({ name, detail, price }: (typeof tripLines)[number]) =>
+  const formatLine = ({ name, detail, price }: (typeof tripLines)[number]) =>
     [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), detail, price].filter(Boolean).join(' ');
-  return { ofTrip: tripLines.map(write), ofLeg: linesByLeg[0]!.lines.map(write), hasPurchases };
+  return {
+    ofTrip: tripLines.map(formatLine),
+    ofLeg: linesByLeg[0]!.lines.map(formatLine),
+    hasPurchases,
+  };
 };
 
-test('what the fare includes stands among the bought bags, the lighter ones first', () => {
-  const { ofLeg, hasPurchases } = read([extra('0DC'), extra('0IA'), extra('PRI'), extra('0LX')]);
+test('included and purchased bags are listed together, the lightest first', () => {
+  const { ofLeg, hasPurchases } = readLines([
+    createExtra('0DC'),
+    createExtra('0IA'),
+    createExtra('PRI'),
+    createExtra('0LX'),
+  ]);
   expect(ofLeg.map((line) => line.replace(/^.* (?=\d+ kg)/, ''))).toEqual([
     '10 kg',
     'PRI 116',
@@ -80,32 +89,36 @@ test('what the fare includes stands among the bought bags, the lighter ones firs
     '32 kg/70 lb 116',
   ]);
   expect(hasPurchases).toBe(true);
-  expect(read([extra('0LX')], { storefront: 'us' }).ofLeg.join()).toContain('33 lb/15 kg');
+  expect(readLines([createExtra('0LX')], { storefront: 'us' }).ofLeg.join()).toContain(
+    '33 lb/15 kg',
+  );
 });
 
-test('bags of one weight share a line on the receipt, with what they cost together', () => {
-  const bags = [extra('0IA'), extra('0LX'), extra('0IA')];
-  const { ofLeg } = read(bags, { joinsBags: true });
+test('bags of the same weight share a line on the receipt, with their total price', () => {
+  const bags = [createExtra('0IA'), createExtra('0LX'), createExtra('0IA')];
+  const { ofLeg } = readLines(bags, { groupsBags: true });
   expect(ofLeg.at(-1)).toMatch(/25 kg\/55 lb 232$/);
   expect(ofLeg.filter((line) => line.includes('15 kg'))).toHaveLength(1);
-  expect(read(bags).ofLeg).toHaveLength(ofLeg.length + 1);
+  expect(readLines(bags).ofLeg).toHaveLength(ofLeg.length + 1);
 });
 
-test('a heavier carry-on takes the place of the included one, and a baby has only a checked bag', () => {
-  const { ofLeg } = read([extra('07X')]);
+test('a heavier carry-on bag replaces the included one, and an infant has only a checked bag', () => {
+  const { ofLeg } = readLines([createExtra('07X')]);
   expect(ofLeg.filter((line) => line.includes('10 kg'))).toEqual([]);
   expect(ofLeg[0]).toContain('+5 kg/11 lb 116');
-  expect(read([], { paxType: 'INFANT' }).ofLeg).toEqual([expect.stringMatching(/ 25 kg$/)]);
+  expect(readLines([], { paxType: 'INFANT' }).ofLeg).toEqual([expect.stringMatching(/ 25 kg$/)]);
 });
 
-test('a pass over the bridge that comes with the fare is no extra, and a complete kit stands for its parts', () => {
-  const kit = (quantity: number, type = 'KEN') =>
-    extra(type, null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
-  const included = extra('029').change({ ancillary: { type: '029', currency: money(0, 0) } });
-  expect(read([included])).toEqual(read([]));
-  expect(read([extra('029')]).hasPurchases).toBe(true);
-  expect(read([kit(1), extra('QVS', null)]).ofTrip).toEqual(['KEN 116']);
+test('an included bridge pass is not listed, and a complete kit replaces its parts', () => {
+  const createKit = (quantity: number, type = 'KEN') =>
+    createExtra(type, null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
+  const included = createExtra('029').change({
+    ancillary: { type: '029', currency: createPrice(0, 0) },
+  });
+  expect(readLines([included])).toEqual(readLines([]));
+  expect(readLines([createExtra('029')]).hasPurchases).toBe(true);
+  expect(readLines([createKit(1), createExtra('QVS', null)]).ofTrip).toEqual(['KEN 116']);
   for (const type of ['KEN', 'KEI']) {
-    expect(read([kit(0, type), extra('QVS', null)]).ofTrip).toEqual(['QVS 116']);
+    expect(readLines([createKit(0, type), createExtra('QVS', null)]).ofTrip).toEqual(['QVS 116']);
   }
 });

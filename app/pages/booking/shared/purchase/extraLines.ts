@@ -36,9 +36,9 @@ import {
 
 export interface ExtraLine {
   name: string;
-  /** How heavy it is, or for which flight. */
+  /** Weight of the bag, or route of the flight. */
   detail?: string;
-  /** Nothing for what the fare includes. */
+  /** Undefined if the fare includes the item. */
   price?: number;
 }
 
@@ -50,11 +50,11 @@ interface LegExtraLines {
 interface TravelerExtraLines {
   tripLines: ExtraLine[];
   linesByLeg: LegExtraLines[];
-  /** What the fare includes does not count. */
+  /** Items that the fare includes do not count. */
   hasPurchases: boolean;
 }
 
-/** The content service's names, by product code. */
+/** Names from the content service, by product code. */
 export type ExtraNames = Readonly<Record<string, string | null | undefined>>;
 
 interface ExtraLinesOptions {
@@ -62,7 +62,7 @@ interface ExtraLinesOptions {
   storefront: string;
   cart?: BookingShoppingCartUIModel;
   names?: ExtraNames;
-  /** Bags of one weight share a line. */
+  /** Shows bags of the same weight as one line. */
   groupsBags?: boolean;
 }
 
@@ -88,17 +88,17 @@ const getExtraName = (type: string, { names }: ExtraLinesOptions): string => {
   return isBag(type) ? `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}` : type;
 };
 
-/** How heavy a bought bag may be, as the airline offers it. */
+/** Returns the maximum weights of a purchased bag, from the airline's offers if they contain it. */
 const findWeights = (
   { ancillary }: TravelerAncillaryUIModel,
   offers: ExtraLinesOptions['offers'],
 ): Weight[] => {
   const bags = findBagOffer(offers);
-  const sold = [bags?.specialBags, bags?.carryOn, bags?.extraBagsLight, bags?.extraBags];
-  const products = sold.flatMap((products) => Object.values(products?.collection ?? {}));
+  const offeredBags = [bags?.specialBags, bags?.carryOn, bags?.extraBagsLight, bags?.extraBags];
+  const products = offeredBags.flatMap((products) => Object.values(products?.collection ?? {}));
   const bag = products.find((product) => product?.type === ancillary?.type);
-  const own = ancillary instanceof AncillaryUIModel ? ancillary : null;
-  return getProductWeights(bag ?? own);
+  const purchasedProduct = ancillary instanceof AncillaryUIModel ? ancillary : null;
+  return getProductWeights(bag ?? purchasedProduct);
 };
 
 const getExtraDetail = (extra: TravelerAncillaryUIModel, context: ExtraLinesOptions): string => {
@@ -120,7 +120,7 @@ const toExtraLine = (
 });
 
 interface RankedLine {
-  /** In kilograms; things without a weight come first. */
+  /** In kilograms. Lines without a weight come first. */
   weight: number;
   rank: number;
   line: ExtraLine;
@@ -138,19 +138,19 @@ const getPurchasedLines = (
     const type = getAncillaryType(extra) ?? '';
     const weight = findWeight(findWeights(extra, context.offers), 'kg') ?? -1;
     const line = toExtraLine(extra, traveler, context);
-    const isJoined = context.groupsBags && isBag(type);
-    const key = isJoined ? weight : extra;
-    const { count = 0, line: former } = lines.get(key) ?? {};
-    if (isJoined) {
+    const isGrouped = context.groupsBags && isBag(type);
+    const key = isGrouped ? weight : extra;
+    const { count = 0, line: previousLine } = lines.get(key) ?? {};
+    if (isGrouped) {
       line.name = translatePlural('NATIVE_BOOKING_CART_BAGGAGE', count + 1);
-      line.price = sumAmounts([former?.price, line.price]);
+      line.price = sumAmounts([previousLine?.price, line.price]);
     }
     lines.set(key, { weight, rank: getRank(type), line, count: count + 1 });
   }
   return [...lines.values()];
 };
 
-/** A complete kit stands for its parts; of an incomplete one the parts stand alone. */
+/** A complete kit replaces its parts. Of an incomplete kit, only the parts are listed. */
 const getTripExtras = (extras: readonly TravelerAncillaryUIModel[]) => {
   const kits = extras.filter((extra) => isZondaKit(getAncillaryType(extra)));
   const isComplete = kits.some(({ options }) => !options?.some(({ quantity }) => quantity === 0));
@@ -168,11 +168,11 @@ const getIncludedBagLines = (allowance: BaggageAllowance, storefront: string): R
   const { checked = 0, ckeckedLight = 0, checkedWeightCollection } = allowance;
   const weights = getCheckedWeights(allowance);
   const isHeavy = checkedWeightCollection?.[0]?.checkedMaxWeight === 32;
-  const kinds = [
+  const bagTypes = [
     { quantity: checked, type: isHeavy ? 'freeAncilliaries32' : 'freeAncilliaries25' },
     { quantity: ckeckedLight, type: 'freeAncilliaries20' },
   ];
-  return kinds
+  return bagTypes
     .filter(({ quantity }) => quantity > 0)
     .map(({ quantity, type }) => ({
       weight: findWeight(weights, 'kg') ?? -1,
@@ -189,11 +189,14 @@ const toCarryOnLine = (allowance: BaggageAllowance, storefront: string): ExtraLi
   detail: formatWeights(getCarryOnWeights(allowance), storefront),
 });
 
-/** A pass over the bridge that comes with the fare is told with the flights. */
+/** A bridge pass that the fare includes is shown with the flights. */
 const isIncludedPass = (extra: TravelerAncillaryUIModel, traveler: BookingTravelerUIModel) =>
   getAncillaryType(extra) === zivAncillaryType && !getAncillaryPrice(extra, traveler);
 
-/** What a traveller takes along: bought for the whole trip, then leg by leg with what the fare includes. */
+/**
+ * Returns the extras of a traveler: first those for the whole trip, then by leg, with what the fare
+ * includes.
+ */
 export const getExtraLines = (
   traveler: BookingTravelerUIModel,
   context: ExtraLinesOptions,
@@ -204,14 +207,14 @@ export const getExtraLines = (
   const isInfant = traveler.paxType === 'INFANT';
   const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
   const linesByLeg = legs.map(({ legCode, freeBaggageAllowance }) => {
-    const bought = extras.filter((extra) => extra.legCode === legCode);
+    const purchased = extras.filter((extra) => extra.legCode === legCode);
     const included = freeBaggageAllowance ?? {};
-    const hasHeavierCarryOn = bought.some(
+    const hasHeavierCarryOn = purchased.some(
       (extra) => getAncillaryType(extra) === HEAVIER_CARRY_ON_TYPE,
     );
     const ranked = [
       ...getIncludedBagLines(included, context.storefront),
-      ...getPurchasedLines(bought, traveler, context),
+      ...getPurchasedLines(purchased, traveler, context),
     ].sort((one, other) => one.weight - other.weight || one.rank - other.rank);
     return {
       legCode: legCode ?? '',

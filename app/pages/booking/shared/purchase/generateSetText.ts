@@ -12,7 +12,7 @@ interface Flight {
 }
 
 interface FareSeat {
-  /** Of the leg. */
+  /** All flights of the leg. */
   segments: readonly Flight[];
   segmentCode: string;
   fareType: string;
@@ -29,11 +29,14 @@ const getCabinName = (flight: Flight): string =>
     ? ''
     : TranslateManager.get(CABINS[getPremiumCabin(flight)]);
 
-/** What a plain seat of a fare is called: those in front by the cabin of their flight. */
+/**
+ * Returns the name of a standard seat of a fare. In a premium fare, it is the name of the flight's
+ * cabin.
+ */
 export const generateSetText = ({ segments, segmentCode, fareType }: FareSeat): string => {
   if (!isAltivaFare(fareType)) return getSeatType(fareType) ?? '';
   const flight = segments.findLast(
-    (one) => one.segmentCode === segmentCode && getCabinName(one) !== '',
+    (segment) => segment.segmentCode === segmentCode && getCabinName(segment) !== '',
   );
   return flight ? getCabinName(flight) : '';
 };

@@ -8,15 +8,15 @@ import { isCmsIncident } from '#/services/incidents';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** What the content service says of extras: from the booking, or read again after a restart. */
+/** Returns the content service's texts for the extras. After a restart, they are loaded again. */
 export const useExtraTexts = (): readonly AncillaryContent[] => {
   const language = useSelector(getLanguage);
-  const known = useSelector(({ booking }: RootState) => booking.cmsAncillaries);
+  const cachedTexts = useSelector(({ booking }: RootState) => booking.cmsAncillaries);
   const { data } = useLoad(language, async (): Promise<BookingExtraTexts> => {
-    if (known) return known;
-    const answer = await CmsService.getBookingAncillaries(language);
-    if (isCmsIncident(answer)) throw new Error(`No words for the extras: ${answer.code}`);
-    return answer;
+    if (cachedTexts) return cachedTexts;
+    const response = await CmsService.getBookingAncillaries(language);
+    if (isCmsIncident(response)) throw new Error(`No words for the extras: ${response.code}`);
+    return response;
   });
   return (data?.ancillaries ?? []).map(({ ancillary }, order) => ({ ...ancillary, order }));
 };
