@@ -39,7 +39,7 @@ export class BaseModel {
   /** Throws if the record is missing, because the response cannot be parsed without it. */
   requireRecord(path: string): BaseModel {
     const value = this.record(path);
-    if (!value) throw new TypeError(`The answer has no record "${path}"`);
+    if (!value) throw new TypeError(`The response has no record "${path}"`);
     return value;
   }
 

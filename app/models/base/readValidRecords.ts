@@ -11,7 +11,7 @@ export const readValidRecords = <Item>(
     try {
       return [read(record)];
     } catch (error) {
-      recordNonFatalError('An entry of an answer cannot be read', error);
+      recordNonFatalError('An entry of a response cannot be parsed', error);
       return [];
     }
   });

@@ -74,10 +74,10 @@ const mergeItems = (items: readonly PurchaseItem[], order: readonly string[]): P
   }
   const rank = createLineRanking(order);
   return [...lines.values()].sort(
-    (one, other) =>
-      rank(one) - rank(other) ||
-      getBagWeight(one) - getBagWeight(other) ||
-      Number(one.points > 0) - Number(other.points > 0),
+    (first, second) =>
+      rank(first) - rank(second) ||
+      getBagWeight(first) - getBagWeight(second) ||
+      Number(first.points > 0) - Number(second.points > 0),
   );
 };
 
@@ -102,7 +102,7 @@ export const groupByRoute = (
   { order = LINE_ORDER, legCodes = [] }: Grouping = {},
 ): RoutePurchases[] => {
   const inOrder = [...items].sort(
-    (one, other) => getDepartureSortValue(one) - getDepartureSortValue(other),
+    (first, second) => getDepartureSortValue(first) - getDepartureSortValue(second),
   );
   const codes = [...legCodes, ...inOrder.map(({ code }) => code)];
   return [...new Set(codes.map(formatRoute))].map((route) => ({

@@ -33,11 +33,11 @@ function readWithFallback<Confirmation>(
   readPartially: () => Confirmation,
 ) {
   if (!CONFIRMATION_FIELDS.some((part) => response.get(part)))
-    throw new TypeError('The answer confirms nothing');
+    throw new TypeError('The response confirms nothing');
   try {
     return read();
   } catch (error) {
-    recordNonFatalError('The confirmation of a payment could not be read whole', error);
+    recordNonFatalError('The confirmation of a payment could not be parsed completely', error);
     return readPartially();
   }
 }

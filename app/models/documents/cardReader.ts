@@ -41,7 +41,7 @@ const isBankCard = (number: string): boolean =>
 const findExpiry = (text: string) => {
   const [latest = 0] = [...text.matchAll(EXPIRIES)]
     .map(([, month, year]) => (2000 + Number(year)) * 100 + Number(month))
-    .sort((one, other) => other - one);
+    .sort((first, second) => second - first);
   return { expiryMonth: latest % 100, expiryYear: Math.floor(latest / 100) };
 };
 

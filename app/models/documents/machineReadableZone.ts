@@ -26,7 +26,9 @@ export const cleanString = (text: string): string =>
  * corrects the longest row, so that the line has a valid length.
  */
 const fitLine = (line: string): string => {
-  const fillers = (line.match(/<{3,}/g) ?? []).sort((one, other) => other.length - one.length)[0];
+  const fillers = (line.match(/<{3,}/g) ?? []).sort(
+    (first, second) => second.length - first.length,
+  )[0];
   const length = LINE_LENGTHS.find((lineLength) => Math.abs(line.length - lineLength) <= 3);
   if (!fillers || !length) return line;
   const fillerCount = Math.max(fillers.length + length - line.length, 0);

@@ -62,11 +62,11 @@ export const RelationshipValues: Readonly<Record<string, string | undefined>> = 
 const getRelationshipText = (key: string): string =>
   TranslateManager.find(`NATIVE_CONTACT_RELATIONSHIP_${key}`) ?? key;
 
-const byCharacterCode = (one: LabeledOption, other: LabeledOption): number => {
-  if (one.label === other.label) {
+const byCharacterCode = (first: LabeledOption, second: LabeledOption): number => {
+  if (first.label === second.label) {
     return 0;
   }
-  return one.label < other.label ? -1 : 1;
+  return first.label < second.label ? -1 : 1;
 };
 
 /** Returns the options sorted by text. Forms store the text itself. */

@@ -44,20 +44,20 @@ export const setAtPath = <Values extends FormValues>(
  * Compares the data of two values. Values that do not show their data, such as functions and dates,
  * only equal themselves.
  */
-export const isDeepEqual = (one: unknown, other: unknown): boolean => {
-  if (Object.is(one, other)) {
+export const isDeepEqual = (first: unknown, second: unknown): boolean => {
+  if (Object.is(first, second)) {
     return true;
   }
-  if (!isContainer(one) || !isContainer(other)) {
+  if (!isContainer(first) || !isContainer(second)) {
     return false;
   }
-  const prototype: unknown = Object.getPrototypeOf(one);
-  const keys = Object.keys(one);
-  const isReadable = keys.length > 0 || prototype === Object.prototype || Array.isArray(one);
+  const prototype: unknown = Object.getPrototypeOf(first);
+  const keys = Object.keys(first);
+  const isReadable = keys.length > 0 || prototype === Object.prototype || Array.isArray(first);
   return (
     isReadable &&
-    prototype === Object.getPrototypeOf(other) &&
-    keys.length === Object.keys(other).length &&
-    keys.every((key) => key in other && isDeepEqual(one[key], other[key]))
+    prototype === Object.getPrototypeOf(second) &&
+    keys.length === Object.keys(second).length &&
+    keys.every((key) => key in second && isDeepEqual(first[key], second[key]))
   );
 };

@@ -2,10 +2,10 @@ import { foldName } from '#/models/trips/accentFolding';
 
 import type { PersonName } from './findProfilePassenger';
 
-const shareWord = (one?: string | null, other?: string | null): boolean => {
-  if (!one || !other) return true;
-  const words = foldName(other).split(' ');
-  return foldName(one)
+const shareWord = (first?: string | null, second?: string | null): boolean => {
+  if (!first || !second) return true;
+  const words = foldName(second).split(' ');
+  return foldName(first)
     .split(' ')
     .some((word) => words.includes(word));
 };
@@ -14,5 +14,5 @@ const shareWord = (one?: string | null, other?: string | null): boolean => {
  * True if both names can belong to the same person. Tickets and profiles rarely contain all names
  * of a person.
  */
-export const canBeSamePerson = (one: PersonName, other: PersonName): boolean =>
-  shareWord(one.firstName, other.firstName) && shareWord(one.lastName, other.lastName);
+export const canBeSamePerson = (first: PersonName, second: PersonName): boolean =>
+  shareWord(first.firstName, second.firstName) && shareWord(first.lastName, second.lastName);

@@ -8,8 +8,8 @@ export interface PersonName {
 }
 
 /** Ignores accents, capitals and extra spaces. A missing name matches any name. */
-export const haveSameNames = (one: PersonName, other: PersonName): boolean =>
-  isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
+export const haveSameNames = (first: PersonName, second: PersonName): boolean =>
+  isSameName(first.firstName, second.firstName) && isSameName(first.lastName, second.lastName);
 
 export interface Person extends PersonName {
   dateOfBirth?: string | null;

@@ -9,10 +9,10 @@ export type CoverCode = (typeof COVER_CODES)[number];
 
 /** The larger version of a cover is sold with the basic insurance, the smaller one without it. */
 const VERSIONS = {
-  SXC: { twin: 'SXP', isLarger: false, isOfBags: false },
-  SXP: { twin: 'SXC', isLarger: true, isOfBags: false },
-  SDE: { twin: 'SEP', isLarger: false, isOfBags: true },
-  SEP: { twin: 'SDE', isLarger: true, isOfBags: true },
+  SXC: { otherVersion: 'SXP', isLarger: false, isForBags: false },
+  SXP: { otherVersion: 'SXC', isLarger: true, isForBags: false },
+  SDE: { otherVersion: 'SEP', isLarger: false, isForBags: true },
+  SEP: { otherVersion: 'SDE', isLarger: true, isForBags: true },
 } as const satisfies Partial<Record<CoverCode, object>>;
 
 export interface Cover {
@@ -46,8 +46,10 @@ export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
   const hasBasic = isActive('QVS');
   const isOnOffer = (code: CoverCode): boolean => {
     if (code === 'QVS') return true;
-    const { twin, isLarger, isOfBags } = VERSIONS[code];
-    return (isOfBags ? hasBags : !isFlexible) && isLarger === hasBasic && !find(twin)?.isPaid;
+    const { otherVersion, isLarger, isForBags } = VERSIONS[code];
+    return (
+      (isForBags ? hasBags : !isFlexible) && isLarger === hasBasic && !find(otherVersion)?.isPaid
+    );
   };
   return {
     ...insured,
@@ -55,7 +57,7 @@ export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
       if (cover.isPaid) return { ...cover, isChosen: false, isShown: true };
       const isShown = isOnOffer(cover.code);
       const isRequested =
-        cover.isChosen || (cover.code !== 'QVS' && isActive(VERSIONS[cover.code].twin));
+        cover.isChosen || (cover.code !== 'QVS' && isActive(VERSIONS[cover.code].otherVersion));
       return { ...cover, isShown, isChosen: isShown && isRequested };
     }),
   };
