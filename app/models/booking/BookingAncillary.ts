@@ -42,7 +42,6 @@ export interface AncillaryFields extends SaleAttributes {
   baggageWeightCollection: readonly BaggageWeight[] | null;
 }
 
-/** `AncillaryTransformer` reads and writes all of these fields. */
 export const ancillaryDefaults: AncillaryFields = {
   type: null,
   currency: null,
@@ -74,7 +73,6 @@ export class AncillaryUIModel extends createRecordClass<
     });
   }
 
-  /** Returns the price for this leg, or the general price if the leg has none. */
   getCurrency(legCode?: string | null): BookingCurrencyValue | null {
     const legPrice =
       legCode && this.currencyPerLegArray?.find((price) => price.legCode === legCode)?.currency;

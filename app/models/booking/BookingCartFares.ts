@@ -22,7 +22,6 @@ export interface BookingCartFields {
   fareChoices: FareChoicesCollectionUIModel | null;
   travelerInfo: { collection: List<BookingTravelerUIModel> } | null;
   isBasicFareFamily: boolean | null;
-  /** True if the user locks the fare for a fee and pays for the booking later. */
   isFareLockOfferSelected: boolean;
   /** Contains `price` and `currency`. */
   fareLockOffer: BaseModel | null;
@@ -43,7 +42,6 @@ export interface BookingCartFields {
    */
   upsellSeatMapBasic: boolean | null;
   shouldPrioritizeTripSummaryUpsellOffers: boolean;
-  /** True if the total includes the airport fee (TUA). */
   hasTUACharge: boolean;
   /** Price of the selected seats and ancillaries that the server's total already includes. */
   pricedChoices: number;
@@ -58,7 +56,6 @@ const ALL_SECTIONS: readonly SeatType[] = [
   SEAT_TYPES.FIRST_CLASS,
 ];
 
-/** The part of a booking cart that is about flights, fares and totals. */
 export abstract class BookingCartFares extends createRecordClass<BookingCartFields>({
   meta: null,
   fareChoices: null,
@@ -140,7 +137,6 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.meta?.total?.currency?.currencyCode ?? null;
   }
 
-  /** Returns the fee for locking the fare, or null if the server does not offer it. */
   getFareLockPrice(): MoneyAndPoints | null {
     const price = this.fareLockOffer?.get<number>('price');
     if (price === undefined) return null;

@@ -51,7 +51,7 @@ export interface BookingConfirmationRecord extends PassthroughFields {
   fareChoices?: readonly { segments: SegmentCollectionRecord; legFare: LegFareRecord }[];
 }
 
-/** A completed booking with its tickets, flights and payments. Leg numbers start at 1. */
+/** Leg numbers start at 1. */
 export class BookingConfirmationUIModel extends createPlainModelClass<PassthroughFields>() {
   readonly currencyTotal: CurrencyValueUIModel;
   readonly travelerInfo: readonly BookingTicketedTraveler[];

@@ -48,7 +48,6 @@ export interface BookingSegmentFields {
   isAltivaOne: boolean | null;
 }
 
-/** `SegmentTransformer` reads and writes all of these fields. */
 export const segmentDefaults: BookingSegmentFields = {
   segmentCode: null,
   departureAirport: null,
@@ -83,7 +82,6 @@ export class BookingSegmentUIModel extends createRecordClass(segmentDefaults) {
     });
   }
 
-  /** True if another airline operates the segment, or if the operating airline is unknown. */
   static isCodeshare({ operatingCarrier }: Partial<BookingSegmentFields>): boolean {
     return !QV_OPERATING_CARRIERS.includes(operatingCarrier ?? '');
   }
@@ -113,7 +111,6 @@ export class BookingSegmentUIModel extends createRecordClass(segmentDefaults) {
     return this.arrivalAirport;
   }
 
-  /** Returns a flight number such as "QV 404". */
   getOperatingFlightNumber(): string {
     return this.operatingCarrier && this.operatingFlightCode
       ? `${this.operatingCarrier} ${this.operatingFlightCode}`

@@ -25,7 +25,6 @@ import {
 
 type Traveler = BookingTravelerUIModel;
 type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
-/** Keys are the `indexId` of the travelers. */
 type ProductsByTraveler = Readonly<Record<string, readonly AncillaryProduct[]>>;
 
 const isInfant = ({ paxType }: Traveler): boolean => paxType === 'INFANT';
@@ -121,7 +120,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
-  /** Copies only the seats. Travelers who are not in `source` keep their own. */
   copySeatsFrom(source: readonly Traveler[]): this {
     return this.updateNonInfantTravelers(
       (this.getNonInfantTravelersCollection() ?? []).map((traveler) => {
@@ -139,7 +137,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
       : this;
   }
 
-  /** Replaces a traveler whose new seat changes the fare of the leg. */
   updateTravelerWithUpsell(
     changed: Traveler,
     fare: ChosenLegFare | SeatFare,
@@ -216,7 +213,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
-  /** Travelers without an entry in `selected` are not changed. */
   setOptionTravelerAncillaryToMultipleTravelers(
     bundle: Product,
     selected: ProductsByTraveler,
@@ -273,10 +269,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return this._getMinimumBaggageAllowanceForNonInfant('carryOn');
   }
 
-  /**
-   * Returns the smallest allowance of all travelers and legs, or Number.MAX_SAFE_INTEGER if there
-   * is none.
-   */
   _getMinimumBaggageAllowanceForNonInfant(kind: 'checked' | 'carryOn'): number | null {
     const counts = this.getNonInfantTravelersCollection()
       ?.flatMap(({ freeBaggageAllowancePerLegsArray }) => freeBaggageAllowancePerLegsArray ?? [])

@@ -18,14 +18,12 @@ interface Fields extends BookedPerson {
   newsletterRegistration: boolean;
 }
 
-/** Values of the passenger form, or a saved traveler. */
 export type BookingPassenger = { [Name in keyof Fields]?: Fields[Name] | null } & {
   phone?: BookingPhone | null;
   contactDetails?: ContactDetails | null;
   newsletter?: boolean;
 };
 
-/** A passenger whom the user has entered, but who is not in the cart yet. */
 export default class BookingTravelerSimplifiedModel extends createRecordClass<Fields>({
   ...bookedPersonDefaults,
   paxType: 'ADULT',

@@ -50,13 +50,11 @@ export interface BookingTravelerFields extends BookedPerson {
   /** What the member's tier includes. Only the server sets it. */
   benefit: BenefitUIModel | null;
   freeBaggageAllowancePerLegsArray: readonly LegBaggageAllowance[] | null;
-  /** Index of the traveler in the cart, from 0. */
   indexId: number | null;
   /** True if the traveler subscribes to the newsletter. Responses of the server lack this field. */
   newsletterRegistration: boolean | null;
 }
 
-/** A traveler from a response of the server, or the values of the passenger form. */
 export type BookingTravelerData = Partial<
   Omit<BookingTravelerFields, 'requiresWheelchair' | 'ancillaries' | 'segmentChoices'>
 > & {
@@ -73,7 +71,6 @@ const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
 const isInsurance = (extra: TravelerAncillaryUIModel): boolean =>
   (getAncillaryType(extra) ?? '') in travelInsuranceAncillaries;
 
-/** A passenger of a new booking. */
 export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFields>({
   ...bookedPersonDefaults,
   paxType: null,

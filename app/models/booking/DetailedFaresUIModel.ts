@@ -8,7 +8,6 @@ import type { Leg } from './Leg';
 import type { LegFareEstimate } from './LegFareEstimate';
 
 export interface LegResult {
-  /** True if the airport fee (TUA) applies. */
   enabledTUA: boolean | null;
   lowestFareId: string | null;
   /** The airport fee. The record has only this value, and its key is the name of the fee. */
@@ -16,7 +15,6 @@ export interface LegResult {
   collection: readonly Leg[];
 }
 
-/** The lowest fare on a day close to the searched date. */
 export interface AlternateDate {
   cityPairDateCode: string | null;
   status: string | null;
@@ -29,7 +27,6 @@ export interface DetailedFares {
   market: string | null;
   rateModel: string | null;
   status: string | null;
-  /** One entry per leg, in travel order. */
   collection: readonly LegResult[];
   regionCode: string | null;
   /** True if the app must keep the order in which the server returns the flights. */

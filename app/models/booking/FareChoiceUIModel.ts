@@ -12,7 +12,6 @@ export interface PassengerFare {
   points: number | null;
 }
 
-/** The price of a leg for all passengers of one type. */
 export interface FareItem {
   item: PassengerFare | null;
   quantity: number | null;
@@ -24,7 +23,6 @@ export interface FareItem {
   totalTaxForPassengersType: number | null;
 }
 
-/** The fare of a leg with prices for all travelers. */
 export interface PricedLegFare {
   couponCode: string | null;
   discounted: boolean | null;

@@ -3,7 +3,6 @@ import { sumAmounts } from '../base/money';
 import type { FareUpsell } from './LegFareEstimate';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
-/** Upsell fares for the whole trip, one per leg. */
 export class FareUpsellCollection extends createRecordClass<{
   type: string | null;
   collection: readonly FareUpsell[];

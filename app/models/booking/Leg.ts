@@ -59,7 +59,6 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     );
   }
 
-  /** Compares the first fare of each family that still has a seat. */
   getUpsellPriceBetweenFamilies(fromFamily: string, toFamily: string): number {
     return this.getUpsellPrice(
       this.getFirstAvailableFareInFamily(fromFamily),
@@ -105,14 +104,12 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return !this.getSegments().some(BookingSegmentUIModel.isCodeshare);
   }
 
-  /** True if the leg starts or ends with the walk across the border bridge. */
   includesTJXSegment(): boolean {
     const segments = this.getSegments();
     return segments[0]?.departureAirport === TJX || segments.at(-1)?.arrivalAirport === TJX;
   }
 }
 
-/** Includes legs on which the fares of the family are sold out. */
 export const filterByFareFamily = (legs: readonly Leg[], family: string): readonly Leg[] =>
   legs.filter((leg) =>
     faresTypesByFamilyMap[family]?.some((type) => leg.getLegFareByFareType(type) !== null),

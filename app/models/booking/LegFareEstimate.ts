@@ -22,7 +22,6 @@ export interface LegFareEstimateFields {
   seatsRemaining: number | null;
 }
 
-/** `LegFareEstimateTransformer` reads and writes all of these fields. */
 export const legFareEstimateDefaults: LegFareEstimateFields = {
   saleStatus: null,
   altivaPartiallyUnavailable: null,
@@ -41,7 +40,6 @@ export class LegFareEstimate extends createRecordClass(legFareEstimateDefaults) 
     return new LegFareEstimate(data);
   }
 
-  /** True if the fare replaces a cheaper one. */
   isRecalculated(): boolean {
     return (this.estimate?.upsellDifference ?? 0) > 0;
   }

@@ -24,7 +24,6 @@ export interface SegmentChoiceFields {
   choicePreselect: unknown;
 }
 
-/** `SegmentChoiceTransformer` reads and writes all of these fields. */
 export const segmentChoiceDefaults: SegmentChoiceFields = {
   seatSelectionFee: null,
   isGenericSeat: null,
@@ -67,7 +66,6 @@ export interface SelectableSeat {
   choice?: BookingSeat | null;
 }
 
-/** The seats of one traveler, at most one per segment. */
 export class SegmentChoicesCollection extends createRecordClass<{
   collection: List<SegmentChoiceUIModel>;
 }>({

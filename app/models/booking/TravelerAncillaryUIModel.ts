@@ -20,7 +20,6 @@ export interface TravelerAncillaryFields extends AncillaryMetadata {
   emd: string | null;
   applyBenefit: unknown;
   options: readonly AncillaryOption[] | null;
-  /** 0 if the traveler has deselected the ancillary. */
   quantity: number | null;
   /** Empty if the ancillary is for the whole trip. */
   legCode: string | null;
@@ -44,7 +43,6 @@ export class TravelerAncillaryUIModel extends createRecordClass(travelerAncillar
     return new TravelerAncillaryUIModel(data);
   }
 
-  /** Selects these parts of the bundle and deselects all others. */
   addOptionsByCodes(selected: readonly Product[]): TravelerAncillaryUIModel {
     const types = new Set(selected.map(({ type }) => type));
     return this.change({

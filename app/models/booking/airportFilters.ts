@@ -31,7 +31,6 @@ export const filterSameCountryAirports = <Item extends Airport>(
     : airports;
 };
 
-/** True if both airports are in the same country and domestic flights are not sold there. */
 export const itsSameCountryAirport = (
   airports: readonly Airport[],
   one: string,

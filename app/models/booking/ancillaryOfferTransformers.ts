@@ -90,7 +90,6 @@ const readOffer = (offer: BaseModel): BookingAncillaryOffer | [] => {
   }
 };
 
-/** Leaves out offers of unknown classes. Returns null if the response has no list. */
 export const AncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: unknown): AncillaryOfferCollectionUIModel | null => {
     const offers = record instanceof BaseModel ? record.collection() : undefined;

@@ -5,7 +5,6 @@ import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { AncillaryOption, TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 import { findOption, isSelected, getAncillaryType } from './ancillarySelection';
 
-/** Returns the price for this traveler, or the general price if there is none. */
 export const getTravelerPrice = (
   { currencyPerPassengerArray, currency }: AncillaryUIModel,
   { id }: BookingTravelerUIModel,
@@ -49,7 +48,6 @@ export const getAddedPrice = (
   return sumAmounts([getKitTotal(true), -getKitTotal(false)]);
 };
 
-/** Uses the price of the segment, of the leg or of the traveler, in this order. */
 export const getAncillaryPrice = (
   { ancillary, segmentCode, legCode, quantity }: TravelerAncillaryUIModel,
   traveler: BookingTravelerUIModel,

@@ -14,14 +14,12 @@ import {
  */
 export type TravelerAncillaries = List<TravelerAncillaryUIModel>;
 
-/** A product from an offer, or the plain data of a bundle's part. */
 export type AncillaryProduct = AncillaryUIModel | AncillaryOption['ancillary'];
 
 export type AncillarySelection = { ancillary: AncillaryProduct; quantity: number } & Partial<
   Pick<TravelerAncillaryFields, 'options' | 'legCode' | 'segmentCode'>
 >;
 
-/** True if the user has selected priority boarding for the segment. */
 export interface SegmentSelection {
   segmentCode: string;
   isCheck: boolean;
@@ -35,7 +33,6 @@ export const getAncillaryType = ({ ancillary }: { ancillary: Product | null }): 
 export const isSelected = ({ quantity }: { quantity: number | null }): boolean =>
   (quantity ?? 0) > 0;
 
-/** Returns the bundle that contains the product, and the product's option in it. */
 export function findOption(extras: TravelerAncillaries, { type }: Product) {
   for (const bundle of extras) {
     const option = bundle.options?.find(({ ancillary }) => ancillary.type === type);
@@ -44,7 +41,6 @@ export function findOption(extras: TravelerAncillaries, { type }: Product) {
   return undefined;
 }
 
-/** Replaces the first ancillary for which `isReplaced` is true, or adds the new one at the end. */
 function upsertAncillary(
   extras: TravelerAncillaries,
   selection: AncillarySelection,
@@ -90,7 +86,6 @@ export function setAncillary(
   );
 }
 
-/** Selects or deselects one part of a bundle. The other parts do not change. */
 export function setOption(
   extras: TravelerAncillaries,
   bundle: TravelerAncillaryUIModel,

@@ -17,7 +17,6 @@ import { isSelected, PRIORITY_BOARDING, getAncillaryType } from './ancillarySele
 
 type Cart = BookingShoppingCartUIModel;
 
-/** True if the traveler's fare, seat or tier includes the ancillary on this segment. */
 const isIncludedFor = (
   traveler: BookingTravelerUIModel,
   type: string,

@@ -15,7 +15,6 @@ export interface Installment {
   installmentFee?: BookingCurrencyValue | null;
 }
 
-/** The `type` decides which of the other fields are set. */
 export interface FormOfPayment {
   /** One of the `FORMS_OF_PAYMENT_CLASSES`. */
   type: string | null;
@@ -24,7 +23,6 @@ export interface FormOfPayment {
   bankName?: string | null;
   installments?: readonly Installment[];
   minimumInstallmentAmount?: number | null;
-  /** Names of the shops that accept cash. */
   establishments?: readonly string[] | null;
   /**
    * Contains a `fee` with `total` and `totalTax`. An order that is paid in cash sends it back to
@@ -90,7 +88,6 @@ const transformers: Readonly<
   [FORMS_OF_PAYMENT_CLASSES.MASTERPASS]: MasterpassFormOfPaymentTransformer,
 };
 
-/** For an unknown form of payment, only `type` is set. */
 export const FormOfPaymentCollection = {
   fromAPIModel: createReader((record): BookingFormsOfPayment => ({
     cybersourceOrgId: getFromApiModel(record, 'cybersourceOrgId'),

@@ -4,14 +4,10 @@ import type { AncillaryUIModel } from './BookingAncillary';
 import { type AncillaryMetadata, ancillaryMetadataDefaults } from './ancillaryMetadata';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
-/**
- * Texts and images of an ancillary from the content service. `order` is its position in the list of
- * ancillaries.
- */
 export interface AncillaryContent extends ProductDescription {
   type: string;
   order: number;
-  /** A wide image. The other images are not wide. */
+  /** The only image in a wide format. */
   Imagebackup?: string | null;
 }
 
@@ -19,7 +15,6 @@ interface OfferKind {
   isBaggageAncillary: boolean;
   isUpgradeAncillary: boolean;
   isZondaKitAncillary: boolean | null;
-  /** Set once the content service has responded. */
   cms?: AncillaryContent | null;
 }
 
@@ -82,7 +77,6 @@ interface ExtraBags {
 interface BaggageAncillaryOfferFields extends OfferKind {
   discountPrice: unknown;
   extraBags: ExtraBags | null;
-  /** Bags with the lower weight limit. */
   extraBagsLight: ExtraBags | null;
   specialBags: Products | null;
   extraWeight: Products | null;
@@ -111,7 +105,6 @@ export class BaggageAncillaryOfferUIModel extends createRecordClass<BaggageAncil
     return new BaggageAncillaryOfferUIModel(data);
   }
 
-  /** Returns the price that the offer shows as its lowest. */
   private getFirstPrice(): BookingCurrencyValue | null {
     const fee = this.adminFee?.collection[0];
     if (fee) return fee.currency;

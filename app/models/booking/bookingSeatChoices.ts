@@ -37,7 +37,6 @@ export interface SeatChoiceUpsellFields extends SeatChoiceFields {
   type: string | null;
 }
 
-/** A better seat in the same cabin, which costs extra. */
 export class SeatChoiceUpsellUIModel extends createRecordClass<SeatChoiceUpsellFields>({
   ...seatChoiceDefaults,
   currency: null,
@@ -69,7 +68,6 @@ export class SeatChoiceFareUpgradeUIModel extends createRecordClass<SeatChoiceFa
     return new SeatChoiceFareUpgradeUIModel(data);
   }
 
-  /** Returns the price difference between the new fare and the selected one. */
   getUpgradeCurrencyTotal(): UpgradeTotal {
     const estimate = this.upsell?.legFare?.estimate;
     return {

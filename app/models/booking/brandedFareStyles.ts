@@ -41,7 +41,6 @@ export const BrandedFareIcons: ByFareType<GlyphName> = {
   FIRST_PF: 'FARE_ALTIVA',
 };
 
-/** Icons for legs whose flights all have the Altiva Light cabin. */
 export const AltivaLightFareIcons: ByFareType<GlyphName> = {
   ...mainCabinIcons,
   FIRST_FL: 'FARE_ALTIVA_LIGHT',
@@ -61,7 +60,6 @@ export const faresAndIcons: ByFareType<ImageSourcePropType> = {
 };
 
 interface FareStyle {
-  /** Color of the fare's name, its price and highlighted text. */
   accent: string;
   background: string;
   border: string;
@@ -93,7 +91,6 @@ const fareStyles: ByFareType<FareStyle> = {
   FIRST_PO: { ...altivaStyle, accent: colors.FARE_ALTIVA, border: colors.ALTIVA_UPGRADE },
 };
 
-/** A flexible fare has the same colors as its standard fare. */
 export const getFareStyle = (fareType: string): FareStyle =>
   fareStyles[BrandedFareFlexRemovalMap[fareType] ?? fareType] ?? basicStyle;
 
@@ -116,9 +113,6 @@ export function getBrandedFareRibbonData(kind?: string | null): Ribbon {
   }
 }
 
-/**
- * Returns the color of the button that selects a fare. `isGreen` has no effect on the Basic fare.
- */
 export function CTAButtonColor(fareType: string, isGreen = false): ColorKey | undefined {
   if (!BrandedFareTitles[fareType]) return undefined;
   if (fareType === 'COACH_EC') return 'FARE_QV_PLUS_BLUE';
@@ -140,7 +134,6 @@ const seatTypes: ByFareType<TranslationKey> = {
   FIRST_PF: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE_FLEX,
 };
 
-/** Returns the name of the fare's seats in the current language. */
 export const getSeatType = (fareType: string): string | undefined => {
   const key = seatTypes[fareType];
   return key && TranslateManager.get(key);

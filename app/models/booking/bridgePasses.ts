@@ -11,7 +11,6 @@ const getPasses = ({ ancillaries }: BookingTravelerUIModel) =>
     (extra) => getAncillaryType(extra) === zivAncillaryType && isSelected(extra),
   );
 
-/** True if all travelers have a bridge pass for the leg. Infants do not need one. */
 const hasAllBridgePasses = (cart: Cart, legIndex: number): boolean => {
   const legCode = cart.fareChoices?.collection.get(legIndex)?.segments?.legCode;
   const travelers = cart.getNonInfantTravelersCollection() ?? [];

@@ -74,7 +74,6 @@ const BOOKED_FARE_FAMILIES: ByFareType<string> = {
   FIRST_PF: 'ALTIVA',
 };
 
-/** Returns the name of the fare's family in a booked trip, or the fare code if it has none. */
 export const getBookedFareFamily = (fareType?: string | null): string =>
   BOOKED_FARE_FAMILIES[fareType ?? ''] ?? fareType ?? '';
 

@@ -19,7 +19,6 @@ const getFormsOfPayment = (
     ? (forms?.collection ?? []).filter((form) => form.cardType === cardType)
     : [];
 
-/** Returns the banks that offer installments for this type of card. */
 export const getBanks = (forms: BookingFormsOfPayment | undefined, cardType?: string): string[] => [
   ...new Set(getFormsOfPayment(forms, cardType).flatMap(({ bankName }) => bankName || [])),
 ];

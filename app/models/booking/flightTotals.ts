@@ -8,7 +8,6 @@ interface PricedLeg {
   legFare: object | null;
 }
 
-/** The price of the flights for all passengers of one type. */
 export interface PassengerTotals {
   paxType: string | null;
   quantity: number;
@@ -24,7 +23,6 @@ const getFareItems = ({ legFare }: PricedLeg): readonly FareItem[] =>
   (legFare as { items?: { collection: readonly FareItem[] } | null } | null)?.items?.collection ??
   [];
 
-/** Adds up the amounts of each name. The names keep the order in which they first appear. */
 const sumByName = (lists: readonly (object | null)[]): Amounts => {
   const sums: Record<string, number> = {};
   for (const [name, amount] of lists.flatMap((list) => Object.entries(list ?? {}))) {
@@ -53,10 +51,6 @@ const sumPassengerTotals = (items: readonly FareItem[]): PassengerTotals => {
   };
 };
 
-/**
- * Returns the price of the flights, in total and per passenger type. Seats and ancillaries are not
- * included.
- */
 export const getTotalBookingCartAndTaxes = (fareChoices: Iterable<PricedLeg> = []) => {
   const legs = [...fareChoices].map(getFareItems);
   const typeCount = Math.max(0, ...legs.map(({ length }) => length));

@@ -12,7 +12,6 @@ export const PASSENGERS_PROMO_FORM = 'passengersPromoForm';
 export const INFORMATION_SCREEN_FROM = 'informationScreenForm';
 
 const TRAVELER_FORM = 'bookingEditPsxSlot';
-/** `slot` is the index of the traveler in the booking, from 0. */
 export const getTravelerFormId = (slot: number): string => `${TRAVELER_FORM}${slot}`;
 export const isTravelerForm = (id: string): boolean => id.startsWith(TRAVELER_FORM);
 
@@ -24,7 +23,6 @@ const CHECK_IN_FORM_IDS = [
 ] as const;
 export type TravelerFormKind = (typeof CHECK_IN_FORM_IDS)[number];
 
-/** Returns the reservation code from the id of a check-in form, or undefined for other forms. */
 export const getPnrCodeFromFormId = (form: string): string | undefined => {
   const [kind, pnrCode] = form.split('/');
   return CHECK_IN_FORM_IDS.some((formId) => formId === kind) ? pnrCode : undefined;

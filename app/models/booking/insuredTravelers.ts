@@ -15,7 +15,6 @@ const FLEXIBLE_FARES: readonly FareType[] = [
   'FIRST_PF',
 ];
 
-/** True if the fare includes a checked bag or the traveler has added bags. */
 export const hasBags = (traveler: BookingTravelerUIModel): boolean =>
   traveler.hasBaggageAncillary() ||
   (traveler.freeBaggageAllowancePerLegsArray?.[0]?.freeBaggageAllowance?.checked ?? 0) > 0;
@@ -35,10 +34,6 @@ export const getTravelersForGroupInsurance = (
     (traveler) => traveler.hasAncillary(product) || !traveler.hasInsurance(),
   );
 
-/**
- * Returns all travelers except infants, with the insurance covers on offer and the ones that they
- * have selected.
- */
 export const getInsuredTravelers = (
   cart: BookingShoppingCartUIModel,
   offers: AncillaryOfferCollectionUIModel | null,

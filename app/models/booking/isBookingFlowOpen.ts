@@ -1,5 +1,4 @@
 interface Steps {
-  /** Number of open screens per booking step. */
   flowController: Record<number, number | undefined>;
 }
 

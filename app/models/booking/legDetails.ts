@@ -17,7 +17,6 @@ export interface LegDetails {
   /** Local times at the airports. */
   departsAt: string;
   arrivesAt: string;
-  /** Number of calendar days between departure and arrival, in the local times of the airports. */
   arrivalDayOffset: number;
   departureCity: string | null;
   arrivalCity: string | null;
@@ -25,17 +24,13 @@ export interface LegDetails {
   departureTerminal: string | null;
   arrivalTerminal: string | null;
   connectionsCities: readonly ConnectionCity[];
-  /** The terminals in travel order, or null if the traveler does not change terminals. */
   terminalChange: readonly string[] | null;
-  /** Set if a flight leaves from another airport than the one where the previous flight lands. */
   airportChange: { from: string | null; to: string | null } | null;
   stops: number;
   /** Time on the ground between the flights. */
   connectionMinutes: number;
   travelMinutes: number;
-  /** Such as "737-800 • 737 MAX 8". */
   airplaneType: string;
-  /** Names the operating airlines. Undefined if Norvane operates all flights. */
   operatedBy?: string;
 }
 

@@ -17,9 +17,7 @@ export interface PaidBooking {
   /** The cart as it was ordered. Its total includes the fee for a cash payment. */
   cart: BookingShoppingCartUIModel;
   confirmation: BookingConfirmationUIModel;
-  /** Set if the booking is reserved but not paid yet. */
   hold?: BookedHold;
-  /** Codes of the ancillaries that the server offers after the purchase. */
   offerCodes: readonly string[];
 }
 
@@ -48,7 +46,6 @@ interface OrderWithTravelers {
   things?: readonly string[];
 }
 
-/** Identifies a traveler by name and date of birth. */
 export const getTravelerKey = (traveler: BookingTravelerUIModel): string =>
   createItemKey(foldName(traveler.getTravelerName()), traveler.dateOfBirth ?? '');
 

@@ -61,7 +61,6 @@ export const createBookingPaymentSummary = (
   }
 };
 
-/** Returns an empty object for a cash payment, which is not made yet. */
 export const getPaidAmount = (payment: BookingPaymentSummary = {}): CurrencyValue => {
   const amount = 'paymentAmount' in payment ? payment.paymentAmount : undefined;
   return (amount instanceof BaseModel ? amount.toRavlinJson<CurrencyValue>() : amount) ?? {};
@@ -73,14 +72,12 @@ const PAYMENT_METHODS_BY_CLASS: Readonly<Record<string, PaymentMethod | undefine
   [PAYMENT_SUMMARY_CLASSES.UATP]: 'UATP',
 };
 
-/** Returns the method of the first payment. */
 export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | undefined => {
   const payments = new BaseModel(purchase?.paymentSummary);
   if (payments.className() === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
   return PAYMENT_METHODS_BY_CLASS[payments.collection()?.[0]?.className() ?? ''];
 };
 
-/** What the customer needs to pay a booking in a shop. */
 export interface CashPayment {
   payUntil: string;
   total: number;

@@ -1,4 +1,3 @@
-/** A phone in the fields of the passenger form. */
 export interface BookingPhone {
   isoCode?: string;
   phoneNumber?: string;

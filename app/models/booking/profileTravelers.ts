@@ -19,7 +19,6 @@ type Traveler = BookingTravelerSimplifiedModel;
 
 type TravelerField = ProfileField & BookingPersonField;
 
-/** Profile fields that the booking also asks for. */
 export const TRAVELER_FIELDS: readonly TravelerField[] = [
   ...getFieldNames(bookedPersonDefaults).filter(
     (name): name is Exclude<TravelerField, 'phone'> => name in profileFields,
@@ -38,14 +37,12 @@ const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
   };
 };
 
-/** Fields by which a booking recognizes the member. */
 const getMemberIdentity = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
   id: String(passengerData.id),
   frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
   frequentFlyerNumber: String(ffNumber ?? ''),
 });
 
-/** Returns the member and the travelers whom the member has saved. */
 export const listProfileTravelers = (profile: UserProfileUIModel): readonly TravelerValues[] => [
   { ...toTraveler(profile.passengerData), ...getMemberIdentity(profile) },
   ...profile.travelers.items.map(toTraveler),
@@ -87,7 +84,6 @@ export const linkToMember = (
     : passenger;
 };
 
-/** Fields that a booking takes over from a corrected profile. */
 export const COMPARED_FIELDS: readonly ComparedField[] = [...TRAVELER_FIELDS, 'countryCode'];
 type ComparedField = TravelerField | 'countryCode';
 

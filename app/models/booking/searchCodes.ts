@@ -26,13 +26,11 @@ export const parsePassengerCounts = (travelersCode?: string | null): PassengerCo
   return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
 };
 
-/** Infants do not need a seat. */
 export const countSeats = (travelersCode?: string | null): number => {
   const { ADULT, CHILD } = parsePassengerCounts(travelersCode);
   return ADULT + CHILD;
 };
 
-/** Returns the type of each passenger, adults first and infants last. */
 export const listPassengerTypes = (counts: PassengerCounts): PassengerType[] =>
   (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
     Array.from({ length: counts[type] }, () => type),
@@ -59,7 +57,6 @@ const DAY = String.raw`\d{4}-\d{2}-\d{2}`;
 const FLIGHT = String.raw`[A-Z]{3}_[A-Z]{3}_[A-Z\d]{2}_\d{3,4}_${DAY}_\d{4}`;
 const FLIGHT_FIELD_COUNT = 6;
 
-/** Matches one leg, or two legs with a point between them. */
 const createItineraryPattern = (leg: string) => new RegExp(String.raw`^${leg}(\.${leg})?$`);
 
 const ITINERARY_OF_FLIGHTS = createItineraryPattern(`${FLIGHT}(_${FLIGHT})*`);

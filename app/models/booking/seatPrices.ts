@@ -6,7 +6,6 @@ import type { SegmentChoiceUIModel } from './SegmentChoiceUIModel';
 
 type Traveler = Pick<BookingTravelerUIModel, 'benefit'>;
 
-/** Returns 0 if the traveler's tier includes the seat. */
 export const getSeatChoicePrice = (
   traveler: Traveler,
   choice: SegmentChoiceUIModel | null | undefined,

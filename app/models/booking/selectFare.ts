@@ -27,13 +27,11 @@ export const isFareInCart = (
   cart.getLegFareType(legIndex) === legFare.fareType &&
   cart.getSegmentCodesByLegIndex(legIndex)?.join() === getCodes(segments?.collection);
 
-/** True if the traveler has enough time to check in and board again. */
 const hasConnectionTime = (arrivalTime?: string | null, departureTime?: string | null): boolean => {
   const minutes = toWallClock(departureTime)?.diff(toWallClock(arrivalTime), 'minute') ?? 0;
   return Boolean(arrivalTime) && minutes >= connections.shortestInMinutes;
 };
 
-/** True if the return flight in the cart still fits the new outbound flight and its fare. */
 const canKeepReturnFlight = (
   cart: BookingShoppingCartUIModel,
   { travelersCode, segments, legFare }: FareSelection,
@@ -45,7 +43,6 @@ const canKeepReturnFlight = (
     cart.fareChoices?.getSegment(1, 0)?.departureDateTime,
   );
 
-/** Returns the codes of the other legs and of their segments. */
 const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): string[] =>
   (cart.fareChoices?.collection.toArray() ?? [])
     .filter((_, legIndex) => legIndex !== changedLeg)

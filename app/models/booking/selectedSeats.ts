@@ -2,7 +2,6 @@ import { SeatChoiceUIModel } from './bookingSeatChoices';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 
-/** A seat of a new booking. It has no price, because the server calculates that. */
 export interface SelectedSeat {
   travelerId: string;
   segmentCode: string;

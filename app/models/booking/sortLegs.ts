@@ -25,7 +25,6 @@ const getFlightTimeDiff = (a: Leg, b: Leg) =>
 const sort = <Item>(items: readonly Item[], compare: (a: Item, b: Item) => number): Item[] =>
   [...items].sort(compare);
 
-/** Splits the list before the first item that fails the test. */
 export const divideArrayBy = <Item>(
   items: readonly Item[],
   test: (item: Item) => boolean,

@@ -16,6 +16,5 @@ const sumAncillaryPrices = (traveler: BookingTravelerUIModel): number => {
   );
 };
 
-/** Calculates the price on the device, before the server knows the selection. */
 export const sumSelectionPrices = (travelers: readonly BookingTravelerUIModel[]): number =>
   sumAmounts([sumSeatPrices(travelers), ...travelers.map(sumAncillaryPrices)]);

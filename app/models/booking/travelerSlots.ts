@@ -1,7 +1,6 @@
 import type BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
 import type { PassengerType } from './passengerTypes';
 
-/** One traveler's position in a new booking. It is empty until the user selects a passenger. */
 export interface TravelerSlot {
   type: PassengerType;
   /** Index among the slots of the same type, from 0. */

@@ -16,7 +16,6 @@ export class AirportUIModel {
   alias?: string;
   cityCode?: string;
   airportName?: string;
-  /** City and code, as pickers show them. */
   label?: string;
   skyteam?: boolean;
   mobileCheckin?: boolean;
@@ -28,7 +27,6 @@ export class AirportUIModel {
   }
 }
 
-/** Names of the country in both languages of the content service. */
 const USA_NAMES: readonly (string | undefined)[] = ['Estados Unidos', 'United States'];
 
 export class AirportsMapUIModel {
@@ -73,7 +71,6 @@ export class AirportsMapUIModel {
       .map(({ code }) => code);
   }
 
-  /** Ignores accents. Airports without a city come last. */
   sortAirportsByCity = (): void => {
     const cities = new Map(
       this._airportsList.map((airport) => [airport, foldAccents(airport.city ?? '')]),

@@ -10,7 +10,6 @@ export interface BoardingPassCollectionRecord {
   areDocumentsApart?: boolean;
 }
 
-/** The boarding passes of one leg, one per traveler and flight. */
 export class BoardingPassCollectionUIModel {
   readonly pnr?: string;
   readonly legCode: string;

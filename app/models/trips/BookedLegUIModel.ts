@@ -43,24 +43,20 @@ interface LegFields {
   /** A `SEATMAP_ACTIONS` value. */
   seatSelectionType?: string;
   closedForEarlyChk?: boolean;
-  /** True if a partner airline does the ground handling. */
   groundHandled?: boolean;
   flightStatus?: string;
-  /** True if check-in runs through the airline alliance. */
   seamlessCheckin?: boolean;
   /**
    * True after the airline has disrupted the trip: the travelers can change flights for free, with
    * every fare.
    */
   isFreeToMove?: boolean;
-  /** Position of the leg in its reservation, from 1. */
   legNumber?: number;
   availableForCheckIn?: boolean;
   /** The API that serves the leg now: "MYB" for manage booking or "CKI" for check-in. */
   windowStatus?: string;
 }
 
-/** A leg of a server response, a stored leg, or another model. */
 export interface BookedLegRecord extends LegFields {
   segmentCollection?: BookedSegmentCollectionRecord;
 }
@@ -77,7 +73,6 @@ interface Connection {
 /** Terminals are shown only for this airport, because travelers take a train between them. */
 export const MEXICO_CITY = 'MEX';
 
-/** One direction of a trip, with one or more flights. */
 export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   readonly #segments: readonly SegmentUIModel[];
 
@@ -160,7 +155,6 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return !this.needsRebooking && (hasArrived || hasPassed(getExpectedArrivalMoment(this)));
   }
 
-  /** True if a flight is canceled, or if the travelers miss a connection. */
   get needsRebooking(): boolean {
     return this.isCanceled || getMissedFlights(this.#segments).length > 0;
   }
@@ -220,7 +214,6 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return terminalChange.length > 1 && layoverTime ? { terminalChange, layoverTime } : null;
   }
 
-  /** Includes stops during a flight. Only Mexico City has a terminal. */
   getConnectionsCities(): Connection[] {
     if (this.#segments.length < 2) return [];
     return this.#segments.flatMap((segment, index) => [

@@ -8,7 +8,6 @@ export interface BookedSegmentRecord {
 
 export class BookedSegmentUIModel {
   readonly checkinIneligibleReasons?: string[];
-  /** Number of reasons why travelers cannot check in for this flight. */
   readonly ineligibleForCheckIn: number;
   readonly segment: SegmentUIModel;
 
@@ -49,7 +48,6 @@ export interface BookedSegmentCollectionRecord extends CollectionFields {
 
 interface CollectionModelFields extends CollectionFields {
   segments: readonly BookedSegmentUIModel[];
-  /** Undefined if the leg has no segments. */
   departureAirport?: string;
   arrivalAirport?: string;
 }

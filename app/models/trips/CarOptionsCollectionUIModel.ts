@@ -7,7 +7,6 @@ export default class CarOptionsCollectionUIModel {
     this._cars = cars;
   }
 
-  /** Returns a new collection. This one does not change. */
   setCarOptionsByPnrCode(pnrCode: string, options: CarOptionsUIModel): CarOptionsCollectionUIModel {
     return new CarOptionsCollectionUIModel({ ...this._cars, [pnrCode]: options });
   }

@@ -1,6 +1,5 @@
 import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
 
-/** The check-in carts of a reservation, one per leg. */
 export class CartPNRCollectionUIModel {
   readonly _carts: CartPNR[];
 

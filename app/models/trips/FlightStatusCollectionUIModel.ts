@@ -8,7 +8,6 @@ export interface SegmentStatusCollectionRecord {
   knownAt?: number;
 }
 
-/** The live status of a flight and its connections. */
 export class SegmentStatusCollectionUIModel {
   readonly legType?: string;
   readonly totalFlightTimeInMinutes?: number;
@@ -39,7 +38,6 @@ export interface FlightStatusRecord {
   segments?: readonly SegmentStatusCollectionRecord[];
 }
 
-/** The results of a flight status search, sorted by local departure time. */
 export class FlightStatusCollectionUIModel {
   readonly segmentCollection: readonly SegmentStatusCollectionUIModel[];
 

@@ -10,7 +10,6 @@ interface ManagePNRCollectionRecord {
   warnings?: readonly WarningRecord[] | null;
 }
 
-/** The result of a manage-booking look-up, normally with one reservation. */
 export class ManagePNRCollectionUIModel {
   readonly _managePnrCollection: readonly ManagePNRUIModel[];
   readonly warnings?: WarningCollectionUIModel;

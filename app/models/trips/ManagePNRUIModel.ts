@@ -24,7 +24,6 @@ export interface ManagePNRRecord extends Hold {
   clid?: Clid | null;
 }
 
-/** A reservation from manage booking, with one cart for all legs. */
 export class ManagePNRUIModel {
   readonly cart: CartPNR;
   readonly cartWithoutChanges?: CartPNR;
@@ -89,7 +88,6 @@ export class ManagePNRUIModel {
     return this.cart.getPrimaryTravelerLastName();
   }
 
-  /** True if check-in of a leg is open or has yet to open. */
   isReservationCheckInStatusOpen(): boolean {
     return this.getLegModelArray().some((leg) => leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED);
   }

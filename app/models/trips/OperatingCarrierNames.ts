@@ -1,4 +1,3 @@
-/** Keys are the two-character airline codes that the server sends. */
 export const OperatingCarrierNames: Readonly<Record<string, string | undefined>> = {
   Q7: 'Brevanta DBA Norvane Connect',
   QV: 'Norvane',

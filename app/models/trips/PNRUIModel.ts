@@ -15,7 +15,6 @@ import { MANAGE_STATUS } from './manageStatus';
 import { type Hold, normalizeReservationStatus } from './onHold';
 import { Reservation } from './Reservation';
 
-/** Texts and logo for travelers whose company has a contract with the airline. */
 export interface CorporateRecognition {
   spid?: string;
   corporateMessage?: string;
@@ -41,7 +40,6 @@ export interface Clid {
   b2bCompanyName?: string;
 }
 
-/** A passenger in the response of the light look-up. */
 export interface LightPassenger {
   checkinStatusPerLegs?: { segmentCode?: string; checkinStatus?: string }[];
 }
@@ -68,7 +66,6 @@ interface PNRFields extends Hold {
   osiStaffPs2Sa2?: boolean;
 }
 
-/** A reservation of a server response, or a stored one. */
 export interface PNRRecord extends PNRFields {
   pnrCode?: string;
   lastName?: string | null;
@@ -94,7 +91,7 @@ export class PNRUIModel extends Reservation {
   readonly cashPayment?: CashPayment;
   /** True if the data comes from the light look-up, which returns no carts. */
   readonly isPnrLight: boolean;
-  /** True if the data has been loaded from manage booking or from check-in. */
+  /** True if the trip has been loaded from manage booking. `isCalledCheckin`: from check-in. */
   readonly isCalledManage: boolean;
   readonly isCalledCheckin: boolean;
   /**
@@ -105,7 +102,6 @@ export class PNRUIModel extends Reservation {
   readonly owner?: string;
   /** The last name with which the user has added the trip, usually their own. */
   readonly addedAs?: string;
-  /** True if the trip was on the member's list when that was last loaded. */
   readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
   readonly passengerNumbers: number | null;
@@ -179,7 +175,6 @@ export class PNRUIModel extends Reservation {
     return this.carts.getCartByLegCode(legCode);
   }
 
-  /** Returns an empty list until a cart is loaded. */
   getTravelers(): BookedTraveler[] {
     return this.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
   }

@@ -2,7 +2,6 @@ export interface PhoneRecord {
   /** Two-letter country code. */
   country?: string;
   number?: string | number;
-  /** Such as "home". */
   type?: string;
 }
 
@@ -18,7 +17,6 @@ export class PhoneUIModel {
   }
 }
 
-/** Accepts a list of phones or a stored collection. */
 export class PhoneCollectionUIModel {
   readonly items: readonly PhoneUIModel[];
 

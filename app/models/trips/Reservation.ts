@@ -6,7 +6,6 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { excludedFaresFromMYBUpgradeArray } from './fareFamilies';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-/** The common part of a reservation that was looked up and of a trip in the member's profile. */
 export abstract class Reservation {
   abstract readonly pnrCode: string;
   abstract readonly lastName?: string | null;
@@ -36,7 +35,6 @@ export abstract class Reservation {
     return this.legs.getNumberOfLegs();
   }
 
-  /** Returns the cabin upgrades that are on sale for the leg. */
   getUpsellOffers(legCode: string): CabinUpgradeAncillaryUIModel[] {
     return this.getCartForLeg(legCode)?.getUpsellOffers() ?? [];
   }

@@ -49,7 +49,6 @@ export class ReservationList<Listed extends Reservation> {
         : pnr;
   }
 
-  /** Returns a copy with the reservation replaced, for lists that are in the store. */
   withPNRByIndex(index: number, pnr: Listed): this {
     const copy = this.copy();
     copy.setPNRByIndex(index, pnr);

@@ -17,7 +17,6 @@ interface AmenityItem {
   isPaid: boolean;
 }
 
-/** A stop at which the traveler stays on the aircraft. */
 interface ThruFlightStop<Time> {
   departureAirportCode?: string;
   boardingTerminal?: string;
@@ -25,7 +24,6 @@ interface ThruFlightStop<Time> {
   arrivalDateTime?: Time;
 }
 
-/** Fields that the model copies without a conversion. */
 interface SegmentFields {
   segmentCode?: string;
   departureAirport?: string;
@@ -70,7 +68,6 @@ interface SegmentFields {
   windowStatus?: string;
 }
 
-/** A segment of a server response, a stored segment, or another model. */
 export interface SegmentRecord extends SegmentFields {
   departureDateTime?: Dayjs | string;
   arrivalDateTime?: Dayjs | string;
@@ -160,7 +157,6 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
     return combineFeatures(this.amenitiesMainCabin, max);
   }
 
-  /** Leaves out the amenities that the main cabin has, too. */
   getArrayOfPremiumCabinAmenities(): AmenityItem[] {
     const main = this.getArrayOfMainCabinAmenities();
     return combineFeatures(this.amenitiesPremiumCabin).filter(
@@ -183,7 +179,6 @@ const readStop = (stop: ThruFlightStop<Dayjs | string>): ThruFlightStop<WallCloc
   arrivalDateTime: toWallClock(stop.arrivalDateTime),
 });
 
-/** Returns the amenities that the app can show, paid ones first. */
 function combineFeatures(amenities: Amenities, max?: number): AmenityItem[] {
   const { paidFeatures = [], complimentaryFeatures = [] } = amenities;
   const items = [...paidFeatures, ...complimentaryFeatures]

@@ -5,11 +5,9 @@ export interface TravelerDocumentRecord {
   expirationDate?: string;
   issuingCountry?: string;
   nationality?: string;
-  /** True if the user has scanned the passport with the camera. */
   passportScanned?: boolean;
 }
 
-/** The passport of a traveler. */
 export class TravelerDocumentUIModel {
   readonly documentNumber?: string;
   readonly expirationDate?: string;

@@ -26,7 +26,6 @@ export class WarningCollectionUIModel {
   }
 }
 
-/** Returns undefined if there are no warnings. */
 export const toWarnings = (
   warnings: readonly WarningRecord[] | null | undefined,
 ): WarningCollectionUIModel | undefined =>

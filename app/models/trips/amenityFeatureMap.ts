@@ -1,5 +1,4 @@
 export interface AmenityFeature {
-  /** Key of the text that names the amenity. */
   copyID: string;
   icon: string;
 }

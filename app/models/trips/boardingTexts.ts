@@ -7,7 +7,6 @@ import type { SegmentUIModel } from './SegmentUIModel';
 const UNKNOWN_GATE = '-';
 const PLACEHOLDERS: readonly string[] = ['', 'GATE', 'TBD'];
 
-/** Returns "-" if the gate is not known yet. */
 export const formatBoardingFlightGate = (gate?: string | null): string => {
   const text = gate?.trim() ?? '';
   return PLACEHOLDERS.includes(text) ? UNKNOWN_GATE : text;
@@ -53,7 +52,6 @@ export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): st
     storefront,
   );
 
-/** Returns how many minutes before the departure boarding starts. */
 export const getBoardingMinutes = (flight: SegmentUIModel): number => {
   const [, hour, minute] = CLOCK.exec(getBoardingTime(flight)) ?? [];
   const departure = getExpectedDeparture(flight);
@@ -62,6 +60,5 @@ export const getBoardingMinutes = (flight: SegmentUIModel): number => {
   return (minutes + MINUTES_PER_DAY) % MINUTES_PER_DAY;
 };
 
-/** True if the flight leaves soon after midnight and boards the evening before. */
 export const boardsDayBefore = (flight: SegmentUIModel): boolean =>
   getBoardingTime(flight) >= '12' && (getExpectedDeparture(flight)?.hour() ?? 12) < 12;

@@ -36,7 +36,6 @@ const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
 export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
   EXTERNAL_STATUSES.includes(leg.checkinStatus);
 
-/** True if check-in has not opened yet. */
 export const isLegOutsideCheckinWindow = ({ checkinStatus }: BookedLegUIModel): boolean =>
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW ||
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW;

@@ -11,11 +11,9 @@ dayjs.extend(duration);
  */
 export type WallClock = Dayjs;
 
-/** Parses a local time from the server or from a stored trip. */
 export const toWallClock = (value: Dayjs | string | null | undefined): WallClock | undefined =>
   value ? dayjs.utc(value) : undefined;
 
-/** Uses the format of the server. */
 export const writeWallClock = (time?: WallClock): string | undefined =>
   time?.format('YYYY-MM-DDTHH:mm:ss');
 
@@ -32,7 +30,6 @@ export const getNow = (): Dayjs => toDate().utc();
  */
 export const getDeviceWallClock = (): WallClock => toDate().utc(true);
 
-/** Accepts a number of minutes, or a stored duration in ISO 8601. */
 export const toDuration = (
   value: Duration | number | string | null | undefined,
 ): Duration | undefined => {

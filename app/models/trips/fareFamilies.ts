@@ -6,5 +6,4 @@ export const fareFamilyTypes = {
   ALTIVA: 'ALTIVA',
 } as const;
 
-/** Manage booking cannot upgrade flights with these fare families. */
 export const excludedFaresFromMYBUpgradeArray: readonly string[] = ['ALTIVA', 'COMFORT'];

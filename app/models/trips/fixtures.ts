@@ -53,7 +53,6 @@ interface LegInOptions extends Partial<BookedLegRecord> {
   segment?: SegmentRecord;
 }
 
-/** Creates a leg with one flight that departs in this many hours. */
 export function makeLegIn(hours: number, options: LegInOptions = {}): BookedLegUIModel {
   const { from = 'MEX', to = 'GDL', flyingHours = 2, segment, ...leg } = options;
   const toLocal = (hoursFromNow: number) =>
@@ -81,7 +80,6 @@ export function makeLegIn(hours: number, options: LegInOptions = {}): BookedLegU
 }
 
 interface TripOptions extends Omit<PNRRecord, 'legs'> {
-  /** A number creates a leg that departs in this many hours. */
   legs?: readonly (BookedLegUIModel | number)[];
   /** The travelers on every leg. If the list is empty, the trip has no carts. */
   travelers?: readonly BookedTravelerRecord[];

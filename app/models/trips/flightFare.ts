@@ -8,7 +8,6 @@ import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCab
 type FareName = 'BASIC' | 'CLASSIC' | 'DAZAVI' | PremiumCabin | 'NONE';
 
 interface FlightFareStyle {
-  /** Undefined if the fare family is unknown. */
   name?: TranslationKey;
   /**
    * True if the booking does not name the fare, so that only the booking class gives a hint. The
@@ -99,14 +98,12 @@ export const getFlightFareStyle = (flight: SegmentUIModel): FlightFareStyle => {
   return isUpgraded ? { ...style, isPremium: true } : style;
 };
 
-/** True if the ticket can be changed and refunded. */
 export const isFlexible = ({ fareAndCabinName = '' }: SegmentUIModel): boolean =>
   /flex/i.test(fareAndCabinName);
 
 const readAmenities = ({ complimentaryFeatures = [] }: Amenities): AmenityFeature[] =>
   complimentaryFeatures.flatMap((code) => FLIGHT_AMENITIES[code] ?? []);
 
-/** Returns the free amenities of the traveler's cabin, without duplicates. */
 export const getAmenities = (flight: SegmentUIModel): AmenityFeature[] => {
   const fare = getFlightFareStyle(flight);
   if (fare === fareStyles.NONE) return [];

@@ -9,7 +9,6 @@ import type { LegTimeStatus } from './legTimeStatus';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-/** Returns the flight of the leg that is under way or next. */
 export const getActiveFlight = (
   leg: BookedLegUIModel,
   times: Pick<LegTimeStatus, 'activeSegment'> | undefined,
@@ -27,13 +26,11 @@ export const hasLiveStatus = (flight: SegmentUIModel | undefined): boolean => {
 };
 
 export interface ShownTime {
-  /** Empty if the time is unknown. */
   time: string;
   /** The time that is expected now. It contains the date if that differs from the planned one. */
   estimatedTime?: string;
 }
 
-/** Returns undefined for an unknown status. */
 export function getShownTime(
   status: string | undefined,
   { estimated, scheduled }: { estimated?: string; scheduled: string },
@@ -65,7 +62,6 @@ export const formatDepartureDay = (leg: BookedLegUIModel | undefined, language: 
   return formatDay(flight && getExpectedDeparture(flight), language);
 };
 
-/** The departure or the arrival of a flight. */
 interface FlightEndpoint {
   status?: string;
   planned?: WallClock;
@@ -80,7 +76,6 @@ const toShownTime = ({ status, planned, expected }: FlightEndpoint, market: Mark
   const { time, estimatedTime } = getShownTime(status, { estimated, scheduled }) ?? {
     time: scheduled,
   };
-  // A delayed flight may leave on the next day.
   const isMoved = estimatedTime && expectedAt && planned && !expectedAt.isSame(planned, 'day');
   const expectation = isMoved
     ? `${formatDay(expectedAt, market.language)}, ${estimatedTime}`
@@ -95,13 +90,12 @@ const toShownTime = ({ status, planned, expected }: FlightEndpoint, market: Mark
 export interface ShownTimes {
   departure: ShownTime;
   arrival: ShownTime;
-  /** The departure time that the card shows first. */
   leavesAt?: WallClock;
   /** Number of days between departure and arrival, by the times that the card shows first. */
   plusDays: number;
   /**
-   * The same for screen readers, which read only the new times. Days that a time already contains
-   * are not counted.
+   * Like `plusDays`, but for screen readers, which read only the new times. An additional day is not
+   * counted if the date is part of a time.
    */
   accessiblePlusDays: number;
 }
@@ -111,7 +105,6 @@ const isEarly = ({ status, planned, expected }: FlightEndpoint): boolean =>
   status === SEGMENT_FLIGHT_STATUS.ON_TIME &&
   (toWallClock(expected)?.isBefore(planned ?? null) ?? false);
 
-/** Returns the times for one flight, or for several consecutive flights. */
 export const getShownTimes = (
   start: FlightEndpoint,
   end: FlightEndpoint,

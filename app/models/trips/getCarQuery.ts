@@ -15,10 +15,6 @@ const MARGINS = {
 
 const formatRentalTime = (time: WallClock): string => `${time.format('YYYY-MM-DDTHH:mm:ss')}Z`;
 
-/**
- * Returns the query for a rental car between the flights of a round trip, or undefined for other
- * trips.
- */
 export const getCarQuery = (
   pnr: PNRUIModel,
   { language, storefront }: { language: string; storefront: string },

@@ -12,7 +12,6 @@ interface SubscribedSegment {
 const formatLocalTime = (time: WallClock | undefined): string | undefined =>
   time?.format('YYYY-MM-DD[T]HH:mm:ss.SSS');
 
-/** Returns the data by which the notification services identify a flight. */
 const getFlightDataForNotification = ({ segment, ...fallbacks }: SubscribedSegment) => ({
   number: segment.operatingFlightCode || fallbacks.operatingFlightCode,
   departureDate: formatLocalTime(segment.departureDateTime),

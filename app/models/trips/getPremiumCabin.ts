@@ -1,4 +1,3 @@
-/** Aircraft have different premium cabins. */
 export type PremiumCabin = 'ALTIVA' | 'ALTIVA_LIGHT' | 'ALTIVA_ONE';
 
 interface Flight {

@@ -3,9 +3,7 @@ import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 /** The web check-in of a partner airline. `getRerouteLink` fills the placeholders in braces. */
 export interface Reroute {
   airline: string;
-  /** One URL, or one for each language of the partner's site. */
   rerouteLink: string | Readonly<Record<string, string>>;
-  /** Name of the partner's website. */
   rerouteName: string;
 }
 
@@ -18,7 +16,6 @@ const deltaCheckin = (lang: string) =>
   `${DELTA}/PCCOciWeb/findPnr.action?departureAirport={departureAirportCode}&deepLinkPage=true` +
   `&searchOption=PNR&lang=${lang}&confirmationNumber={confirmationNumber}&searchType=1&startFrom=oa_QV`;
 
-/** The partner airlines that do the check-in of a leg, by its check-in status. */
 export const GROUND_HANDLING_REROUTES = {
   [LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_DL]: {
     airline: 'Delta',
@@ -85,7 +82,6 @@ function createWebsiteCarrier(airline: string, host: string): ExternalCarrier {
   return { airline, rerouteName: host, rerouteLink: `https://www.${host}` };
 }
 
-/** Returns the partner airline that does the check-in of a leg with this status. */
 export const findGroundHandler = (checkinStatus: string | false | undefined): Reroute | undefined =>
   Object.entries<Reroute>(GROUND_HANDLING_REROUTES).find(
     ([status]) => status === checkinStatus,

@@ -19,7 +19,6 @@ export type HoldFares = Readonly<Record<string, PassengerTypePrices | undefined>
 const listPrices = (fares?: HoldFares | null): FarePrice[] =>
   Object.values(fares ?? {}).flatMap((prices) => prices?.currencyValues ?? []);
 
-/** Returns the price of the flights before taxes. */
 export const getBaseFare = (fares?: HoldFares | null): number =>
   sumAmounts(listPrices(fares).map(({ base = 0 }) => base));
 
@@ -34,7 +33,6 @@ export const getFareTaxes = (fares?: HoldFares | null) => {
   };
 };
 
-/** Returns the price of the flights per passenger type, including taxes. */
 export const getFareTotals = (fares?: HoldFares | null): { paxType: string; total: number }[] =>
   Object.entries(fares ?? {}).map(([paxType, prices]) => ({
     paxType,

@@ -8,8 +8,8 @@ import type { PNRUIModel } from './PNRUIModel';
 type Member = Pick<UserProfileUIModel, 'ffNumber' | 'myTrips' | 'passengerData'>;
 
 /**
- * A ticket contains all names of a person, but a profile often only some. The same date of birth is
- * then required.
+ * A ticket has all names of a person, but a profile often only some of them. Partly different names
+ * therefore match if the date of birth is the same.
  */
 const hasSameDateOfBirth =
   (person: Person) =>
@@ -18,7 +18,6 @@ const hasSameDateOfBirth =
     traveler.dateOfBirth === person.dateOfBirth &&
     canBeSamePerson(traveler, person);
 
-/** Compares the frequent flyer number, the names and the date of birth. */
 export const isTravelingOn = (
   { carts }: Pick<PNRUIModel, 'carts'>,
   { ffNumber, passengerData }: Member,

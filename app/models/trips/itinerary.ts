@@ -18,9 +18,6 @@ export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): 
   return isRoundTrip(legs) && legs[0]!.legCode === leg.legCode;
 };
 
-/**
- * Returns the date of the return flight as YYYY-MM-DD if `leg` is the outbound leg of a round trip.
- */
 export const getReturnDate = (pnr: Reservation, leg: BookedLegUIModel): string | undefined =>
   isFirstLegOfRoundTrip(pnr, leg)
     ? pnr.getAllLegs()[1]!.departureDateTime?.format('YYYY-MM-DD')

@@ -10,11 +10,9 @@ export const getDepartureMoment = ({ firstFlight }: BookedLegUIModel): Dayjs | u
   return departureDateTime && toInstant(departureDateTime, rawOffset, dstOffset);
 };
 
-/** The planned arrival. */
 export const getArrivalMoment = (leg: BookedLegUIModel): Dayjs | undefined =>
   leg.arrivalDateTime && toInstant(leg.arrivalDateTime, leg.arrivalRawOffset, leg.arrivalDstOffset);
 
-/** Includes delays. Falls back to the planned departure. */
 export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undefined {
   const estimated = toWallClock(leg.estimatedDepartureTime);
   return estimated?.isValid()
@@ -33,6 +31,5 @@ export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefin
   return getArrivalMoment(leg)?.add(delay, 'minute');
 }
 
-/** Rounded down to whole hours. */
 export const getHoursToDeparture = (leg: BookedLegUIModel): number =>
   getDepartureMoment(leg)?.diff(getNow(), 'hour') ?? 0;

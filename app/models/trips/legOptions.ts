@@ -25,9 +25,6 @@ export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   return isExternalLeg(leg) || getIsLegCheckinAvailable(pnr, leg);
 };
 
-/**
- * True while the travelers can change their details: until the leg leaves or its check-in closes.
- */
 export const canAddDetails = (leg: BookedLegUIModel): boolean =>
   !getHasLegTakenOfOrFlown(leg) && !leg.isCheckinTimePassed();
 
@@ -81,13 +78,11 @@ export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };
 
-/** Flights that the travelers cannot take and have to replace. */
 interface UnusableFlights {
   reason: 'cancelled' | 'missed';
   flights: readonly SegmentUIModel[];
 }
 
-/** Returns the canceled flights of these legs. If there are none, returns the missed ones. */
 export const getUnusableFlights = (
   pnr: PNRUIModel,
   legs: readonly BookedLegUIModel[] = pnr.getAllLegs(),

@@ -30,7 +30,6 @@ export const hasLandedMoreThanTenDaysBeforeNow = (leg: BookedLegUIModel): boolea
   return end !== undefined && !getNow().isBefore(end);
 };
 
-/** A delayed flight does not count before its new departure time. */
 const isFirstSegmentFlown = (leg: BookedLegUIModel): boolean =>
   leg.flightStatus === SEGMENT_FLIGHT_STATUS.FLOWN ||
   leg.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED ||
@@ -68,7 +67,6 @@ export const getActiveSegment = (leg: BookedLegUIModel): number => {
   return Math.max(isOver && nextIndex !== -1 ? nextIndex : currentIndex, 0);
 };
 
-/** True from two hours after the arrival, including delays. */
 export const hasEndedLongAgo = (leg: BookedLegUIModel): boolean =>
   getExpectedArrivalMoment(leg)?.add(2, 'hour').isAfter(getNow()) !== true;
 
@@ -139,7 +137,6 @@ export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   return status === SEGMENT_FLIGHT_STATUS.FLOWN || status === SEGMENT_FLIGHT_STATUS.ARRIVED;
 };
 
-/** Falls back to the status of the leg if the flight has none. */
 export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex: number,
@@ -161,6 +158,5 @@ export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownSt
   return boarding.isBefore(getNow()) ? 'BOARDING' : status;
 };
 
-/** Returns the number of calendar days between departure and arrival. */
 export const getLegDaysDifference = (departure: WallClock, arrival: WallClock): number =>
   arrival.startOf('day').diff(departure.startOf('day'), 'day');

@@ -17,11 +17,8 @@ export interface LegTimeStatus {
   hasLeft: boolean;
   shouldBeVisibleInHome: boolean;
   shouldShowHomeSegmentStatus: boolean;
-  /** Index of the flight that is under way or next. */
   activeSegment: number;
-  /** Status of the active flight. */
   status: ShownStatus;
-  /** True if there is enough time to offer better seats and a rental car. */
   hasTimeForOffers: boolean;
 }
 

@@ -7,7 +7,6 @@ import type { Reservation } from './Reservation';
 const getTravelers = (pnr: Reservation, legCode: string): BookedTraveler[] =>
   pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
 
-/** Returns an empty text unless exactly one traveler is on the leg. */
 export const getSingleTravelerName = (pnr: Reservation, legCode: string): string => {
   const [traveler, ...others] = getTravelers(pnr, legCode);
   if (!traveler || others.length > 0) return '';
@@ -17,7 +16,6 @@ export const getSingleTravelerName = (pnr: Reservation, legCode: string): string
 export const getIsSkyPriority = (pnr: Reservation, legCode: string): boolean =>
   getTravelers(pnr, legCode).some(({ isSkyPriority }) => isSkyPriority);
 
-/** Returns undefined if the traveler is unknown. */
 export const getIfTravelerHasRemarkCode = (
   pnr: Reservation,
   legCode: string,
@@ -28,7 +26,6 @@ export const getIfTravelerHasRemarkCode = (
     .find((traveler) => traveler.ticketNumber === ticketNumber)
     ?.ssrRemarks?.ssrCodes?.includes(ssrCode);
 
-/** Returns each reason once, for analytics. */
 export const getInelegibleReasons = (
   travelers: Iterable<Pick<BookedTraveler, 'ineligibleReasons'>>,
 ): string =>

@@ -2,9 +2,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import type { PNRUIModel } from './PNRUIModel';
 
 interface LookupChoice {
-  /** True if the reservation must be loaded from manage booking, and not from check-in. */
   canUseApiMYB: boolean;
-  /** The legs that can still be managed or checked in. */
   legsOfPnr: BookedLegUIModel[];
   /** True if the full reservation has been loaded before. */
   previousInfoPNRLoockup: boolean;
@@ -17,7 +15,6 @@ function isServedByManage(pnr: PNRUIModel, [leg]: BookedLegUIModel[]): boolean {
   return window === 'MYB' || (window === 'CKI' && status?.checkinStatus === 'CLOSED');
 }
 
-/** Decides which API loads the full reservation when the user opens its card. */
 export function chooseLookup(pnr: PNRUIModel): LookupChoice {
   const legs = pnr.getAllLegs();
   const legsOfPnr = legs[0]?.windowStatus

@@ -52,7 +52,6 @@ export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string =>
     : day.locale(language).from(today);
 };
 
-/** Returns the departure of the first leg that has not arrived, in milliseconds. */
 export const getNextDeparture = (pnr: Reservation): number => {
   const leg = pnr.getAllLegs().find((candidate) => !hasLanded(candidate));
   return leg ? getDepartureValue(leg) : -Infinity;
@@ -69,7 +68,6 @@ export const getTimeToNextAvailableLeg = (
   return leg ? getTimeToLeg(leg, locale) : fallback;
 };
 
-/** Returns a text such as "5 minutes ago". */
 export const getLastUpdatedString = (updatedTime: DateInput, language: string): string =>
   updatedTime ? toDate(updatedTime).locale(language).from(toDate()) : '';
 

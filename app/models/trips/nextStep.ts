@@ -62,13 +62,11 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
 };
 
-/** Leaves out travelers who are on the standby list. */
 const getTravelersNotCheckedIn = (pnr: PNRUIModel, leg: BookedLegUIModel) =>
   (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? []).filter(
     ({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList,
   );
 
-/** Returns the names of travelers who have missed the check-in, while others are checked in. */
 const getLateTravelerNames = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
   const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
   if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) {
@@ -77,7 +75,6 @@ const getLateTravelerNames = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] 
   return getTimaticOkPassengers(getTravelersNotCheckedIn(pnr, leg));
 };
 
-/** `hasStoredPasses` is true if the device has boarding passes for the leg. */
 export function getNextStep(
   pnr: PNRUIModel,
   leg: BookedLegUIModel,

@@ -21,7 +21,6 @@ export const normalizeReservationStatus = (status?: string): string | undefined 
 
 const HOUR = 60 * 60 * 1000;
 
-/** The deadline of a booking that is not paid yet. */
 export interface Hold {
   hoursToExpire?: number | null;
   hoursReadAt?: number;

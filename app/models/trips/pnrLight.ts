@@ -1,4 +1,3 @@
-/** The response of the light look-up. */
 export interface PnrLight {
   reservationCode: string;
   lastName: string;

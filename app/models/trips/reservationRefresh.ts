@@ -10,7 +10,6 @@ interface StoredManageCart {
   cart?: { readonly cartExpirationTimeInSeconds?: number | null } | null;
 }
 
-/** True if the manage-booking cart has to be loaded again. */
 export const isExpiredManageCartId = (
   pnrCode: string,
   storedCarts: readonly (StoredManageCart | null | undefined)[] | null | undefined,
@@ -21,6 +20,5 @@ export const isExpiredManageCartId = (
   return getDeviceTime() > toDate(entry.lastUpdateDateCart).add(lifetime, 'second').valueOf();
 };
 
-/** A trip whose legs have all arrived needs no refresh. */
 export const getPNRShouldUpdate = (pnr: Reservation): boolean =>
   !hadAllLegsLanded(pnr.getAllLegs());

@@ -11,7 +11,6 @@ import { isSameFlight } from './segmentCode';
 type ServiceTextKey = KeyEnding<'NATIVE_CKI_APP_MSG_TITLE_'>;
 type Page = readonly [spanish: string, english: string];
 
-/** A reason why a traveler has to check in at the counter. */
 export interface RestrictedService {
   ssrCode: string;
   title: `NATIVE_CKI_APP_MSG_TITLE_${ServiceTextKey}`;
@@ -112,7 +111,6 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-/** True if the wheelchair was requested in the app or from the airline. */
 export const needsWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
   Boolean(specialServiceAvailable) ||
   [...WHEELCHAIRS, 'WCHC'].some((code) => ssrRemarks?.ssrCodes?.includes(code));

@@ -4,7 +4,6 @@ const SEGMENT_CODE =
 export const LEGCODE_ORIGIN_INDEX = 0;
 /** Counted from the end of the leg code. */
 export const LEGCODE_DESTINATION_INDEX = 22;
-/** Length of an airport code. */
 export const LEGCODE_LENGTH = 3;
 
 interface ParsedSegmentCode {
@@ -26,7 +25,6 @@ export const parseSegmentCode = (code: string): ParsedSegmentCode | null => {
 export const isSameFlight = (code: string, other?: string | null): boolean =>
   code.slice(0, -'_0000'.length) === other?.slice(0, -'_0000'.length);
 
-/** Accepts the code of a leg or of a segment. */
 export const getOriginAndDestinationPerLegCode = (code: string) => {
   const destinationStart = code.length - LEGCODE_DESTINATION_INDEX;
   return {

@@ -17,7 +17,6 @@ const OPEN_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.BOARDING,
 ];
 
-/** Returns for each traveler of the leg whether they are checked in. */
 function getCheckins(pnr: Booking, legCode: string): boolean[] {
   const cart = pnr.getCartForLeg(legCode);
   if (cart)

@@ -12,7 +12,6 @@ export interface TripSummary {
   isMultiCity: boolean;
   /** Such as "jue 24 dic", in the language of the app. */
   departureDate: string;
-  /** Empty if the trip has no return leg. */
   returnDate: string;
   travelers: number;
 }

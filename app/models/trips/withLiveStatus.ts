@@ -12,7 +12,6 @@ const isStatusOf =
   ({ segment }: SegmentStatusUIModel): boolean =>
     segment.departureAirport === departureAirport && segment.arrivalAirport === arrivalAirport;
 
-/** Leaves out fields that the live status lacks. */
 const toLiveFields = (status: SegmentStatusUIModel): SegmentRecord => {
   const { segment: planned } = status;
   /**

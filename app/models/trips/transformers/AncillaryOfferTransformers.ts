@@ -124,7 +124,6 @@ function readOffer(offer: BaseModel): AnyOfferRecord | [] {
   }
 }
 
-/** Leaves out offers of unknown classes. */
 export const CartAncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AnyOfferRecord[] =>
     readValidRecords(requireItems(record), readOffer).flat(),

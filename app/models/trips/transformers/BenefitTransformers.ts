@@ -59,9 +59,6 @@ export const SeatBenefitTransformer = {
   },
 };
 
-/**
- * Benefits of the member's tier or credit card. Parts that the server does not send are left out.
- */
 export const TierBenefitTransformer = {
   fromAPIModel: (record: BaseModel): TierBenefitRecord & { _ravlinJSON: unknown } => {
     const bagBenefit = record.record('bagBenefit');

@@ -14,7 +14,6 @@ export const BookedTravelerTransformer = {
   toAPIModel: writeBookedTraveler,
 };
 
-/** The cart of one leg. Only its travelers are sent back to the server. */
 export const CartPNRTransformer = {
   fromAPIModel: (record: BaseModel): CartPNRRecord => {
     const total = record.record('_meta.total.currency');

@@ -15,7 +15,6 @@ export const PhoneTransformer = {
     type,
   }),
 
-  /** Writes an empty text for each missing value. */
   safeToAPIModel: (phone?: PhoneRecord | null) => ({
     _meta: { class: 'Phone' },
     country: phone?.country || '',

@@ -28,7 +28,6 @@ export const CartCurrencyValueTransformer = {
     };
   },
 
-  /** Writes the amount that is paid with a gift card (UATP). */
   toAPIModelUATP: ({ paymentAmount }: { paymentAmount: CurrencyValue }) =>
     writeGiftCardAmount(paymentAmount),
 

@@ -40,7 +40,6 @@ export const TravelerDocumentTransformer = {
   },
 };
 
-/** The entry requirements of a country. The sections stay as the server sends them. */
 export interface TimaticCountryInfo {
   countryName?: string;
   countryCode?: string;

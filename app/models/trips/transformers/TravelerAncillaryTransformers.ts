@@ -29,7 +29,6 @@ const CABIN_UPGRADE_TYPE = 'UPG';
 /** A selected upgrade with this quantity is sent as an offer of its product. */
 const OFFERED_UPGRADE_QUANTITY = 2;
 
-/** A record of any ancillary class has some of these fields. */
 type AnyItemRecord = TravelerAncillaryRecord & CabinUpgradeRecord;
 
 const readProduct = (record: BaseModel) =>
@@ -46,7 +45,6 @@ const PAID_FIELDS = [
   'qrcode',
 ] as const;
 
-/** An ancillary that is selected but not paid yet. */
 export const TravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => ({
     _ravlinJSON: readUnknownFields(record, SELECTED_FIELDS),
@@ -89,7 +87,6 @@ export const PaidTravelerAncillaryTransformer = {
     // A paid ancillary has the segment code in another field than an unpaid one.
     const segmentCode = record.get<string>('segmentCodeAux');
     return {
-      // Fields that the app does not use are sent back to the server unchanged.
       _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
       ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
       ...(segmentCode && { segmentCode }),

@@ -1,4 +1,3 @@
-/** Throws if the value is no model of this class, so that no invalid request is sent. */
 export function expectModel(
   model: unknown,
   ModelClass: abstract new (...args: never[]) => unknown,

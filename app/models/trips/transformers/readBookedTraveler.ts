@@ -53,7 +53,6 @@ const FIELDS = [
   'specialServiceAvailable',
 ] as const;
 
-/** Fields that need a conversion. */
 const NESTED_FIELDS = [
   'firstName',
   'lastName',
@@ -82,7 +81,6 @@ interface Reader<Part> {
   fromAPIModel(record: BaseModel): Part;
 }
 
-/** Returns undefined if the record lacks this part. */
 const readPart = <Part>(
   record: BaseModel,
   name: string,

@@ -42,7 +42,6 @@ const writeText = (text?: string | false): string | null => text || (text === ''
 const writePlainDetails = (traveler: BookedTraveler) =>
   Object.fromEntries(PLAIN_DETAILS.map((name) => [name, writeText(traveler[name])]));
 
-/** Writes null for each unknown value. */
 export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...traveler._ravlinJSON,
   _meta: { class: 'BookedTraveler' },
