@@ -10,7 +10,10 @@ export const getUnreadInboxMessageCount = createSelector(
   (messages) => messages.filter(({ read, archived }) => !read && !archived).length,
 );
 
-/** Names a member, or a guest where one is wanted. It follows a change of the language. */
+/**
+ * Returns the name of the member or, if `showGuest` is set, the text for a guest, which depends on
+ * the language.
+ */
 const createNameSelector = (
   getName: (member: { firstName: string; lastName: string }) => string,
   showGuest?: boolean,
@@ -23,14 +26,14 @@ const createNameSelector = (
 export const createGetUserNameSelector = (showGuest?: boolean) =>
   createNameSelector(({ firstName }) => firstName, showGuest);
 
-/** The first name and the first last name. */
+/** Returns the first name and the first of the last names. */
 export const createGetFullUserNameSelector = (showGuest?: boolean) =>
   createNameSelector(({ firstName, lastName }) => {
     const [firstLastName] = lastName.split(' ');
     return firstName && firstLastName ? `${firstName} ${firstLastName}` : '';
   }, showGuest);
 
-/** Whether the privacy policy has changed since the person accepted it. */
+/** True if the privacy policy has changed since the user accepted it. */
 export const checkNewPrivacyPolicy = ({ kx }: RootState): boolean =>
   String(kx.privacyPolicy.version) !==
   TranslateManager.get(TRANSLATION_KEYS.NATIVE_PRIVACY_POLICY_VERSION);

@@ -26,102 +26,111 @@ import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 type Cart = BookingShoppingCartUIModel;
 
 /**
- * Sends the cart of the new booking to the airline, and answers it as the airline holds it then. What no longer fits the
- * rest goes before that, and the person is told.
+ * Saves the cart of the new booking, and resolves with the cart of the response. Ancillaries that
+ * no longer fit the cart are removed first, and the user is told.
  */
 export const saveBookingCart =
-  (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
+  (changedCart: Cart): AppThunk<Promise<Cart | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
     return sendCompatibleCart(
-      changed,
+      changedCart,
       (cart) => removeObsoleteBookingAncillaries(cart, state.booking.ancillaries),
       (cart) => dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart)),
     );
   };
 
 /**
- * Saves what was changed beside the steps. Once the booking has expired it only stays in the cart, from which the next one
- * takes it over: the step below says so.
+ * Saves changes that the user makes outside the steps. If the booking has expired, they only stay
+ * in the local cart, from which the next one gets them: the step below shows that it has expired.
  */
 export const saveUnlessExpired =
-  (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
+  (changedCart: Cart): AppThunk<Promise<Cart | Failure>> =>
   async (dispatch, getState) => {
-    if (getBookingStatus(getState()) !== 'expired') return dispatch(saveBookingCart(changed));
-    dispatch(setBookingCart(changed));
-    return changed;
+    if (getBookingStatus(getState()) !== 'expired') return dispatch(saveBookingCart(changedCart));
+    dispatch(setBookingCart(changedCart));
+    return changedCart;
   };
 
-/** Takes the seats that are being chosen into the cart. The next save tells the airline. */
+/**
+ * Copies the seats that are being selected into the local cart. The next save sends them to the
+ * server.
+ */
 export const applySelectedSeats = (): AppThunk => (dispatch, getState) => {
   const { booking, seatmap } = getState();
-  const seated = seatmap.cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
-  const cart = booking.bookingShoppingCart?.copySeatsFrom(seated);
+  const seatedTravelers = seatmap.cart.nonInfantTravelerModelList
+    .toArray()
+    .filter(isBookingTraveler);
+  const cart = booking.bookingShoppingCart?.copySeatsFrom(seatedTravelers);
   if (cart) dispatch(setBookingCart(cart));
 };
 
-/** Tells the airline of the seats that were being chosen when the app was closed. */
+/** Saves the seats that were being selected when the app was closed. */
 const restoreSeats =
-  (found: Cart): AppThunk<Promise<Cart>> =>
+  (serverCart: Cart): AppThunk<Promise<Cart>> =>
   async (dispatch, getState) => {
     const { earlierSeats } = getState().seatmap.cart;
-    const seated = earlierSeats ? replaceSeats(found, earlierSeats) : found;
-    if (hasSameSeats(seated, found)) return found;
-    const saved = await suppressErrorOverlay(dispatch)(saveBookingCart(seated));
+    const cartWithSeats = earlierSeats ? replaceSeats(serverCart, earlierSeats) : serverCart;
+    if (hasSameSeats(cartWithSeats, serverCart)) return serverCart;
+    const saved = await suppressErrorOverlay(dispatch)(saveBookingCart(cartWithSeats));
     if (isFailure(saved)) {
-      // The next save does.
-      dispatch(setBookingCart(seated));
-      return seated;
+      // The next save sends the seats.
+      dispatch(setBookingCart(cartWithSeats));
+      return cartWithSeats;
     }
     dispatch(showLostSeatNotice(saved));
     return saved;
   };
 
-/** The cart from before the app was closed, if the airline still has it. Who cannot ask keeps it for the next try. */
+/**
+ * Fetches the cart from before a restart, if the server still has it. If the server cannot be
+ * reached, resolves with the failure, so that the next attempt fetches it.
+ */
 const fetchEarlierCart =
   (): AppThunk<Promise<Cart | Failure | undefined>> => async (dispatch, getState) => {
     const state = getState();
     if (getBookingStatus(state) !== 'kept') return undefined;
-    const named = BookingShoppingCartUIModel.create({
+    const cartReference = BookingShoppingCartUIModel.create({
       meta: { cartId: getBookingCartId(state), cartExpirationTimeInSeconds: null, total: null },
     });
-    const found = await suppressErrorOverlay(
+    const result = await suppressErrorOverlay(
       dispatch,
       (incident) => !isServerUnavailable(incident),
-    )(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), named));
-    if (!isFailure(found)) return dispatch(restoreSeats(found));
-    return isServerUnavailable(found.incident) ? found : undefined;
+    )(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cartReference));
+    if (!isFailure(result)) return dispatch(restoreSeats(result));
+    return isServerUnavailable(result.incident) ? result : undefined;
   };
 
-/** The cart of this booking, as long as the airline has it; an empty one after that. */
+/** Returns the cart of this booking, or a new empty one if the server no longer has it. */
 export const getOrCreateBookingCart =
   (): AppThunk<Promise<Cart | Failure>> => async (dispatch, getState) => {
-    const held = getActiveBookingCart(getState()) ?? (await dispatch(fetchEarlierCart()));
-    return held ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
+    const currentCart = getActiveBookingCart(getState()) ?? (await dispatch(fetchEarlierCart()));
+    return currentCart ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
   };
 
 /**
- * Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold, and
- * the person is told; without an answer it is chosen with the next try.
+ * Saves what an expired cart contained in the new one, at current prices. If that is no longer
+ * sold, the new cart stays empty, and the user is told. If there is no response, the next attempt
+ * saves it.
  */
 export const restoreExpiredCart =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
-    const { bookingShoppingCart: held } = getState().booking;
-    const chosen = getCartWithSelection(getState());
-    if (!held || !chosen || chosen === held) return undefined;
+    const { bookingShoppingCart: newCart } = getState().booking;
+    const selection = getCartWithSelection(getState());
+    if (!newCart || !selection || selection === newCart) return undefined;
     const saved = await suppressErrorOverlay(dispatch)(
-      saveBookingCart(chosen.set('meta', held.meta)),
+      saveBookingCart(selection.set('meta', newCart.meta)),
     );
     if (!isFailure(saved)) {
       dispatch(showLostSeatNotice(saved));
       return undefined;
     }
     const { incident } = saved;
-    // The device may have slept since the new cart came: it has expired as well.
-    const isForNextTry =
+    // If the device was not used since the new cart was created, that has expired as well.
+    const canRetry =
       isServerUnavailable(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;
-    if (incident.isSilent || isForNextTry) return saved;
-    dispatch(setBookingCart(held));
+    if (incident.isSilent || canRetry) return saved;
+    dispatch(setBookingCart(newCart));
     void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
     return undefined;
   };

@@ -29,7 +29,10 @@ import type { Contact } from './payment/payable';
 import { getPerson, savePerson } from './savePerson';
 import { getMember } from './sessionSelectors';
 
-/** The places of the new booking, one for everybody who was searched for, and who takes them. */
+/**
+ * The slots of the new booking, one for each passenger of the search, with the travelers who are
+ * assigned to them.
+ */
 export const getTravelerSlots = createSelector(
   ({ booking }: RootState) => booking.bookingShoppingCart?.travelersCode,
   ({ booking }: RootState) => booking.bookingShoppingCart?.travelerInfo,
@@ -47,15 +50,23 @@ export const getTravelerSlots = createSelector(
     }),
 );
 
-/** Who travels, in their places: also of those for whom the cart has none, as before its first flight. */
+/**
+ * Returns the travelers by slot, including those for whom the cart has no slot yet, as before the
+ * first flight is selected.
+ */
 export const getTravelersBySlot = (
   state: RootState,
 ): readonly (BookingTravelerSimplifiedModel | undefined)[] => {
-  const placed = getTravelerSlots(state).map(({ selectedPassenger }) => selectedPassenger);
-  return [...placed, ...(state.booking.selectedPassengers ?? []).slice(placed.length)];
+  const assignedTravelers = getTravelerSlots(state).map(
+    ({ selectedPassenger }) => selectedPassenger,
+  );
+  return [
+    ...assignedTravelers,
+    ...(state.booking.selectedPassengers ?? []).slice(assignedTravelers.length),
+  ];
 };
 
-/** How to reach the first traveller. */
+/** The email address and phone numbers of the first traveler. */
 export const getBookingContact = createSelector(getTravelerSlots, ([first]): Contact => {
   const { email, phones } = first?.selectedPassenger ?? {};
   return {
@@ -67,12 +78,18 @@ export const getBookingContact = createSelector(getTravelerSlots, ([first]): Con
   };
 });
 
-/** What the airline gives back as it was told. Names it writes in its own way, and it hears of no nickname. */
+/**
+ * The fields that the server returns as they were sent. It changes the spelling of names, and never
+ * gets the nickname.
+ */
 const ECHOED_FIELDS = COMPARED_FIELDS.filter(
   (field) => !['firstName', 'lastName', 'nickname'].includes(field),
 );
 
-/** Whether the cart has somebody as they are now: the member with their number, and all that was corrected since. */
+/**
+ * False if the cart contains this traveler with outdated data, as before a sign-in has added the
+ * member's number or a name was corrected.
+ */
 const isTravelerUpToDate = (
   cart: BookingShoppingCartUIModel | null | undefined,
   index: number,
@@ -81,46 +98,51 @@ const isTravelerUpToDate = (
   const traveler = cart?.getTravelerInfoByIndex(index);
   const booked = traveler && toPassenger(traveler);
   if (!booked) return true;
-  const isSomebodyElse =
+  const isAnotherPerson =
     booked.dateOfBirth !== passenger.dateOfBirth && !canBeSamePerson(booked, passenger);
   const isCorrected =
     !haveSameNames(booked, passenger) || ECHOED_FIELDS.some(isFieldDifferent(booked, passenger));
-  return isSomebodyElse || !isCorrected;
+  return isAnotherPerson || !isCorrected;
 };
 
-/** The cart with its travellers as they are known by now; nothing where it has them so. */
+/** Returns the cart with the latest data of its travelers, or undefined if it has that already. */
 export const getCartWithCurrentTravelers = (
   state: RootState,
 ): BookingShoppingCartUIModel | undefined => {
   const { bookingShoppingCart: cart } = state.booking;
-  const news = getTravelerSlots(state).map(({ selectedPassenger: passenger }, index) =>
+  const changedTravelers = getTravelerSlots(state).map(({ selectedPassenger: passenger }, index) =>
     passenger && !isTravelerUpToDate(cart, index, passenger) ? passenger : undefined,
   );
-  if (!cart || !news.some(Boolean)) return undefined;
-  const booked = cart.getTravelersCollection() ?? [];
-  return cart.setTravelers(booked.map((traveler, index) => news[index] ?? traveler));
+  if (!cart || !changedTravelers.some(Boolean)) return undefined;
+  const cartTravelers = cart.getTravelersCollection() ?? [];
+  return cart.setTravelers(
+    cartTravelers.map((traveler, index) => changedTravelers[index] ?? traveler),
+  );
 };
 
-/** The United States ask why their people travel to Cuba. */
+/** Travelers from the United States have to state why they travel to Cuba. */
 export const needsCubaTravelPurpose = (state: RootState): boolean => {
   const { destination, isUSAPax } = getSearchForm(state);
   return Boolean(isUSAPax && destination && destination.code === 'HAV');
 };
 
-/** The member, and those whom the member has saved. */
+/** The member and the travelers whom the member has saved. */
 const getProfileTravelers = createSelector(getMember, (profile) =>
   profile ? listProfileTravelers(profile) : [],
 );
 
-/** Who of the member's people can take a place. Whoever has no birth date there is asked for it once they are chosen. */
+/**
+ * The travelers of the member's profile whose age fits a slot. Travelers without a date of birth
+ * are included, and have to enter it after they are selected.
+ */
 export const getTravelersForSlot = createSelector(
   getProfileTravelers,
   getTravelerSlots,
   getBookingDepartingDate,
   (_state: RootState, slot: number) => slot,
-  (known, slots, departureDate, passengerIndex) => {
+  (travelers, slots, departureDate, passengerIndex) => {
     const trip = { paxType: slots[passengerIndex]?.type, departureDate };
-    return known
+    return travelers
       .filter(
         ({ dateOfBirth }) =>
           !dateOfBirth || !checkDateOfBirth(dateOfBirth, trip, { passengerIndex }),
@@ -135,29 +157,36 @@ export const getTravelersForSlot = createSelector(
 interface SlotAssignment {
   slot: number;
   traveler: TravelerValues;
-  /** Who had the place when the form opened in which they were corrected. */
+  /** The traveler who had the slot when the form was opened. */
   previousTraveler?: BookingTravelerSimplifiedModel;
-  /** Whether the member's profile takes over what was typed. */
+  /** Also saves the entered data in the member's profile. */
   isSaved?: boolean;
 }
 
-/** Children who are not in a profile were said to live with the first traveller: they do so as well once that is corrected. */
+/**
+ * Children who are not in the profile have the residence of the first traveler. When that is
+ * corrected, theirs changes, too.
+ */
 const updateChildrenResidence =
   (
-    from: BookingTravelerSimplifiedModel,
+    previousTraveler: BookingTravelerSimplifiedModel,
     { countryCode, stateCode }: BookingTravelerSimplifiedModel,
   ): AppThunk<void> =>
   (dispatch, getState) =>
     getTravelerSlots(getState()).forEach(({ type, selectedPassenger: passenger }, slot) => {
-      const isTyped = type === 'CHILD' && passenger && !passenger.id;
-      const livedThere =
-        passenger?.countryCode === from.countryCode && passenger?.stateCode === from.stateCode;
-      if (isTyped && livedThere) {
+      const isEnteredChild = type === 'CHILD' && passenger && !passenger.id;
+      const hadSameResidence =
+        passenger?.countryCode === previousTraveler.countryCode &&
+        passenger?.stateCode === previousTraveler.stateCode;
+      if (isEnteredChild && hadSameResidence) {
         dispatch(updateSelectedPassengers(slot, { ...passenger, countryCode, stateCode }));
       }
     });
 
-/** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */
+/**
+ * Assigns a traveler to a slot of the booking. If the profile cannot save the traveler, the
+ * passengers page shows that.
+ */
 export const assignTravelerToSlot =
   ({
     slot,
@@ -166,40 +195,45 @@ export const assignTravelerToSlot =
     isSaved = false,
   }: SlotAssignment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const readPlace = () => getTravelerSlots(getState())[slot];
-    const { type, selectedPassenger: before } = readPlace() ?? {};
-    const typed = new BookingTravelerSimplifiedModel({ ...traveler, paxType: type });
-    // The profile may have been read while the form was open.
+    const getSlot = () => getTravelerSlots(getState())[slot];
+    const { type, selectedPassenger: currentTraveler } = getSlot() ?? {};
+    const enteredTraveler = new BookingTravelerSimplifiedModel({ ...traveler, paxType: type });
+    // The profile may have been fetched while the form was open.
     const isCorrected =
-      before &&
+      currentTraveler &&
       previousTraveler &&
-      before.id === previousTraveler.id &&
-      typed.id === previousTraveler.id;
-    const person = isCorrected ? applyProfileCorrections(typed, previousTraveler, before) : typed;
+      currentTraveler.id === previousTraveler.id &&
+      enteredTraveler.id === previousTraveler.id;
+    const person = isCorrected
+      ? applyProfileCorrections(enteredTraveler, previousTraveler, currentTraveler)
+      : enteredTraveler;
     dispatch(updateSelectedPassengers(slot, person));
-    if (slot === 0 && before?.countryCode && person.countryCode) {
-      dispatch(updateChildrenResidence(before, person));
+    if (slot === 0 && currentTraveler?.countryCode && person.countryCode) {
+      dispatch(updateChildrenResidence(currentTraveler, person));
     }
     if (!isSaved) return;
     const nickname = traveler.nickname ?? '';
-    const [, ...saved] = getProfileTravelers(getState());
-    const known = saved.find((one) => one.nickname === nickname);
-    // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there, and
-    // what an earlier save could not bring.
-    const isUpToDate = before?.nickname === nickname && !getState().booking.profileActionFail;
-    const former = isUpToDate ? before : new BookingTravelerSimplifiedModel(known);
-    const shown = known
-      ? TRAVELER_FIELDS.filter(isFieldDifferent(former, person))
+    const [, ...savedTravelers] = getProfileTravelers(getState());
+    const savedTraveler = savedTravelers.find((candidate) => candidate.nickname === nickname);
+    // Another device may have changed the profile since the traveler was selected. So save only
+    // what was changed here, and what an earlier save has failed to send.
+    const isUpToDate =
+      currentTraveler?.nickname === nickname && !getState().booking.profileActionFail;
+    const previousData = isUpToDate
+      ? currentTraveler
+      : new BookingTravelerSimplifiedModel(savedTraveler);
+    const changedFields = savedTraveler
+      ? TRAVELER_FIELDS.filter(isFieldDifferent(previousData, person))
       : TRAVELER_FIELDS;
-    if (shown.length === 0) return;
-    const owner = known ? { nickname } : 'new';
+    if (changedFields.length === 0) return;
+    const owner = savedTraveler ? { nickname } : 'new';
     const values = { ...person, phone: person.phones.collection[0] };
-    const refusal = await dispatch(savePerson({ owner, values, shown }));
-    if (!refusal) return;
-    const action = known ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
+    const errorCode = await dispatch(savePerson({ owner, values, shown: changedFields }));
+    if (!errorCode) return;
+    const action = savedTraveler ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
     dispatch(profileActionTravelerFail(action, true));
-    // Another phone has given the name to somebody else meanwhile, who keeps it and all that is known of them.
-    const { selectedPassenger: passenger } = readPlace() ?? {};
+    // Another device has given the nickname to another person meanwhile, who keeps it.
+    const { selectedPassenger: passenger } = getSlot() ?? {};
     const isTaken = !canBeSamePerson(getPerson(getState(), { nickname }), traveler);
     if (isTaken && passenger?.nickname === nickname) {
       dispatch(updateSelectedPassengers(slot, { ...passenger, nickname: null }));

@@ -4,22 +4,23 @@ import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
-type End = 'origin' | 'destination';
+type RouteField = 'origin' | 'destination';
 
 /**
- * Sets one end of the search. The other end is emptied when nobody can fly between the two; the fare family was chosen
- * for the route before.
+ * Sets the origin or the destination of the search. Clears the other one if there are no flights
+ * between the two, and the fare family, because it was selected for the previous route.
  */
 export const changeFormBookingFlight =
-  (formId: 'bookAFlight', field: End, airport: SearchedAirport): AppThunk =>
+  (formId: 'bookAFlight', field: RouteField, airport: SearchedAirport): AppThunk =>
   (dispatch, getState) => {
     const values = getSearchForm(getState());
     const airports = getState().airport.airportsMapModel.getAllAirports();
     const otherField = field === 'origin' ? 'destination' : 'origin';
-    const [before, other] = [values[field], values[otherField]];
-    if (other && isRouteUnavailable(airports, airport.code, other.code)) {
+    const [previousAirport, otherAirport] = [values[field], values[otherField]];
+    if (otherAirport && isRouteUnavailable(airports, airport.code, otherAirport.code)) {
       dispatch(change(formId, otherField, ''));
     }
-    if (!before || before.code !== airport.code) dispatch(change(formId, 'fareFamily', null));
+    if (!previousAirport || previousAirport.code !== airport.code)
+      dispatch(change(formId, 'fareFamily', null));
     dispatch(change(formId, field, airport));
   };

@@ -2,10 +2,13 @@ import type { AttestationAnswers, AttestationState } from '#/reducers/attestatio
 import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
 import { hideField } from '#/reducers/hideField';
 
-/** Ends a check-in and forgets its reservation. */
+/** Ends a check-in and removes its reservation from the flow. */
 export const resetCheckIn = () => ({ type: CheckInActionTypes.RESET_CHECK_IN }) as const;
 
-/** Keeps what was declared so far of somebody's health, which only the reducer sees. */
+/**
+ * Stores the health declaration as far as the traveler has filled it in. Its answers are hidden
+ * from logs.
+ */
 export const answerAttestation = (answers: AttestationAnswers) =>
   hideField({ type: CheckInActionTypes.ANSWER_ATTESTATION, answers } as const, 'answers');
 

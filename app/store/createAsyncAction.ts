@@ -1,8 +1,8 @@
 import { type AsyncActionType, createAsyncActionType } from '#/reducers/asyncActionTypes';
 
 /**
- * Answers an action creator. What `factory` answers becomes the action's fields; work that it does beside that happens when
- * the creator is called, before any dispatch.
+ * Returns an action creator whose actions have the fields that `factory` returns. `factory` runs
+ * when the creator is called, even if the action is never dispatched.
  */
 export const createAsyncAction = <Arguments extends unknown[], Fields extends object>(
   typeOrName: AsyncActionType | string,

@@ -6,11 +6,11 @@ import type { PersonOwner } from './savePerson';
 
 const KEY = 'profile_users_config';
 
-/** Where the record of a person notes that a hint was closed. */
+/** The path at which a person's record contains that a hint was dismissed. */
 export type PersonHint =
   'show_agile_fly' | `${'passport' | 'visa'}s.show_tooltip_${'passport' | 'visa'}${1 | 2}`;
 
-/** Every saved traveller has a nickname, the member has none. */
+/** Every saved traveler has a nickname, but the member has none. */
 const getOwnerName = (owner: PersonOwner): string =>
   typeof owner === 'object' ? owner.nickname : 'Principal';
 
@@ -22,20 +22,19 @@ const readHints = async (): Promise<Record<string, FormValues | undefined>> => {
   }
 };
 
-/** Whether the member has closed a hint about this person for good. */
 export const isHintDismissed = async (owner: PersonOwner, hint: PersonHint): Promise<boolean> =>
   getAtPath((await readHints())[getOwnerName(owner)], hint) === 'HIDE';
 
 export const dismissHint = async (owner: PersonOwner, hint: PersonHint): Promise<void> => {
   const hints = await readHints();
   const name = getOwnerName(owner);
-  const closed = { ...hints, [name]: setAtPath(hints[name] ?? {}, hint, 'HIDE') };
+  const updatedHints = { ...hints, [name]: setAtPath(hints[name] ?? {}, hint, 'HIDE') };
   await storage
-    .setItem(KEY, JSON.stringify(closed))
+    .setItem(KEY, JSON.stringify(updatedHints))
     .catch((error) => recordNonFatalError('A closed hint was not kept', error));
 };
 
-/** All hints show again, for whoever signs in next. */
+/** Shows all hints again, for the next member. */
 export const resetDismissedHints = (): Promise<void> =>
   storage
     .removeItem(KEY)

@@ -3,7 +3,10 @@ import { retrieveISEvents } from '#/store/api/personalizationActions';
 import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
 
-/** Asks for the promotions that suit this person, as soon as the service knows that Home is seen. */
+/**
+ * Tells the personalization service that Home is open, and then fetches the promotions that it has
+ * selected for the user.
+ */
 export const fetchPersonalizedPromotions =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     await dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));

@@ -2,18 +2,18 @@ import type { AppDispatch, DispatchableAsyncAction } from '#/store/asyncActions'
 
 type Action = DispatchableAsyncAction | { type: string };
 
-/** Plain actions are of one type; a request has three. */
+/** A request has three types, a plain action has one. */
 export const isRequest = (action: Action): action is DispatchableAsyncAction =>
   typeof action.type !== 'string';
 
-/** The same dispatch, for whose actions `send` stands in, also for those of the thunks that go through it. */
+/** Returns a dispatch that passes all actions to `send`, including those that thunks dispatch. */
 export const interceptDispatch = (
   dispatch: AppDispatch,
   send: (action: Action) => unknown,
 ): AppDispatch => {
-  const through = ((action: unknown) =>
+  const interceptedDispatch = ((action: unknown) =>
     typeof action === 'function'
-      ? dispatch((_dispatch, getState) => action(through, getState))
+      ? dispatch((_dispatch, getState) => action(interceptedDispatch, getState))
       : send(action as Action)) as AppDispatch;
-  return through;
+  return interceptedDispatch;
 };

@@ -23,23 +23,23 @@ import {
 import { getStorefront } from './sessionSelectors';
 import { selectNativeTranslations } from './translationSelectors';
 
-/** Whoever chooses a language waits for it no longer than this: the app has texts of its own. */
+/** After this time, a language change uses the built-in texts. */
 const TEXTS_TIMEOUT_MS = 4000;
 
 const BUNDLES = Object.values(LanguageBundleCodes);
 
-/** Loads the texts of a language. When that fails, the app's own take their place. */
+/** Loads the texts of a language, or the built-in ones if that fails. */
 async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
   const { storefront } = state.storefront;
   const { translationsVersion } = state.kx.controlPanel;
-  const answer = await dispatch(
+  const result = await dispatch(
     retrieveLanguageBundles(BUNDLES, language, storefront, TEXTS_TIMEOUT_MS),
   );
-  if (!isFailure(answer)) {
+  if (!isFailure(result)) {
     dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
     return;
   }
-  // Those of the content service come with the next look for news.
+  // Without a version, the next check for new content fetches the texts of the content service.
   dispatch(setLastUpdatedTranslationsVersion(null));
   const results = await getBuiltInBundles(language);
   dispatch({ type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES.SUCCESS, results, language });
@@ -51,17 +51,17 @@ const getMarket = ({ storefront, language }: RootState) => ({
   isChoice: storefront.isChoice,
 });
 
-/** The switch that was asked for last, while it runs. Only its outcome counts. */
-let latestSwitch: { isChoice: boolean } | undefined;
+/** The latest change of the market while it is running. Only its result counts. */
+let latestMarketChange: { isChoice: boolean } | undefined;
 
-/** The texts tell which version of the app they are for. */
+/** The texts contain the version of the app that they belong to. */
 const promptForRequiredUpdate = (state: RootState): void => {
   const { APP_SEMVER_IOS, APP_SEMVER_ANDROID } = selectNativeTranslations(state);
   const version = DeviceUtils.isIOS ? APP_SEMVER_IOS : APP_SEMVER_ANDROID;
   if (version) showAppUpgradeAlertIfNecessary(version);
 };
 
-/** Switches market and language and loads the texts and countries that belong to them. */
+/** Changes the market and the language, and loads the texts and countries that belong to them. */
 export const setStorefrontAndLanguage = (
   storefront: string,
   language: string,
@@ -69,24 +69,25 @@ export const setStorefrontAndLanguage = (
 ) => ({
   type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA,
   getPromise: async (state: RootState, store: StoreAccess) => {
-    // What the app does by itself gives way to what the person is choosing.
-    if (latestSwitch?.isChoice && !isChoice) return getMarket(state);
-    const ownSwitch = { isChoice };
-    latestSwitch = ownSwitch;
+    // A change by the app itself does not replace one that the user has made.
+    if (latestMarketChange?.isChoice && !isChoice) return getMarket(state);
+    const marketChange = { isChoice };
+    latestMarketChange = marketChange;
     trackMarketingCloudLanguage(language);
     trackMarketingCloudStorefront(storefront);
     try {
-      // Nobody waits for them: the language changes together with its texts, or an app that ends meanwhile mixes two.
+      // Do not wait for the countries. The language has to change together with its texts, or an
+      // app that ends meanwhile would mix two languages.
       void store.dispatch(retrieveCountries(language));
       await loadTexts(language, state, store);
-      if (latestSwitch !== ownSwitch) return getMarket(store.getState());
+      if (latestMarketChange !== marketChange) return getMarket(store.getState());
     } finally {
-      if (latestSwitch === ownSwitch) latestSwitch = undefined;
+      if (latestMarketChange === marketChange) latestMarketChange = undefined;
     }
-    // Its prices are those of the former market.
-    const held = store.getState();
-    if (storefront !== getStorefront(held) && hasBookingInProgress(held))
-      store.dispatch(leaveCart(held.booking.selectedPassengers));
+    // The cart has the prices of the previous market.
+    const currentState = store.getState();
+    if (storefront !== getStorefront(currentState) && hasBookingInProgress(currentState))
+      store.dispatch(leaveCart(currentState.booking.selectedPassengers));
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
     promptForRequiredUpdate(state);
@@ -94,19 +95,18 @@ export const setStorefrontAndLanguage = (
   },
 });
 
-/** Loads the texts of the app's language anew. */
 const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { language, storefront } = getMarket(getState());
   return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront)));
 };
 
 /**
- * Loads all that belongs to the app's language anew, once the content service has announced it. A switch under
- * way brings all that of the next one.
+ * Reloads the texts and countries after the content service has announced a new version. Does
+ * nothing during a change of the market, which loads them anyway.
  */
 export const reloadLanguageContent =
   (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-    if (latestSwitch) return false;
+    if (latestMarketChange) return false;
     const [isDone] = await Promise.all([
       dispatch(reloadTexts()),
       dispatch(retrieveCountries(getMarket(getState()).language)),
@@ -115,7 +115,7 @@ export const reloadLanguageContent =
     return isDone;
   };
 
-/** Keeps the market that the person stays in although another was proposed. */
+/** Stores the market that the user stays in although the app has proposed another one. */
 export const setUserDeclinedStorefrontChange = (declinedChange: string) =>
   ({
     type: LanguageActionTypes.SET_USER_DECLINED_STOREFRONT_CHANGE,

@@ -1,7 +1,6 @@
 import { device } from '#/platform/device';
 import { externalServices } from '#/platform/external-services';
 
-/** Tells the analytics in which market and language the app is used. */
 export const setLanguageAndStorefront = async ({
   storefront,
   language,
@@ -15,7 +14,7 @@ export const setLanguageAndStorefront = async ({
       languageSelected: language,
     });
   } catch {
-    // Analytics never stand in the way.
+    // Analytics must not disturb the app.
   }
 };
 
@@ -31,6 +30,6 @@ export const trackMarketingCloudAppVersion = (): void =>
 export const trackMarketingCloudKey = async (): Promise<void> =>
   externalServices.marketing.setAttribute('key', await device.getUniqueId());
 
-/** Marketing knows each device as a contact of its own. */
+/** For marketing, each device is a separate contact. */
 export const setMarketingCloudContactKey = async (): Promise<void> =>
   externalServices.marketing.setContactKey(await device.getUniqueId());

@@ -8,12 +8,12 @@ import { getMember } from './sessionSelectors';
 
 type Favorite = RootState['profile']['favoriteCreditCardID'];
 
-const expiredLast = <Card extends SavedCard>(cards: readonly Card[]): Card[] => {
-  const isOver = ({ expiryDate }: Card) => isCardExpired(expiryDate);
-  return [...cards.filter((card) => !isOver(card)), ...cards.filter(isOver)];
+const sortExpiredLast = <Card extends SavedCard>(cards: readonly Card[]): Card[] => {
+  const isExpired = ({ expiryDate }: Card) => isCardExpired(expiryDate);
+  return [...cards.filter((card) => !isExpired(card)), ...cards.filter(isExpired)];
 };
 
-/** The member's bank cards, the favourite first: that of now, unless another one is given. */
+/** The member's bank cards, the favorite one first. Another card can be given as the favorite. */
 export const getBankCards = createSelector(
   [
     getMember,
@@ -22,26 +22,36 @@ export const getBankCards = createSelector(
   (member, favorite): readonly UserProfileCreditCardUIModel[] => {
     const cards = member?.personalCreditCards.items ?? [];
     const isFavorite = ({ id }: SavedCard) => String(id) === String(favorite);
-    return expiredLast([...cards.filter(isFavorite), ...cards.filter((card) => !isFavorite(card))]);
+    return sortExpiredLast([
+      ...cards.filter(isFavorite),
+      ...cards.filter((card) => !isFavorite(card)),
+    ]);
   },
 );
 
-/** The member's cards: the favourite first, then gift cards, and last what has expired. */
+/**
+ * The member's cards: the favorite one first, then the other bank cards, then gift cards, and
+ * expired cards last.
+ */
 export const getCreditCards = createSelector(
   [getBankCards, getMember],
-  (cards, member): SavedCard[] => expiredLast([...cards, ...(member?.uatpCreditCards.items ?? [])]),
+  (cards, member): SavedCard[] =>
+    sortExpiredLast([...cards, ...(member?.uatpCreditCards.items ?? [])]),
 );
 
 const NONE: readonly SavedCard[] = [];
 
-/** The cards that can pay the new booking: the member's, as corrected for it, and those typed for it. */
+/**
+ * The cards that can pay for the new booking: the member's cards, with the corrections made in this
+ * booking, and the cards entered for it.
+ */
 export const getBookingCards = createSelector(
   [getCreditCards, ({ booking }: RootState) => booking.bookingCachedCards ?? NONE],
   (saved, cached): SavedCard[] => {
-    const isSame = (one: SavedCard) => (other: SavedCard) =>
+    const isSameCard = (one: SavedCard) => (other: SavedCard) =>
       one.id === other.id && isCreditCard(one) === isCreditCard(other);
     return [
-      ...saved.map((card) => cached.find(isSame(card)) ?? card),
+      ...saved.map((card) => cached.find(isSameCard(card)) ?? card),
       ...cached.filter(({ id }) => id === 0),
     ];
   },

@@ -5,8 +5,8 @@ import { isProfileFresh } from '#/store/api/signInActions';
 import type { AppThunk } from '#/store/asyncActions';
 
 /**
- * Reads the member's profile anew when it is old: points, cards and level change elsewhere too. The first one since
- * the start comes with the sign-in.
+ * Refreshes the member's profile when it is old, because points, cards and the tier can change
+ * elsewhere, too. After a start of the app, the sign-in fetches the profile first.
  */
 export const refreshStaleProfile = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { lastSuccessfulProfileCall: lastCall } = getState().profile;

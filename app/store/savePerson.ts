@@ -30,26 +30,27 @@ import { getMember } from './sessionSelectors';
 import { suppressErrorOverlay } from './suppressErrorOverlay';
 import { TrackingActions } from './tracking/TrackingActions';
 
-/** Whose record it is: the member's own, a new traveller's, or that of the saved one with this nickname. */
+/** The member, a new traveler, or the saved traveler with this nickname. */
 export type PersonOwner = 'member' | 'new' | { nickname: string };
 
-/** What becomes of a paper. */
 export type PersonAction = `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
 
 interface PersonChange {
   owner: PersonOwner;
   values: PersonValues;
-  /** The fields that this save is about. The profile keeps all others as they are. */
+  /** The fields that this save may change. The profile keeps all others. */
   shown: readonly ProfileField[];
-  /** If this is about a paper. */
+  /** Set if the save is about a travel document. */
   action?: PersonAction;
-  /** The person as the form began with them: the profile may have been read since. */
+  /**
+   * The person's data when the form was opened, because the profile may have been fetched again
+   * since.
+   */
   initialPerson?: UserProfilePassengerUIModel;
 }
 
 const EMPTY_PERSON = new UserProfilePassengerUIModel({ id: 0, action: null });
 
-/** What the profile knows of somebody. */
 export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePassengerUIModel => {
   const profile = getMember(state);
   const stored =
@@ -62,8 +63,9 @@ export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePass
 const NICKNAME_TAKEN = '500006';
 
 /**
- * Whoever is to be added may be there already, where the answer to an earlier try was lost. It answers nothing where
- * somebody else has the nickname, by which the airline tells travellers apart.
+ * Returns the person to save. A new traveler may already be in the profile, because the response to
+ * an earlier attempt was lost. Returns undefined if another traveler has the nickname, because the
+ * server identifies travelers by it.
  */
 const resolveOwner = (
   state: RootState,
@@ -71,12 +73,12 @@ const resolveOwner = (
 ): PersonOwner | undefined => {
   const { nickname } = values;
   if (owner !== 'new' || !nickname) return owner;
-  const holder = getPerson(state, { nickname });
-  if (holder === EMPTY_PERSON) return owner;
-  return createPersonMatcher(values)(holder) ? { nickname } : undefined;
+  const existingPerson = getPerson(state, { nickname });
+  if (existingPerson === EMPTY_PERSON) return owner;
+  return createPersonMatcher(values)(existingPerson) ? { nickname } : undefined;
 };
 
-/** The account as a request changes it: null leaves a part as it is. */
+/** Returns a change of the account, in which null leaves a part as it is. */
 const toAccountEdit = (
   person: PassengerRecord,
   { shown, action }: PersonChange,
@@ -94,7 +96,7 @@ const toAccountEdit = (
   });
 };
 
-/** What analytics call a change of the people in a profile. */
+/** How analytics name the changes of the travelers in a profile. */
 export const PROFILE_PAX_ACTIONS = {
   ADDED: 'Added Pax',
   UPDATED: 'Updated Pax',
@@ -112,7 +114,7 @@ const trackProfileChange = (
     successfulAction,
   });
 
-/** What reads the profile before it is changed. */
+/** The requests that fetch the profile before it is changed. */
 const PROFILE_FETCH_TYPES: readonly unknown[] = [
   ActionTypes.SIGN_IN_USER_PROFILE.START,
   ActionTypes.RETRIEVE_USER_PROFILE.START,
@@ -124,25 +126,25 @@ interface ProfileResponse {
 }
 
 /**
- * Saves what a form knows of a person in the member's profile. It answers nothing, or the code of the refusal, which
- * the page tells.
+ * Saves the values of a form in the member's profile. Resolves with undefined, or with an error
+ * code, which the page shows.
  */
 export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const { owner, values, shown, action, initialPerson = getPerson(getState(), owner) } = change;
     let person: PassengerRecord = {};
-    /** Made once the profile has been read, which another phone may have changed. */
+    /** Called after the latest profile was fetched, because another device may have changed it. */
     const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
-      const holder = resolveOwner(getState(), change);
-      if (!holder) {
+      const resolvedOwner = resolveOwner(getState(), change);
+      if (!resolvedOwner) {
         const getPromise = () => Promise.reject({ code: NICKNAME_TAKEN });
         return { type: ActionTypes.ADD_USER_PROFILE_TRAVELER, getPromise };
       }
-      person = applyPersonForm(getPerson(getState(), holder), values, shown, initialPerson);
-      if (holder === 'member') {
+      person = applyPersonForm(getPerson(getState(), resolvedOwner), values, shown, initialPerson);
+      if (resolvedOwner === 'member') {
         const account = toAccountEdit(person, change);
-        // What the airline refuses is told as a warning.
+        // A rejection is shown as a warning, and is not tracked as an error.
         return {
           ...userProfileEditAccount(storefront, account, token),
           shouldTrackFailure: () => false,
@@ -152,43 +154,43 @@ export const savePerson =
         ...person,
         action: action ? `${action}Sec` : null,
       });
-      return holder === 'new'
+      return resolvedOwner === 'new'
         ? addUserProfileTraveler(storefront, traveler, token)
-        : updateUserProfileTraveler(storefront, holder.nickname, traveler, token);
+        : updateUserProfileTraveler(storefront, resolvedOwner.nickname, traveler, token);
     };
-    const answer = await suppressErrorOverlay(dispatch)(
+    const result = await suppressErrorOverlay(dispatch)(
       changeProfile<ProfileResponse>({
         request: ({ storefront, userToken }) => request(storefront, userToken),
         needsLatest: true,
       }),
     );
-    if (isFailure(answer)) {
-      const { code, actionType } = answer.incident;
-      // Without the profile as it is now nothing was asked for.
+    if (isFailure(result)) {
+      const { code, actionType } = result.incident;
+      // If the latest profile could not be fetched, the change was not sent.
       if (!PROFILE_FETCH_TYPES.includes(actionType)) {
         dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
       }
       return String(code);
     }
-    const [warning] = answer.warnings?.collection ?? [];
+    const [warning] = result.warnings?.collection ?? [];
     if (warning) return String(warning.code);
     const { ADDED, UPDATED } = PROFILE_PAX_ACTIONS;
     dispatch(trackProfileChange(person, owner === 'new' ? ADDED : UPDATED));
     return undefined;
   };
 
-/** Takes a saved traveller out of the member's profile, and answers whether that has worked. */
+/** Removes a saved traveler from the member's profile. Resolves with false if that fails. */
 export const removeTraveler =
   (nickname: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const traveler = getPerson(getState(), { nickname });
-    const answer = await dispatch(
+    const result = await dispatch(
       changeProfile({
         request: ({ storefront, userToken }) =>
           removeUserProfileTraveler(storefront, traveler, userToken),
       }),
     );
-    if (isFailure(answer)) return false;
+    if (isFailure(result)) return false;
     const { passports, emergencyContact, gender } = traveler;
     dispatch(
       trackProfileChange(

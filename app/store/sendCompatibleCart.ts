@@ -8,7 +8,7 @@ interface CompatibleCart<Cart> {
   changes: readonly CartChange[];
 }
 
-/** Says what was changed in a cart because it no longer fits the rest, and why. */
+/** Tells the user what was changed in the cart, and why. */
 const showCartChanges = (changes: readonly CartChange[]): void => {
   if (changes.length === 0) return;
   const texts = changes.map((change) => TranslateManager.get(`NATIVE_CART_CHANGE_${change}`));
@@ -16,22 +16,23 @@ const showCartChanges = (changes: readonly CartChange[]): void => {
 };
 
 /**
- * Sends a cart without what no longer fits the rest, and tells the person. What another fare or cabin brings to everybody
- * is known only once the airline has answered: what that makes useless goes then. Whoever is at another cart by then is
- * told nothing.
+ * Saves a cart without the items that no longer fit the rest of it, and tells the user about them.
+ * The response may contain a new fare or cabin for all travelers, which makes further items
+ * obsolete; a second save removes these. Shows nothing if the user has opened another cart
+ * meanwhile, so that `isCurrent` returns false.
  */
 export const sendCompatibleCart = async <Cart extends object>(
-  changed: Cart,
-  fit: (cart: Cart) => CompatibleCart<Cart>,
-  send: (cart: Cart, isLate: boolean) => Promise<Cart | Failure>,
-  isWanted: (settled: Cart) => boolean = () => true,
+  changedCart: Cart,
+  removeObsoleteItems: (cart: Cart) => CompatibleCart<Cart>,
+  send: (cart: Cart, isSecondSave: boolean) => Promise<Cart | Failure>,
+  isCurrent: (savedCart: Cart) => boolean = () => true,
 ): Promise<Cart | Failure> => {
-  const { cart, changes } = fit(changed);
-  const answer = await send(cart, false);
-  if (isFailure(answer)) return answer;
-  const late = fit(answer);
-  const settled = late.changes.length > 0 ? await send(late.cart, true) : answer;
-  if (!isFailure(settled) && isWanted(settled))
-    showCartChanges([...new Set([...changes, ...late.changes])]);
-  return settled;
+  const { cart, changes } = removeObsoleteItems(changedCart);
+  const response = await send(cart, false);
+  if (isFailure(response)) return response;
+  const secondCheck = removeObsoleteItems(response);
+  const finalCart = secondCheck.changes.length > 0 ? await send(secondCheck.cart, true) : response;
+  if (!isFailure(finalCart) && isCurrent(finalCart))
+    showCartChanges([...new Set([...changes, ...secondCheck.changes])]);
+  return finalCart;
 };

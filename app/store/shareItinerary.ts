@@ -12,31 +12,34 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 type Itinerary =
   | {
       cartId: string;
-      /** The step's name in analytics. */
+      /** The name of the step in analytics. */
       screenName: string;
     }
   | { pnrCode: string };
 
-/** Has the cart drawn, and answers the name of the picture. */
+/** Lets the server create an image of the cart, and returns the name of the image. */
 const createItineraryImage = async (
   language: string,
   storefront: string,
   cartId: string,
 ): Promise<string> => {
-  const answer = await postItineraryImageToShare(language, storefront, cartId);
-  const record = answer.status === 200 ? readJson(answer) : undefined;
+  const response = await postItineraryImageToShare(language, storefront, cartId);
+  const record = response.status === 200 ? readJson(response) : undefined;
   if (isRecord(record) && typeof record._id === 'string' && record._id) return record._id;
-  throw new Error(`No picture of the cart: ${answer.status}`);
+  throw new Error(`No picture of the cart: ${response.status}`);
 };
 
-/** Hands a picture of the trip to the system's share sheet. Answers whether there is one. */
+/**
+ * Opens the system's share sheet with an image of the trip. Resolves with false if there is no
+ * image.
+ */
 export const shareItinerary =
   (itinerary: Itinerary): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const language = getLanguage(getState());
     const storefront = getStorefront(getState());
     try {
-      const picture =
+      const image =
         'pnrCode' in itinerary
           ? await getItineraryImageToShare(language, storefront, itinerary.pnrCode)
           : await getItineraryImageToShare(
@@ -45,9 +48,9 @@ export const shareItinerary =
               null,
               await createItineraryImage(language, storefront, itinerary.cartId),
             );
-      if (picture.status !== 200 || !picture.text) throw new Error(`No picture: ${picture.status}`);
-      const file = { name: 'norvane.png', mimeType: 'image/png', base64: picture.text };
-      // The sheet is the system's own matter: nobody waits for it to close.
+      if (image.status !== 200 || !image.text) throw new Error(`No picture: ${image.status}`);
+      const file = { name: 'norvane.png', mimeType: 'image/png', base64: image.text };
+      // Do not wait until the user closes the share sheet.
       void sharing.shareFile(file);
       const screenName = 'screenName' in itinerary ? itinerary.screenName : undefined;
       dispatch(TrackingActions.trackEventShareItinerary({ screenName }));

@@ -17,7 +17,7 @@ import { purgeSessionData } from '#/store/persistence/storeWriter';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** What a sign-in or sign-out is called in its analytics event. */
+/** How analytics name sign-ins and sign-outs. */
 export const LoginEventLabels = {
   LOGIN: 'Login LQ Account',
   FAILED: 'Login Fail',
@@ -36,25 +36,32 @@ const dispatchSessionEnd =
   };
 
 /**
- * The airline ends only the news of what the member follows; the other trips are about to leave the device too. It alone
- * knows of which ones the device hears where the bags are.
+ * Queues the end of all notifications about trips. At a sign-out, the server only ends those to
+ * which the member is subscribed. The other trips leave the device, too, and only the server knows
+ * whether it sends baggage notifications for them.
  */
 const queueAllUnsubscriptions = (): AppThunk => (dispatch, getState) => {
   const state = getState();
-  const held = getAllPNRFromTripCollection(state).map(({ pnrCode }) => pnrCode);
+  const storedCodes = getAllPNRFromTripCollection(state).map(({ pnrCode }) => pnrCode);
   dispatch({
     type: NEWS_ARE_OVER,
-    pnrCodes: [...getSubscribedTripCodes(state.tripCentral), ...held],
+    pnrCodes: [...getSubscribedTripCodes(state.tripCentral), ...storedCodes],
   });
 };
 
-/** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
+/**
+ * Another browser tab has signed the member out. Otherwise this tab would still show their trips,
+ * and store them again.
+ */
 export const applySignOutFromOtherTab =
-  (news: TabMessage): AppThunk =>
+  (message: TabMessage): AppThunk =>
   (dispatch) =>
-    dispatch(dispatchSessionEnd(news === 'signed-out' ? 'asked' : 'inUse'));
+    dispatch(dispatchSessionEnd(message === 'signed-out' ? 'asked' : 'inUse'));
 
-/** The member has left: what ends with their session stays nowhere on the device. */
+/**
+ * Deletes the member's data from the device, and tells the other browser tabs and the services
+ * around the app.
+ */
 const completeSignOut =
   (end: SessionEndReason): AppThunk =>
   (dispatch) => {
@@ -75,9 +82,9 @@ const completeSignOut =
   };
 
 /**
- * Signs the member out here at once, and the airline hears of it when it can be reached: whoever starts the app after a
- * member who is not to be remembered, or who had asked to leave, never goes on in their name. Who never asked for it
- * keeps their trips here, until another member comes, and so they do the news.
+ * Signs the member out on this device at once, and tells the server as soon as it can be reached.
+ * If the member asked to sign out ('asked'), the trips and their notifications end as well.
+ * Otherwise they stay until another member signs in.
  */
 export const signOutLocally =
   (end: SessionEndReason): AppThunk =>
@@ -87,10 +94,10 @@ export const signOutLocally =
     if (end === 'asked') dispatch(queueAllUnsubscriptions());
     dispatch(dispatchSessionEnd(end));
     dispatch(completeSignOut(end));
-    // Their session may have ended by itself before.
+    // The session may have ended before.
     if (!getUserToken(state)) return;
     void retryWithBackoff(async () => {
-      // The airline would end the news of a device that it is told of.
+      // The server ends the notifications of a device whose token it gets with this request.
       const device = end === 'asked' ? await getEngagementPlatformsIds() : undefined;
       return ApiService.signOutUserProfile(...session, device?.marketingCloudDeviceToken).then(
         () => true,
@@ -99,7 +106,7 @@ export const signOutLocally =
     });
   };
 
-/** Signs out the member who is signed in and, once that has worked, removes what belongs to them. */
+/** Signs the member out at the server. If that succeeds, deletes their data from the device. */
 export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
@@ -108,14 +115,14 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState)
     getUserToken(state),
     marketingCloudDeviceToken,
   );
-  const answer = await dispatch({
+  const result = await dispatch({
     ...request,
     leavingMember: getMemberNumber(getState()),
     getPromise: async () => {
-      const left = await request.getPromise();
+      const response = await request.getPromise();
       dispatch(queueAllUnsubscriptions());
-      return left;
+      return response;
     },
   });
-  if (!isFailure(answer)) dispatch(completeSignOut('asked'));
+  if (!isFailure(result)) dispatch(completeSignOut('asked'));
 };

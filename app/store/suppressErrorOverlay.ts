@@ -10,25 +10,37 @@ import { isRequest, interceptDispatch } from '#/store/interceptDispatch';
 
 type IsShown = (incident: Incident) => boolean;
 
-/** The same request, but the overlay stays away from the failures that `isShown` names. */
+/**
+ * Returns the request, but its failures open no error overlay if `isShownByScreen` returns true for
+ * them.
+ */
 export const suppressOverlayForRequest = <Request extends DispatchableAsyncAction>(
   request: Request,
-  isShown: IsShown,
+  isShownByScreen: IsShown,
 ): Request => {
-  const { failureShownBy: usual = 'overlay' } = request as Pick<AsyncAction, 'failureShownBy'>;
+  const { failureShownBy: defaultDisplay = 'overlay' } = request as Pick<
+    AsyncAction,
+    'failureShownBy'
+  >;
   const failureShownBy = (incident: Incident, state: RootState): FailureDisplay => {
-    if (isShown(incident)) return 'screen';
-    return typeof usual === 'string' ? usual : usual(incident, state);
+    if (isShownByScreen(incident)) return 'screen';
+    return typeof defaultDisplay === 'string' ? defaultDisplay : defaultDisplay(incident, state);
   };
   return { ...request, failureShownBy };
 };
 
-/** The same dispatch for a screen that tells of a failure by itself, or of some: the overlay stays away. */
+/**
+ * Returns a dispatch for screens that show all failures themselves, or those for which
+ * `isShownByScreen` returns true. The error overlay does not open for them.
+ */
 export const suppressErrorOverlay = (
   dispatch: AppDispatch,
-  isShown: IsShown = () => true,
+  isShownByScreen: IsShown = () => true,
 ): AppDispatch =>
   interceptDispatch(dispatch, (action) =>
-    // A plain action cannot fail, and a copy of it would lack what it hides from logs.
-    dispatch((isRequest(action) ? suppressOverlayForRequest(action, isShown) : action) as never),
+    // Plain actions cannot fail. Pass them on unchanged, as a copy would lack the fields that are
+    // hidden from logs.
+    dispatch(
+      (isRequest(action) ? suppressOverlayForRequest(action, isShownByScreen) : action) as never,
+    ),
   );

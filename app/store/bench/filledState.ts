@@ -8,8 +8,8 @@ import trip from './trip.json';
 const TRIPS = 100;
 const PASSES_OF_A_TRIP = 3;
 
-/** As long as the picture of a bar code or the document of a pass. */
-const picture = 'iVBORw0KGgo'.repeat(1300);
+/** As long as the image of a barcode, or the document of a boarding pass. */
+const image = 'iVBORw0KGgo'.repeat(1300);
 
 const createTrip = (pnrCode: string) =>
   new PNRCollectionUIModel({ items: [{ ...(trip as PNRRecord), pnrCode }] });
@@ -18,9 +18,9 @@ const createPass = (ticketNumber: string) => ({
   firstName: 'Ana',
   lastName: 'Rivera',
   ticketNumber,
-  mobileBoardingPass: picture,
-  barcodeImage: picture,
-  qrCodeImage: picture,
+  mobileBoardingPass: image,
+  barcodeImage: image,
+  qrCodeImage: image,
   seat: { seatCode: '12A', seatCharacteristics: ['W'] },
   segmentStatus: { segment: trip.legs[0]!.segmentCollection.segments[0]!.segment },
 });
@@ -34,7 +34,6 @@ const createPasses = (pnr: string) =>
     trip.legs[0]!.segmentCollection.legCode,
   );
 
-/** The state of somebody who has 100 trips and 300 boarding passes. */
 export function createFilledState(): RootState {
   const codes = Array.from({ length: TRIPS }, (_, index) => `TRIP${index}`);
   const state = rootReducer(undefined, { type: '' });

@@ -1,6 +1,6 @@
 import type { TrackingPayloads, TrackingType } from './TrackingPayloads';
 
-/** A thing worth telling the analytics services. No reducer handles it; the event maps read it. */
+/** An event for the analytics services. No reducer handles it. */
 interface TrackingAction<Type extends TrackingType = TrackingType> {
   type: Type;
   payload?: TrackingPayloads[Type];
@@ -11,7 +11,10 @@ const track =
   (payload: TrackingPayloads[Type]): TrackingAction<Type> =>
     payload === undefined ? { type } : { type, payload };
 
-/** For what only happens. Bound to a button it takes no notice of the press that it is given. */
+/**
+ * For events without data. It ignores its arguments, so a button can call it directly with the
+ * press event.
+ */
 const trackWithoutPayload =
   <Type extends TrackingType>(type: Type) =>
   (): TrackingAction<Type> => ({ type });

@@ -8,13 +8,13 @@ import type { Incident } from '#/services/incidents';
 type Text = string | null;
 
 interface PromotionShown {
-  /** Its place in the list. */
+  /** Position in the list. */
   key: number | string;
   title?: Text;
   type?: Text;
 }
 
-/** A banner that offers an extra. */
+/** A banner that offers an ancillary. */
 interface OfferShown {
   id?: string | number;
   key?: number;
@@ -40,7 +40,7 @@ interface CardBenefit {
 }
 
 interface Subscription {
-  /** True to be notified, false to be left alone. */
+  /** True if the user turns the notifications on, false if off. */
   actionType: boolean;
   origin?: string;
   destination?: string;
@@ -53,16 +53,19 @@ interface SeatAlert {
   flow: string;
 }
 
-/** A company's travellers and the seats that they took with its benefit. */
+/** The travelers of a company, and the seats that they have selected with its benefit. */
 interface CorporateSeats {
   pnr: { pnrCode?: string; clid?: Clid | null };
   seats: readonly { seatChoice?: object | null }[];
   route: string;
 }
 
-/** A bag that a tap of the counter put into the cart. Several bags of one tap come one by one. */
+/**
+ * A bag that a press has added to the cart. If one press adds several bags, each is tracked
+ * separately.
+ */
 interface SelectedBag {
-  /** The very bag that was tapped. */
+  /** True for the bag whose button was pressed. */
   clicked: boolean;
   ecommerce: {
     click: {
@@ -104,10 +107,9 @@ interface ScannedVisa {
   eventLabel: string;
 }
 
-/** The record itself, or the action that was made of it. */
+/** The record itself, or the action that was created from it. */
 type VisaReport = ScannedVisa | { payload?: VisaReport };
 
-/** An offer of a better fare. */
 interface FareOffer {
   route: string;
   flightType?: string;
@@ -125,7 +127,7 @@ interface FareOffer {
   position?: string;
 }
 
-/** A content loader describes what failed without an incident. */
+/** Failures of the content service can be tracked without an incident. */
 interface ContentFailure {
   errorCode: string;
   errorMsg: string;
@@ -133,10 +135,10 @@ interface ContentFailure {
   [field: string]: unknown;
 }
 
-/** What each tracking action tells, by its type. Nothing, where it only tells that something happened. */
+/** The payload of each tracking action, by its type. Events without data have none. */
 export interface TrackingPayloads {
   // Screens, navigation and app start
-  /** Without a time it tells that the screen was opened, not how long it was in view. */
+  /** How long the screen was visible. Missing when the screen opens. */
   SCREEN_VIEWS: { screenName: string; time?: string };
   TOUCH_FOOTER_NAV: string;
   TOUCH_MENU_OPTION: { section: string; item: string };
@@ -168,7 +170,7 @@ export interface TrackingPayloads {
     /** The member's number. */
     rivididazoIDP?: string;
     touchPoint?: string;
-    /** The member, at a sign-in. */
+    /** The member who signs in. */
     event?: ReturnType<typeof getMemberParameters>;
   };
   STEP: { ffNumber?: string | number | null; tier?: Text };
@@ -219,7 +221,7 @@ export interface TrackingPayloads {
   TSA_IMPRESSION: void;
   TSA_LEARN_MORE_CLICK: void;
 
-  // My trips, trip detail and waiting lists. A leg is told as "MEX | CUN".
+  // My trips, trip detail and waiting lists. Legs have the form "MEX | CUN".
   TOUCH_EVENT_ADD_TRIP: void;
   TOUCH_EVENT_FAQ: string;
   TOUCH_EVENT_CHECKIN: string;
@@ -257,7 +259,7 @@ export interface TrackingPayloads {
     passengerStatus: string;
     airline?: string;
     region: string;
-    /** How it ended, where it has. */
+    /** How the check-in ended, if it has. */
     checkinType?: string;
   };
   MYB_STEP: {
@@ -356,7 +358,7 @@ export interface TrackingPayloads {
     filterFamily: string;
     legToSelect: number;
     isScale: boolean;
-    /** Only flights of the airline itself. */
+    /** Only flights that the airline itself operates. */
     isOperated: boolean | string;
   };
   UPSELL_SHOW: FareOffer;
