@@ -22,90 +22,93 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-const held = () => store.getState().booking.bookingShoppingCart;
-const nameIn = (cart: Cart | null) => cart?.getTravelersCollection()?.[0]?.firstName;
-const rename = (cart: Cart, firstName: string) =>
+const getCart = () => store.getState().booking.bookingShoppingCart;
+const getFirstName = (cart: Cart | null) => cart?.getTravelersCollection()?.[0]?.firstName;
+const renameTraveler = (cart: Cart, firstName: string) =>
   cart.setTravelers(
     cart
       .getTravelersCollection()!
-      .map((one, place) => (place ? one : one.change({ firstName }))) as never,
+      .map((traveler, index) => (index ? traveler : traveler.change({ firstName }))) as never,
   );
 
-/** What is asked first, and answered last. */
+/** Each of these requests is sent first, and gets its response last. */
 const requests = {
   create: () => actions.createBookingShoppingCart('mx'),
   read: (cart: Cart) => actions.retrieveBookingShoppingCart('mx', 'es', cart),
-  save: (cart: Cart) => actions.updateBookingShoppingCart('mx', 'es', rename(cart, 'Older')),
-  price: (cart: Cart) => actions.priceBookingCart(rename(cart, 'Older')),
+  save: (cart: Cart) =>
+    actions.updateBookingShoppingCart('mx', 'es', renameTraveler(cart, 'Older')),
+  price: (cart: Cart) => actions.priceBookingCart(renameTraveler(cart, 'Older')),
 };
 const names = Object.keys(requests) as (keyof typeof requests)[];
 const OF_CART = '/booking/cart';
 
 test.each(names.flatMap((name) => [[name, 'there'] as const, [name, 'back'] as const]))(
-  'to %s, late on the way %s, changes nothing of what was saved since',
-  async (name, way) => {
+  'a request to %s a cart, delayed on the way %s, does not undo a newer save',
+  async (name, direction) => {
     const cart = await openBooking();
-    const letGo = airline.holdBack(OF_CART, way);
-    const first = store.dispatch(requests[name](cart) as never);
+    const release = airline.holdBack(OF_CART, direction);
+    const slowRequest = store.dispatch(requests[name](cart) as never);
     await airline.whenQuiet();
-    const newer = actions.updateBookingShoppingCart('mx', 'es', rename(cart, 'Newer'));
-    const second = store.dispatch(newer);
+    const newerSave = actions.updateBookingShoppingCart('mx', 'es', renameTraveler(cart, 'Newer'));
+    const newerRequest = store.dispatch(newerSave);
     await airline.whenQuiet();
-    letGo();
-    await Promise.all([first, second]);
-    expect(nameIn(held())).toBe('Newer');
+    release();
+    await Promise.all([slowRequest, newerRequest]);
+    expect(getFirstName(getCart())).toBe('Newer');
     const { ApiService } = await import('#/services/ApiService');
-    expect(nameIn(await ApiService.retrieveBookingShoppingCart('mx', 'es', cart))).toBe('Newer');
+    expect(getFirstName(await ApiService.retrieveBookingShoppingCart('mx', 'es', cart))).toBe(
+      'Newer',
+    );
   },
 );
 
 test.each([true, false])(
-  'to hold the fare or not (%s) stays as it was chosen last when the cart is read anew',
-  async (isHeld) => {
-    const saved = (await openBooking()).setFareLockOfferSelect(!isHeld);
+  'fetching the cart keeps the latest selection of the fare lock: %s',
+  async (isSelected) => {
+    const saved = (await openBooking()).setFareLockOfferSelect(!isSelected);
     await store.dispatch(actions.updateBookingShoppingCart('mx', 'es', saved));
-    store.dispatch(actions.updateFareLock(held()!.setFareLockOfferSelect(isHeld)));
-    await store.dispatch(requests.read(held()!));
-    expect(held()!.isFareLockOfferSelected).toBe(isHeld);
+    store.dispatch(actions.updateFareLock(getCart()!.setFareLockOfferSelect(isSelected)));
+    await store.dispatch(requests.read(getCart()!));
+    expect(getCart()!.isFareLockOfferSelected).toBe(isSelected);
   },
 );
 
-test.each(names)('a late answer to %s is not taken for the next booking', async (name) => {
+test.each(names)('a late response to %s does not change the next booking', async (name) => {
   const { resetBooking } = await import('./bookingFlowActions');
   const cart = await openBooking();
-  const letGo = airline.holdBack(OF_CART);
-  const first = store.dispatch(requests[name](cart) as never);
+  const release = airline.holdBack(OF_CART);
+  const slowRequest = store.dispatch(requests[name](cart) as never);
   await airline.whenQuiet();
   store.dispatch(resetBooking());
   const next = await openBooking();
-  letGo();
-  await first;
-  expect(held()).toBe(next);
+  release();
+  await slowRequest;
+  expect(getCart()).toBe(next);
 });
 
-test('an expired cart makes room for a new one, whatever was chosen for it until that has come', async () => {
+test('a new cart replaces an expired one, and changes made until then are not lost', async () => {
   const { restoreExpiredCart, getOrCreateBookingCart, saveUnlessExpired } =
     await import('./bookingCart');
   const expired = await openBooking();
   setClock(new Date(Date.now() + 21 * 60_000));
-  const letGo = airline.holdBack(OF_CART);
+  const release = airline.holdBack(OF_CART);
   const opening = store.dispatch(getOrCreateBookingCart());
   await airline.whenQuiet();
-  // An extra that is saved now, or a seat whose page is left, is not lost.
-  await store.dispatch(saveUnlessExpired(rename(expired, 'Newer')));
-  letGo();
+  // An ancillary or seat that is saved now must not be lost.
+  await store.dispatch(saveUnlessExpired(renameTraveler(expired, 'Newer')));
+  release();
   await opening;
   setClock();
-  expect(held()!.getCartId()).not.toBe(expired.getCartId());
-  // The device has slept once more before that is chosen in the new one.
-  const refusal = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
-  airline.setFault(() => respondWith(refusal, 404));
+  expect(getCart()!.getCartId()).not.toBe(expired.getCartId());
+  // The new cart expires as well before the selection is saved in it.
+  const rejection = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
+  airline.setFault(() => respondWith(rejection, 404));
   await store.dispatch(restoreExpiredCart());
   airline.setFault();
-  expect(nameIn(store.getState().booking.expiredCart!)).toBe('Newer');
+  expect(getFirstName(store.getState().booking.expiredCart!)).toBe('Newer');
 });
 
-test('whoever has paid the booking in another tab begins the next one without its flights', async () => {
+test('after a booking was paid in another tab, the next one starts without its flights', async () => {
   const { getOrCreateBookingCart, saveBookingCart } = await import('./bookingCart');
   const { suppressErrorOverlay } = await import('./suppressErrorOverlay');
   const paid = await openBooking();
@@ -115,11 +118,11 @@ test('whoever has paid the booking in another tab begins the next one without it
   await suppressErrorOverlay(store.dispatch)(saveBookingCart(paid));
   airline.setFault();
   await store.dispatch(getOrCreateBookingCart());
-  expect(held()!.getCartId()).not.toBe(paid.getCartId());
+  expect(getCart()!.getCartId()).not.toBe(paid.getCartId());
   expect(store.getState().booking.expiredCart).toBeUndefined();
 });
 
-test('whoever only looks at another fare loses no seat, whenever the app ends', async () => {
+test('requesting the price of another fare does not remove the selected seats at the server', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
   const { selectFare } = await import('#/models/booking/selectFare');
@@ -134,16 +137,16 @@ test('whoever only looks at another fare loses no seat, whenever the app ends', 
     store.getState().booking.detailedFares!.collection![0]!.collection[0]!;
   const legFare = fares!.collection.find(({ fareType }) => fareType === 'COACH_CF')!;
   const { travelersCode } = cart;
-  const other = selectFare(held()!, {
+  const cartWithOtherFare = selectFare(getCart()!, {
     legIndex: 0,
     travelersCode: travelersCode!,
     segments,
     legFare,
   });
-  const priced = await store.dispatch(actions.priceBookingCart(other));
-  expect((priced as Cart).getTotal()).not.toBe(held()!.getTotal());
+  const pricedCart = await store.dispatch(actions.priceBookingCart(cartWithOtherFare));
+  expect((pricedCart as Cart).getTotal()).not.toBe(getCart()!.getTotal());
   await airline.whenQuiet();
-  const kept = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
-  expect(toSelectedSeats(kept.getTravelersCollection()!)).toHaveLength(1);
-  expect(kept.getLegFareType(0)).toBe('COACH_CL');
+  const serverCart = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
+  expect(toSelectedSeats(serverCart.getTravelersCollection()!)).toHaveLength(1);
+  expect(serverCart.getLegFareType(0)).toBe('COACH_CL');
 });

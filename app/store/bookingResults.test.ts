@@ -15,16 +15,16 @@ import {
   isLandingOnReturnDate,
 } from './bookingResults';
 
-const stateOf = (booking: Partial<BookingState>, search = {}) =>
+const createState = (booking: Partial<BookingState>, search = {}) =>
   ({
     booking: { ...initialBookingState, ...booking },
     form: { bookAFlight: { values: search } },
   }) as never;
 
-const found = (legs: readonly Leg[], isSortingFlight = false, fields = {}) =>
+const createOffers = (legs: readonly Leg[], isSortingFlight = false, fields = {}) =>
   ({ collection: [{ collection: legs, ...fields }], isSortingFlight }) as never;
 
-const timesOf = (legs: readonly Leg[]) =>
+const getTimes = (legs: readonly Leg[]) =>
   legs.map(({ segments }) => segments?.collection[0]?.departureDateTime?.slice(11, 16));
 
 const legs = [
@@ -38,7 +38,7 @@ const legs = [
 
 test.each<[string, FlightFilters | undefined, string[]]>([
   [
-    'the own direct flights come first, then those of others, then the shortest with a stop',
+    "the airline's own direct flights come first, then those of partners, then the shortest with a stop",
     undefined,
     ['07:00', '14:00', '23:10', '09:00', '08:00', '06:00'],
   ],
@@ -55,33 +55,34 @@ test.each<[string, FlightFilters | undefined, string[]]>([
     ['06:00', '07:00', '08:00', '09:00', '14:00', '23:10'],
   ],
   [
-    'by arrival, whatever the clock says on the next day',
+    'by arrival, with arrivals on the next day last',
     { sortBy: 'arrivalTime' },
     ['07:00', '09:00', '08:00', '06:00', '14:00', '23:10'],
   ],
 ])('%s', (_name, filters, expected) => {
-  const state = stateOf({ detailedFares: found(legs), filters: { 0: filters } });
-  const shown = getBookingLegsCollectionsFiltered(state, 0);
-  expect(timesOf(shown)).toEqual(expected);
-  // Both pages of a round trip stay open: none may sort anew because the other one has asked.
+  const state = createState({ detailedFares: createOffers(legs), filters: { 0: filters } });
+  const filteredLegs = getBookingLegsCollectionsFiltered(state, 0);
+  expect(getTimes(filteredLegs)).toEqual(expected);
+  // Both pages of a round trip stay open. Selecting the legs of one must not sort those of the
+  // other again.
   getBookingLegsCollectionsFiltered(state, 1);
-  expect(getBookingLegsCollectionsFiltered(state, 0)).toBe(shown);
+  expect(getBookingLegsCollectionsFiltered(state, 0)).toBe(filteredLegs);
 });
 
-test('an order that the airline has given is kept, and no answer is no flight', () => {
-  const state = stateOf({ detailedFares: found(legs, true) });
+test("keeps the server's order, and returns no flights without a response", () => {
+  const state = createState({ detailedFares: createOffers(legs, true) });
   expect(getBookingLegsCollectionsFiltered(state, 0)).toEqual(legs);
-  expect(getBookingLegsCollectionsFiltered(stateOf({}), 0)).toEqual([]);
+  expect(getBookingLegsCollectionsFiltered(createState({}), 0)).toEqual([]);
 });
 
-test('counts what narrows or orders the list, not the usual order', () => {
+test('counts active filters and a selected order, but not the default order', () => {
   const count = (filters: FlightFilters) =>
-    getBookingFiltersCount(stateOf({ filters: { 1: filters } }), 1);
+    getBookingFiltersCount(createState({ filters: { 1: filters } }), 1);
   expect(count({ sortBy: 'recommended', nonStop: '' })).toBe(0);
   expect(count({ sortBy: 'arrivalTime', nonStop: 'nonStop' })).toBe(2);
 });
 
-test('the days chosen on the results replace those of the search', () => {
+test('dates selected on the results screen replace those of the search', () => {
   const search = {
     flightType: TripTypes.ROUND_TRIP,
     origin: { code: 'MEX' },
@@ -89,11 +90,11 @@ test('the days chosen on the results replace those of the search', () => {
     departing: '2026-05-05',
     returning: '2026-05-09',
   };
-  expect(getBookingItinerary(stateOf({ newDepartingDate: '2026-05-06' }, search))).toBe(
+  expect(getBookingItinerary(createState({ newDepartingDate: '2026-05-06' }, search))).toBe(
     'MEX_CUN_2026-05-06.CUN_MEX_2026-05-09',
   );
   const oneWay = { ...search, flightType: TripTypes.ONE_WAY };
-  expect(getBookingItinerary(stateOf({}, oneWay))).toBe('MEX_CUN_2026-05-05');
+  expect(getBookingItinerary(createState({}, oneWay))).toBe('MEX_CUN_2026-05-05');
 });
 
 test.each([
@@ -101,16 +102,19 @@ test.each([
   [{ enabledTUA: true, priceTaxTUA: {} }, null],
   [{ enabledTUA: false, priceTaxTUA: { TUA: 250 } }, null],
 ])('the airport fee of %j is %s', (fields, fee) => {
-  const state = stateOf({ detailedFares: found([], false, fields) });
+  const state = createState({ detailedFares: createOffers([], false, fields) });
   expect(getBookingTUAPricebyLegToSelect(state, 0)).toBe(fee);
 });
 
 test.each([
   ['2027-05-08', true],
   ['2027-05-09', false],
-])('who lands on 8 May and goes back on %s: %s', (returning, isLate) => {
-  const fareChoices = { getLastSegment: () => ({ arrivalDateTime: '2027-05-08T21:25' }) };
-  const cart = { bookingShoppingCart: { fareChoices } as never };
-  expect(isLandingOnReturnDate(stateOf(cart, { returning }))).toBe(isLate);
-  expect(isLandingOnReturnDate(stateOf({}, { returning }))).toBe(false);
-});
+])(
+  'isLandingOnReturnDate for an outbound landing on 8 May and a return on %s is %s',
+  (returning, isLate) => {
+    const fareChoices = { getLastSegment: () => ({ arrivalDateTime: '2027-05-08T21:25' }) };
+    const cart = { bookingShoppingCart: { fareChoices } as never };
+    expect(isLandingOnReturnDate(createState(cart, { returning }))).toBe(isLate);
+    expect(isLandingOnReturnDate(createState({}, { returning }))).toBe(false);
+  },
+);

@@ -11,25 +11,25 @@ import { initialBookingState } from '#/reducers/bookingState';
 
 import { getBookingAncillariesToShow } from './bookingSelectors';
 
-const offer = (type: string) =>
+const createOffer = (type: string) =>
   AncillaryOfferUIModel.create({ ancillary: AncillaryUIModel.create({ type }) });
 
-test('an extra has a box when the content service wants it there, or when it always has one', () => {
-  const text = (type: string, quickAdd: string) => ({ ancillary: { type, quickAdd } });
+test('shows an ancillary if the content service says so, or if it is always shown', () => {
+  const createText = (type: string, quickAdd: string) => ({ ancillary: { type, quickAdd } });
   const cmsAncillaries = {
     ancillaries: [
-      text('CO2', 'true'),
-      text('QVK', 'false'),
-      text('029', 'false'),
-      text('PRI', 'false'),
-      text('MSB', 'false'),
-      text('DAZAVI_UPGRADE', 'false'),
+      createText('CO2', 'true'),
+      createText('QVK', 'false'),
+      createText('029', 'false'),
+      createText('PRI', 'false'),
+      createText('MSB', 'false'),
+      createText('DAZAVI_UPGRADE', 'false'),
     ],
   };
   const offers = new AncillaryOfferCollectionUIModel({
     collection: [
       BaggageAncillaryOfferUIModel.create({}),
-      ...['PRI', 'QVK', 'DPM', '029', 'CO2'].map(offer),
+      ...['PRI', 'QVK', 'DPM', '029', 'CO2'].map(createOffer),
       SeatUpgradeAncillaryOfferUIModel.create({ type: 'DAZAVI_UPGRADE' }),
     ],
   });
@@ -39,8 +39,8 @@ test('an extra has a box when the content service wants it there, or when it alw
     ancillaries: describeBookingOffers(offers, cmsAncillaries),
     cmsAncillaries,
   };
-  const typesOf = (state: typeof booking) =>
+  const getTypes = (state: typeof booking) =>
     getBookingAncillariesToShow({ booking: state }).map(({ cms }) => cms?.type);
-  expect(typesOf(booking)).toEqual(['CO2', '029', 'PRI', 'MSB', 'DAZAVI_UPGRADE']);
-  expect(typesOf({ ...booking, cmsAncillaries: {} as typeof cmsAncillaries })).toEqual([]);
+  expect(getTypes(booking)).toEqual(['CO2', '029', 'PRI', 'MSB', 'DAZAVI_UPGRADE']);
+  expect(getTypes({ ...booking, cmsAncillaries: {} as typeof cmsAncillaries })).toEqual([]);
 });

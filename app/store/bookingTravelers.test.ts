@@ -14,46 +14,61 @@ const MEMBER = {
   ffNumber: 100200302,
   passengerData: { id: 7, firstName: 'Ana', lastName: 'Núñez', dateOfBirth: '1993-07-25' },
 };
-const typed = { firstName: 'ana', lastName: 'Nunez', dateOfBirth: '1993-07-25' };
-const asMember = { id: '7', frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
+const enteredTraveler = { firstName: 'ana', lastName: 'Nunez', dateOfBirth: '1993-07-25' };
+const memberFields = { id: '7', frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
 
-/** Somebody who has signed in, or not, after a cart was saved for a traveller. */
-const withCart = (passenger: BookingPassenger, member?: typeof MEMBER) => {
+/** Creates a state with a cart that was saved for a traveler, before the member signed in. */
+const createStateWithCart = (passenger: BookingPassenger, member?: typeof MEMBER) => {
   const { booking } = makeState();
   const traveler = new BookingTravelerSimplifiedModel({ ...passenger, paxType: 'ADULT' });
   const cart = BookingShoppingCartUIModel.create({ travelersCode: 'A1' });
   const bookingShoppingCart = cart.setTravelers([traveler]);
   return makeState({ member, booking: { ...booking, bookingShoppingCart } });
 };
-const signInAfter = (passenger: BookingPassenger, member?: typeof MEMBER) =>
-  getTravelerSlots(withCart(passenger, member))[0]?.selectedPassenger;
+const getPassengerAfterSignIn = (passenger: BookingPassenger, member?: typeof MEMBER) =>
+  getTravelerSlots(createStateWithCart(passenger, member))[0]?.selectedPassenger;
 
-test('who types their own name and then signs in flies with their number', () => {
-  expect(signInAfter(typed, MEMBER)).toMatchObject({ ...typed, ...asMember });
-  expect(signInAfter(typed)).toMatchObject({ id: null, frequentFlyerNumber: null });
+test('a member who enters their own name and then signs in gets their member number', () => {
+  expect(getPassengerAfterSignIn(enteredTraveler, MEMBER)).toMatchObject({
+    ...enteredTraveler,
+    ...memberFields,
+  });
+  expect(getPassengerAfterSignIn(enteredTraveler)).toMatchObject({
+    id: null,
+    frequentFlyerNumber: null,
+  });
 });
 
-test('the cart is to be saved again once, for the number that a new sign-in brings', () => {
-  const named = getCartWithCurrentTravelers(withCart(typed, MEMBER))?.getTravelerInfoByIndex(0);
-  expect(named?.frequentFlyerNumber).toBe(asMember.frequentFlyerNumber);
-  expect(getCartWithCurrentTravelers(withCart({ ...typed, ...asMember }, MEMBER))).toBeUndefined();
-  expect(getCartWithCurrentTravelers(withCart(typed))).toBeUndefined();
+test('the cart has to be saved once after a sign-in has added the member number', () => {
+  const traveler = getCartWithCurrentTravelers(
+    createStateWithCart(enteredTraveler, MEMBER),
+  )?.getTravelerInfoByIndex(0);
+  expect(traveler?.frequentFlyerNumber).toBe(memberFields.frequentFlyerNumber);
+  expect(
+    getCartWithCurrentTravelers(
+      createStateWithCart({ ...enteredTraveler, ...memberFields }, MEMBER),
+    ),
+  ).toBeUndefined();
+  expect(getCartWithCurrentTravelers(createStateWithCart(enteredTraveler))).toBeUndefined();
 });
 
 test.each([
   ['a namesake', { dateOfBirth: '1960-01-02' }],
   ['a number of another program', { frequentFlyerProgram: 'AF', frequentFlyerNumber: '12' }],
-])('%s stays as typed', (_case, other) => {
-  expect(signInAfter({ ...typed, ...other }, MEMBER)).toMatchObject({ id: null, ...other });
+])('%s stays as entered', (_case, changes) => {
+  expect(getPassengerAfterSignIn({ ...enteredTraveler, ...changes }, MEMBER)).toMatchObject({
+    id: null,
+    ...changes,
+  });
 });
 
-test('a place is offered to whom the page of travellers takes there, and to whoever has to tell their age', () => {
+test('a slot is offered to travelers whose age fits, and to those without a date of birth', () => {
   const birthdays = { Leo: '2016-02-02', Luz: '', Mia: '2018-01-02' };
   const travelers = Object.entries(birthdays).map(([firstName, dateOfBirth], index) => ({
     ...{ id: index, nickname: firstName, firstName, lastName: 'Gil', dateOfBirth },
   }));
   const { booking } = makeState();
-  // Nobody stands in it yet.
+  // No traveler is assigned to it yet.
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2_C1' });
   const state = makeState({
     member: { ...MEMBER, travelers },

@@ -20,7 +20,7 @@ it.each([
   ['origin', 'CUN', { origin: 'CUN', destination: 'JFK' }],
   ['destination', 'CUN', { origin: 'MEX', destination: 'CUN' }],
   ['origin', 'JFK', { origin: 'JFK', destination: undefined }],
-] as const)('with MEX to JFK, the %s %s gives %j', (field, code, ends) => {
+] as const)('with MEX to JFK, the %s %s gives %j', (field, code, expected) => {
   const { airport } = makeState();
   const store = createTestStore(makeState({ airport: { ...airport, airportsMapModel } }));
   store.dispatch(change('bookAFlight', 'origin', { code: 'MEX' }));
@@ -28,7 +28,7 @@ it.each([
   store.dispatch(change('bookAFlight', 'fareFamily', { code: 'BASIC', name: 'Basic' }));
   store.dispatch(changeFormBookingFlight('bookAFlight', field, { code }));
   const { origin, destination, fareFamily } = getSearchForm(store.getState());
-  const codeOf = (airport: typeof origin) => (airport ? airport.code : undefined);
-  expect({ origin: codeOf(origin), destination: codeOf(destination) }).toEqual(ends);
+  const getCode = (airport: typeof origin) => (airport ? airport.code : undefined);
+  expect({ origin: getCode(origin), destination: getCode(destination) }).toEqual(expected);
   expect(fareFamily).toBeNull();
 });

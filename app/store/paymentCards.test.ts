@@ -4,7 +4,7 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { createInitialState } from './createInitialState';
 import { getBankCards, getBookingCards, getCreditCards } from './paymentCards';
 
-const openWithFavorite = (favoriteCreditCardID: string): RootState => {
+const createStateWithFavorite = (favoriteCreditCardID: string): RootState => {
   const state = createInitialState(rootReducer);
   const userProfile = new UserProfileUIModel({
     personalCreditCards: [{ id: 1 }, { id: 2 }, { id: 3 }],
@@ -14,10 +14,12 @@ const openWithFavorite = (favoriteCreditCardID: string): RootState => {
   return { ...state, profile: { ...state.profile, favoriteCreditCardID, profileData } };
 };
 
-test('check-in and booking offer the favourite card first, and gift cards last', () => {
-  const state = openWithFavorite('2');
+test('check-in and booking offer the favorite card first, and gift cards last', () => {
+  const state = createStateWithFavorite('2');
   expect(getBankCards(state).map(({ id }) => id)).toEqual([2, 1, 3]);
   expect(getCreditCards(state).map(({ id }) => id)).toEqual([2, 1, 3, 9]);
-  // While somebody pays, the cards stay where they were.
-  expect(getBookingCards(openWithFavorite('3'), '2').map(({ id }) => id)).toEqual([2, 1, 3, 9]);
+  // The order of the cards does not change during a payment.
+  expect(getBookingCards(createStateWithFavorite('3'), '2').map(({ id }) => id)).toEqual([
+    2, 1, 3, 9,
+  ]);
 });

@@ -20,9 +20,9 @@ jest.mock('#/config/retryWithBackoff', () => ({
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
-const MEMBERS_PAPERS = ['G41928374', 'K8837261'];
+const MEMBER_DOCUMENTS = ['G41928374', 'K8837261'];
 const GUEST = { firstName: 'Luz', passportNumber: 'N55500011', ktn: 'T99988877' };
-/** They have emptied the e-mail that the form knew. */
+/** The user has cleared the prefilled email address. */
 const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35', email: '' };
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
@@ -32,13 +32,16 @@ let actions: typeof import('#/store/api/ApiActions').ApiActions;
 const readEntries = async () =>
   Object.fromEntries(await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())]));
 
-const asData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
+const toPlainData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
 
-/** For an app that cannot write, or has ended while it did: long enough for its next try. */
-const waitForWriting = () => new Promise((resolve) => setTimeout(resolve, 150));
+/**
+ * Waits until a store has written its changes by itself. Needed where a write fails or the app ends
+ * during it.
+ */
+const waitForDelayedWrite = () => new Promise((resolve) => setTimeout(resolve, 150));
 
-/** Settles when the device holds the last change. */
-const settle = async () => (await import('./persistence/storeWriter')).flushPersistedState();
+/** Resolves when the last change is stored on the device. */
+const flush = async () => (await import('./persistence/storeWriter')).flushPersistedState();
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
   dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));
@@ -59,7 +62,7 @@ beforeAll(async () => {
   actions = (await import('#/store/api/ApiActions')).ApiActions;
 });
 beforeEach(async () => {
-  await waitForWriting();
+  await waitForDelayedWrite();
   await AsyncStorage.clear();
   await airline.renew();
 });
@@ -68,12 +71,12 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 afterAll(async () => {
-  // Else the process waits for the check-in of saved trips, days ahead.
+  // The scheduled refreshes of stored trips would keep the process running for days.
   (await import('#/services/Scheduler')).Scheduler.getInstance().removeAll();
   await airline.close();
 });
 
-it('brings trips, passes, flights, the member and the language back, and leaves no secret in the open', async () => {
+it('restores trips, boarding passes, flights, the member and the language, and stores no secret unprotected', async () => {
   const { change, initialize } = await import('#/reducers/form');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   const { CartPNR } = await import('#/models/cart/CartPNR');
@@ -89,7 +92,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const search = { flightNumber: operatingFlightCode, date: day };
   await dispatch(actions.retrieveFlightStatusAndSavedIt('mx', day, search, 'followed'));
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
-  const typed = [
+  const formActions = [
     initialize('payment', PAYER),
     setStoredFormPayment({ ...PAYER, ccNumber: '4111111111111111' }),
     change('passengerInfo', 'passportNumber', GUEST.passportNumber),
@@ -99,30 +102,32 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
     saveNewCart(CartPNR.create({ travelerInfo: [{ ktn: GUEST.ktn }] })),
     setPNR(new PNRUIModel({ carts: [{ travelerInfo: [{ ktn: GUEST.ktn }] }] })),
   ];
-  typed.forEach((action) => dispatch(action));
-  await settle();
+  formActions.forEach((action) => dispatch(action));
+  await flush();
 
   const { userToken, userProfile } = getState().profile.profileData;
-  const inTheOpen = JSON.stringify([await readEntries(), typed]);
-  const papers = [...MEMBERS_PAPERS, GUEST.passportNumber, GUEST.ktn];
-  for (const secret of [MEMBER.password, userToken!, PAYER.cardHolderName, ...papers]) {
-    expect(inTheOpen).not.toContain(secret);
+  const unprotectedText = JSON.stringify([await readEntries(), formActions]);
+  const documents = [...MEMBER_DOCUMENTS, GUEST.passportNumber, GUEST.ktn];
+  for (const secret of [MEMBER.password, userToken!, PAYER.cardHolderName, ...documents]) {
+    expect(unprotectedText).not.toContain(secret);
   }
-  expect(JSON.stringify(userProfile)).toContain(MEMBERS_PAPERS[0]);
+  expect(JSON.stringify(userProfile)).toContain(MEMBER_DOCUMENTS[0]);
 
   const next = (await start()).getState();
   const trip = next.tripsCollection[0]!.getPNRByIndex(0)!;
-  expect(asData(trip.getAllLegs()[0])).toEqual(asData(leg));
+  expect(toPlainData(trip.getAllLegs()[0])).toEqual(toPlainData(leg));
   expect(trip.getCartForLeg(leg.legCode)?.travelerInfo.first()?.firstName).toBeTruthy();
   expect(next.boardingPasses[0]!.getAllTravelers()).toHaveLength(1);
   const flights = getState().flightStatus.savedFlightStatusCollection;
   expect(flights).toHaveLength(1);
-  expect(asData(next.flightStatus.savedFlightStatusCollection)).toEqual(asData(flights));
+  expect(toPlainData(next.flightStatus.savedFlightStatusCollection)).toEqual(toPlainData(flights));
   expect([next.storefront.storefront, next.language.language]).toEqual(['us', 'es']);
 
-  const { myTrips: _trips, consents: _consents, ...kept } = userProfile!;
+  const { myTrips: _trips, consents: _consents, ...storedFields } = userProfile!;
   expect(next.profile.profileData.userToken).toBe(userToken);
-  expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
+  expect(toPlainData(next.profile.profileData.userProfile)).toMatchObject(
+    toPlainData(storedFields) as object,
+  );
   expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
   expect(next.form.payment?.values).toEqual(PAYER);
   expect(next.kx.storedForm.payment).toEqual({ ...PAYER, lastDigits: '1111' });
@@ -140,39 +145,44 @@ it.each([
   ],
   ['timaticInfo/ABIERT/1', { stayType: 'VACATION-STAY', returnDate: '2031-05-06' }],
   ['passengerDetails', { firstName: 'Luzmila', passportNumber: GUEST.passportNumber }],
-])('brings back what was typed in %s, which never lies in the open', async (form, typed) => {
-  const { change, initialize } = await import('#/reducers/form');
-  const { dispatch } = await start();
-  Object.entries(typed).forEach(([field, value]) => dispatch(change(form, field, value)));
-  await settle();
-  const stored = JSON.stringify(await readEntries());
-  Object.values(typed).forEach((value) => expect(stored).not.toContain(value));
+])(
+  'restores the values entered in %s, and never stores them unprotected',
+  async (form, enteredValues) => {
+    const { change, initialize } = await import('#/reducers/form');
+    const { dispatch } = await start();
+    Object.entries(enteredValues).forEach(([field, value]) => dispatch(change(form, field, value)));
+    await flush();
+    const stored = JSON.stringify(await readEntries());
+    Object.values(enteredValues).forEach((value) => expect(stored).not.toContain(value));
 
-  const next = await start();
-  expect(next.getState().form[form]?.values).toEqual(typed);
-  // Once it is saved, the airline keeps it.
-  next.dispatch(initialize(form, typed));
-  await settle();
-  expect((await start()).getState().form[form]).toBeUndefined();
-});
+    const next = await start();
+    expect(next.getState().form[form]?.values).toEqual(enteredValues);
+    // Saved values are not stored on the device, because the server has them.
+    next.dispatch(initialize(form, enteredValues));
+    await flush();
+    expect((await start()).getState().form[form]).toBeUndefined();
+  },
+);
 
-it('still knows after a restart what a traveller has emptied and unticked', async () => {
+it('restores that a traveler has cleared and unchecked fields', async () => {
   const { change, initialize } = await import('#/reducers/form');
   const form = 'passengerInfo/ABIERT/1.1';
-  const known = { ktn: GUEST.ktn, specialServiceAvailable: true, redressNumber: '' };
-  const emptied = { ktn: '', specialServiceAvailable: false };
+  const initialValues = { ktn: GUEST.ktn, specialServiceAvailable: true, redressNumber: '' };
+  const clearedValues = { ktn: '', specialServiceAvailable: false };
   const store = await start();
-  store.dispatch(initialize(form, known));
-  Object.entries(emptied).forEach(([field, value]) => store.dispatch(change(form, field, value)));
-  await settle();
+  store.dispatch(initialize(form, initialValues));
+  Object.entries(clearedValues).forEach(([field, value]) =>
+    store.dispatch(change(form, field, value)),
+  );
+  await flush();
   const next = await start();
-  // Whoever goes on typing before the page has told again what the airline holds.
+  // The user continues before the page has loaded the server's values again.
   next.dispatch(change(form, 'gender', 'F'));
-  await settle();
-  expect((await start()).getState().form[form]?.values).toEqual({ ...emptied, gender: 'F' });
+  await flush();
+  expect((await start()).getState().form[form]?.values).toEqual({ ...clearedValues, gender: 'F' });
 });
 
-it('goes on with the cart of a booking and its travellers, and books anew what an expired one held', async () => {
+it('restores the cart of a booking with its travelers, and saves the content of an expired cart in a new one', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { outbound, startBooking, testTravelers } = await import('#/services/api/bookingFixtures');
   const { restoreExpiredCart, getOrCreateBookingCart } = await import('./bookingCart');
@@ -181,72 +191,74 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
   const { initSeatModel } = await import('./seatmapActions');
   const { setClock } = await import('#/platform/clock');
-  const describeCart = ({ getState }: AppStore) => {
-    const { bookingShoppingCart: opened } = getState().booking;
-    const names = opened?.getTravelersCollection()?.map(({ firstName }) => firstName);
-    return { id: opened?.getCartId(), segments: opened?.getSegmentCodes(), names };
+  const summarizeCart = ({ getState }: AppStore) => {
+    const { bookingShoppingCart: cart } = getState().booking;
+    const names = cart?.getTravelersCollection()?.map(({ firstName }) => firstName);
+    return { id: cart?.getCartId(), segments: cart?.getSegmentCodes(), names };
   };
   const { dispatch, getState } = await start();
-  const { cart: chosen, choices } = await startBooking(ApiService);
+  const { cart: initialCart, choices } = await startBooking(ApiService);
   const [{ segments, legFare: fare }] = choices;
-  // A seat in front has brought a better fare. Who gives it back has the one of before.
-  const cart = chosen.changeLegFare(fare.set('fareType', 'FIRST_FL'), 0);
+  // A selected seat has upgraded the fare. Without that seat, the previous fare applies again.
+  const cart = initialCart.changeLegFare(fare.set('fareType', 'FIRST_FL'), 0);
   dispatch(actions.setBookingCart(cart));
   await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(testTravelers)));
-  const before = { legCode: segments!.legCode!, fare, upgradedTo: 'FIRST_FL' };
-  dispatch(saveFareBeforeSeat(before));
+  const fareBeforeSeat = { legCode: segments!.legCode!, fare, upgradedTo: 'FIRST_FL' };
+  dispatch(saveFareBeforeSeat(fareBeforeSeat));
   dispatch(setAcceptedTUACharge(true));
   const phone = { isoCode: 'MX', phoneNumber: '5598765432' };
   dispatch(updateSelectedPassengers(1, { ...testTravelers[1], phone }));
-  // The airline has not heard yet of the seats that are being chosen.
+  // The seats are selected, but the server does not have them yet.
   const [flight] = cart.getSegmentCodesForSeatmap()!;
   const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
-  const free = cabins.getAvailableSeats([flight!], 0).at(-1)!;
-  const seats = [{ travelerId: '2', segmentCode: flight!, code: free.code! }];
-  const seated = replaceSeats(getState().booking.bookingShoppingCart!, seats);
-  dispatch(initSeatModel(seated.getTravelersCollection()!));
-  await settle();
+  const freeSeat = cabins.getAvailableSeats([flight!], 0).at(-1)!;
+  const seats = [{ travelerId: '2', segmentCode: flight!, code: freeSeat.code! }];
+  const cartWithSeats = replaceSeats(getState().booking.bookingShoppingCart!, seats);
+  dispatch(initSeatModel(cartWithSeats.getTravelersCollection()!));
+  await flush();
   expect(JSON.stringify(await readEntries())).not.toContain(phone.phoneNumber);
 
   const next = await start();
-  const held = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
-  // A lost answer costs no booking.
+  const expectedCart = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
+  // A lost response must not end the booking.
   airline.setFault(({ path }) =>
     path.includes(cart.getCartId()!) ? Promise.reject(new TypeError('lost')) : undefined,
   );
   await next.dispatch(getOrCreateBookingCart());
-  expect(describeCart(next).id).toBeUndefined();
+  expect(summarizeCart(next).id).toBeUndefined();
   airline.setFault();
   await next.dispatch(getOrCreateBookingCart());
-  expect(describeCart(next)).toEqual({ id: cart.getCartId(), ...held });
-  const goesOn = next.getState().booking.bookingShoppingCart!;
-  expect(toSelectedSeats(goesOn.getTravelersCollection()!)).toEqual(seats);
-  expect(asData(next.getState().booking.faresBeforeSeats)).toEqual(asData([before]));
+  expect(summarizeCart(next)).toEqual({ id: cart.getCartId(), ...expectedCart });
+  const restoredCart = next.getState().booking.bookingShoppingCart!;
+  expect(toSelectedSeats(restoredCart.getTravelersCollection()!)).toEqual(seats);
+  expect(toPlainData(next.getState().booking.faresBeforeSeats)).toEqual(
+    toPlainData([fareBeforeSeat]),
+  );
   expect(next.getState().booking.hasAcceptedTUACharge).toBe(true);
-  const [nobody, traveler] = next.getState().booking.selectedPassengers!;
-  expect(nobody).toBeUndefined();
+  const [firstPassenger, traveler] = next.getState().booking.selectedPassengers!;
+  expect(firstPassenger).toBeUndefined();
   expect(traveler).toMatchObject({ firstName: 'Ivo', requiresWheelchair: true });
   expect(JSON.stringify(traveler!.phones)).toContain(phone.phoneNumber);
 
   setClock(new Date(Date.now() + 21 * 60_000));
   await next.dispatch(getOrCreateBookingCart());
   setClock();
-  const { id } = describeCart(next);
+  const { id } = summarizeCart(next);
   expect(id).not.toBe(cart.getCartId());
   await ApiService.searchDetailedFares(false, outbound, cart.travelersCode!, 'mx', '', '', id!);
   await next.dispatch(restoreExpiredCart());
-  expect(describeCart(next)).toEqual({ id, ...held });
-  const { fare: former } = next.getState().booking.faresBeforeSeats![0]!;
-  const restored = next.getState().booking.bookingShoppingCart!.changeLegFare(former, 0);
+  expect(summarizeCart(next)).toEqual({ id, ...expectedCart });
+  const { fare: previousFare } = next.getState().booking.faresBeforeSeats![0]!;
+  const restored = next.getState().booking.bookingShoppingCart!.changeLegFare(previousFare, 0);
   await next.dispatch(actions.updateBookingShoppingCart('mx', 'es', restored));
   expect(next.getState().booking).toMatchObject({ faresBeforeSeats: [] });
   expect(next.getState().booking.bookingShoppingCart!.getLegFareType(0)).toBe('COACH_CL');
   next.dispatch(resetBooking());
-  await settle();
+  await flush();
   expect((await start()).getState().booking.selectedPassengers).toBeUndefined();
 });
 
-it('brings back where travellers live and what one declared of their health, and nothing of it in the open', async () => {
+it('restores residences and health declarations, and stores neither unprotected', async () => {
   const { answerAttestation, removeAttestations } = await import('./checkInActions');
   const { resetResidents, setResident } = await import('./insuranceActions');
   const residence = {
@@ -259,7 +271,7 @@ it('brings back where travellers live and what one declared of their health, and
   const { dispatch } = await start();
   dispatch(setResident(residence));
   dispatch(answerAttestation(answers));
-  await settle();
+  await flush();
   const stored = JSON.stringify(await readEntries());
   ['Texas', 'NEGATIVE'].forEach((word) => expect(stored).not.toContain(word));
 
@@ -268,81 +280,81 @@ it('brings back where travellers live and what one declared of their health, and
   expect(next.getState().attestation.answers).toEqual(answers);
   next.dispatch(resetResidents());
   next.dispatch(removeAttestations());
-  await settle();
+  await flush();
   const last = (await start()).getState();
   expect([last.travelersResidence, last.attestation.answers]).toEqual([[], undefined]);
 });
 
-it('still has the former passport when the app ends while a new one is being stored', async () => {
+it('restores the previous passport if the app ends while a new one is being stored', async () => {
   const { setStoredFormPassengerDetail } = await import('./appActions');
   const getPassport = ({ getState }: AppStore) =>
     getState().kx.storedForm.passengerDetail.passportNumber;
   (await start()).dispatch(setStoredFormPassengerDetail({ passportNumber: 'FORMER' }));
-  await waitForWriting();
+  await waitForDelayedWrite();
 
   const store = await start();
   jest.mocked(AsyncStorage.multiSet).mockReturnValueOnce(new Promise(() => {}));
   store.dispatch(setStoredFormPassengerDetail({ passportNumber: 'NEXT' }));
-  await waitForWriting();
+  await waitForDelayedWrite();
   const next = await start();
   expect(getPassport(next)).toBe('FORMER');
   next.dispatch(setStoredFormPassengerDetail({ passportNumber: 'NEXT' }));
-  await waitForWriting();
+  await waitForDelayedWrite();
   expect(getPassport(await start())).toBe('NEXT');
 });
 
-it('has the passes at once and their codes a moment later, without writing them again', async () => {
+it('restores boarding passes at once and their barcodes a moment later, without writing them again', async () => {
   const store = await start();
   await addTripWithPass(store);
-  await waitForWriting();
+  await waitForDelayedWrite();
   const { boardingPasses } = store.getState();
-  const writing = jest.mocked(AsyncStorage.multiSet).mockClear();
+  const write = jest.mocked(AsyncStorage.multiSet).mockClear();
 
   const next = await start();
   expect(next.getState().boardingPasses[0]!.items[0]).not.toHaveProperty('qrCodeImage');
-  await waitForWriting();
-  expect(asData(next.getState().boardingPasses)).toEqual(asData(boardingPasses));
-  await waitForWriting();
-  expect(JSON.stringify(writing.mock.calls)).not.toContain('boardingPasses/');
+  await waitForDelayedWrite();
+  expect(toPlainData(next.getState().boardingPasses)).toEqual(toPlainData(boardingPasses));
+  await waitForDelayedWrite();
+  expect(JSON.stringify(write.mock.calls)).not.toContain('boardingPasses/');
 
   const keys = Object.keys(await readEntries());
   const documents = keys.find((key) => key.endsWith('/documents'))!;
   await AsyncStorage.setItem(documents, '{"items');
   jest.spyOn(console, 'warn').mockImplementation();
   const damaged = await start();
-  await waitForWriting();
+  await waitForDelayedWrite();
   expect(damaged.getState().boardingPasses[0]!.getAllTravelers()).toHaveLength(1);
 
-  // Former versions kept the documents in the entry of the passes.
-  const former = JSON.stringify(boardingPasses[0]!.getConstructorArguments());
-  await AsyncStorage.setItem(documents.replace('/documents', ''), former);
+  // Earlier versions stored the documents in the entry of the boarding passes.
+  const earlierEntry = JSON.stringify(boardingPasses[0]!.getConstructorArguments());
+  await AsyncStorage.setItem(documents.replace('/documents', ''), earlierEntry);
   const updated = await start();
-  expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
+  expect(toPlainData(updated.getState().boardingPasses)).toEqual(toPlainData(boardingPasses));
 
   updated.dispatch(
     (await import('./trips/tripActions')).removeTripFromDevice({ pnrCode: 'ABORDA' }),
   );
   updated.dispatch((await import('./updateTripsCollection')).removeOldTrips());
-  await waitForWriting();
+  await waitForDelayedWrite();
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
 
-it('keeps who has signed in and what a guest has typed, whatever a tab that was opened before goes on with', async () => {
+it("an older tab does not overwrite a new sign-in or a guest's entered data", async () => {
   const { setStoredFormPassengerDetail, setStoredFormFlightStatus } = await import('./appActions');
   const { watchOtherTabs } = await import('#/start/watchOtherTabs');
   const otherTab = await start();
   const listen = jest.spyOn(AppState, 'addEventListener');
   watchOtherTabs(otherTab);
-  const [, comeBack] = listen.mock.lastCall!;
+  const [, showTab] = listen.mock.lastCall!;
   const { dispatch } = await start();
   await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   dispatch(setStoredFormPassengerDetail(GUEST));
-  await waitForWriting();
+  await waitForDelayedWrite();
   otherTab.dispatch({ type: 'CLEAR_ERROR' });
   otherTab.dispatch({ type: 'FINISH_ONBOARDING' });
   otherTab.dispatch(setStoredFormFlightStatus({ dayOfSearch: 'TOMORROW' }));
-  await waitForWriting();
-  await (comeBack('active') as unknown as Promise<void>);
+  await waitForDelayedWrite();
+  await (showTab('active') as unknown as Promise<void>);
   expect(otherTab.getState().kx.storedForm.passengerDetail).toEqual(GUEST);
 
   const { kx, profile } = (await start()).getState();
@@ -357,7 +369,7 @@ it('keeps who has signed in and what a guest has typed, whatever a tab that was 
   });
 });
 
-it('has a booking follow what its member corrects in another tab', async () => {
+it('a booking gets corrections that its member makes in another tab', async () => {
   const { watchOtherTabs } = await import('#/start/watchOtherTabs');
   const { updateSelectedPassengers } = await import('./bookingFlowActions');
   const { savePerson } = await import('./savePerson');
@@ -365,64 +377,65 @@ it('has a booking follow what its member corrects in another tab', async () => {
   await tab.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   const { id, firstName, lastName } = tab.getState().profile.profileData.userProfile!.passengerData;
   tab.dispatch(updateSelectedPassengers(0, { id: String(id), firstName, lastName }));
-  await settle();
+  await flush();
   const listen = jest.spyOn(AppState, 'addEventListener');
   watchOtherTabs(tab);
-  const [, comeBack] = listen.mock.lastCall!;
+  const [, showTab] = listen.mock.lastCall!;
   const { dispatch } = await start();
   airline.requests.length = 0;
-  await (comeBack('active') as unknown as Promise<void>);
+  await (showTab('active') as unknown as Promise<void>);
   expect(airline.requests).toEqual([]);
 
   const values = { lastName: 'Luna Gil' };
   await dispatch(savePerson({ owner: 'member', values, shown: ['lastName'] }));
-  await settle();
-  await (comeBack('active') as unknown as Promise<void>);
+  await flush();
+  await (showTab('active') as unknown as Promise<void>);
   expect(tab.getState().booking.selectedPassengers).toMatchObject([values]);
 });
 
-it('has in each tab the trips that were added in another one, and none that was removed in one of them', async () => {
+it('a tab shows trips that were added in another tab, and none that was removed in either', async () => {
   const { watchOtherTabs } = await import('#/start/watchOtherTabs');
-  const remove = ({ dispatch }: AppStore, pnrCode: string) =>
+  const removeTrip = ({ dispatch }: AppStore, pnrCode: string) =>
     dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode } });
   const tab = await start();
   for (const code of ['ABORDA', 'VISADO', 'CONEXI']) await addTrip(tab, code);
-  await settle();
+  await flush();
   const listen = jest.spyOn(AppState, 'addEventListener');
   watchOtherTabs(tab);
-  const [, comeBack] = listen.mock.lastCall!;
+  const [, showTab] = listen.mock.lastCall!;
   const otherTab = await start();
   await addTrip(otherTab, 'ABIERT');
-  remove(otherTab, 'ABORDA');
-  await settle();
-  // Whoever comes back has their trips read anew at once, and may have asked before to remove one.
+  removeTrip(otherTab, 'ABORDA');
+  await flush();
+  // The trips are fetched as soon as the user comes back to the tab. A trip may be removed at the
+  // same time.
   const { getAllKeys } = storage;
   jest.spyOn(storage, 'getAllKeys').mockImplementationOnce(async () => {
     const keys = await getAllKeys();
     await addTrip(tab, 'ABORDA');
-    remove(tab, 'CONEXI');
+    removeTrip(tab, 'CONEXI');
     return keys;
   });
-  await (comeBack('active') as unknown as Promise<void>);
+  await (showTab('active') as unknown as Promise<void>);
   expect(getTripCodes(tab)).toEqual(['VISADO', 'ABIERT']);
 });
 
-it('has everything again once the phone can read its protected storage, which it could not at one start', async () => {
+it('restores everything once protected storage can be read again', async () => {
   const { secrets } = await import('#/platform/secrets');
   const { setStoredFormPassengerDetail } = await import('./appActions');
   const { dispatch } = await start();
   await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   dispatch(setStoredFormPassengerDetail(GUEST));
-  await settle();
+  await flush();
 
-  const reading = jest.spyOn(secrets, 'getSecret').mockRejectedValue(new Error('locked'));
+  const getSecret = jest.spyOn(secrets, 'getSecret').mockRejectedValue(new Error('locked'));
   const locked = await start();
-  reading.mockRestore();
+  getSecret.mockRestore();
   expect(locked.getState().profile.profileData).toEqual({ userProfile: null });
   expect(locked.getState().kx.storedForm.passengerDetail).toMatchObject({ firstName: 'Luz' });
   locked.dispatch({ type: 'FINISH_ONBOARDING' });
   locked.dispatch({ type: 'SET_AS_GUEST', payload: true });
-  await settle();
+  await flush();
 
   const { kx, profile } = (await start()).getState();
   expect(kx.storedForm.passengerDetail).toEqual(GUEST);
@@ -432,7 +445,7 @@ it('has everything again once the phone can read its protected storage, which it
   });
 });
 
-it('goes on with what a former version has kept in one entry', async () => {
+it('restores what an earlier version has stored in one entry', async () => {
   const order = { cartId: '1', isPayment: true, state: 'open', sentAt: 1 };
   await AsyncStorage.multiSet([
     ['qv-v1orders', JSON.stringify([order])],
@@ -442,7 +455,7 @@ it('goes on with what a former version has kept in one entry', async () => {
   dispatch({ type: 'SET_AS_GUEST', payload: true });
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: { ...order, cartId: '2', sentAt: 2 } });
-  await settle();
+  await flush();
   const { kx, orders } = (await start()).getState();
   expect(kx).toMatchObject({
     user: { isGuest: true },
@@ -451,10 +464,10 @@ it('goes on with what a former version has kept in one entry', async () => {
   expect(orders.map(({ cartId }) => cartId)).toEqual(['1', '2']);
 });
 
-it('signs out at the next start who is not to be remembered, also without a network, and says nothing of it', async () => {
+it('silently signs out a member who is not to be remembered after a restart, even without a network', async () => {
   const { resumeSession } = await import('#/start/resumeSession');
   await (await start()).dispatch(actions.signInUserProfile(createCredentials(MEMBER.number)));
-  await settle();
+  await flush();
   const { dispatch, getState } = await start();
   expect(getState().profile.profileData.userToken).toBeTruthy();
   airline.setFault(() => Promise.reject(new TypeError('offline')));
@@ -463,7 +476,7 @@ it('signs out at the next start who is not to be remembered, also without a netw
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
 });
 
-it('keeps the trips, the search and the favourite card of who is signed out unasked, and shows them to no other member', async () => {
+it('keeps the trips, search and favorite card of a member whose session expired, and shows them to no other member', async () => {
   const { signOutLocally } = await import('./signOut');
   const { getBankCards } = await import('./paymentCards');
   const { setFavoriteCreditCardID } = await import('./api/profileActions');
@@ -492,11 +505,11 @@ it('keeps the trips, the search and the favourite card of who is signed out unas
   expect(getSearchForm(getState())).toEqual({});
 });
 
-it.each(['before a restart', 'right after it', 'before they were signed out unasked'])(
-  'keeps a trip away that was removed here %s, though the airline could not take it off the list',
+it.each(['before a restart', 'right after a restart', 'before the session expired'])(
+  'does not restore a trip that was removed %s, even if the server still has it on the list',
   async (moment) => {
     const { refreshMemberTrips, removeTripEverywhere } = await import('./trips/tripActions');
-    const remove = async ({ dispatch }: AppStore) => {
+    const removeOffline = async ({ dispatch }: AppStore) => {
       airline.setFault(({ path }) =>
         path.includes('delete') ? Promise.reject(new TypeError('offline')) : undefined,
       );
@@ -507,25 +520,25 @@ it.each(['before a restart', 'right after it', 'before they were signed out unas
     const store = await start();
     await store.dispatch(actions.signInUserProfile(createCredentials('100200302')));
     await store.dispatch(refreshMemberTrips());
-    if (moment !== 'right after it') await remove(store);
-    await settle();
+    if (moment !== 'right after a restart') await removeOffline(store);
+    await flush();
 
     const next = await start();
-    if (moment === 'right after it') await remove(next);
-    if (moment === 'before they were signed out unasked') {
+    if (moment === 'right after a restart') await removeOffline(next);
+    if (moment === 'before the session expired') {
       await next.dispatch((await import('./signOut')).signOutLocally('inUse'));
       await next.dispatch(actions.signInUserProfile(createCredentials('100200302')));
     }
     await next.dispatch(refreshMemberTrips());
     expect(getTripCodes(next)).toContain('ABORDA');
     expect(getTripCodes(next)).not.toContain('APARTA');
-    // Now the airline hears of it, and so do the member's other phones.
+    // Now the server removes the trip from the list, which the member's other devices share.
     await next.dispatch((await import('./trips/syncMemberTripList')).syncMemberTripList());
     expect(next.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).not.toContain('APARTA');
   },
 );
 
-it('follows no flight any more once the member is signed out', async () => {
+it('has no subscribed flights after a sign-out', async () => {
   const { signOut } = await import('./signOut');
   const { subscribeToTrip } = await import('./trips/tripActions');
   const { updateTripCentralAndFlightStatus } =
@@ -546,7 +559,7 @@ it('follows no flight any more once the member is signed out', async () => {
   expect(getState().tripCentral).toEqual([]);
 });
 
-it('ends the news of a trip at the next start where a sign-out could not', async () => {
+it('ends the notifications of a trip after a restart if that failed at the sign-out', async () => {
   const { signOut } = await import('./signOut');
   const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
   const { subscribeToTrip } = await import('./trips/tripActions');
@@ -560,7 +573,7 @@ it('ends the news of a trip at the next start where a sign-out could not', async
   await dispatch(signOut());
   await airline.whenQuiet();
   expect(getState().newsToEnd).toEqual(['ABORDA']);
-  await settle();
+  await flush();
 
   const next = await start();
   expect(await next.dispatch(sendQueuedUnsubscriptions())).toBe(false);
@@ -569,7 +582,7 @@ it('ends the news of a trip at the next start where a sign-out could not', async
   expect(next.getState().newsToEnd).toEqual([]);
 });
 
-it('removes what belongs to the member at sign-out, also what a tab that is closed by now has kept', async () => {
+it("deletes the member's data at a sign-out, even if a closed tab has stored it", async () => {
   const { signOut } = await import('./signOut');
   const otherTab = await start();
   const store = await start();
@@ -577,14 +590,14 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
   await addTrip(otherTab, 'PRONTO');
   const reservation = { reservationCode: 'BREVES', passengers: ['Luz Rivera'] };
   otherTab.dispatch({ type: 'RETRIVE_PNR_LIGHT_SUCCESS', result: { data: reservation } });
-  await waitForWriting();
+  await waitForDelayedWrite();
   await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   const { change } = await import('#/reducers/form');
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  await settle();
+  await flush();
   await store.dispatch(signOut());
-  await settle();
+  await flush();
 
   const next = await start();
   expect(next.getState().profile).toMatchObject({
@@ -597,7 +610,7 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
   expect(JSON.stringify(await readEntries())).not.toMatch(/PRONTO|BREVES|Rivera/);
 });
 
-it('signs a member out at the next start who has closed the app before the airline answered', async () => {
+it('completes a sign-out after a restart if the app was closed before the response arrived', async () => {
   const { signOut } = await import('./signOut');
   const store = await start();
   await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
@@ -606,17 +619,17 @@ it('signs a member out at the next start who has closed the app before the airli
     path.includes('sign-out') ? neverRespond(signal) : undefined,
   );
   void store.dispatch(signOut());
-  await waitForWriting();
+  await waitForDelayedWrite();
   airline.setFault();
-  const before = airline.sentTo('sign-out').length;
+  const previousSignOuts = airline.sentTo('sign-out').length;
 
   const next = await start();
   expect(next.getState().profile.profileData).toEqual({ userProfile: null });
   expect(getTripCodes(next)).toEqual([]);
-  while (airline.sentTo('sign-out').length === before) await waitForWriting();
+  while (airline.sentTo('sign-out').length === previousSignOuts) await waitForDelayedWrite();
 });
 
-it('takes a member for signed out whose token was never stored, forgets the papers and the search, and keeps the trips', async () => {
+it('ends a session whose token was never stored: deletes documents and the search, but keeps the trips', async () => {
   const { secrets } = await import('#/platform/secrets');
   const { getSearchForm } = await import('./bookingSearch');
   const { change } = await import('#/reducers/form');
@@ -624,13 +637,13 @@ it('takes a member for signed out whose token was never stored, forgets the pape
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
   await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
-  await settle();
+  await flush();
   await secrets.removeSecret('qv-v1profile.userToken');
 
   const next = await start();
   expect(next.getState().profile.profileData).toEqual({ userProfile: null });
   expect(getTripCodes(next)).toEqual(['ABIERT']);
-  await settle();
+  await flush();
   expect((await readEntries())['qv-v1profile/userProfile']).toBe('null');
   expect(await secrets.getSecret('qv-v1profile.papers')).toBeNull();
   expect(getSearchForm(next.getState())).toEqual({});
@@ -639,7 +652,7 @@ it('takes a member for signed out whose token was never stored, forgets the pape
 it.each([
   ['with', undefined],
   ['without', () => Promise.reject(new TypeError('offline'))],
-])('speaks the chosen language %s a network', async (_case, fault) => {
+])('shows the selected language %s a network', async (_case, fault) => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
   const { setStorefrontAndLanguage } = await import('./languageActions');
   const { dispatch, getState } = await start();
@@ -651,62 +664,62 @@ it.each([
   expect(getState().storefront).toMatchObject({ storefront: 'mx', isChoice: true });
 });
 
-it('speaks the chosen language, and no other, where the app has ended before the countries came', async () => {
+it('shows only the selected language if the app ends before the countries are loaded', async () => {
   const { setStorefrontAndLanguage } = await import('./languageActions');
   const { dispatch } = await start();
-  const answer = airline.holdBack('countries');
+  const respond = airline.holdBack('countries');
   await dispatch(setStorefrontAndLanguage('mx', 'es', true));
-  await settle();
+  await flush();
   const { language, bundles } = (await start()).getState().language;
-  answer();
+  respond();
   expect([language, bundles.NATIVE!.A11Y_ADD]).toEqual(['es', 'Agregar']);
 });
 
-it('stays in the language that was chosen last, however slow the texts of the first one are', async () => {
+it('keeps the language that was selected last, even if the texts of the first one arrive later', async () => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
   const { setStorefrontAndLanguage, reloadLanguageContent } = await import('./languageActions');
   const { dispatch, getState } = await start();
   jest.spyOn(console, 'warn').mockImplementation();
   let release = () => {};
-  const slow = new Promise<undefined>((resolve) => {
+  const slowResponse = new Promise<undefined>((resolve) => {
     release = () => resolve(undefined);
   });
   airline.setFault(({ path }) =>
-    path.includes('language=en') ? slow.then(() => respondWith('', 500)) : undefined,
+    path.includes('language=en') ? slowResponse.then(() => respondWith('', 500)) : undefined,
   );
-  const first = dispatch(setStorefrontAndLanguage('us', 'en', true));
-  const last = dispatch(setStorefrontAndLanguage('mx', 'es', true));
-  const proposed = dispatch(setStorefrontAndLanguage('us', 'en'));
+  const firstChange = dispatch(setStorefrontAndLanguage('us', 'en', true));
+  const lastChange = dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  const automaticChange = dispatch(setStorefrontAndLanguage('us', 'en'));
   expect(await dispatch(reloadLanguageContent())).toBe(false);
-  await Promise.all([last, proposed]);
+  await Promise.all([lastChange, automaticChange]);
   release();
-  await first;
+  await firstChange;
   expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Agregar');
   expect([getState().storefront.storefront, getState().language.language]).toEqual(['mx', 'es']);
 });
 
-describe('what the device has kept', () => {
+describe('stored data', () => {
   beforeEach(async () => {
     const store = await start();
     await addTrip(store, 'ABIERT');
     await addTrip(store, 'PRONTO');
-    await settle();
+    await flush();
     jest.spyOn(console, 'warn').mockImplementation();
   });
 
   it.each<[string, () => Promise<unknown>, string[]]>([
     [
-      'a damaged trip costs that trip',
+      'a damaged trip is lost alone',
       () => AsyncStorage.setItem('qv-v1tripsCollection/ABIERT', '{"items":[{"legs":7}'),
       ['PRONTO'],
     ],
     [
-      'a trip of another form costs that trip',
+      'a trip of an unexpected form is lost alone',
       () => AsyncStorage.setItem('qv-v1tripsCollection/ABIERT', '{"items":{"legs":7}}'),
       ['PRONTO'],
     ],
     [
-      'a damaged cart costs that cart',
+      'a damaged cart is lost alone',
       async () => {
         const key = 'qv-v1tripsCollection/ABIERT';
         const { items } = JSON.parse((await storage.getItem(key))!);
@@ -718,24 +731,24 @@ describe('what the device has kept', () => {
       ['ABIERT', 'PRONTO'],
     ],
     [
-      'a damaged list of the trips costs none',
+      'a damaged list of trips loses no trip',
       () => AsyncStorage.setItem('qv-v1tripsCollection', '["AB'),
       ['ABIERT', 'PRONTO'],
     ],
     [
-      'odd markets cost the markets',
+      'damaged markets are lost alone',
       () => AsyncStorage.setItem('qv-v1storefront/storefrontConfig', '{"mx":null}'),
       ['ABIERT', 'PRONTO'],
     ],
     [
-      'a damaged slice costs that slice',
+      'a damaged slice is lost alone',
       () => AsyncStorage.setItem('qv-v1airport', '"text"'),
       ['ABIERT', 'PRONTO'],
     ],
     [
-      'a slice of another form costs that slice',
+      'a slice of an unexpected form is lost alone',
       () => {
-        // The reducers' library reports the form.
+        // Redux reports the unexpected form as an error.
         jest.spyOn(console, 'error').mockImplementation();
         return AsyncStorage.setItem('qv-v1kx', '[1]');
       },
@@ -750,73 +763,73 @@ describe('what the device has kept', () => {
     expect(store.getState().airport.airportsMapModel.getAirportCityByCode('CUN')).toBe('Cancun');
   });
 
-  it('has all texts again when they are gone', async () => {
+  it('without texts is completed with the built-in ones', async () => {
     const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.includes('language'));
     await AsyncStorage.multiRemove(keys);
     const { getState } = await start();
-    await settle();
+    await flush();
     expect(getState().language.bundles.NATIVE!.GUEST).toBe('Traveler');
   });
 
-  it('offers no update that an earlier run has found', async () => {
+  it('does not offer an update that was found in an earlier run', async () => {
     const { dispatch } = await start();
     for (const type of ['SHOW_MODAL', 'IS_REQUIRED', 'SET_AS_GUEST']) {
       dispatch({ type, payload: true });
     }
-    await settle();
+    await flush();
     const { user } = (await start()).getState().kx;
     expect(user).toMatchObject({ showModal: false, isRequired: false, isGuest: true });
   });
 
-  it('is not written over in a run that could not read it', async () => {
+  it('is not overwritten in a run that could not read it', async () => {
     jest.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValueOnce(new Error('blocked'));
     const blocked = await start();
     await addTrip(blocked, 'ABORDA');
-    expect(await settle()).toContain('tripsCollection');
+    expect(await flush()).toContain('tripsCollection');
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
   });
 
-  it('stays when a write fails, whoever has booked is told so, and the next change brings the missing one along', async () => {
+  it('stays when a write fails; the guest sees a message, and the next change writes the missing trip', async () => {
     const { fetchBookedTrip } = await import('./trips/fetchBookedTrip');
-    const tell = jest
+    const showMessage = jest
       .spyOn(await import('#/config/showMessage'), 'showMessage')
       .mockResolvedValue();
     const store = await start();
     const write = jest.mocked(AsyncStorage.multiSet);
-    const works = write.getMockImplementation();
+    const originalWrite = write.getMockImplementation();
     write.mockRejectedValue(new Error('full'));
     await store.dispatch(fetchBookedTrip({ code: 'ABORDA', lastName: 'Rivera' }));
-    expect(tell).toHaveBeenCalledTimes(1);
+    expect(showMessage).toHaveBeenCalledTimes(1);
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
-    write.mockImplementation(works);
+    write.mockImplementation(originalWrite);
     store.dispatch({ type: 'SET_AS_GUEST', payload: true });
-    await waitForWriting();
+    await waitForDelayedWrite();
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO', 'ABORDA']);
   });
 
-  it('grows by what changed only', async () => {
+  it('is only written where it has changed', async () => {
     const store = await start();
     const write = jest.mocked(AsyncStorage.multiSet).mockClear();
     store.dispatch({ type: 'RETRIEVE_CMS_COUNTRIES' });
     store.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABIERT' } });
-    await settle();
+    await flush();
     const keys = write.mock.calls.flatMap(([entries]) => entries.map(([key]) => key));
     expect(keys.toSorted()).toEqual(['qv-v1country', 'qv-v1tripsCollection']);
     expect(await readEntries()).not.toHaveProperty('qv-v1tripsCollection/ABIERT');
     expect((await start()).getState().country.loading).toBe(false);
   });
 
-  it('has the last change when the app leaves the screen', async () => {
+  it('contains the last change when the app goes to the background', async () => {
     const listen = jest.spyOn(AppState, 'addEventListener');
     const store = await start();
-    const [, tell] = listen.mock.calls.findLast(([event]) => event === 'change')!;
+    const [, changeAppState] = listen.mock.calls.findLast(([event]) => event === 'change')!;
     store.dispatch({ type: 'SET_AS_GUEST', payload: true });
-    tell('background');
+    changeAppState('background');
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect((await start()).getState().kx.user.isGuest).toBe(true);
   });
 
-  it('goes when the app starts with a reset', async () => {
+  it('is deleted when the app starts with a reset', async () => {
     await AsyncStorage.multiSet([
       ['qv-v1formerSlice', '{}'],
       ['apptentiveIsActiveAndroid', 'true'],

@@ -32,24 +32,29 @@ beforeEach(() => airline.renew());
 afterAll(() => airline.close());
 
 const getProfile = () => store.getState().profile.profileData.userProfile!;
-const find = (owner: PersonOwner): UserProfilePassengerUIModel =>
+const findPerson = (owner: PersonOwner): UserProfilePassengerUIModel =>
   typeof owner === 'object'
     ? getProfile().travelers.items.find(({ nickname }) => nickname === owner.nickname)!
     : getProfile().passengerData;
 const save = (owner: PersonOwner, values: PersonValues) =>
   store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
-/** What changes the same member's people elsewhere. This phone hears of it when it reads the profile. */
-const takeAnotherPhone = async (owner: PersonOwner, member = '100200300') => {
+/**
+ * Signs the same member in on another device, and returns a function that saves a person there.
+ * This device learns of the changes when it fetches the profile.
+ */
+const signInOnOtherDevice = async (owner: PersonOwner, member = '100200300') => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
-  const other = await createAppStore(true);
-  await other.dispatch(signInUserProfile(createCredentials(member, true)));
+  const otherDevice = await createAppStore(true);
+  await otherDevice.dispatch(signInUserProfile(createCredentials(member, true)));
   return (values: PersonValues) =>
-    other.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
+    otherDevice.dispatch(
+      savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }),
+    );
 };
 
 test.each(DEMO_MEMBERS)(
-  'a form in which nothing was changed changes nothing of $firstName and those who travel along',
+  'saving an unchanged form changes neither $firstName nor the saved travelers',
   async ({ ffNumber, travellers = [] }) => {
     await signIn(ffNumber);
     const owners = [
@@ -57,123 +62,130 @@ test.each(DEMO_MEMBERS)(
       ...travellers.map(([nickname]) => ({ nickname: String(nickname) })),
     ];
     for (const owner of owners) {
-      const before = find(owner);
-      expect(await save(owner, toPersonValues(before))).toBeUndefined();
-      expect(find(owner)).toEqual(before);
-      expect(find(owner)).not.toBe(before);
+      const initialPerson = findPerson(owner);
+      expect(await save(owner, toPersonValues(initialPerson))).toBeUndefined();
+      expect(findPerson(owner)).toEqual(initialPerson);
+      expect(findPerson(owner)).not.toBe(initialPerson);
       expect(await save(owner, {})).toBeUndefined();
-      expect(find(owner)).toEqual(before);
+      expect(findPerson(owner)).toEqual(initialPerson);
     }
   },
 );
 
-test('a form changes what it shows, empties what is empty, and leaves all else', async () => {
+test('a form saves the fields that it shows, deletes the cleared ones, and keeps all others', async () => {
   await signIn('100200300');
-  const { passports, visas, emergencyContact } = find('member');
+  const { passports, visas, emergencyContact } = findPerson('member');
   expect(await save('member', { ktn: '12345678', passportNationality2: 'ES' })).toBeUndefined();
-  expect(find('member')).toMatchObject({ ktn: '12345678', passports, visas, emergencyContact });
-  const second = {
+  expect(findPerson('member')).toMatchObject({
+    ktn: '12345678',
+    passports,
+    visas,
+    emergencyContact,
+  });
+  const secondPassport = {
     passportNumber2: 'H12345678',
     passportExpiry2: '2033-01-31',
     passportIssuer2: 'ES',
     passportNationality2: 'ES',
   };
-  expect(await save('member', { ...second, ktn: '' })).toBeUndefined();
-  expect(find('member').ktn).toBe('');
-  expect(find('member').passports.items).toMatchObject([
+  expect(await save('member', { ...secondPassport, ktn: '' })).toBeUndefined();
+  expect(findPerson('member').ktn).toBe('');
+  expect(findPerson('member').passports.items).toMatchObject([
     passports.items[0],
     { number: 'H12345678', primary: false },
   ]);
   expect(await save('member', { passportNumber: '' })).toBeUndefined();
-  expect(find('member').passports.items).toMatchObject([{ number: 'H12345678', primary: true }]);
+  expect(findPerson('member').passports.items).toMatchObject([
+    { number: 'H12345678', primary: true },
+  ]);
   const noContact = {
     emergencyContactFirstName: '',
     emergencyContactLastName: '',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '' },
   };
   expect(await save('member', noContact)).toBeUndefined();
-  const nobody = { firstName: '', lastName: '', country: '', relationship: '' };
-  expect(find('member').emergencyContact).toMatchObject(nobody);
-  expect(toPersonValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
+  const emptyContact = { firstName: '', lastName: '', country: '', relationship: '' };
+  expect(findPerson('member').emergencyContact).toMatchObject(emptyContact);
+  expect(toPersonValues(findPerson('member')).emergencyContactPhoneNumber).toBeUndefined();
 });
 
-test('whoever has signed in by an e-mail address that has changed since can save all the same', async () => {
+test('a member can save after changing the email address that they have signed in with', async () => {
   await signIn('diego.marin@example.com');
   expect(await save('member', { email: 'diego@example.com' })).toBeUndefined();
   expect(await save('member', { ktn: '12345678' })).toBeUndefined();
 });
 
-test('an answer for a member who has left is not taken for the next one', async () => {
+test('a late response for the previous member does not change the profile of the next one', async () => {
   const { cancelOnMemberChange } = await import('./api/asyncHelpers');
   await signIn('100200302');
   const userProfile = getProfile();
-  let answer = () => {};
-  const late = new Promise<object>((resolve) => (answer = () => resolve({ userProfile })));
+  let respond = () => {};
+  const lateResponse = new Promise<object>((resolve) => (respond = () => resolve({ userProfile })));
   const type = ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD;
-  const saving = store.dispatch({ type, getPromise: cancelOnMemberChange(() => late) });
+  const saving = store.dispatch({ type, getPromise: cancelOnMemberChange(() => lateResponse) });
   await signIn('100200300');
-  answer();
+  respond();
   expect(isFailure(await saving)).toBe(true);
   expect(getProfile().passengerData.firstName).toBe('Sofía');
 });
 
-test('what is saved while the member is being signed in stays in their profile', async () => {
+test('a change that is saved during a sign-in stays in the profile', async () => {
   await signIn('100200302');
-  const answer = airline.holdBack('sign-in');
+  const respond = airline.holdBack('sign-in');
   const signingIn = signIn('100200302');
   expect(await save('member', { ktn: '77777777' })).toBeUndefined();
-  answer();
+  respond();
   await signingIn;
-  expect(find('member').ktn).toBe('77777777');
+  expect(findPerson('member').ktn).toBe('77777777');
 });
 
-test('where somebody lives is theirs, and no country for which they have a visa', async () => {
+test('the country of residence belongs to the person, and does not change the countries of the visas', async () => {
   await signIn('100200300');
   const home = { countryOfResidence: 'ES', visaResidenceCountry: 'ES' };
   const added = { visaNumber2: 'A1', visaEmisionCountry2: 'GB', visaResidenceCountry2: 'ES' };
   await save('member', { visaNumber2: '' });
   expect(await save('member', { ...home, ...added })).toBeUndefined();
-  expect(find('member').countryOfResidence).toBe('ES');
-  expect(find('member').visas.items).toMatchObject([
+  expect(findPerson('member').countryOfResidence).toBe('ES');
+  expect(findPerson('member').visas.items).toMatchObject([
     { destinationCountry: 'US', residenceCountry: 'ES' },
     { destinationCountry: 'GB', residenceCountry: 'ES' },
   ]);
   await save('member', { visaEmisionCountry2: 'CA' });
-  expect(find('member').visas.items[1]).toMatchObject({ destinationCountry: 'CA' });
+  expect(findPerson('member').visas.items[1]).toMatchObject({ destinationCountry: 'CA' });
 });
 
-test('of two saves at once neither takes the other back', async () => {
+test('two saves at the same time do not undo each other', async () => {
   await signIn('100200302');
   const aunt = { nickname: 'Tía' };
-  const papers = {
+  const documents = {
     passportNumber: 'N1',
     passportNumber2: 'N2',
     visaNumber: 'V1',
     visaNumber2: 'V2',
   };
   await save('new', { ...aunt, firstName: 'Rosa', lastName: 'Rivera' });
-  await save(aunt, papers);
+  await save(aunt, documents);
   await Promise.all([
     save(aunt, { passportPrimary: false, passportPrimary2: true }),
     save(aunt, { visaPrimary: false, visaPrimary2: true }),
   ]);
-  expect(find(aunt).passports.items).toMatchObject([{ primary: false }, { primary: true }]);
-  expect(find(aunt).visas.items).toMatchObject([{ primary: false }, { primary: true }]);
+  expect(findPerson(aunt).passports.items).toMatchObject([{ primary: false }, { primary: true }]);
+  expect(findPerson(aunt).visas.items).toMatchObject([{ primary: false }, { primary: true }]);
 });
 
-test('a change whose answer comes late takes nothing back that was changed since', async () => {
+test('a late response does not undo newer changes', async () => {
   const { removeTraveler } = await import('./savePerson');
   await signIn('100200300');
-  const answer = airline.holdBack('traveler');
+  const respond = airline.holdBack('traveler');
   const changes = [store.dispatch(removeTraveler('Mateo')), save('member', { ktn: '77777777' })];
   await airline.whenQuiet();
-  answer();
+  respond();
   await Promise.all(changes);
-  expect(find('member').ktn).toBe('77777777');
-  expect(find({ nickname: 'Mateo' })).toBeUndefined();
+  expect(findPerson('member').ktn).toBe('77777777');
+  expect(findPerson({ nickname: 'Mateo' })).toBeUndefined();
 });
 
-test('a new traveller joins the profile, once for each nickname; a refusal is answered', async () => {
+test('a new traveler is added once for each nickname, and a rejection returns its code', async () => {
   await signIn('100200302');
   const values = {
     nickname: 'Tía',
@@ -182,19 +194,19 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
     phone: { isoCode: 'MX', phoneNumber: '5512345678' },
   };
   expect(await save('new', values)).toBeUndefined();
-  expect(toPersonValues(find({ nickname: 'Tía' }))).toMatchObject(values);
+  expect(toPersonValues(findPerson({ nickname: 'Tía' }))).toMatchObject(values);
   expect(await save('new', { ...values, firstName: 'Eva' })).toBe('500006');
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });
 
-test('a traveller whose answer was lost is there once when somebody tries again, with what was known of them', async () => {
+test('a second attempt after a lost response does not duplicate the traveler or lose their data', async () => {
   await signIn('100200302');
   const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };
   airline.loseAnswer('traveler/add');
   expect(await save('new', aunt)).toBeDefined();
   airline.setFault();
-  const saveThere = await takeAnotherPhone(aunt, '100200302');
-  await saveThere({ passportNumber: 'N1' });
+  const saveOnOtherDevice = await signInOnOtherDevice(aunt, '100200302');
+  await saveOnOtherDevice({ passportNumber: 'N1' });
   expect(await save('new', { ...aunt, ktn: '12345678' })).toBeUndefined();
   expect(airline.sentTo('traveler/add')).toHaveLength(1);
   const { items } = getProfile().travelers;
@@ -203,22 +215,22 @@ test('a traveller whose answer was lost is there once when somebody tries again,
   ]);
 });
 
-test('a change is to be seen also where the airline does not answer the profile with it', async () => {
+test('a change is visible even if the response lacks the profile', async () => {
   await signIn('100200300');
-  const answerBriefly = async (answer: Response) => {
-    const { userProfile: _missing, ...rest } = await answer.json();
+  const removeProfile = async (response: Response) => {
+    const { userProfile: _missing, ...rest } = await response.json();
     return respondWith(JSON.stringify(rest));
   };
   airline.setFault((request) =>
     request.path.includes('account/edit')
-      ? airline.carryOut(request).then(answerBriefly)
+      ? airline.carryOut(request).then(removeProfile)
       : undefined,
   );
   expect(await save('member', { ktn: '77777777' })).toBeUndefined();
-  expect(find('member').ktn).toBe('77777777');
+  expect(findPerson('member').ktn).toBe('77777777');
 });
 
-test('what is emptied of somebody who travels along is gone at the airline too', async () => {
+test('cleared fields of a saved traveler are deleted at the server, too', async () => {
   await signIn('100200302');
   const values = {
     firstName: 'Olga',
@@ -235,57 +247,60 @@ test('what is emptied of somebody who travels along is gone at the airline too',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5587654321' },
   };
   expect(await save('new', { ...values, nickname: 'Prima' })).toBeUndefined();
-  expect(toPersonValues(find({ nickname: 'Prima' }))).toMatchObject(values);
+  expect(toPersonValues(findPerson({ nickname: 'Prima' }))).toMatchObject(values);
   const { firstName, lastName, ...others } = values;
   const emptied = Object.fromEntries(Object.keys(others).map((field) => [field, null]));
   expect(await save({ nickname: 'Prima' }, emptied)).toBeUndefined();
-  const known = toPersonValues(find({ nickname: 'Prima' })) as Record<string, unknown>;
-  expect(Object.keys(others).filter((field) => known[field])).toEqual([]);
-  expect(known).toMatchObject({ firstName, lastName });
+  const savedValues = toPersonValues(findPerson({ nickname: 'Prima' })) as Record<string, unknown>;
+  expect(Object.keys(others).filter((field) => savedValues[field])).toEqual([]);
+  expect(savedValues).toMatchObject({ firstName, lastName });
 });
 
 test.each([
   ['with a new sign-in', true],
-  ['with the session alone, where no password is kept', false],
-])('a save keeps what another phone has changed meanwhile, %s', async (_way, hasPassword) => {
-  await signIn('100200300');
-  if (!hasPassword) {
-    const { setSavedLogInData } = await import('./api/profileActions');
-    store.dispatch(setSavedLogInData({ accountNumber: '', password: '', remember: false }));
-  }
-  await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
-  const saveThere = await takeAnotherPhone('member');
-  const getNumbers = () => find('member').passports.items.map(({ number }) => number);
+  ['with the session only, as no password is stored', false],
+])(
+  'a save keeps changes that were made on another device meanwhile, %s',
+  async (_way, hasPassword) => {
+    await signIn('100200300');
+    if (!hasPassword) {
+      const { setSavedLogInData } = await import('./api/profileActions');
+      store.dispatch(setSavedLogInData({ accountNumber: '', password: '', remember: false }));
+    }
+    await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
+    const saveOnOtherDevice = await signInOnOtherDevice('member');
+    const getNumbers = () => findPerson('member').passports.items.map(({ number }) => number);
 
-  await saveThere({ passportNumber: 'N3' });
-  await save('member', { passportNumber2: 'N4' });
-  expect(getNumbers()).toEqual(['N3', 'N4']);
-  // Both correct the same number: the last one counts.
-  await saveThere({ passportNumber: 'N5' });
-  await save('member', { passportNumber: 'N6' });
-  expect(getNumbers()).toEqual(['N6', 'N4']);
-  // Both take away the same passport, and the other one stays.
-  await saveThere({ passportNumber: '' });
-  await save('member', { passportNumber: '' });
-  expect(getNumbers()).toEqual(['N4']);
-  // Both add one.
-  await saveThere({ passportNumber2: 'N7' });
-  await save('member', { passportNumber2: 'N8' });
-  expect(getNumbers()).toEqual(['N4', 'N8', 'N7']);
-  // No number stands twice.
-  await save('member', { passportNumber: 'N7' });
-  expect(getNumbers()).toEqual(['N7', 'N8']);
-});
+    await saveOnOtherDevice({ passportNumber: 'N3' });
+    await save('member', { passportNumber2: 'N4' });
+    expect(getNumbers()).toEqual(['N3', 'N4']);
+    // Both devices correct the same number: the last change counts.
+    await saveOnOtherDevice({ passportNumber: 'N5' });
+    await save('member', { passportNumber: 'N6' });
+    expect(getNumbers()).toEqual(['N6', 'N4']);
+    // Both devices remove the same passport: the other passport stays.
+    await saveOnOtherDevice({ passportNumber: '' });
+    await save('member', { passportNumber: '' });
+    expect(getNumbers()).toEqual(['N4']);
+    // Both devices add a passport.
+    await saveOnOtherDevice({ passportNumber2: 'N7' });
+    await save('member', { passportNumber2: 'N8' });
+    expect(getNumbers()).toEqual(['N4', 'N8', 'N7']);
+    // No number is saved twice.
+    await save('member', { passportNumber: 'N7' });
+    expect(getNumbers()).toEqual(['N7', 'N8']);
+  },
+);
 
-test('a passport that is gone by now is not deleted, or changed, in place of the one that has moved up', async () => {
+test('deleting or changing a passport that another device has removed does not affect the next passport', async () => {
   await signIn('100200300');
   await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
-  const initialPerson = find('member');
-  const saveThere = await takeAnotherPhone('member');
-  await saveThere({ passportNumber: '' });
-  // This phone reads the profile while the form is open.
+  const initialPerson = findPerson('member');
+  const saveOnOtherDevice = await signInOnOtherDevice('member');
+  await saveOnOtherDevice({ passportNumber: '' });
+  // This device fetches the profile while the form is open.
   await signIn('100200300');
-  const getNumbers = () => find('member').passports.items.map(({ number }) => number);
+  const getNumbers = () => findPerson('member').passports.items.map(({ number }) => number);
   for (const [passportNumber, numbers] of [
     ['', ['N2']],
     ['N3', ['N3', 'N2']],
@@ -296,12 +311,12 @@ test('a passport that is gone by now is not deleted, or changed, in place of the
   }
 });
 
-test('a card that another phone has removed is gone once this one has tried to change it', async () => {
+test('a card that another device has removed disappears when the user tries to change it', async () => {
   await signIn('100200300');
   const { createAppStore } = await import('./createAppStore');
-  const other = await createAppStore(true);
+  const otherDevice = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(signInUserProfile(createCredentials('100200300', true)));
+  await otherDevice.dispatch(signInUserProfile(createCredentials('100200300', true)));
   const { removeUserProfileGiftCard, updateUserProfileGiftCard } =
     await import('./api/memberActions');
   const { changeProfile } = await import('./changeProfile');
@@ -309,25 +324,25 @@ test('a card that another phone has removed is gone once this one has tried to c
   const change = (send: typeof removeUserProfileGiftCard | typeof updateUserProfileGiftCard) =>
     changeProfile({ request: ({ storefront, userToken }) => send(storefront, card!, userToken) });
 
-  await other.dispatch(change(removeUserProfileGiftCard));
+  await otherDevice.dispatch(change(removeUserProfileGiftCard));
   expect(isFailure(await store.dispatch(change(updateUserProfileGiftCard)))).toBe(true);
   expect(getProfile().uatpCreditCards.items).toEqual([]);
 });
 
-test('what the airline refuses is a warning with its code, and no error of the app', async () => {
+test('a rejection by the server is a warning with its code, and is not tracked as an error', async () => {
   await signIn('100200300');
   airline.setFault(({ path }) =>
     path.includes('account/edit') ? respondWith('{"code":"25110101"}', 400) : undefined,
   );
-  const report = jest.spyOn(TrackingActions, 'trackEventAPIError');
+  const trackError = jest.spyOn(TrackingActions, 'trackEventAPIError');
   expect(await save('member', { ktn: '12345678' })).toBe('25110101');
   airline.setFault();
   const { warnings } = store.getState().errorHandling;
   expect(warnings).toEqual({ collection: [{ code: '25110101' }] });
-  expect(report).not.toHaveBeenCalled();
+  expect(trackError).not.toHaveBeenCalled();
 });
 
-/** A booking that the member has begun, with a place for somebody from their profile. */
+/** Signs the member in and starts a booking whose slots can be assigned. */
 const beginBooking = async () => {
   const { createAppStore } = await import('./createAppStore');
   const { ApiService } = await import('#/services/ApiService');
@@ -341,101 +356,106 @@ const beginBooking = async () => {
   return {
     cart,
     getPassenger: (slot: number) => getTravelerSlots(store.getState())[slot]!.selectedPassenger,
-    takePlace: (place: Parameters<typeof assignTravelerToSlot>[0]) =>
-      store.dispatch(assignTravelerToSlot(place)),
+    assignSlot: (assignment: Parameters<typeof assignTravelerToSlot>[0]) =>
+      store.dispatch(assignTravelerToSlot(assignment)),
   };
 };
 
-test('a booking and the profile take over from each other what was corrected of a companion, and nothing else', async () => {
+test('a booking and the profile share the corrections of a traveler, and nothing else', async () => {
   const { setBookingCart } = await import('./api/bookingActions');
   const { refreshProfile } = await import('./api/renewSession');
   const { getCartWithCurrentTravelers } = await import('./bookingTravelers');
   const { removeTraveler } = await import('./savePerson');
-  const { cart, getPassenger, takePlace } = await beginBooking();
+  const { cart, getPassenger, assignSlot } = await beginBooking();
   const father = { nickname: 'Papá' };
-  const chosen = toPersonValues(find(father));
-  const places = [{ ...chosen, firstName: 'Eva', nickname: '' }, chosen];
-  store.dispatch(setBookingCart(cart.setTravelers(places)));
+  const selectedValues = toPersonValues(findPerson(father));
+  const travelers = [{ ...selectedValues, firstName: 'Eva', nickname: '' }, selectedValues];
+  store.dispatch(setBookingCart(cart.setTravelers(travelers)));
   const phone = { isoCode: 'MX', phoneNumber: '5533334444' };
-  await takePlace({ slot: 1, traveler: chosen });
+  await assignSlot({ slot: 1, traveler: selectedValues });
   expect(getCartWithCurrentTravelers(store.getState())).toBeUndefined();
-  await takePlace({ slot: 1, traveler: { ...chosen, phone } });
-  const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
-  const saveThere = await takeAnotherPhone(father);
-  await saveThere(values);
+  await assignSlot({ slot: 1, traveler: { ...selectedValues, phone } });
+  const values = { lastName: 'Luna Gil', ktn: '87654321', phone: selectedValues.phone };
+  const saveOnOtherDevice = await signInOnOtherDevice(father);
+  await saveOnOtherDevice(values);
   await store.dispatch(refreshProfile());
   expect(getPassenger(0)).toMatchObject({ firstName: 'Eva', lastName: 'Luna' });
   expect(getPassenger(1)).toMatchObject({ lastName: 'Luna Gil', ktn: '87654321' });
   expect(getPassenger(1)?.phones.collection).toEqual([phone]);
   const corrected = getCartWithCurrentTravelers(store.getState());
   expect(corrected?.getTravelerInfoByIndex(1)?.lastName).toBe('Luna Gil');
-  await saveThere({ redressNumber: '1234567' });
+  await saveOnOtherDevice({ redressNumber: '1234567' });
 
   const email = 'jorge@example.com';
-  const traveler = { ...chosen, ...values, phone, email };
-  await takePlace({ slot: 1, traveler, isSaved: true });
-  const learnt = { ...chosen, ...values, redressNumber: '1234567', email };
-  expect(toPersonValues(find(father))).toEqual(learnt);
+  const traveler = { ...selectedValues, ...values, phone, email };
+  await assignSlot({ slot: 1, traveler, isSaved: true });
+  const expectedValues = { ...selectedValues, ...values, redressNumber: '1234567', email };
+  expect(toPersonValues(findPerson(father))).toEqual(expectedValues);
   expect(getPassenger(1)).toMatchObject({ redressNumber: '1234567', nickname: 'Papá' });
-  // Whoever mends something of him for the flight does not save him again.
+  // A correction for this booking does not add the removed traveler to the profile again.
   await store.dispatch(removeTraveler('Papá'));
   expect(getPassenger(1)).toMatchObject({ lastName: 'Luna Gil', id: null, nickname: null });
 });
 
-test('whoever gets a name in the booking that another phone has given to somebody else has yet to be saved', async () => {
-  const { getPassenger, takePlace } = await beginBooking();
+test('a traveler is not saved under a nickname that another device has given to another person', async () => {
+  const { getPassenger, assignSlot } = await beginBooking();
   const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };
-  const saveThere = await takeAnotherPhone('new');
-  await saveThere(aunt);
+  const saveOnOtherDevice = await signInOnOtherDevice('new');
+  await saveOnOtherDevice(aunt);
   const traveler = { nickname: 'Tía', firstName: 'Eva', lastName: 'Gil' };
-  await takePlace({ slot: 0, traveler, isSaved: true });
-  expect(find(aunt)).toMatchObject(aunt);
-  // Else the next correction of Eva would become one of Rosa.
+  await assignSlot({ slot: 0, traveler, isSaved: true });
+  expect(findPerson(aunt)).toMatchObject(aunt);
+  // Otherwise the next correction of Eva would change Rosa.
   expect(getPassenger(0)).toMatchObject({ firstName: 'Eva', nickname: null });
 });
 
-test('what is corrected in the profile while a form of the booking is open is taken back by nobody', async () => {
+test('a form of the booking does not undo corrections that were made in the profile while it was open', async () => {
   const { refreshProfile } = await import('./api/renewSession');
   const { getTravelersForSlot } = await import('./bookingTravelers');
-  const { getPassenger, takePlace } = await beginBooking();
+  const { getPassenger, assignSlot } = await beginBooking();
   const father = { nickname: 'Papá' };
   const { traveler } = getTravelersForSlot(store.getState(), 0)[1]!;
   expect(traveler).toMatchObject(father);
-  await takePlace({ slot: 0, traveler });
+  await assignSlot({ slot: 0, traveler });
   const previousTraveler = getPassenger(0);
 
   const corrected = { lastName: 'Luna Gil' };
-  const saveThere = await takeAnotherPhone(father);
-  await saveThere(corrected);
+  const saveOnOtherDevice = await signInOnOtherDevice(father);
+  await saveOnOtherDevice(corrected);
   await store.dispatch(refreshProfile());
-  const typed = { email: 'jorge@example.com' };
-  const answers = { slot: 0, traveler: { ...traveler, ...typed }, previousTraveler, isSaved: true };
-  await takePlace(answers);
-  expect(getPassenger(0)).toMatchObject({ ...corrected, ...typed });
-  expect(find(father)).toMatchObject({ ...corrected, ...typed });
+  const enteredValues = { email: 'jorge@example.com' };
+  const assignment = {
+    slot: 0,
+    traveler: { ...traveler, ...enteredValues },
+    previousTraveler,
+    isSaved: true,
+  };
+  await assignSlot(assignment);
+  expect(getPassenger(0)).toMatchObject({ ...corrected, ...enteredValues });
+  expect(findPerson(father)).toMatchObject({ ...corrected, ...enteredValues });
 });
 
-test('a booking whose save has failed saves it with the next one, and takes back nothing that was corrected meanwhile', async () => {
+test('a failed save is repeated with the next one, and does not undo corrections made meanwhile', async () => {
   const { getTravelersForSlot } = await import('./bookingTravelers');
-  const { getPassenger, takePlace } = await beginBooking();
+  const { getPassenger, assignSlot } = await beginBooking();
   const father = { nickname: 'Papá' };
   const { traveler } = getTravelersForSlot(store.getState(), 0)[1]!;
-  await takePlace({ slot: 0, traveler });
+  await assignSlot({ slot: 0, traveler });
   const correct = (values: PersonValues) => {
     const previousTraveler = getPassenger(0);
-    const answers = { ...previousTraveler, phone: traveler.phone, ...values };
-    return takePlace({ slot: 0, traveler: answers, previousTraveler, isSaved: true });
+    const enteredTraveler = { ...previousTraveler, phone: traveler.phone, ...values };
+    return assignSlot({ slot: 0, traveler: enteredTraveler, previousTraveler, isSaved: true });
   };
   const email = 'jorge@example.com';
   airline.setFault(({ path }) => (path.includes('traveler') ? respondWith('{}', 500) : undefined));
   await correct({ email });
   airline.setFault();
-  expect(find(father).email).not.toBe(email);
+  expect(findPerson(father).email).not.toBe(email);
 
   const corrected = { lastName: 'Luna Gil' };
-  const saveThere = await takeAnotherPhone(father);
-  await saveThere(corrected);
+  const saveOnOtherDevice = await signInOnOtherDevice(father);
+  await saveOnOtherDevice(corrected);
   await correct({ ktn: '87654321' });
-  expect(find(father)).toMatchObject({ ...corrected, email, ktn: '87654321' });
+  expect(findPerson(father)).toMatchObject({ ...corrected, email, ktn: '87654321' });
   expect(getPassenger(0)).toMatchObject(corrected);
 });

@@ -11,7 +11,7 @@ import type { AppStore, AppThunk } from '#/store/asyncActions';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 let mockIsBrowser = true;
-/** Unless it is the first one, each further store is another tab. */
+/** False if each new store is another tab of an open browser. */
 let mockIsFirstTab = false;
 jest.mock('#/platform/other-tabs', () => {
   const tabs = { ...jest.requireActual('#/platform/other-tabs') };
@@ -34,11 +34,17 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-/** Another store than the last one writes by itself, a moment after a change. */
-const waitUntilKept = () => new Promise((resolve) => setTimeout(resolve, 200));
+/**
+ * Only the latest store can be flushed. The others write their changes a moment later by
+ * themselves.
+ */
+const waitUntilStored = () => new Promise((resolve) => setTimeout(resolve, 200));
 
-/** What a member leaves all over the app: a check-in, passes, a cart, a booking, and forms that are half filled in. */
-const useEverything = async ({ dispatch, getState }: AppStore) => {
+/**
+ * Creates data of a member in all parts of the app: a check-in, boarding passes, a cart, a booking,
+ * and unfinished forms.
+ */
+const createMemberData = async ({ dispatch, getState }: AppStore) => {
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { subscribeToTrip, refreshMemberTrips, refreshTrip } =
     await import('#/store/trips/tripActions');
@@ -83,16 +89,16 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
 test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   ['signs out', async () => (await import('./signOut')).signOut(), undefined],
   [
-    'is signed out unasked, and another one signs in',
+    'is signed out by an expired session, and another one signs in',
     async () => (await import('./signOut')).signOutLocally('inUse'),
     DIEGO,
   ],
   [
-    'has another password by now, and another one signs in',
+    'has changed the password elsewhere, and another one signs in',
     async () => (await import('./api/endSession')).endSession(),
     DIEGO,
   ],
-])('nothing of a member is left in the app and on the device who %s', async (_way, end, next) => {
+])('no data is left in the app and on the device after a member %s', async (_way, end, next) => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { flushPersistedState } = await import('./persistence/storeWriter');
@@ -106,57 +112,65 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
     return JSON.stringify([store.getState(), entries, [...files]]).match(TRACES) ?? [];
   };
   await store.dispatch(signInUserProfile(createCredentials(ANA, true)));
-  await useEverything(store);
+  await createMemberData(store);
   expect((await findTraces()).length).toBeGreaterThan(10);
 
   await store.dispatch(await end());
   if (next) await store.dispatch(signInUserProfile(createCredentials(next, true)));
-  // The upkeep does it whenever trips have changed, or left.
+  // The app calls this whenever the stored trips have changed.
   store.dispatch(removeOldTrips());
   await store.dispatch(sendQueuedUnsubscriptions());
   expect(await findTraces()).toEqual([]);
 });
 
-// The profile has the number of the member for whom the trips wait.
-const OPENS_GATES = 'boardingPasses cashPayments profile tripCentral tripsCollection'.split(' ');
+// The profile contains the number of the member whose trips stay.
+const SLICES_FOR_THE_GATE = 'boardingPasses cashPayments profile tripCentral tripsCollection'.split(
+  ' ',
+);
 test.each([
-  ['a phone keeps only the trips and what opens a gate', false, OPENS_GATES],
+  ['a phone keeps only the trips and what the gate needs', false, SLICES_FOR_THE_GATE],
   ['a browser keeps nothing', true, []],
 ] as const)(
-  'at the next start %s of who is not to be remembered',
-  async (_what, isBrowser, stays) => {
+  'after a restart, %s of a member who is not to be remembered',
+  async (_what, isBrowser, expectedSlices) => {
     mockIsBrowser = isBrowser;
     const { createAppStore } = await import('./createAppStore');
     const { signInUserProfile } = await import('./api/signInActions');
     const { flushPersistedState } = await import('./persistence/storeWriter');
     const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
     const { resumeSession } = await import('#/start/resumeSession');
-    const former = await createAppStore(true);
-    await former.dispatch(signInUserProfile(createCredentials(ANA)));
-    await useEverything(former);
+    const previousRun = await createAppStore(true);
+    await previousRun.dispatch(signInUserProfile(createCredentials(ANA)));
+    await createMemberData(previousRun);
     await flushPersistedState();
-    await waitUntilKept();
+    await waitUntilStored();
 
     mockIsFirstTab = true;
-    const next = await createAppStore();
-    expect(next.getState().booking.selectedPassengers?.length).toBe(isBrowser ? undefined : 1);
-    await next.dispatch(resumeSession(false));
-    await next.dispatch(sendQueuedUnsubscriptions());
+    const nextRun = await createAppStore();
+    expect(nextRun.getState().booking.selectedPassengers?.length).toBe(isBrowser ? undefined : 1);
+    await nextRun.dispatch(resumeSession(false));
+    await nextRun.dispatch(sendQueuedUnsubscriptions());
     await flushPersistedState();
-    for (const state of [next.getState(), (await createAppStore()).getState()]) {
+    for (const state of [nextRun.getState(), (await createAppStore()).getState()]) {
       const withTraces = Object.entries(state).filter(([, slice]) =>
         JSON.stringify(slice).match(TRACES),
       );
-      expect(withTraces.map(([name]) => name).sort()).toEqual(stays);
+      expect(withTraces.map(([name]) => name).sort()).toEqual(expectedSlices);
     }
   },
 );
 
 test.each<[string, () => Promise<AppThunk<unknown>>]>([
-  ['is signed out unasked', async () => (await import('./signOut')).signOutLocally('inUse')],
-  ['has another password by now', async () => (await import('./api/endSession')).endSession()],
+  [
+    'is signed out by an expired session',
+    async () => (await import('./signOut')).signOutLocally('inUse'),
+  ],
+  [
+    'has changed the password elsewhere',
+    async () => (await import('./api/endSession')).endSession(),
+  ],
 ])(
-  'who %s goes on with what they follow and have typed, and the next member finds none of it',
+  'a member who %s keeps subscriptions and entered data, and the next member sees none of it',
   async (_way, end) => {
     const { createAppStore } = await import('./createAppStore');
     const { addTripCentralFlight } = await import('./api/flightActions');
@@ -174,9 +188,9 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
       await import('./trips/updateTripCentralAndFlightStatus');
     const { dispatch, getState } = await createAppStore(true);
     const device = await getDeviceDataForNotification('mx', 'es');
-    const follow = (number: string) =>
+    const subscribe = (number: string) =>
       dispatch(addTripCentralFlight('mx', { number, departureDate: '2031-05-06' }, device));
-    const readFollowed = async () => {
+    const fetchSubscriptions = async () => {
       await airline.whenQuiet();
       await dispatch(updateTripCentralAndFlightStatus());
       return getState().tripCentral.map(({ flightData: { pnr, number } }) => pnr ?? number);
@@ -184,38 +198,38 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await dispatch(signInUserProfile(createCredentials(ANA)));
     await dispatch(refreshMemberTrips());
     await dispatch(subscribeToTrip({ pnrCode: 'ABORDA' }));
-    await follow('404');
-    // Of this trip they only want to know where the bags are.
+    await subscribe('404');
+    // For this trip, the member only gets baggage notifications.
     const flight = getPNRUIModelByPNRCode(getState(), 'ABIERT')!.getAllLegs()[0]!.segments[0]!;
     await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
-    const hasNewsOfBags = () => getHasSmartNotifySuscription('ABIERT', 'mx', 'es', flight);
+    const hasBagNotifications = () => getHasSmartNotifySuscription('ABIERT', 'mx', 'es', flight);
     await airline.whenQuiet();
     dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
     await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
     await dispatch(await end());
-    expect(await readFollowed()).toEqual(['ABORDA', '404']);
-    expect(await hasNewsOfBags()).toBe(true);
+    expect(await fetchSubscriptions()).toEqual(['ABORDA', '404']);
+    expect(await hasBagNotifications()).toBe(true);
     expect(getState().manageCarts.pnrs.map(({ pnrCode }) => pnrCode)).toEqual(['APARTA']);
     expect(Object.keys(getState().form)).toEqual(['passengerInfo/ABORDA/1']);
 
-    await follow('405');
+    await subscribe('405');
     await dispatch(signInUserProfile(createCredentials(DIEGO)));
     await dispatch(sendQueuedUnsubscriptions());
-    expect(await readFollowed()).toEqual(['405']);
-    expect(await hasNewsOfBags()).toBe(false);
+    expect(await fetchSubscriptions()).toEqual(['405']);
+    expect(await hasBagNotifications()).toBe(false);
     dispatch(removeOldTrips());
     expect(getState().form).toEqual({});
 
-    // Of a trip that is not on their list they only want to know where the bags are, too.
+    // The same for a trip that is not on the member's list.
     await dispatch(findTrips({ lastName: 'Rivera', code: 'ABIERT' }));
     await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
     await dispatch((await import('./signOut')).signOut());
     await dispatch(sendQueuedUnsubscriptions());
-    expect(await hasNewsOfBags()).toBe(false);
+    expect(await hasBagNotifications()).toBe(false);
   },
 );
 
-test('who signs in beside a member of another tab finds nothing of them at the next start', async () => {
+test('after a sign-in beside another member in a second tab, a restart shows no data of the other member', async () => {
   const { submitSignIn, signInSources } = await import('#/components/account/sign-in/submitSignIn');
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
@@ -223,8 +237,8 @@ test('who signs in beside a member of another tab finds nothing of them at the n
   const otherTab = await createAppStore(true);
   const { dispatch } = await createAppStore();
   await otherTab.dispatch(signInUserProfile(createCredentials(ANA)));
-  await useEverything(otherTab);
-  await waitUntilKept();
+  await createMemberData(otherTab);
+  await waitUntilStored();
   const { riviDidazoNumber, ...diego } = createCredentials(DIEGO);
   await dispatch(
     submitSignIn({ accountNumber: riviDidazoNumber, ...diego }, signInSources.purchase),
@@ -236,25 +250,25 @@ test('who signs in beside a member of another tab finds nothing of them at the n
   expect(JSON.stringify(next).match(TRACES) ?? []).toEqual([]);
 });
 
-test('the device keeps one member as a whole where two have signed in in two tabs', async () => {
+test('if two members sign in in two tabs, the device stores the complete data of one of them', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { updateLQPoints } = await import('./api/profileActions');
-  const [one, other] = [await createAppStore(true), await createAppStore()];
-  await one.dispatch(signInUserProfile(createCredentials(ANA)));
-  await waitUntilKept();
-  await other.dispatch(signInUserProfile(createCredentials(DIEGO)));
-  await waitUntilKept();
-  one.dispatch(updateLQPoints(7));
-  await waitUntilKept();
-  const [kept, held] = [await createAppStore(), one].map(
+  const [firstTab, secondTab] = [await createAppStore(true), await createAppStore()];
+  await firstTab.dispatch(signInUserProfile(createCredentials(ANA)));
+  await waitUntilStored();
+  await secondTab.dispatch(signInUserProfile(createCredentials(DIEGO)));
+  await waitUntilStored();
+  firstTab.dispatch(updateLQPoints(7));
+  await waitUntilStored();
+  const [storedProfile, tabProfile] = [await createAppStore(), firstTab].map(
     (tab) => tab.getState().profile.profileData,
   );
-  expect(kept!.userProfile?.ffNumber).toBe(held!.userProfile?.ffNumber);
-  expect(kept!.userToken).toBe(held!.userToken);
+  expect(storedProfile!.userProfile?.ffNumber).toBe(tabProfile!.userProfile?.ffNumber);
+  expect(storedProfile!.userToken).toBe(tabProfile!.userToken);
 });
 
-test('a tab that hears late of a sign-out leaves the next member signed in', async () => {
+test('a tab that learns late of a sign-out does not sign the next member out', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { flushPersistedState } = await import('./persistence/storeWriter');
@@ -262,20 +276,20 @@ test('a tab that hears late of a sign-out leaves the next member signed in', asy
   const { signOut } = await import('./signOut');
   const sleepingTab = await createAppStore(true);
   await sleepingTab.dispatch(signInUserProfile(createCredentials(ANA, true)));
-  await waitUntilKept();
+  await waitUntilStored();
   const { dispatch } = await createAppStore();
   await dispatch(signOut());
   await dispatch(signInUserProfile(createCredentials(DIEGO, true)));
   await flushPersistedState();
   await sleepingTab.dispatch(handleSignOutInOtherTab('signed-out'));
-  await waitUntilKept();
+  await waitUntilStored();
   const { profile } = (await createAppStore()).getState();
   expect(profile.profileData.userProfile?.ffNumber?.toString()).toBe(DIEGO);
   expect(profile.profileData.userToken).toBeTruthy();
   expect(profile.savedLogInData.remember).toBe(true);
 });
 
-test('a closed browser keeps the trips of a guest, and neither what they were at nor anything of the member before them', async () => {
+test("after the browser was closed, only the guest's trips are left, and no data of the previous member", async () => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { endSession } = await import('./api/endSession');
@@ -287,30 +301,30 @@ test('a closed browser keeps the trips of a guest, and neither what they were at
   const { change } = await import('#/reducers/form');
   const member = await createAppStore(true);
   await member.dispatch(signInUserProfile(createCredentials(ANA)));
-  await useEverything(member);
+  await createMemberData(member);
   member.dispatch(endSession());
   await member.dispatch(fetchBookedTrip({ code: 'PRONTO', lastName: 'Rivera' }));
-  const typed = {
+  const enteredValues = {
     firstName: 'Luzmila',
     cardHolderName: 'Luzmila Gil',
     ccNumber: '4111111111111111',
   };
-  member.dispatch(updateSelectedPassengers(0, typed));
-  member.dispatch(change('payment', 'cardHolderName', typed.cardHolderName));
-  member.dispatch(setStoredFormPayment(typed));
+  member.dispatch(updateSelectedPassengers(0, enteredValues));
+  member.dispatch(change('payment', 'cardHolderName', enteredValues.cardHolderName));
+  member.dispatch(setStoredFormPayment(enteredValues));
   await flushPersistedState();
 
   const reloaded = (await createAppStore()).getState();
   expect(reloaded.booking.selectedPassengers).toMatchObject([{ firstName: 'Luzmila' }]);
-  expect(reloaded.form.payment?.values).toEqual({ cardHolderName: typed.cardHolderName });
-  await waitUntilKept();
+  expect(reloaded.form.payment?.values).toEqual({ cardHolderName: enteredValues.cardHolderName });
+  await waitUntilStored();
 
   mockIsFirstTab = true;
   await (await createAppStore()).dispatch(sendQueuedUnsubscriptions());
   await flushPersistedState();
   mockIsFirstTab = false;
-  const { tripsCollection, ...left } = (await createAppStore()).getState();
+  const { tripsCollection, ...otherSlices } = (await createAppStore()).getState();
   expect(tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode)).toEqual(['PRONTO']);
-  const text = JSON.stringify(left);
+  const text = JSON.stringify(otherSlices);
   expect([text.match(TRACES), text.match(/Luzmila|1111/)]).toEqual([null, null]);
 });

@@ -56,7 +56,7 @@ it('pickers list Mexico, then Europe, then the others', () => {
   ]);
 });
 
-it('whatever the pickers offer is still chosen at the next start', () => {
+it('every market that the pickers offer is still selected after a restart', () => {
   const state = createInitialState(rootReducer);
   const rows = getAvailableLanguages(state);
   expect(rows.length).toBeGreaterThan(0);

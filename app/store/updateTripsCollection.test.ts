@@ -6,15 +6,15 @@ import { makeState } from '#/reducers/stateFixtures';
 import { getAllPNRFromTripCollection } from './api/reservationSelectors';
 import { removeOldTrips } from './updateTripsCollection';
 
-const HOURS_AGO = -12 * 24;
+const TWELVE_DAYS_AGO = -12 * 24;
 
-test('a trip goes ten days after it, but not while its travellers have another flight to choose', () => {
+test('removes trips ten days after they end, but keeps paid trips with a canceled flight', () => {
   setClock(new Date());
-  const cancelled = [makeLegIn(HOURS_AGO, { flightStatus: 'CANCELLED' })];
+  const cancelled = [makeLegIn(TWELVE_DAYS_AGO, { flightStatus: 'CANCELLED' })];
   const trips = [
-    makeTrip({ pnrCode: 'FLOWN1', legs: [makeLegIn(HOURS_AGO)] }),
+    makeTrip({ pnrCode: 'FLOWN1', legs: [makeLegIn(TWELVE_DAYS_AGO)] }),
     makeTrip({ pnrCode: 'OWED11', legs: cancelled }),
-    makeTrip({ pnrCode: 'OWED22', legs: [...cancelled, makeLegIn(HOURS_AGO)] }),
+    makeTrip({ pnrCode: 'OWED22', legs: [...cancelled, makeLegIn(TWELVE_DAYS_AGO)] }),
     makeTrip({ pnrCode: 'UNPAID', legs: cancelled, reservationStatus: 'ON_HOLD' }),
   ];
   const { dispatch, getState } = createTestStore(makeState({ trips }));
