@@ -354,8 +354,8 @@ it.each([
     const { confirmation } = reduce(initialState, {
       type: 'SUBMIT_PAYMENT_FAIL',
       order: {},
-      purchaseOrder: { isReviewAndPay, operation: 'MANAGE' },
-      incident: { code: '22111322', actionable: 'ABORT', isFatal: false },
+      purchaseOrder: { isReviewAndPay },
+      incident: { code: '22111322', actionable: 'ABORT', isFatal: false, verdict: 'unknown' },
     });
     expect(confirmation.paymentRetry).toBe(retry);
   },

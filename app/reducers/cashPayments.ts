@@ -11,7 +11,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { filterStable } from './filterStable';
 import { OrderActionTypes } from './orderActionTypes';
-import type { Order } from './orders';
+import type { Order, OrderAnswered } from './orders';
 
 type CashPayments = TripCashPayment[];
 
@@ -35,14 +35,8 @@ export default createReducer<CashPayments>()([], {
     payments,
     { result }: ActionWith<{ result: BookingPurchase }>,
   ) => addPayment(payments, result),
-  [OrderActionTypes.ANSWERED]: (
-    payments,
-    {
-      order,
-      state,
-      purchase,
-    }: ActionWith<{ order: Order; state: string; purchase?: BookingPurchase }>,
-  ) => (state === 'paid' ? addPayment(removePaid(payments, order), purchase) : payments),
+  [OrderActionTypes.ANSWERED]: (payments, { order, verdict, purchase }: OrderAnswered) =>
+    verdict === 'paid' ? addPayment(removePaid(payments, order), purchase) : payments,
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     payments,
     { order, result }: ActionWith<{ order: Order; result: OrderResponse }>,

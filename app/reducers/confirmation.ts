@@ -5,7 +5,6 @@ import type { Incident } from '#/services/incidents';
 import { ActionTypes } from './asyncActionTypes';
 import { PaymentConfirmationActionTypes } from './bookingActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { doubleCharges } from './doubleCharges';
 
 /** Result of a payment in check-in or manage booking. */
 interface ConfirmationState {
@@ -29,17 +28,10 @@ const initialState: ConfirmationState = {
   error: null,
 };
 
-export interface FailedPayment {
+interface FailedPayment {
   incident?: Incident;
-  purchaseOrder?: { cartId?: string | null; operation?: string; isReviewAndPay?: boolean };
+  purchaseOrder?: { cartId?: string | null; isReviewAndPay?: boolean };
 }
-
-/**
- * True if a payment may have been charged although it failed. Only orders that charge money
- * (`isReviewAndPay`) can be.
- */
-export const isPossiblyCharged = (action: FailedPayment): boolean =>
-  action.purchaseOrder?.isReviewAndPay === true && doubleCharges(action.incident, action);
 
 const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 
@@ -68,8 +60,8 @@ export default createReducer<ConfirmationState>()(initialState, {
     confirmationModel: 'paid' in result ? result.paid : null,
     threeDSPurchaseOrderDeferralUIModel: 'deferral' in result ? result.deferral : null,
   })),
-  [FAIL]: applyResult<FailedPayment>((action) => ({
-    paymentRetry: isPossiblyCharged(action) ? 1 : 0,
+  [FAIL]: applyResult<FailedPayment>(({ incident, purchaseOrder }) => ({
+    paymentRetry: purchaseOrder?.isReviewAndPay && incident?.verdict === 'unknown' ? 1 : 0,
   })),
   [PaymentConfirmationActionTypes.RESET_CONFIRMATION]: () => initialState,
 });

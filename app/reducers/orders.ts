@@ -3,13 +3,16 @@ import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
 import { getItemName } from '#/models/purchases/itemKey';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
-import { type Incident, isServerUnavailable } from '#/services/incidents';
+import {
+  actionableCodes,
+  type Incident,
+  isServerUnavailable,
+  type PaymentVerdict,
+} from '#/services/incidents';
 
 import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
-import { type FailedPayment, isPossiblyCharged } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
-import { doubleCharges } from './doubleCharges';
 import { filterStable } from './filterStable';
 import {
   isOwnedByAnotherMember,
@@ -46,11 +49,11 @@ export interface Order {
 /** An order that has left, and what its traveller does not know or does not have yet. */
 export interface SentOrder extends Order {
   /**
-   * Of one that is unwatched, the request goes on, but nobody waits for it on its screen. An open one may have been
-   * charged: its answer was lost. Of an unresolved one only the airline's people can tell. A booking is paid, or kept as
-   * `hold` says.
+   * The screen of a sent order waits for its result. An open order may have been charged, and the app finds out: its
+   * response was lost, or the user has left the screen. An unresolved one may have been charged, and the airline itself
+   * can't tell. A paid booking may also be held, as `hold` says.
    */
-  state: 'sent' | 'unwatched' | 'open' | 'unresolved' | 'paid' | 'refused';
+  state: 'sent' | 'open' | 'unresolved' | 'paid' | 'refused';
   /** The person has seen what became of it. */
   isTold: boolean;
   /** The device holds what it has changed. */
@@ -59,6 +62,8 @@ export interface SentOrder extends Order {
   isReported?: boolean;
   /** A new booking that is yet to be paid. */
   hold?: BookedHold;
+  /** The confirmation of a new booking, until the user closes it. The device doesn't store it. */
+  purchase?: BookingPurchase;
   /** Its confirmation opens no more by itself: it would cover what became of a later order, or show it to the next person. */
   isOvertaken?: boolean;
   /** The number of the member who was signed out before they knew. */
@@ -67,6 +72,13 @@ export interface SentOrder extends Order {
 
 type Orders = SentOrder[];
 type OrderAction = ActionWith<{ order: Order }>;
+/** What a look-up has found out about an order. */
+export type OrderAnswered = ActionWith<{
+  order: SentOrder;
+  verdict: PaymentVerdict;
+  pnrCode: string;
+  purchase?: BookingPurchase;
+}>;
 
 const isFinished = ({ state, isTold, isSettled }: SentOrder): boolean =>
   isTold && (state !== 'paid' || isSettled);
@@ -123,16 +135,25 @@ const addSentOrder = (orders: Orders, { order }: OrderAction): Orders => [
  */
 const applyResult = (
   orders: Orders,
-  { cartId, pnrCode, flow, hold }: Pick<SentOrder, 'cartId' | 'pnrCode' | 'flow' | 'hold'>,
+  { cartId, pnrCode, flow }: Order,
   state: 'paid' | 'refused',
+  purchase?: BookingPurchase,
 ): Orders => {
-  const isUnwatched = orders.some(
-    (order) => order.cartId === cartId && order.state === 'unwatched',
-  );
+  const isAwaited = orders.some((order) => order.cartId === cartId && order.state === 'sent');
   const isToBeClosed = flow === 'BOOKING' && state === 'paid';
   // What was read here before the answer lacks what it has changed.
-  const changes = { state, pnrCode, hold, isTold: !isUnwatched && !isToBeClosed, isSettled: false };
-  return change(orders, { cartId }, changes);
+  return change(
+    orders,
+    { cartId },
+    {
+      state,
+      pnrCode: purchase?.pnr ?? pnrCode,
+      purchase,
+      hold: purchase && readBookedHold(purchase),
+      isTold: isAwaited && !isToBeClosed,
+      isSettled: false,
+    },
+  );
 };
 
 /** Of what two tabs have ordered, each knows the latest try. */
@@ -144,11 +165,6 @@ const mergeStoredOrders = (orders: Orders, { kept }: ActionWith<{ kept: Orders }
   return added.length > 0 ? [...added, ...orders.filter((order) => !isReplaced(order))] : orders;
 };
 
-/** A lost answer can still be found out. Otherwise the airline itself has said that it doesn't know. */
-const toUncertainState = (incident?: Incident): Pick<SentOrder, 'state'> => ({
-  state: incident?.hasNoResponse ? 'open' : 'unresolved',
-});
-
 /** Of one that costs nothing, and whose answer was lost: the trip is read, and shows what became of it. */
 export const ACKNOWLEDGED_BY_TRIP = { state: 'paid', isTold: true } as const;
 
@@ -159,7 +175,33 @@ export const isResolved = ({ state }: SentOrder): boolean =>
 const isAwaitingResponse = ({ isPayment, state }: SentOrder): boolean =>
   isPayment && state === 'sent';
 
-const IN_BACKGROUND = { state: 'unwatched' } as const;
+const IN_BACKGROUND = { state: 'open' } as const;
+
+/** What became of an order once its verdict is known. */
+const STATE_BY_VERDICT = {
+  paid: 'paid',
+  refused: 'refused',
+  notSent: 'refused',
+  unknown: 'unresolved',
+} as const satisfies Record<PaymentVerdict, SentOrder['state']>;
+
+const applyFailure = (
+  orders: Orders,
+  { order, incident }: OrderAction & { incident?: Incident },
+): Orders => {
+  if (!order.isPayment) {
+    return incident && isServerUnavailable(incident)
+      ? change(orders, order, ACKNOWLEDGED_BY_TRIP)
+      : applyResult(orders, order, 'refused');
+  }
+  // A request without an incident was canceled before anything was ordered.
+  const state = incident ? STATE_BY_VERDICT[incident.verdict ?? 'unknown'] : 'refused';
+  // The code of a booking that was paid before is yet to be found.
+  const isFound = state === 'paid' && order.flow !== 'BOOKING';
+  if (state === 'refused' || isFound) return applyResult(orders, order, state);
+  const isDoubted = state === 'unresolved' && incident?.actionable === actionableCodes.ABORT;
+  return change(orders, order, { state: isDoubted ? 'unresolved' : 'open' });
+};
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
@@ -169,44 +211,26 @@ export default createReducer<Orders>()([], {
   [payment.START]: addSentOrder,
   [payment.SUCCESS]: (orders, { order, result }: OrderAction & { result: OrderResponse }) =>
     applyResult(orders, order, 'paid' in result ? 'paid' : 'refused'),
-  [payment.FAIL]: (orders, action: OrderAction & FailedPayment) => {
-    const { order, incident } = action;
-    if (isPossiblyCharged(action)) return change(orders, order, toUncertainState(incident));
-    const isUnheard = !order.isPayment && incident !== undefined && isServerUnavailable(incident);
-    return isUnheard
-      ? change(orders, order, ACKNOWLEDGED_BY_TRIP)
-      : applyResult(orders, order, 'refused');
-  },
+  [payment.FAIL]: applyFailure,
 
   [bookingPayment.START]: addSentOrder,
   [bookingPayment.SUCCESS]: (
     orders,
     { order, result }: OrderAction & { result: BookingPurchase },
-  ) => applyResult(orders, { ...order, pnrCode: result.pnr, hold: readBookedHold(result) }, 'paid'),
-  [bookingPayment.FAIL]: (orders, { order, incident }: OrderAction & { incident?: Incident }) =>
-    doubleCharges(incident)
-      ? change(orders, order, toUncertainState(incident))
-      : applyResult(orders, order, 'refused'),
+  ) => applyResult(orders, order, 'paid', result),
+  [bookingPayment.FAIL]: applyFailure,
 
   [OrderActionTypes.READ]: mergeStoredOrders,
   [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.some((order) => order.cartId === cartId && isAwaitingResponse(order))
       ? change(orders, { cartId }, IN_BACKGROUND)
       : orders,
-  [OrderActionTypes.ANSWERED]: (
-    orders,
-    {
-      order,
-      purchase,
-      ...answered
-    }: ActionWith<{ order: Order & Pick<SentOrder, 'hold'> }> &
-      Pick<SentOrder, 'state' | 'pnrCode'> & { purchase?: BookingPurchase },
-  ) =>
+  [OrderActionTypes.ANSWERED]: (orders, { order, verdict, pnrCode, purchase }: OrderAnswered) =>
     change(orders, order, {
-      state: answered.state,
-      pnrCode: answered.pnrCode,
-      // Whoever asks once more gets no more time.
-      ...(purchase && { hold: order.hold ?? readBookedHold(purchase) }),
+      state: STATE_BY_VERDICT[verdict],
+      pnrCode,
+      // The first answer tells how long the booking is held.
+      ...(purchase && { purchase, hold: order.hold ?? readBookedHold(purchase) }),
     }),
   [OrderActionTypes.MAILED]: (orders, { order }: OrderAction) =>
     change(orders, order, { email: '' }),
@@ -215,7 +239,7 @@ export default createReducer<Orders>()([], {
   [OrderActionTypes.SETTLED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isSettled: true }),
   [OrderActionTypes.TOLD]: (orders, { order }: OrderAction) =>
-    change(orders, order, { isTold: true }),
+    change(orders, order, { isTold: true, purchase: undefined }),
 
   // Trips and screens have left with whoever asked for it. What may still be charged is told all the same.
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<SignOutFields>) =>

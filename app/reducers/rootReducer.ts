@@ -19,7 +19,6 @@ import manageCarts from './manageCarts';
 import newsToEnd from './newsToEnd';
 import orders from './orders';
 import pnr from './pnr';
-import purchases from './purchases';
 import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
 import shoppingCart from './shoppingCart';
 import tripsCollection from './tripsCollection';
@@ -42,7 +41,6 @@ const slices = {
   newsToEnd,
   orders,
   pnr,
-  purchases,
   seatmap,
   shoppingCart,
   tripsCollection,

@@ -37,6 +37,9 @@ export const IncidentCodes = {
   LOCAL_STORAGE_NOT_SUPPORTED: 'LOCAL_STORAGE_NOT_SUPPORTED',
 } as const;
 
+/** What became of an order: it was charged, it was not, or that can't be told yet. */
+export type PaymentVerdict = 'paid' | 'refused' | 'notSent' | 'unknown';
+
 /** A failure as it is shown to the traveller and reported to analytics. */
 export interface Incident {
   isFatal: boolean;
@@ -58,6 +61,8 @@ export interface Incident {
   hasNoResponse?: boolean;
   /** The request has never left, as no token could be had for it, or has never come. */
   isUnsent?: boolean;
+  /** Only a payment has one. */
+  verdict?: PaymentVerdict;
 }
 
 /** Whether the airline could not be reached, or gave no answer that can be read: asked later it may. */
@@ -90,10 +95,8 @@ export interface ApiFailure {
   isSilent?: boolean;
   hasNoResponse?: boolean;
   isUnsent?: boolean;
+  verdict?: PaymentVerdict;
 }
-
-/** Nothing has reached the airline, so that it has done nothing. */
-export const NEVER_SENT: ApiFailure = { isUnsent: true };
 
 /** What nobody wants any more by the time the answer comes: who asked has left, or asks for something else. */
 export const CANCELED: ApiFailure = { isSilent: true };
@@ -136,6 +139,7 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
     ...(given.isSilent && { isSilent: true }),
     ...(given.hasNoResponse && { hasNoResponse: true }),
     ...((given.authError || given.isUnsent) && { isUnsent: true }),
+    ...(given.verdict && { verdict: given.verdict }),
   };
 }
 

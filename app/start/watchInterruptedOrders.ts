@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 
 import { retryWithBackoff } from '#/config/retryWithBackoff';
-import { getDeviceTime } from '#/platform/clock';
+import { now } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppStore, RootState } from '#/store/asyncActions';
@@ -15,7 +15,7 @@ const MIN_RETRY_DELAY_MS = 4_000;
 
 /** While somebody does not know whether they have paid: a tenth of the time that this has taken so far. */
 const getRetryDelay = ({ sentAt }: SentOrder): number =>
-  Math.max((getDeviceTime() - sentAt) / 10, MIN_RETRY_DELAY_MS);
+  Math.max((now().getTime() - sentAt) / 10, MIN_RETRY_DELAY_MS);
 
 /** What the upkeep follows: what a member has left here is asked for once they are back. */
 const look = (state: RootState) => ({ orders: state.orders, owner: getDataOwner(state) });

@@ -293,7 +293,7 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
     sentAt: Date.now(),
   };
   store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
-  store.dispatch(orderResolved(order, { state: 'paid' }));
+  store.dispatch(orderResolved(store.getState().orders.at(-1)!, 'paid'));
   airline.setFault(({ path }) =>
     path.includes('purchase-order') ? respondWith('{}', 500) : undefined,
   );
@@ -339,7 +339,11 @@ const book = async (
 };
 
 /** Presses "Pay", and follows a link while a request is held back. Answers what lets that one go on. */
-const payAndLeave = async (booking: Awaited<ReturnType<typeof book>>, heldBack: string) => {
+const payAndLeave = async (
+  booking: Awaited<ReturnType<typeof book>>,
+  heldBack: string,
+  direction?: 'there',
+) => {
   const Page = () => {
     const { pay } = payment.usePayment(booking, byCard);
     return <Text onPress={() => void pay()}>Pay</Text>;
@@ -349,7 +353,7 @@ const payAndLeave = async (booking: Awaited<ReturnType<typeof book>>, heldBack: 
       <Page />
     </Provider>,
   );
-  const goOn = airline.holdBack(heldBack);
+  const goOn = airline.holdBack(heldBack, direction);
   fireEvent.press(screen.getByText('Pay'));
   await act(() => airline.whenQuiet());
   screen.unmount();
@@ -452,13 +456,13 @@ test.each([
     expect(getState().booking.bookingCachedCards).toHaveLength(1);
     const answer = await dispatch(second.submit(byCard));
     const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
-    expect(answer).toEqual({ kind: 'paid', paid: getState().purchases[codes[1]] });
+    expect(answer).toEqual({ kind: 'paid', paid: orderOf(second)!.purchase });
 
     dispatch(clearPaidBooking(codes[0]));
     expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
     dispatch(clearPaidBooking(codes[1]));
     expect(getState().booking.bookingShoppingCart).toBeNull();
-    expect(getState().purchases).not.toHaveProperty(codes[1]);
+    expect(orderOf(second)?.purchase).toBeUndefined();
   },
 );
 
@@ -471,10 +475,10 @@ test.each([
 ])('nobody pays twice for one flight, %s', async (_how, day, corrected, wish, isSeen) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
-  const goOn = await payAndLeave(first, 'purchase-order');
+  const goOn = await payAndLeave(first, 'purchase-order', 'there');
   store.dispatch(leaveCart());
   const again = await book(day, corrected, wish);
-  // The first payment still runs.
+  // The first order hasn't arrived yet.
   expect(await store.dispatch(again.submit(byCard))).toEqual({
     kind: 'ended',
     blockReason: 'perhaps-charged',
@@ -482,7 +486,7 @@ test.each([
   await goOn();
   const answer = await store.dispatch(again.submit(byCard));
   // Only the airline can change a ticket.
-  const paid = store.getState().purchases[orderOf(first)!.pnrCode];
+  const paid = orderOf(first)!.purchase;
   expect(answer).toEqual(
     isSeen ? { kind: 'paid', paid } : { kind: 'ended', blockReason: 'already-booked' },
   );

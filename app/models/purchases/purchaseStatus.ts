@@ -8,11 +8,9 @@ export type PurchaseStatus =
   | {
       kind:
         | 'paid'
-        /** A payment has left, and is not answered yet. */
+        /** The app is finding out whether a payment was charged. The user must not pay again. */
         | 'being-paid'
-        /** Nobody knows yet whether a payment was charged: it must not be made again. */
-        | 'perhaps-charged'
-        /** The same, and the airline tells no more of it: only its people still can. */
+        /** The airline can't tell whether a payment was charged. The user has to call. */
         | 'unresolved'
         | 'refused'
         /** The airline doesn't fly it, and nobody has paid. */
@@ -46,7 +44,7 @@ export interface PurchaseInfo {
   /** What it answered when the trip was booked on this device. */
   booked?: { hold?: BookedHold; isSettled?: boolean };
   /** How far a payment for the trip has come. */
-  payment?: 'being-paid' | 'perhaps-charged' | 'unresolved' | 'paid' | 'refused';
+  payment?: 'being-paid' | 'unresolved' | 'paid' | 'refused';
   hasCashReferences?: boolean;
 }
 

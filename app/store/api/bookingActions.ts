@@ -1,13 +1,12 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getTravelerKey } from '#/models/booking/paidBooking';
 import { hasFewerSelections } from '#/models/booking/selectFare';
-import { getDeviceTime } from '#/platform/clock';
+import { now } from '#/platform/clock';
 import {
   BookingRequestTypes,
   CLEAR_BOOKING_ERROR,
   SET_BOOKING_CART,
 } from '#/reducers/bookingActionTypes';
-import { doubleCharges } from '#/reducers/doubleCharges';
 import type { Order } from '#/reducers/orders';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
@@ -19,7 +18,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { getBookingCartId, getActiveBookingCart } from '#/store/bookingStatus';
-import { fetchBookingPurchase } from '#/store/orders/findPurchase';
+import { lookUpOrder } from '#/store/orders/lookUpOrder';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
@@ -231,7 +230,7 @@ const createBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',
-  sentAt: getDeviceTime(),
+  sentAt: now().getTime(),
 });
 
 /**
@@ -249,7 +248,7 @@ export const submitBookingPayment = (
     storefront,
     order,
     failureShownBy: (incident: Incident, state: RootState): FailureDisplay =>
-      doubleCharges(incident) ||
+      incident.verdict === 'unknown' ||
       getBookingRejectionReason(incident) ||
       isPaymentInBackground(state, order)
         ? 'screen'
@@ -263,7 +262,10 @@ export const submitBookingPayment = (
       await flushPersistedState();
       return sendPayment(
         () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
-        () => fetchBookingPurchase(order, state),
+        async () => {
+          const found = await lookUpOrder(order, state);
+          return found && { ...found, response: found.purchase };
+        },
       );
     },
   };

@@ -4,8 +4,7 @@ import { type OperationType } from '#/models/cart/operationTypes';
 import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
-import { getDeviceTime } from '#/platform/clock';
-import { isPossiblyCharged } from '#/reducers/confirmation';
+import { now } from '#/platform/clock';
 import type { Order } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/partnerServices';
@@ -20,7 +19,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { showLostSeatNotice } from '#/store/lostSeat';
-import { findPurchaseInTrip } from '#/store/orders/findPurchase';
+import { lookUpOrder } from '#/store/orders/lookUpOrder';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
@@ -304,12 +303,12 @@ const createOrder = (
   isPayment: isReviewAndPay,
   ...(paysHold && { paysHold }),
   things,
-  sentAt: getDeviceTime(),
+  sentAt: now().getTime(),
 });
 
 /**
  * The payment screen itself shows an uncertain charge, a payment that was never sent, an expired
- * cart, a lost seat, and a hold that was paid elsewhere. The error overlay shows all other errors,
+ * cart, a lost seat, and a hold that was paid before. The error overlay shows all other errors,
  * unless the user has left the payment.
  */
 const chooseFailureDisplay =
@@ -318,9 +317,9 @@ const chooseFailureDisplay =
     isPaymentInBackground(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
-    (incident.code === IncidentCodes.CART_PAID && paysHold) ||
-    (incident.isUnsent && purchaseOrder.isReviewAndPay) ||
-    isPossiblyCharged({ incident, purchaseOrder })
+    (incident.verdict === 'paid' && paysHold) ||
+    (purchaseOrder.isReviewAndPay &&
+      (incident.verdict === 'notSent' || incident.verdict === 'unknown'))
       ? 'screen'
       : 'overlay';
 
@@ -350,13 +349,16 @@ const submitPayment =
         // arrives.
         await flushPersistedState();
         const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
-        const findPurchase = async () =>
-          (await findPurchaseInTrip(order, state)) && {
-            paid: createConfirmationFromOrder(purchaseOrder, flow),
-          };
-        const response = await (order.isPayment
-          ? sendPayment(post, findPurchase)
-          : sendFreeOrder(post));
+        const lookUp = async () => {
+          const found = await lookUpOrder(order, state);
+          return (
+            found && {
+              ...found,
+              response: { paid: createConfirmationFromOrder(purchaseOrder, flow) },
+            }
+          );
+        };
+        const response = await (order.isPayment ? sendPayment(post, lookUp) : sendFreeOrder(post));
         const { points } = purchaseOrder;
         return 'paid' in response ? { paid: response.paid.change({ points }) } : response;
       },

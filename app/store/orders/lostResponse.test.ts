@@ -89,7 +89,7 @@ test('an airline that cannot be asked charges a booking once, too, and nobody sa
   const store = await createAppStore(true);
   const pay = await bookTrip(store);
   const { ApiService } = await import('#/services/ApiService');
-  jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue('untold');
+  jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue(undefined);
   loseAnswer();
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
   expect(await store.dispatch(reconcileOrders())).toBe(false);

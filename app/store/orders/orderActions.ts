@@ -1,17 +1,16 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import type { Order, SentOrder } from '#/reducers/orders';
+import type { PaymentVerdict } from '#/services/incidents';
 
-interface OrderResult {
-  state: 'paid' | 'refused' | 'unresolved';
-  /** Of a new booking. */
-  purchase?: BookingPurchase;
-}
-
-export const orderResolved = (order: Order, { state, purchase }: OrderResult) => ({
+export const orderResolved = (
+  order: SentOrder,
+  verdict: PaymentVerdict,
+  purchase?: BookingPurchase,
+) => ({
   type: OrderActionTypes.ANSWERED,
   order,
-  state,
+  verdict,
   pnrCode: purchase?.pnr ?? order.pnrCode,
   purchase,
 });

@@ -6,10 +6,12 @@ import { getPendingTripCode, getOrdersToReconcile } from './orderSelectors';
 
 test('after a restart the confirmation of each booking that nobody has closed is read', () => {
   const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
-  const orders = ['FIRST1', 'LATER2'].map((pnrCode) => ({ ...known, pnrCode }) as SentOrder);
   const codesWith = (...codes: string[]) => {
-    const purchases = Object.fromEntries(codes.map((pnr) => [pnr, { pnr } as BookingPurchase]));
-    return getOrdersToReconcile(makeState({ orders, purchases })).map(({ pnrCode }) => pnrCode);
+    const orders = ['FIRST1', 'LATER2'].map((pnrCode) => {
+      const purchase = codes.includes(pnrCode) ? ({ pnr: pnrCode } as BookingPurchase) : undefined;
+      return { ...known, pnrCode, purchase } as SentOrder;
+    });
+    return getOrdersToReconcile(makeState({ orders })).map(({ pnrCode }) => pnrCode);
   };
   expect(codesWith()).toEqual(['FIRST1', 'LATER2']);
   expect(codesWith('LATER2')).toEqual(['FIRST1']);

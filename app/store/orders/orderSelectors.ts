@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 
-import { getDeviceTime } from '#/platform/clock';
 import { isOwnedByAnotherMember } from '#/reducers/sessionEnd';
 import { isPaymentFor, type SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
@@ -11,22 +10,18 @@ import { getDataOwner } from '#/store/sessionSelectors';
 export const isPaymentUncertain = ({ state }: SentOrder): boolean =>
   state === 'open' || state === 'unresolved';
 
-/** What became of an order is looked for that long. */
-const DAY = 24 * 60 * 60_000;
-
-export const canReconcile = ({ sentAt }: SentOrder): boolean => getDeviceTime() - sentAt < DAY;
-
 /** The confirmation of a new booking shows the airline's answer, which no device keeps. */
-export const needsConfirmationData = (
-  { flow, isTold, pnrCode }: SentOrder,
-  { purchases }: RootState,
-): boolean => flow === 'BOOKING' && !isTold && !purchases[pnrCode];
+export const needsConfirmationData = ({ flow, isTold, purchase }: SentOrder): boolean =>
+  flow === 'BOOKING' && !isTold && !purchase;
+
+/** The confirmation of a new booking. */
+export const getBookingPurchase = ({ orders }: RootState, pnrCode: string) =>
+  orders.find((order) => order.pnrCode === pnrCode && order.purchase)?.purchase;
 
 /** Whether there is something to ask or to read for an order. */
-const needsReconciling = (order: SentOrder, state: RootState): boolean => {
-  if (isPaymentUncertain(order)) return canReconcile(order);
-  return order.state === 'paid' && (!order.isSettled || needsConfirmationData(order, state));
-};
+const needsReconciling = (order: SentOrder): boolean =>
+  isPaymentUncertain(order) ||
+  (order.state === 'paid' && (!order.isSettled || needsConfirmationData(order)));
 
 /** What a member has left here waits for them, and nobody else reads of it. */
 const isVisibleTo =
@@ -38,7 +33,7 @@ const getVisibleOrders = (state: RootState): SentOrder[] =>
   state.orders.filter(isVisibleTo(getDataOwner(state)));
 
 export const getOrdersToReconcile = (state: RootState): SentOrder[] =>
-  getVisibleOrders(state).filter((order) => needsReconciling(order, state));
+  getVisibleOrders(state).filter(needsReconciling);
 
 /** The code of a booked trip that this device does not hold yet. */
 export const getPendingTripCode = (state: RootState): string | undefined =>
@@ -61,9 +56,7 @@ export const getUnacknowledgedOrders = createSelector(
 );
 
 const getPendingOrders = (state: RootState, subject: string): SentOrder[] =>
-  getVisibleOrders(state)
-    .filter(isPaymentFor(subject))
-    .filter((order) => isPaymentUncertain(order) || order.state === 'unwatched');
+  getVisibleOrders(state).filter(isPaymentFor(subject)).filter(isPaymentUncertain);
 
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
@@ -80,7 +73,7 @@ export const isOrderedInCash = (state: RootState, subject: string): boolean =>
 export const isPaymentInBackground = (
   { orders }: RootState,
   { cartId }: Pick<SentOrder, 'cartId'>,
-): boolean => orders.some((order) => order.cartId === cartId && order.state === 'unwatched');
+): boolean => orders.some((order) => order.cartId === cartId && order.state === 'open');
 
 /** Whether somebody waits for the answer to an order that has left. */
 export const isAwaitingOrderResponse = ({ orders }: RootState): boolean =>

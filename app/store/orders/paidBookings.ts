@@ -43,7 +43,7 @@ export const findEarlierPurchase =
     }
     const same = list()
       .filter((order) => order.subject === subject && includesAllTravelers(order, cart))
-      .map(({ pnrCode }) => getState().purchases[pnrCode])
+      .map(({ purchase }) => purchase)
       .find(Boolean);
     const isBooked = list().some((order) => mayShareTravelers(order, cart));
     return same ?? (isBooked ? 'already-booked' : undefined);

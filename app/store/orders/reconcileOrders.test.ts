@@ -330,7 +330,7 @@ test('what was bought for a trip that the airline no longer knows is not asked f
     ...{ email: '', isPayment: true, sentAt: Date.now() },
   };
   store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
-  store.dispatch(orderResolved({ ...order, flow: 'MYB' }, { state: 'paid' }));
+  store.dispatch(orderResolved(store.getState().orders[0]!, 'paid'));
   expect(store.getState().orders).toMatchObject([{ state: 'paid', isSettled: false }]);
   const unknown = JSON.stringify({ code: '12330201', msg: 'Unknown', actionable: 'FIX' });
   airline.setFault(({ path }) => (path.includes('/pnr') ? respondWith(unknown, 404) : undefined));

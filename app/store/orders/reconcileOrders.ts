@@ -1,7 +1,7 @@
 import { runWithTabLock } from '#/platform/other-tabs';
-import { doubleCharges } from '#/reducers/doubleCharges';
+import { now } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
-import { getIncidentFromAPI } from '#/services/incidents';
+import { getPaymentVerdict, MAX_PAYMENT_DURATION_MS } from '#/services/paymentVerdict';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
@@ -9,35 +9,26 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
 
-import { fetchBookingPurchase, findPurchaseInTrip } from './findPurchase';
+import { lookUpOrder } from './lookUpOrder';
 import { orderResolved, receiptSent, orderSynced } from './orderActions';
+import { canBeAskedAgain } from './sendOrder';
 import { getOrdersToReconcile, isPaymentUncertain, needsConfirmationData } from './orderSelectors';
 
-/** Finds out what became of an order. Answers whether that is known. */
+/** Finds out whether an order was charged. Returns false while that is unknown. */
 const resolveOrder =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isBooking = order.flow === 'BOOKING';
-    try {
-      const found = await (isBooking ? fetchBookingPurchase : findPurchaseInTrip)(
-        order,
-        getState(),
-      );
-      if (!found) return false;
-      dispatch(
-        orderResolved(order, { state: 'paid', purchase: found === true ? undefined : found }),
-      );
-      return true;
-    } catch (failure) {
-      // What is known to be paid stays so: only its confirmation is lost.
-      if (!isPaymentUncertain(order)) return true;
-      // What the airline itself has doubts about may have been charged, though the trip lacks it.
-      const isDoubted = !isBooking && order.state === 'unresolved';
-      const isUnclear = isDoubted || doubleCharges(getIncidentFromAPI(failure));
-      const state = isUnclear ? 'unresolved' : 'refused';
-      if (order.state !== state) dispatch(orderResolved(order, { state }));
-      return !isUnclear;
+    const found = await lookUpOrder(order, getState());
+    if (!found) return false;
+    const verdict = getPaymentVerdict(found);
+    // A paid order stays paid, and only its confirmation may be lost.
+    if (!isPaymentUncertain(order) && verdict !== 'paid') return true;
+    const isOverdue = now().getTime() - order.sentAt > MAX_PAYMENT_DURATION_MS;
+    const isInVain = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
+    if (verdict !== 'unknown' || isInVain) {
+      dispatch(orderResolved(order, verdict, found.purchase));
     }
+    return verdict !== 'unknown';
   };
 
 const sendReceipt =
@@ -79,7 +70,7 @@ const reconcileOrder =
     const find = () => getOrdersToReconcile(getState()).find((order) => order.cartId === cartId);
     const order = find();
     if (!order) return true;
-    const isKnown = !isPaymentUncertain(order) && !needsConfirmationData(order, getState());
+    const isKnown = !isPaymentUncertain(order) && !needsConfirmationData(order);
     // While another tab of the browser still sends it, the airline may not have it yet.
     const isAnswered =
       isKnown ||

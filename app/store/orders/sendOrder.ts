@@ -1,81 +1,54 @@
 import { isConnected } from '#/platform/network';
 import { waitForConnection } from '#/platform/network/waitForConnection';
-import { isRecord } from '#/services/http';
-import type { ApiFailure } from '#/services/incidents';
-import { isSessionLost } from '#/services/memberSession';
+import { type ApiFailure, actionableCodes } from '#/services/incidents';
+import { getPaymentVerdict, type PaymentEvidence } from '#/services/paymentVerdict';
 
-/** Whoever has pressed the button waits this long at most, in milliseconds. */
+/** How long the user waits for the result at most. */
 const ORDER_RESULT_TIMEOUT_MS = 5 * 60_000;
 const POLL_INTERVAL_MS = 2500;
 
-/** The airline's own words for a payment of which only its people can say what became. */
-export const POSSIBLY_CHARGED = {
-  code: '22111322',
-  actionable: 'ABORT',
-} as const satisfies ApiFailure;
+type Lookup<Response> = PaymentEvidence & { response?: Response };
 
-/** What the airline advises when it has failed itself, and cannot tell what became of the order. */
-const RETRYABLE_ACTIONABLE_CODES: readonly unknown[] = ['RETRY', 'CONTINUE'];
+/** An airline that knows nothing of the order now won't know more in a moment. */
+export const canBeAskedAgain = (evidence: PaymentEvidence): boolean =>
+  'failure' in evidence || evidence.orderedCount > 0;
 
 /**
- * Whether the airline may have carried the order out all the same: the connection was lost, or a gateway or a server that
- * has failed has answered. Without a token or a session nothing was sent.
+ * Sends an order that pays. It leaves the device once, because the airline may charge for each one that arrives. If the
+ * response doesn't tell whether it was charged, `lookUp` finds out. Rejects with the verdict unless it was paid.
  */
-const isResultUnknown = (failure: unknown): boolean => {
-  if (!isRecord(failure)) return true;
-  if (failure.authError === true || isSessionLost(failure)) return false;
-  const status = Number(failure.responseStatus) || 0;
-  if (status >= 500 && RETRYABLE_ACTIONABLE_CODES.includes(failure.actionable)) return true;
-  return !failure.code && !(status >= 400 && status < 500);
-};
-
-/** Asks again and again, as soon as there is a connection. Answers nothing when nobody can wait any longer. */
-const pollUntilKnown = async <Answer>(
-  ask: () => Promise<Answer | undefined>,
-  start: number,
-): Promise<Answer | undefined> => {
-  for (;;) {
-    const left = ORDER_RESULT_TIMEOUT_MS - (performance.now() - start);
-    if (left <= 0) return undefined;
-    await waitForConnection(isConnected() ? POLL_INTERVAL_MS : left);
-    const answer = await ask();
-    if (answer !== undefined) return answer;
-  }
-};
-
-/**
- * Sends an order that pays. It leaves the phone once, as an airline may charge for each one that comes. Where the answer
- * is lost, `find` looks for what became of it: it answers nothing while that is not known, and rejects with a refusal.
- */
-export const sendPayment = async <Answer>(
-  send: () => Promise<Answer>,
-  find: () => Promise<Answer | undefined>,
-): Promise<Answer> => {
+export const sendPayment = async <Response>(
+  send: () => Promise<Response>,
+  lookUp: () => Promise<Lookup<Response> | undefined>,
+): Promise<Response> => {
   const start = performance.now();
+  let failure: ApiFailure;
   try {
     return await send();
-  } catch (failure) {
-    if (!isResultUnknown(failure)) throw failure;
+  } catch (error) {
+    failure = error as ApiFailure;
   }
-  const answer = await pollUntilKnown(find, start);
-  if (answer === undefined) throw { ...POSSIBLY_CHARGED, hasNoResponse: true } satisfies ApiFailure;
-  return answer;
+  let evidence: Lookup<Response> = { failure };
+  // The airline itself can't tell now: it is asked once more, and the user doesn't have to wait.
+  const isDoubted = failure.actionable === actionableCodes.ABORT;
+  while (getPaymentVerdict(evidence) === 'unknown' && canBeAskedAgain(evidence)) {
+    const timeLeft = ORDER_RESULT_TIMEOUT_MS - (performance.now() - start);
+    if (timeLeft <= 0) break;
+    if (!isDoubted) await waitForConnection(isConnected() ? POLL_INTERVAL_MS : timeLeft);
+    evidence = (await lookUp()) ?? evidence;
+    if (isDoubted) break;
+  }
+  const verdict = getPaymentVerdict(evidence);
+  if (verdict === 'paid' && evidence.response) return evidence.response;
+  if ('failure' in evidence) failure = evidence.failure as ApiFailure;
+  throw { ...failure, isUnsent: verdict === 'notSent', verdict } satisfies ApiFailure;
 };
 
-/** Sends an order in which nothing is due until the airline has answered: twice, it costs nothing either. */
-export const sendFreeOrder = async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
-  const start = performance.now();
-  let last: unknown;
-  const attempt = async () => {
-    try {
-      return await send();
-    } catch (failure) {
-      if (!isResultUnknown(failure)) throw failure;
-      last = failure;
-      return undefined;
-    }
-  };
-  const answer = (await attempt()) ?? (await pollUntilKnown(attempt, start));
-  if (answer === undefined) throw last;
-  return answer;
-};
+/** Sends an order that costs nothing, again and again until the airline has answered. */
+export const sendFreeOrder = <Response>(send: () => Promise<Response>): Promise<Response> =>
+  sendPayment(send, () =>
+    send().then(
+      (response) => ({ response, orderedCount: 1, foundCount: 1, age: 0 }),
+      (failure: unknown) => ({ failure }),
+    ),
+  );

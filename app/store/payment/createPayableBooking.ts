@@ -27,8 +27,9 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
-import { hasPendingOrder, isOrderedInCash } from '#/store/orders/orderSelectors';
+import { isOrderedInCash } from '#/store/orders/orderSelectors';
 import { findEarlierPurchase } from '#/store/orders/paidBookings';
+import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
 import {
   getLanguage,
@@ -160,8 +161,16 @@ const submit =
       ),
     );
     if (isFailure(answer)) {
-      if (hasPendingOrder(getState(), getBookingSubject(cart))) {
-        return { kind: 'ended', blockReason: 'perhaps-charged' };
+      const { verdict } = answer.incident;
+      if (verdict === 'paid' || verdict === 'unknown') {
+        // The airline may know more of the booking by now than the response to its order has told.
+        await dispatch(reconcileOrders());
+        const purchase = getState().orders.find(
+          ({ cartId }) => cartId === cart.getCartId(),
+        )?.purchase;
+        return purchase
+          ? { kind: 'paid', paid: purchase }
+          : { kind: 'ended', blockReason: 'perhaps-charged' };
       }
       // Another tab has changed the booking: its new total comes into view.
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {

@@ -103,7 +103,9 @@ test('whoever has left a slow check-in for that of another trip keeps the second
   const store = await createAppStore(true);
   const first = await openCheckIn(store, 'PAGADO');
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? respondWith('{"code":"SEAT_TAKEN"}', 409) : undefined,
+    path.includes('purchase-order')
+      ? respondWith('{"code":"SEAT_TAKEN","actionable":"FIX"}', 409)
+      : undefined,
   );
   const answer = airline.holdBack('purchase-order');
   const checkingIn = store.dispatch(payCart(first));

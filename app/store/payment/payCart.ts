@@ -22,10 +22,10 @@ import {
   submitPaymentCheckIn,
   submitPaymentManage,
 } from '#/store/api/cartActions';
-import { setResevationStatusMyTrips, updateLQPoints } from '#/store/api/profileActions';
+import { updateLQPoints } from '#/store/api/profileActions';
 import { refreshProfile } from '#/store/api/renewSession';
 import { expireHold } from '#/store/api/tripCollectionActions';
-import { getUnacknowledgedOrders, hasPendingOrder } from '#/store/orders/orderSelectors';
+import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
@@ -112,19 +112,17 @@ const followUp =
   };
 
 /** Why a cart could not be saved or ordered. A free one charges nobody, whatever became of it. */
-const toPaymentResult =
-  (purchase: Purchase, failure: Failure): AppThunk<PaymentResult<never>> =>
-  (_dispatch, getState) => {
-    const refused = (rejectionReason: PaymentRejectionReason) =>
-      ({ kind: 'refused', rejectionReason, failure }) as const;
-    const code = String(failure.incident.code);
-    if (code === IncidentCodes.SEAT_TAKEN) return refused('seat-taken');
-    if (code === IncidentCodes.CART_EXPIRATION_ERROR) return refused('expired');
-    if (!isPayment(purchase)) return { kind: 'failed', failure };
-    const isUnclear = hasPendingOrder(getState(), purchase.pnrUIModel.pnrCode);
-    if (isUnclear) return { kind: 'ended', blockReason: 'perhaps-charged' };
-    return failure.incident.isUnsent ? refused('unsent') : { kind: 'failed', failure };
-  };
+const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<never> => {
+  const refused = (rejectionReason: PaymentRejectionReason) =>
+    ({ kind: 'refused', rejectionReason, failure }) as const;
+  const code = String(failure.incident.code);
+  if (code === IncidentCodes.SEAT_TAKEN) return refused('seat-taken');
+  if (code === IncidentCodes.CART_EXPIRATION_ERROR) return refused('expired');
+  if (!isPayment(purchase)) return { kind: 'failed', failure };
+  if (failure.incident.verdict === 'unknown')
+    return { kind: 'ended', blockReason: 'perhaps-charged' };
+  return failure.incident.isUnsent ? refused('unsent') : { kind: 'failed', failure };
+};
 
 /** After these the cart has expired or changed. Nothing was charged. */
 const CART_RENEWAL_CODES: readonly string[] = [
@@ -155,7 +153,7 @@ export const payCart =
     // The airline may have heard of it all the same, and would sell what is not in the cart that is seen.
     if (lastSaveFailed && isActiveCart(getState(), cart)) {
       const saved = await dispatch(resaveCart(purchase));
-      if (isFailure(saved)) return dispatch(toPaymentResult(purchase, saved));
+      if (isFailure(saved)) return toPaymentResult(purchase, saved);
       if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
     }
     const payer = getMember(getState());
@@ -168,12 +166,8 @@ export const payCart =
     const code = String(answer.incident.code);
     // They were spent elsewhere.
     if (code === IncidentCodes.POINTS_MISSING) void dispatch(refreshProfile());
-    // Somebody has paid it elsewhere: its checkout says so.
-    if (code === IncidentCodes.CART_PAID && isOnHold(getState(), pnrUIModel.pnrCode)) {
-      dispatch(setResevationStatusMyTrips(pnrUIModel.pnrCode, 'PAID'));
-    }
     dispatch(refreshTripIfRejected(pnrUIModel.pnrCode, answer));
-    const outcome = dispatch(toPaymentResult(purchase, answer));
+    const outcome = toPaymentResult(purchase, answer);
     // Home tells it to whoever has left.
     const isLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
     if (!CART_RENEWAL_CODES.includes(code) || isLeft) return outcome;
@@ -190,7 +184,5 @@ export const payCart =
     }
     if (hasLapsed(renewed.incident)) dispatch(expireHold(pnrCode));
     // Without an airline the old cart stays, which the next try renews.
-    return isServerUnavailable(renewed.incident)
-      ? outcome
-      : dispatch(toPaymentResult(purchase, renewed));
+    return isServerUnavailable(renewed.incident) ? outcome : toPaymentResult(purchase, renewed);
   };

@@ -18,6 +18,7 @@ const persistedItems = persistItemsSeparately<SentOrder>(({ cartId }) => cartId)
 
 export const persistedOrders: PersistedSlice<SentOrder[]> = {
   ...persistedItems,
+  serializePart: ({ purchase: _purchase, ...order }: SentOrder) => order,
   deserialize: (storedList: never, storedParts) =>
     persistedItems
       .deserialize(storedList, storedParts)

@@ -130,7 +130,6 @@ const deviceSlices = {
 const tripSlices = {
   boardingPass: inMemory,
   carRentals: inMemory,
-  purchases: inMemory,
   boardingPasses: persistedBoardingPasses,
   cashPayments: {
     ...persistItemsSeparately(({ pnrCode }) => pnrCode),

@@ -215,7 +215,7 @@ test('a payment that was cut off is not offered again until the airline has told
   const paying = payInApp(store, trip);
   await waitFor(() => expect(statusIn(store).kind).toBe('being-paid'));
   const restarted = await restartOffline();
-  expect(statusIn(restarted).kind).toBe('perhaps-charged');
+  expect(statusIn(restarted).kind).toBe('being-paid');
   setClock(new Date(until + HOUR));
   expect(statusIn(restarted).kind).toBe('unresolved');
 
@@ -263,7 +263,10 @@ test('whoever has paid on the site after a refusal does not hear that they can p
   let refuse = () => {};
   airline.setFault(({ path }) =>
     path.includes('purchase-order')
-      ? new Promise((resolve) => (refuse = () => resolve(respondWith('{"code":"22111310"}', 402))))
+      ? new Promise(
+          (resolve) =>
+            (refuse = () => resolve(respondWith('{"code":"22111310","actionable":"FIX"}', 402))),
+        )
       : undefined,
   );
   const paying = payInApp(store, trip);

@@ -3,14 +3,13 @@ import {
   type PurchaseInfo,
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
-import { getMinute } from '#/platform/clock';
+import { getMinute, now } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
 import {
   getAllPNRFromTripCollection,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
-import { canReconcile } from '#/store/orders/orderSelectors';
 import { createTimeAwareSelector } from '#/store/trips/createTimeAwareSelector';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
@@ -42,17 +41,19 @@ const getReservationDetails = (
 
 const STATUS_BY_ORDER_STATE = {
   sent: 'being-paid',
-  unwatched: 'being-paid',
-  open: 'perhaps-charged',
+  open: 'being-paid',
   unresolved: 'unresolved',
   paid: 'paid',
   refused: 'refused',
 } as const;
 
-const getOrderStatus = (order: SentOrder) =>
-  order.state === 'open' && !canReconcile(order)
+const DAY_MS = 24 * 60 * 60_000;
+
+/** The user should call if the airline couldn't be reached for a whole day. */
+const getOrderStatus = ({ state, sentAt }: SentOrder) =>
+  state === 'open' && now().getTime() - sentAt > DAY_MS
     ? 'unresolved'
-    : STATUS_BY_ORDER_STATE[order.state];
+    : STATUS_BY_ORDER_STATE[state];
 
 /**
  * What became of the purchase of a trip: paid, held, lapsed and so on. Whoever speaks of its payment, or offers one,

@@ -18,7 +18,7 @@ export const getTripStorefront = ({ profile }: RootState, pnrCode: string): stri
  */
 export const getPNRHasDeleteOption = (state: RootState, pnrCode: string): boolean => {
   const { kind } = getPurchaseStatus(state, pnrCode);
-  const isPaymentResolved = !['being-paid', 'perhaps-charged', 'unresolved'].includes(kind);
+  const isPaymentResolved = !['being-paid', 'unresolved'].includes(kind);
   const listedTrip = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
   return isPaymentResolved && (!listedTrip || Boolean(listedTrip.hasDelete));
 };

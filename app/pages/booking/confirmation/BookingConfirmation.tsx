@@ -23,6 +23,7 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import type { RootState } from '#/store/asyncActions';
+import { getBookingPurchase } from '#/store/orders/orderSelectors';
 import { findCashPayment } from '#/store/purchases/cashPayment';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -142,7 +143,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
 
 const BookingConfirmation = (props: Props) => {
   const { pnrCode } = props;
-  const purchase = useSelector(({ purchases }: RootState) => purchases[pnrCode]);
+  const purchase = useSelector((state: RootState) => getBookingPurchase(state, pnrCode));
   const booking = useMemo(() => purchase && readPaidBooking(purchase), [purchase]);
   const bookAgain = useConfirmationExit(pnrCode);
   return booking ? <Content {...props} {...{ booking, bookAgain }} /> : <Page />;

@@ -24,13 +24,11 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
 
   const trackPurchase = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, confirmation } = booking;
-    const { orders, purchases } = store.getState();
-    const purchase = purchases[pnrCode];
-    const order = orders.find((one) => one.pnrCode === pnrCode);
+    const order = store.getState().orders.find((one) => one.pnrCode === pnrCode && one.purchase);
     // After a restart the confirmation opens again.
-    if (!purchase || order?.isReported) return undefined;
-    if (order) dispatch(orderReported(order));
-    dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
+    if (!order?.purchase || order.isReported) return undefined;
+    dispatch(orderReported(order));
+    dispatch(TrackingActions.trackEventPurchaseFlight(order.purchase));
     // These values belong to this purchase, so they are reset for the next one.
     dispatch<{ type: string }>(updateBookingUpsell());
     dispatch<{ type: string }>(toggleFlexibilityDiff(0));

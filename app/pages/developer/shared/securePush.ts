@@ -24,6 +24,7 @@ const order: Order = {
 
 /** Shows a booking that was never made, also without an airline. */
 const applySampleOrder = (): AppThunk<boolean> => (dispatch) => {
+  dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
   dispatch({
     type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS,
     order,

@@ -79,7 +79,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const { pnrCode: code } = order;
   const close = () => orders.forEach((each) => dispatch(dismissOrderNotice(each)));
   const isUnresolved = status.kind === 'unresolved';
-  if (isUnresolved || status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
+  if (isUnresolved || status.kind === 'being-paid') {
     const describe = isUnresolved ? getUncertainOrderText : getPendingOrderText;
     const { title, text } = describe(order.isCash);
     return (
@@ -125,11 +125,8 @@ const DelayedNotice = ({ children }: { children: ReactNode }) =>
 
 const useReopenConfirmation = (orders: readonly SentOrder[]) => {
   const dispatch = useDispatch<AppDispatch>();
-  const purchases = useSelector((state: RootState) => state.purchases);
   const isSeen = useIsScreenVisible();
-  const code = orders.find(
-    (order) => shouldReopenConfirmation(order) && purchases[order.pnrCode],
-  )?.pnrCode;
+  const code = orders.find((order) => shouldReopenConfirmation(order) && order.purchase)?.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
     // One that somebody has just closed ends its booking as it goes.

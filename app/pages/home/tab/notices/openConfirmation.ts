@@ -4,12 +4,13 @@ import bookingFlow from '#/flows/bookingFlow';
 import { getBridgePassFlags } from '#/models/booking/bridgePasses';
 import { readPaidBooking } from '#/models/booking/paidBooking';
 import type { AppThunk } from '#/store/asyncActions';
+import { getBookingPurchase } from '#/store/orders/orderSelectors';
 
 /** Shows once more what was booked, unless somebody has just closed it. */
 export const openConfirmation =
   (pnrCode: string): AppThunk =>
   (_dispatch, getState) => {
-    const purchase = getState().purchases[pnrCode];
+    const purchase = getBookingPurchase(getState(), pnrCode);
     const booking = purchase && readPaidBooking(purchase);
     if (!booking) return;
     void NavigationService.showModal({
