@@ -91,8 +91,9 @@ export class PNRUIModel extends Reservation {
   readonly cashPayment?: CashPayment;
   /** True if the data comes from the light look-up, which returns no carts. */
   readonly isPnrLight: boolean;
-  /** True if the trip has been loaded from manage booking. `isCalledCheckin`: from check-in. */
+  /** True if manage booking has returned the full trip. */
   readonly isCalledManage: boolean;
+  /** True if check-in has returned the full trip. */
   readonly isCalledCheckin: boolean;
   /**
    * Number of the member who has booked or added the trip, or has it on their list. The trip stays
