@@ -36,25 +36,21 @@ export class BaseModel {
     return value instanceof BaseModel ? value : undefined;
   }
 
-  /** Throws if the record is missing, because the response cannot be parsed without it. */
   requireRecord(path: string): BaseModel {
     const value = this.record(path);
     if (!value) throw new TypeError(`The response has no record "${path}"`);
     return value;
   }
 
-  /** Returns undefined if the record is not a collection. */
   collection(): BaseModel[] | undefined {
     if (!isObject(this._data) || !Array.isArray(this._data._collection)) return undefined;
     return this._data._collection.map((element: unknown) => new BaseModel(element));
   }
 
-  /** Returns an empty list if there is no collection at the path. */
   items(path: string): BaseModel[] {
     return this.record(path)?.collection() ?? [];
   }
 
-  /** Returns the class that the API gives the record, such as "SeatChoice". */
   className(): string | undefined {
     return this.get<string>('_meta.class');
   }

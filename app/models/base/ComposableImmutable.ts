@@ -1,6 +1,5 @@
 import { isCollection, isKeyed } from 'immutable';
 
-/** A model as plain data, as it is stored on the device. */
 export type PlainTree = { [name: string]: unknown };
 
 /**
@@ -45,7 +44,6 @@ function toPlain(value: unknown): unknown {
       ? Object.fromEntries(value.entrySeq().map(([key, inner]) => [String(key), toPlain(inner)]))
       : value.toArray().map(toPlain);
   }
-  // Dates and durations, for example.
   return 'toJSON' in value && typeof value.toJSON === 'function'
     ? value.toJSON()
     : plainFields(value);
@@ -87,7 +85,6 @@ export function createRecordClass<Fields extends object>(defaults: Fields): Reco
 type ModelOf<Fields extends object> = Readonly<Fields> & ComposableImmutable<Fields>;
 
 interface MixinClass<Model> {
-  /** All fields of the class, with their default values. */
   readonly props: object;
   readonly prototype: Model;
 }

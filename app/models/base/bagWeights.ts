@@ -42,7 +42,6 @@ export const DEFAULT_BAG_WEIGHTS: readonly Weight[] = [
 export const getWeightUnit = (storefront: string): WeightUnit =>
   storefront === 'us' ? 'lb' : 'kg';
 
-/** Product that allows a heavier carry-on bag. */
 export const HEAVIER_CARRY_ON_TYPE = '07X';
 
 /**
@@ -51,7 +50,6 @@ export const HEAVIER_CARRY_ON_TYPE = '07X';
  */
 export const ADDITIONAL_CARRY_ON_TYPE = '0CZ';
 
-/** Additional weight that `HEAVIER_CARRY_ON_TYPE` allows. */
 export const CARRY_ON_WEIGHT_INCREASE: readonly Weight[] = [
   { weight: 5, unit: 'kg' },
   { weight: 11, unit: 'lb' },
@@ -77,6 +75,5 @@ export const formatWeight = (
   unit: string | null | undefined,
 ): string | undefined => (weight ? `${weight}\u00a0${unit?.toLowerCase() ?? ''}` : undefined);
 
-/** Returns a text such as "+5 kg/11 lb". */
 export const formatCarryOnWeightIncrease = (storefront: string): string =>
   `+${formatWeights(CARRY_ON_WEIGHT_INCREASE, storefront)}`;

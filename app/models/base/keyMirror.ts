@@ -1,3 +1,2 @@
-/** Creates an object in which every value equals its key. */
 export const keyMirror = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };

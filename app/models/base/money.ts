@@ -5,7 +5,6 @@ export const sumAmounts = (amounts: Iterable<number | null | undefined>): number
   return cents / 100;
 };
 
-/** An amount due in money, in loyalty points, or both. */
 export interface MoneyAndPoints {
   money: number;
   points: number;

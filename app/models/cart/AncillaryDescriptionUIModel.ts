@@ -1,6 +1,5 @@
 import type { ProductDescription } from './AncillaryUIModel';
 
-/** Texts and images of the content service for one product code. */
 export class AncillaryDescriptionUIModel implements ProductDescription {
   backgroundImage: string | null;
   description: string | null;

@@ -28,7 +28,6 @@ const LEG_BAG_TYPES = [
   ...baggageAdminFee,
 ];
 
-/** Read-only queries on the ancillaries of one traveler. */
 export abstract class AncillaryQueries extends createModelBase<{ items: List<AncillaryItem> }>({
   items: List(),
 }) {
@@ -62,7 +61,6 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     );
   }
 
-  /** Includes paid and selected bags. */
   getLightBagCodesForLeg(legCode: string): string[] {
     return this.getBaggageNormalAncillariesForLeg(legCode)
       .map((item) => item.getType())

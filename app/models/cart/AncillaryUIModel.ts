@@ -150,7 +150,6 @@ export class AncillaryUIModel implements AncillaryRecord {
     this.quickAdd = Boolean(description.quickAdd) && description.quickAdd !== 'false';
   }
 
-  /** Returns the price for the leg, or the general price if the leg has none. */
   getCurrency(legCode?: string | null): CurrencyValue {
     const legPrice =
       legCode && this.currencyPerLegArray?.find((entry) => entry.legCode === legCode);

@@ -36,7 +36,6 @@ interface SeatWithFareUpgrade {
   travelerIndex: number;
 }
 
-/** Base class of the carts of check-in and manage booking. */
 export abstract class BaseCart extends CartSummary {
   /**
    * Builds the traveler models. A stored cart also passes its unselected travelers, so that the
@@ -82,7 +81,6 @@ export abstract class BaseCart extends CartSummary {
     return this.set('travelerInfo', updated.concat(edited));
   }
 
-  /** Copies each traveler's seats from `seated`. Everything else in the cart stays as it is. */
   copySeatsFrom(seated: Iterable<BaseTraveler>): this {
     const byId = new Map([...seated].map((traveler) => [traveler.id, traveler]));
     return this.changeTravelers((traveler) => {
@@ -158,7 +156,6 @@ export abstract class BaseCart extends CartSummary {
     return this.changeTravelers((traveler) => withoutBagsOnLeg(traveler, legCode));
   }
 
-  /** Without `legCode`, this applies to the whole trip. */
   setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(
     travelerIndex: number,
     legCode?: string | null,

@@ -54,9 +54,7 @@ const getChoiceUpgradeType = (choice: SegmentChoice) => {
   return seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
 };
 
-/** Base class of the travelers in check-in and manage booking. */
 export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
-  /** Each subclass has its own type of ancillaries and seats. */
   abstract setAncillaries(record?: BaseTravelerRecord['ancillaries']): this;
   abstract setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this;
 
@@ -86,7 +84,6 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.segmentCodesByBookingClass((booked) => booked === bookingClass);
   }
 
-  /** True if the traveler has a premium cabin seat on the flight, by fare or by a paid upgrade. */
   isBookedInPremiumCabin(segmentCode?: string | null): boolean {
     return this.getTravelerSegmentCodesWithBookingClass('F').includes(segmentCode ?? '');
   }

@@ -122,7 +122,6 @@ export class BookedInfantUIModel extends createRecordClass<BookedInfantFields>({
   }
 }
 
-/** A person with a passenger form: a traveler with a seat, or a lap infant. */
 export type FormTraveler = BookedTraveler | BookedInfantUIModel;
 
 export const isLapInfant = (traveler?: FormTraveler): traveler is BookedInfantUIModel =>

@@ -244,6 +244,5 @@ function omitMissingValues<Values extends object>(values: Values): Partial<Value
   return Object.fromEntries(present) as Partial<Values>;
 }
 
-/** A passenger of a check-in or manage-booking cart. */
 export const BookedTraveler = composeModel(BaseTraveler, BookedTravelerMixin, TravelerWithInfant);
 export type BookedTraveler = InstanceType<typeof BookedTraveler>;

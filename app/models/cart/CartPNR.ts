@@ -16,7 +16,6 @@ import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
 
-/** Checked bags that are included with a premium cabin seat. */
 export const PREMIUM_CABIN_BAG_COUNT = 2;
 
 interface LegFlags {
@@ -254,7 +253,6 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     });
   }
 
-  /** Deselects all other travelers. */
   selectCheckedIn(): this {
     const isCheckedIn = ({ checkinStatus }: BookedTraveler) => Boolean(checkinStatus);
     const travelers = this.getAllTravelers().map((traveler) =>

@@ -40,7 +40,6 @@ export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
 
 export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
 
-/** Read-only queries that all carts of check-in and manage booking share. */
 export abstract class CartSummary extends createModelBase<BaseCartFields>({
   id: null,
   currencyTotal: new CurrencyValueUIModel(),

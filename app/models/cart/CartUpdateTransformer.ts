@@ -39,7 +39,6 @@ import {
 import type { BaseTravelerRecord } from './travelerFields';
 import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 
-/** Passes on the car and its branches as the API sent them. */
 export const CartCarRentalTransformer = {
   fromAPIModel: (record: BaseModel): RentalCar => ({
     ...record.requireRecord('pickUpBranch').record('car')?.toJson(),
@@ -205,7 +204,6 @@ export const CartTravelerTransformer = {
   },
 };
 
-/** Accepts a collection of contacts, or the single contact that the passenger form has saved. */
 function writeTracingContact(saved: Traveler['passengerTracingContact']) {
   if (!saved) return null;
   const contacts = 'items' in saved ? saved : new PassengerTracingContactCollectionUIModel([saved]);

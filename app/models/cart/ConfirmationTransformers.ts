@@ -49,7 +49,6 @@ export const ManageCartPurchasedTransformer = {
   }),
 };
 
-/** Reads what the responses to all purchases have in common. */
 export const readPayment = (response: BaseModel) => {
   const failed = findFailedPayment(response);
   return {

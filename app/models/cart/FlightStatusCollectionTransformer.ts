@@ -13,7 +13,6 @@ export const SegmentStatusCollectionTransformer = {
   }),
 };
 
-/** The response to a flight status search has one collection of segments per leg. */
 export const FlightStatusCollectionTransformer = {
   fromAPIModel: (response: BaseModel): FlightStatusRecord => ({
     segments: (response.collection() ?? []).map(SegmentStatusCollectionTransformer.fromAPIModel),

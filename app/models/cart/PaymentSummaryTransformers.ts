@@ -155,7 +155,6 @@ export const VisaCheckoutPaymentResponseTransformer = {
 
 type Readers = Readonly<Record<string, (record: BaseModel) => PaymentSummaryRecord>>;
 
-/** Payment methods that a check-in confirmation can contain. */
 const CHECKIN_READERS: Readers = {
   [PAYMENT_SUMMARY_CLASSES.CREDIT_CARD]: CreditCardPaymentSummaryTransformer.fromAPIModel,
   [PAYMENT_SUMMARY_CLASSES.MCO]: MCOPaymentSummaryTransformer.fromAPIModel,

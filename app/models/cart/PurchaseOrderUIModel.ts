@@ -28,7 +28,6 @@ import { type OrderedCart, type OrderPoints, getOrderPoints } from './orderPoint
 import type { RoutePurchases } from './purchaseLines';
 import { getPurchasesInCart } from './purchases';
 
-/** The selected payment method, and the data that was entered or selected for it. */
 export interface PaymentInfo {
   paymentType: PaymentRequestClass;
   creditCardSource?: CreditCardSource;

@@ -197,7 +197,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     }).set('legFares', this.legFares.delete(legNumber));
   }
 
-  /** Replaces the selected fares with the offered ones. */
   setFareUpsells(): this {
     const fares = this.getFareUpsells();
     return fares ? this.set('legFares', fares) : this;
@@ -207,7 +206,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     return this.set('upsellEvents', [new UpsellEventUIModel({ type, event })]);
   }
 
-  /** Updates the traveler at this index, or adds a new one. */
   setTravelerInCart(values: ShoppingCartPassengerValues, index: number): this {
     const existing = this.travelerInfo.get(index);
     const traveler = (existing ?? Traveler.create({})).updateTravelerModel(values);

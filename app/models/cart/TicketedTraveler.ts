@@ -12,7 +12,6 @@ interface CheckInFields {
   onUpgradeList?: boolean;
 }
 
-/** A traveler in a confirmation, whose seats and ancillaries are paid. */
 export abstract class TicketedTravelerMixin extends createModelMixin<BaseTraveler, CheckInFields>(
   BaseTraveler,
   {

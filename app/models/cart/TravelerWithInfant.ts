@@ -54,7 +54,6 @@ export abstract class TravelerWithInfant extends createModelMixin<BaseTraveler, 
     return [this.infantFirstName, this.infantLastName].filter(Boolean).join(' ');
   }
 
-  /** Saves the infant's own form. */
   updateTravelerWithInfant(values: PassengerFormValues): this {
     const { gender, dateOfBirth, passportResidence } = values;
     const document = readPassport(values);

@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** Values of a segment's `aircraftType`. */
 // prettier-ignore
 export const AircraftTypes = keyMirror(
   'AT7', 'E70', 'E75', 'E5S', 'E7S', 'E90', 'E92', 'E95', 'E9A', 'E9B', 'E9S', 'ER4', 'ERJ', 'M7D',

@@ -4,7 +4,6 @@ import { CabinUpgradeAncillaryUIModel } from './CabinUpgradeAncillaryUIModel';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 export type AncillaryItem = TravelerAncillary | CabinUpgradeAncillaryUIModel;
-/** An offered product, a copy of one, or a cabin upgrade for the leg. */
 export type Product = AncillaryRecord | CabinUpgradeAncillaryUIModel;
 
 /** False for cabin upgrades, which have no payment flags and no benefits. */

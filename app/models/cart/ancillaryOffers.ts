@@ -66,7 +66,6 @@ export interface AncillaryOfferRecord {
   segmentCode?: string | null;
 }
 
-/** An offer of a single product that is neither a bag nor a seat. */
 export class AncillaryOfferUIModel {
   readonly appliesToIndividualLegs?: boolean;
   readonly appliesToIndividualPassengers?: boolean;

@@ -14,13 +14,11 @@ export const cabinUpgradeAncillaryTypesArray: readonly string[] = ['UPG', 'U87']
 export const travelInsuranceAncillaryTypes: readonly string[] = ['QVS', 'SVI'];
 export const travelInsuranceAncillaries = keyMirror('QVS', 'SXC', 'SXP', 'SDE', 'SEP', 'SVI');
 
-/** Extra checked bags with the regular weight limit. */
 // prettier-ignore
 export const extraBaggageTypeArray: readonly string[] = [
   '0IA', '08K', '0CC', '0CD', '0CE', '0CF', '0CG', '0CH', '0CI', '0CJ', '0CK', '0EN',
 ];
 
-/** Extra checked bags with the lower weight limit. */
 // prettier-ignore
 export const extraBagsLightTypeArray: readonly string[] = [
   '0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7',
@@ -38,7 +36,6 @@ export const specialBaggageTypeArray: readonly string[] = [
 
 export const baggageAdminFee: readonly string[] = ['0IA'];
 
-/** All codes that count as bags of a traveler. */
 // prettier-ignore
 export const baggageTypesArray: readonly string[] = [
   '08K', '0CC', '0CD', '0CE', '0CF', '0CG', '0CH', '0CI',
@@ -128,7 +125,6 @@ export const baggageTypeOptions: Readonly<Record<string, string | undefined>> = 
   '0N8': 'APP_WAKEBOARD_BAG',
 };
 
-/** Item categories in analytics events. */
 export const ANCILLARY_CATEGORY = {
   SEAT: 'Seat',
   MISC: 'Miscellaneous',

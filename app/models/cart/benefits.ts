@@ -1,13 +1,11 @@
 import { tierType } from './tiers';
 
-/** Number of free bags by type. */
 export interface FreeBaggageAllowance {
   carryOn?: number;
   checked?: number;
   personal?: number;
 }
 
-/** Weight limit per bag, in one unit. */
 export interface CheckedWeight {
   checkedWeight?: number;
   checkedFreeWeight?: number;
@@ -41,7 +39,6 @@ export interface BagBenefitRecord {
   reason?: string;
 }
 
-/** Free bags of a loyalty tier. */
 export class BagBenefitUIModel {
   readonly freeBagAllowance: LegBaggageAllowance;
   readonly legCode: string;
@@ -54,7 +51,6 @@ export class BagBenefitUIModel {
   }
 }
 
-/** Free bags of one co-branded card, as the API sends them. */
 export interface CardBagAllowance {
   [field: string]: unknown;
 }

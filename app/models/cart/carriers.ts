@@ -8,7 +8,6 @@ export const DELTA = 'DL';
 /** Carriers whose flights count as the airline's own. */
 export const QV_OPERATING_CARRIERS: readonly string[] = [QV, QV_CONNECT];
 
-/** Leg type of a flight without stops. */
 export const NON_STOP = 'NON-STOP';
 
 export const BAG_WEIGHT_UNIT_TYPES = keyMirror('kg', 'lb');

@@ -9,7 +9,6 @@ const BATCHES = 5;
 const ROUNDS = 40;
 const SEATS = [upsellSeat('20A', 450), upsellSeat('21A', 450)] as const;
 
-/** Selects one more seat for one of the travelers, and calculates the new prices. */
 function changeSeat(cart: CartPNR, round: number): CartPNR {
   const travelers = cart.getNonInfantTravelers();
   const changed = travelers.update(round % travelers.size, (traveler) =>

@@ -117,7 +117,6 @@ export const readCart = (json: object, overrides: Partial<CartPNRRecord> = {}): 
 
 const countTo = (length: number) => Array.from({ length }, (_, index) => index);
 
-/** A cart with nine travelers and four legs, as in manage booking. */
 export const createLargeCart = (): CartPNR =>
   readCart(cartRecord(countTo(9).map((index) => travelerRecord(index, countTo(4)))), {
     type: 'MANAGE',

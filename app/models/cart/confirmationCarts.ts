@@ -18,7 +18,6 @@ abstract class CartPNRConfirmationMixin extends createModelMixin<
   }
 }
 
-/** The cart in a check-in confirmation. */
 export const CartPNRConfirmation = composeModel(BaseCart, CartPNRConfirmationMixin);
 export type CartPNRConfirmation = InstanceType<typeof CartPNRConfirmation>;
 
@@ -43,6 +42,5 @@ abstract class ManageCartPurchasedMixin extends createModelMixin<
   }
 }
 
-/** The cart in a manage-booking confirmation. */
 export const ManageCartPurchased = composeModel(BaseCart, ManageCartPurchasedMixin);
 export type ManageCartPurchased = InstanceType<typeof ManageCartPurchased>;

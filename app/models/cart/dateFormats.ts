@@ -1,4 +1,3 @@
-/** Date formats by storefront code. Undefined for all other storefronts. */
 type FormatByStorefront = Readonly<Record<string, string | undefined>>;
 
 const LATIN_STOREFRONTS = ['gt', 'cr', 'pe', 'ec', 'cl', 'do', 'hn', 'pa', 'ni', 'sv'];

@@ -70,7 +70,6 @@ export class VisaCheckoutFormOfPaymentUIModel {
   }
 }
 
-/** A payment method that the app does not support. */
 type OtherFormOfPayment = { readonly class?: undefined; readonly cardType?: undefined };
 
 type FormOfPayment =

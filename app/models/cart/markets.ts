@@ -14,7 +14,6 @@ export const MARKETS = keyMirror(
   'CENTROAMERICA_MEX',
 );
 
-/** Regions as text keys contain them. */
 export const REGIONS_TRANSLATION_KEY = keyMirror(
   'DOMESTIC',
   'TRANSBORDER',
@@ -54,7 +53,6 @@ export const PAYMENT_METHODS = keyMirror('GIFTCARD', 'CARD', 'CASH', 'FAILED', '
 
 export const PROFILE_ACTIONS = keyMirror('ADD', 'UPDATE', 'ADD_CARD');
 
-/** Labels of analytics events. */
 export const BOOKING_EVENT = {
   QUICK_FILTER_EVENT: 'Quick Filter',
   EXPLORE_FARES_EVENT: 'Explore Click',

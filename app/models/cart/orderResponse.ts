@@ -10,7 +10,6 @@ export interface PaymentDeferral {
   [field: string]: unknown;
 }
 
-/** The result of an order in check-in or manage booking. */
 export type OrderResponse<Confirmation = PaymentConfirmation> =
   | { paid: Confirmation }
   | { rejectionReason: 'declined' }

@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** Codes of the API for passenger data that is missing for check-in. */
 export const CHECKIN_REQUIRED_FIELDS = keyMirror(
   'DATE_OF_BIRTH',
   'DESTINATION_ADDRESS',

@@ -6,7 +6,6 @@ import type {
   TracingContactRecord,
 } from './travelerRecords';
 
-/** The selected option of a toggle, and its index. */
 export interface ToggleValue {
   index?: number;
   toggle?: string;

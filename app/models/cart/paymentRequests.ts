@@ -190,7 +190,6 @@ export class UATPPaymentRequestUIModel {
   }
 }
 
-/** A payment in cash at a shop. */
 export class RemotePaymentRequestUIModel {
   readonly class = PAYMENT_REQUEST_CLASSES.REMOTE;
   readonly paymentAmount: CurrencyValue;

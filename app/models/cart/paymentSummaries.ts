@@ -9,7 +9,6 @@ export interface InstallmentsRecord {
   installmentFee?: CurrencyValue | null;
 }
 
-/** Monthly installments: an option for a card, or the plan that a payment uses. */
 export class CreditCardInstallmentsUIModel {
   readonly numberOfMonths?: number;
   readonly ancillaryCode?: string;

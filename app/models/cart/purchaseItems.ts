@@ -28,7 +28,6 @@ export interface Purchase {
   /** Price in money. An item costs either money or points. */
   total: number;
   points: number;
-  /** Segment code of the flight for which a cabin upgrade was bought. */
   upgradedFlight?: string;
   /** EMD numbers of a paid item. */
   documents: readonly string[];
@@ -169,7 +168,6 @@ const isBagItem = (item: AncillaryItem): boolean =>
   BAGS.includes(getPurchaseKind(item)) ||
   (isTravelerAncillary(item) && item.isSpecialBaggageAncillary);
 
-/** Includes paid carry-on weight. */
 export const getPaidBags = (traveler: BaseTraveler): PurchaseItem[] =>
   traveler
     .getAncillaries()

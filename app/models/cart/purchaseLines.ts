@@ -3,7 +3,6 @@ import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
 import type { Purchase, PurchaseItem } from './purchaseItems';
 
-/** The part of a line that one traveler gets. */
 export type PurchaseShare = Pick<Purchase, 'quantity' | 'total' | 'points'> & { name: string };
 
 export interface PurchaseLine extends Purchase {

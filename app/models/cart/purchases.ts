@@ -31,11 +31,9 @@ const sumItems = (travelers: Iterable<BaseTraveler>, matches: (item: PurchaseIte
   };
 };
 
-/** Returns what the unpaid items of these kinds cost, in money and in points. */
 export const getPurchaseCost = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseKind[]) =>
   sumItems(travelers, ({ kind }) => kinds.includes(kind));
 
-/** Returns what one product costs for all travelers, on all legs. */
 export const getProductCost = (travelers: Iterable<BaseTraveler>, code: string): number =>
   sumItems(travelers, ({ type }) => type === code).money;
 
@@ -114,7 +112,6 @@ export const getConfirmedPurchases = ({
     { order: RECEIPT_LINE_ORDER },
   );
 
-/** Keeps only some kinds of items, and adds up their prices. */
 export const filterPurchases = (
   purchases: readonly RoutePurchases[],
   matches: (kind: PurchaseKind) => boolean,

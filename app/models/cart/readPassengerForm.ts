@@ -25,7 +25,6 @@ export function readEmergencyContact(
   return { country, firstName, lastName, phone, relationship };
 }
 
-/** True if the traveler has emptied the fields of the emergency contact. */
 export const isEmergencyContactCleared = (values: PassengerFormValues): boolean => {
   const entered = [
     values.emergencyContactFirstName,
@@ -44,7 +43,6 @@ export const readTracingContact = ({ passengerTracingContact: contact }: Passeng
     ? { passengerTracingContact: new PassengerTracingContactCollectionUIModel([contact]) }
     : {};
 
-/** Returns undefined while the passport is incomplete. */
 export function readPassport(values: PassengerFormValues): TravelerDocumentUIModel | undefined {
   const {
     passportNumber: documentNumber,

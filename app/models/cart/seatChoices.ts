@@ -134,7 +134,6 @@ export interface SeatChoiceWaivedUpgradeRecord extends SeatRecord {
   waivingReason?: string;
 }
 
-/** A better seat whose fee is waived for one traveler. */
 export class SeatChoiceWaivedUpgradeUIModel extends BaseSeatChoice {
   readonly travelerId?: string;
   readonly waivingReason?: string;

@@ -8,7 +8,6 @@ export const SEAT_CHOICE_CLASSES = {
   SEAT_CHOICE_FARE_UPGRADE: 'SeatChoiceFareUpgrade',
 } as const;
 
-/** Classes that the API gives to a traveler's seat on a segment. */
 export const SEGMENT_CHOICE_CLASSES = {
   SEGMENT_CHOICE: 'SegmentChoice',
   PAID_SEGMENT_CHOICE: 'PaidSegmentChoice',
@@ -32,7 +31,6 @@ export const SeatUpgradeTypes = keyMirror(
  */
 export const SeatCharacteristicTypes = keyMirror('A', 'W', 'M', 'EXIT_ROW', 'DO_NOT_RECLINE');
 
-/** Codes of the sections in a seat map. */
 export const SEAT_TYPES = keyMirror(
   'QV_PLUS',
   'COACH',

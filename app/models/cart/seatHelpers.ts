@@ -10,7 +10,6 @@ import type { SegmentChoice } from './segmentChoices';
 export const isSubjectToFee = (seat?: object | null): boolean =>
   Boolean(seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee);
 
-/** Returns undefined if the fare includes the seat. */
 export const getSeatUpgradeType = (choice: SeatChoice): string | undefined => {
   if ('seatUpgradeType' in choice) return choice.seatUpgradeType ?? undefined;
   return isSubjectToFee(choice) ? SeatUpgradeTypes.SEAT_SELECTION_FEE : undefined;
@@ -25,7 +24,6 @@ const STANDARD_SEAT_UPGRADES: readonly (string | null | undefined)[] = [
   'COACH_UPGRADE',
 ];
 
-/** True if the traveler's tier waives the fee for this type of seat. */
 export function checkSeatBenefit(
   traveler: { readonly benefit?: BenefitUIModel | null },
   seatUpgradeType?: string | null,
@@ -41,7 +39,6 @@ export function checkSeatBenefit(
   );
 }
 
-/** Type under which the seats of each section are sold. */
 const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
   QV_PLUS: SeatUpgradeTypes.DAZAVI_UPGRADE,
   PREFERRED: SeatUpgradeTypes.PREFERRED_UPGRADE,
@@ -49,13 +46,11 @@ const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
   COACH: SeatUpgradeTypes.SEAT_SELECTION_FEE,
 };
 
-/** True if the traveler's tier waives the fee for the seats of this section. */
 export const checkSectionBenefit = (
   traveler: Parameters<typeof checkSeatBenefit>[0],
   sectionCode: string,
 ): boolean => checkSeatBenefit(traveler, SECTION_UPGRADES[sectionCode]);
 
-/** Rows without a window, by aircraft. */
 const noWindow: Readonly<Record<string, readonly number[] | undefined>> = {
   AIRCRAFT_787_800: [30],
   AIRCRAFT_787_900: [37],

@@ -74,7 +74,6 @@ export class SeatmapSeatSummaryUIModel extends createRecordClass<SeatmapSeatSumm
   preferred: undefined,
   price: undefined,
 }) {
-  /** Returns null for a section without a price. */
   getPriceBySectionCode(sectionCode: string, showHighest: boolean): number | null {
     const names = SECTION_PRICES[sectionCode];
     const name = showHighest ? names?.highest : names?.lowest;
@@ -172,13 +171,11 @@ export interface SeatmapRecord {
   seatSummary?: SeatmapSeatSummary | null;
 }
 
-/** The seats of one segment. */
 export class SeatmapUIModel {
   readonly isAvailable: boolean;
   readonly sections: readonly SeatmapSectionUIModel[];
   readonly segment: SegmentUIModel;
   readonly hasFirstClassSection: boolean;
-  /** Fee for selecting a standard seat. Undefined if there is none. */
   readonly seatSelectionFee?: CurrencyValueUIModel;
   readonly seatSummary?: SeatmapSeatSummaryUIModel;
 

@@ -57,7 +57,6 @@ const createBookedChoice = (record: SegmentChoiceRecord): BookedChoice | null =>
     : null;
 };
 
-/** Base class for seats in carts that can still be changed. */
 export abstract class EditableSegmentChoices extends createRecordClass<{
   items: Choices<BookedChoice>;
 }>({
@@ -75,7 +74,6 @@ export abstract class EditableSegmentChoices extends createRecordClass<{
     return this.items.get(segmentCode)?.getSeatCode() ?? null;
   }
 
-  /** Replaces the seat that was selected for the segment. */
   addSegmentChoice(
     seat: ChosenSeat,
     seatSelectionFee: CurrencyValue | null | undefined,
@@ -95,7 +93,6 @@ export abstract class EditableSegmentChoices extends createRecordClass<{
   }
 }
 
-/** Seats of a `BookedTraveler`. */
 export class BookedSegmentChoiceCollectionUIModel extends EditableSegmentChoices {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
     return new BookedSegmentChoiceCollectionUIModel({
@@ -109,7 +106,6 @@ export class BookedSegmentChoiceCollectionUIModel extends EditableSegmentChoices
   }
 }
 
-/** Seats of a `Traveler`. */
 export class SegmentChoiceCollectionUIModel extends EditableSegmentChoices {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
     return new SegmentChoiceCollectionUIModel({

@@ -26,7 +26,6 @@ export interface SegmentChoiceRecord {
   emd?: unknown;
 }
 
-/** Returns null for an unknown class. */
 function createSeatChoice(
   seat: AnySeatRecord | SeatChoice | null | undefined,
   seatChoiceClass: string | null | undefined,
@@ -61,7 +60,6 @@ interface SegmentChoiceFields {
   seatChoiceClass?: string | null;
 }
 
-/** A selected seat that is not paid yet. */
 export class SegmentChoiceUIModel extends createRecordClass<SegmentChoiceFields>({
   seat: null,
   seatSelectionFee: null,
@@ -129,7 +127,6 @@ interface PaidSegmentChoiceFields {
   segmentClass: string;
 }
 
-/** A seat that is already paid. */
 export class PaidSegmentChoiceUIModel extends createRecordClass<PaidSegmentChoiceFields>({
   paidSeat: undefined,
   isPaid: true,
@@ -175,7 +172,6 @@ interface TicketedSegmentChoiceFields {
   seatChoiceClass?: string | null;
 }
 
-/** A seat in a confirmation. */
 export class TicketedSegmentChoiceUIModel extends createRecordClass<TicketedSegmentChoiceFields>({
   emd: undefined,
   seat: null,

@@ -199,7 +199,6 @@ export interface FareUpsellCollectionRecord {
   legFares?: readonly LegFareEstimateRecord[];
 }
 
-/** Better fares on offer, one per leg. */
 export class FareUpsellCollectionUIModel extends createRecordClass<{
   type?: string;
   legFares: OrderedMap<number, LegFareEstimateUIModel>;

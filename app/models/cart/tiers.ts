@@ -5,10 +5,8 @@ import { keyMirror } from '../base/keyMirror';
 export const tierType = keyMirror('CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI');
 type TierType = keyof typeof tierType;
 
-/** From the lowest to the highest tier. */
 export const tierOrder: readonly TierType[] = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 
-/** Names of the tiers in the profile API. */
 const tierTypeByName: Readonly<Record<string, TierType | undefined>> = {
   Clásico: tierType.CLASSIC,
   Clasico: tierType.CLASSIC,
@@ -18,7 +16,6 @@ const tierTypeByName: Readonly<Record<string, TierType | undefined>> = {
 };
 export default tierTypeByName;
 
-/** Text keys of the tier names. */
 export const copiesForTier = {
   CLASSIC: 'NATIVE_MY_PROFILE_CLASSIC_TIER',
   GOLD: 'NATIVE_MY_PROFILE_GOLD_TIER',

@@ -38,7 +38,6 @@ const createNameList =
       .filter(matches)
       .map(({ name }) => name);
 
-/** Names of the passengers who may not board with their documents. */
 export const getTimaticNotOKPassengers = createNameList(({ isRefused }) => isRefused);
 /** Names of all other passengers, including those who have not been checked yet. */
 export const getTimaticOkPassengers = createNameList(({ isRefused }) => !isRefused);

@@ -36,7 +36,6 @@ export type TimaticFormValues = Partial<
     }
 >;
 
-/** The part of a traveler model that the functions below read and change. */
 type Holder<Field extends string, Value> = { readonly [Name in Field]?: Value | null } & {
   change(fields: { [Name in Field]?: Value }): Holder<Field, Value>;
 };

@@ -41,7 +41,6 @@ interface BaseFields {
   isCabinUpgradeAncillary: boolean;
   isBaggageAncillary: boolean;
   isSpecialBaggageAncillary: boolean;
-  /** Price of one unit, in money and in points. */
   total: number;
   totalLQPoints: number;
   type: string;
@@ -118,7 +117,6 @@ abstract class BaseTravelerAncillary extends createModelBase<BaseFields>({
     return this.set('quantity', quantity);
   }
 
-  /** Updates product and price to the current offer. */
   updateProduct(product: AncillaryRecord): this {
     const ancillary = new AncillaryUIModel(product);
     return this.change({ ancillary, ...getProductPrice(ancillary) });
@@ -172,7 +170,6 @@ abstract class TravelerAncillaryMixin extends createModelMixin(BaseTravelerAncil
   }
 }
 
-/** An item that is not paid yet. */
 export const TravelerAncillary = composeModel(BaseTravelerAncillary, TravelerAncillaryMixin);
 export type TravelerAncillary = InstanceType<typeof TravelerAncillary>;
 
@@ -185,7 +182,6 @@ export const PaidTravelerAncillary = composeModel(
 );
 export type PaidTravelerAncillary = InstanceType<typeof PaidTravelerAncillary>;
 
-/** An item in a confirmation. */
 export const TicketedTravelerAncillary = composeModel(
   BaseTravelerAncillary,
   TravelerAncillaryMixin,

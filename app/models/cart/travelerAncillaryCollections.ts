@@ -338,7 +338,6 @@ const readBookedItem: ItemReader = (record) => {
   }
 };
 
-/** Ancillaries of a `BookedTraveler`. */
 export const BookedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
   createCollectionMixin(readBookedItem),
@@ -367,7 +366,6 @@ export type TicketedTravelerAncillaryCollection = InstanceType<
   typeof TicketedTravelerAncillaryCollection
 >;
 
-/** Ancillaries of a `Traveler`. */
 export const TravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
   createCollectionMixin((record) => TravelerAncillary.create(record)),

@@ -44,7 +44,6 @@ export interface BookingClass {
   segmentCode?: string;
 }
 
-/** The API wraps the list in a record. */
 export type BookingClasses = { _collection?: BookingClass[] } | BookingClass[];
 
 export interface AllowancePerLeg {
@@ -54,7 +53,6 @@ export interface AllowancePerLeg {
 
 type ClearableField = 'ktn' | 'redressNumber';
 
-/** Fields that the API record and the model have in common. */
 interface SharedFields
   extends
     Partial<Record<Exclude<PlainDetail, ClearableField>, string>>,
@@ -102,7 +100,6 @@ export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords
   manageUserProfileAccount?: AccountProfileRecord | null;
 }
 
-/** A parsed list, or the stored form of a collection. */
 type ItemList<Item> = readonly Item[] | { items?: readonly Item[] };
 
 export const toList = <Item>(value?: ItemList<Item> | null): readonly Item[] => {

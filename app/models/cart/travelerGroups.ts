@@ -32,7 +32,6 @@ export function groupAncillariesByLeg(
   return groups;
 }
 
-/** Groups the seats that cost something by segment and type. */
 export function groupSeatUpgradesBySegment(
   travelers: readonly BaseTraveler[],
 ): Grouped<TravelerSeat> {

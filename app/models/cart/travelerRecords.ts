@@ -4,7 +4,6 @@ export interface AccountProfileRecord {
   tierExpirationDate?: string | null;
   frequentFlyerNumber?: string | null;
   frequentFlyerProgram?: string | null;
-  /** True if the member is signed in. */
   login?: boolean | null;
 }
 

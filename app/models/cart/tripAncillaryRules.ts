@@ -71,7 +71,7 @@ const includesBag = (
 
 interface Trip {
   pnr?: PNRUIModel;
-  /** False if group insurance cannot be sold in the countries where the travelers live. */
+  /** False if the place where a traveler lives rules out group insurance. */
   isPartyInsurable: boolean;
 }
 

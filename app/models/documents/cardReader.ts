@@ -1,13 +1,11 @@
 import { getCardType } from '#/models/profile/cardHelpers';
 
 export interface ScannedCard {
-  /** Digits only. */
   cardNumber: string;
   /** 1 to 12, or 0 if no expiry date was found. */
   expiryMonth: number;
   /** Four digits, or 0 if no expiry date was found. */
   expiryYear: number;
-  /** Empty if no name was found. */
   cardholderName: string;
 }
 

@@ -5,7 +5,6 @@ import { MRZ_COUNTRY_CODE_TO_QV_MAP } from './countryCodes';
 // The machine-readable zone (MRZ, ICAO 9303) consists of the lines with capital letters, digits and
 // "<" at the bottom of passports and visas.
 
-/** A block of text that was recognized in a camera image. */
 export interface TextBlock {
   /** Lines are separated by line feeds. */
   text: string;

@@ -46,7 +46,6 @@ const isFirstVisaLine = (text: string): boolean =>
 const isScanningFrontSide = (text: string): boolean =>
   /Nationality|Date of Birth|Surname|Sex/.test(text) && !containsMRZFilterCharacters(text);
 
-/** Returns the number that is printed in red on the right side of a visa. */
 const findPrintedNumber = (blocks: readonly TextBlock[], width: number): string | undefined =>
   blocks.find(
     ({ text, cornerPoints }) =>

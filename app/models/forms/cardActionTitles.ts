@@ -1,4 +1,3 @@
-/** Names of analytics events for changes in the member's wallet. */
 export const CardActionTitles = {
   ADD_CREDIT_CARD: 'Add Credit Card',
   EDIT_CREDIT_CARD: 'Edit Credit Card',

@@ -7,7 +7,6 @@ import type { FormValues } from './valuePath';
 
 const MAXIMUM_AGE = 120;
 
-/** What a form passes to a validator besides its values. */
 export interface ValidationContext {
   passengerIndex?: number;
 }

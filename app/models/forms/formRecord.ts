@@ -54,7 +54,6 @@ export const setErrors = (form: FormRecord, syncErrors: FormValues): FormRecord 
 
 export const isDirty = (form: FormRecord): boolean => !isDeepEqual(form.values, form.initial);
 
-/** Returns the names of the fields that differ from their initial values. */
 export const getChangedFields = ({
   values,
   initial,

@@ -1,6 +1,5 @@
 import TranslateManager from '#/config/TranslateManager';
 
-/** Frequent flyer programs that a traveler can select. Forms store the code. */
 export const FrequentFlyerProgramCodes = {
   AEROFLOT: 'SU',
   AEROLINEAS: 'AR',
@@ -53,7 +52,6 @@ export interface LabeledOption {
   label: string;
 }
 
-/** The list starts with no program, the airline's own one and Delta's. */
 export const getFFPOptionList = (): LabeledOption[] => {
   const { NORVANE, DELTA } = FrequentFlyerProgramCodes;
   const codes = Object.keys(FrequentFlyerProgramCopyIds);

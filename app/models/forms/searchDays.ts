@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** Days for which the user can look up the status of a flight. */
 export const daysTypes = keyMirror('YESTERDAY', 'TODAY', 'TOMORROW');
 export type DayType = keyof typeof daysTypes;
 

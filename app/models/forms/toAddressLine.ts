@@ -1,4 +1,3 @@
-/** Separators between the parts of an address, as in "5th Ave., Apt #4-B". */
 const SEPARATORS = /[\s.,#'’/()&º°-]+/g;
 
 /** Returns a street as the authorities accept it: only letters, digits and spaces. */

@@ -10,9 +10,7 @@ interface PassportValues {
   passportExpiry: string;
   passportIssuer: string;
   passportNationality: string;
-  /** True for the main passport. */
   passportPrimary: boolean;
-  /** True if check-in may use the passport from the profile. */
   passportRecoverInCheckIn: boolean;
 }
 

@@ -3,7 +3,6 @@ import type { DestinationValues } from '#/models/cart/passengerFormValues';
 import type { PersonField } from './PersonValues';
 import { profileFields, type StoredField } from './profileFields';
 
-/** Fields of forms that belong to a trip and not to the profile. */
 const tripFields = {
   emergencyContactOptOut: 'emergencyContact',
   emergencyContactForAllPax: 'emergencyContact',

@@ -26,7 +26,6 @@ export const createPersonMatcher =
     haveSameNames(traveler, person) &&
     (!traveler.dateOfBirth || !person.dateOfBirth || traveler.dateOfBirth === person.dateOfBirth);
 
-/** Returns the member, followed by the saved travelers. */
 export const getProfilePassengers = (
   profile: UserProfileUIModel | null | undefined,
 ): UserProfilePassengerUIModel[] =>

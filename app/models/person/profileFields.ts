@@ -26,7 +26,6 @@ type ProfilePart = keyof PassengerRecord & (keyof AccountEditRecord | 'frequentF
 
 export interface StoredField<Value = unknown> {
   part: ProfilePart;
-  /** Name of the field within its part. */
   name: string;
   /** Index of the passport or visa. */
   index?: number;
@@ -35,7 +34,6 @@ export interface StoredField<Value = unknown> {
 
 const programCodes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
 
-/** True if forms can show this program. */
 export const isSupportedProgram = ({ id, name }: FFProgramRecord): boolean =>
   Boolean(id) && programCodes.includes(name ?? '');
 

@@ -41,7 +41,6 @@ export class UserProfilePNRUIModel extends Reservation {
   readonly tripType: string;
   /** "TRANSBORDER", "DOMESTIC" or "INTERNATIONAL". */
   readonly market: string;
-  /** True if the member may remove the trip. */
   readonly hasDelete: boolean | string;
   readonly updatedTime?: Dayjs;
   readonly passengerNumbers: number | string;

@@ -1,4 +1,3 @@
-/** A benefit of a member's card, as the content service describes it. */
 export interface Benefit {
   benefitId: string;
   title: string;
@@ -12,7 +11,6 @@ export interface Benefit {
   isLocked: string;
   /** "1" for an upgrade of the seat or cabin. */
   isUpgradeBenefit: string;
-  /** Phone number to call for the benefit. */
   redeemPhoneNumber?: string;
   readMoreUrl?: string;
   readMoreText?: string;
@@ -33,7 +31,6 @@ export interface HighlightBenefit {
   ctaLink: string;
 }
 
-/** A section of the page that offers the airline's payment card. */
 export interface OfferComponent {
   component?: string;
   headline?: string;

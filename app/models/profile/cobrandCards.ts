@@ -1,4 +1,3 @@
-/** Networks of co-branded cards. */
 export const CardTypesEnum = { VISA: 'VISA', AMEX: 'AMEX' } as const;
 
 /**
@@ -52,7 +51,6 @@ const santander = 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER';
 
 // The objects below contain text keys.
 
-/** Title of each card. */
 export const CobrandCardsCarouselTitleEnum = {
   AMXGRN: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_BASE',
   AMXGLD: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_GOLD',
@@ -117,7 +115,6 @@ export interface BankCard {
   code: CobrandCard;
   cardType: keyof typeof CardTypesEnum;
   cardTier: string;
-  /** Name in analytics events. */
   trackingName: string;
 }
 

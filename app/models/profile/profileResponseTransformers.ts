@@ -5,7 +5,6 @@ import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { PasswordRecoveryRecord, SignInRecord, SignUpRecord } from './profileResponses';
 import { UserProfileTransformer } from './UserProfileTransformer';
 
-/** Parses all responses that contain the updated profile. */
 export const UserProfileResponseTransformer = {
   fromAPIModel: (response: BaseModel) => ({
     userProfile: UserProfileTransformer.fromAPIModel(response.requireRecord('userProfile')),

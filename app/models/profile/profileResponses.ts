@@ -17,7 +17,6 @@ export interface SignInRecord extends ProfileResponseRecord {
   userToken?: string;
 }
 
-/** `warnings` is only set if the API sends some. */
 export class UserProfileSignInResponse {
   readonly userProfile: UserProfileUIModel | null;
   readonly warnings?: WarningCollectionUIModel;
@@ -93,7 +92,6 @@ export class UserProfilePasswordRecoveryResponse {
   }
 }
 
-/** Response to a change of the profile. It contains the updated profile. */
 class ProfileResponse {
   readonly userProfile: UserProfileUIModel;
 
@@ -110,7 +108,6 @@ export class UserProfileUpdateGiftCardResponse extends ProfileResponse {}
 export class UserProfileRemoveGiftCardResponse extends ProfileResponse {}
 export class MyTripsProfileResponseUIModel extends ProfileResponse {}
 
-/** Response to a change of the saved travelers. */
 export class UserProfilePassengerResponse extends ProfileResponse {
   readonly warnings: WarningCollectionUIModel;
 

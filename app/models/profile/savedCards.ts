@@ -54,7 +54,6 @@ export class UserProfileCreditCardUIModel extends createRecordClass<CreditCardFi
 
 const GIFT_CARD = {
   id: 0,
-  /** Number of the gift card. */
   cardCode: '',
   expiryDate: '',
   email: '',

@@ -1,4 +1,3 @@
-/** Returns an empty list if `list` is no array. */
 export const toItems = <Entry, Model>(
   list: readonly Entry[] | null | undefined,
   build: (entry: Entry) => Model,

@@ -60,9 +60,7 @@ const PASSPORT = {
   name: '',
   dateOfBirth: '',
   nationality: '',
-  /** True for the traveler's main passport. */
   primary: false,
-  /** True if check-in may use the passport from the profile. */
   recoverInCheckIn: false,
   countryOfResidence: '',
 };
@@ -87,7 +85,6 @@ const VISA = {
   residenceCountry: '',
   typeVisa: '',
   primary: false,
-  /** True if check-in may use the visa from the profile. */
   recoverInCheckIn: false,
 };
 export type VisaRecord = Partial<typeof VISA>;

@@ -21,7 +21,6 @@ interface CartContext {
   isIncluded: boolean;
   /** The traveler has a bag, included in the fare or bought. */
   hasBags: boolean;
-  /** The fare is refundable. */
   isFlexible: boolean;
   /** The insurance company accepts the traveler. */
   isInsurable: boolean;

@@ -17,7 +17,6 @@ const VERSIONS = {
 
 export interface Cover {
   code: CoverCode;
-  /** Price for this traveler. */
   price: number;
   isPaid: boolean;
   isChosen: boolean;
@@ -26,7 +25,6 @@ export interface Cover {
 }
 
 export interface InsuredTraveler {
-  /** Index of the traveler in the cart. */
   travelerIndex: number;
   name: string;
   hasBags: boolean;

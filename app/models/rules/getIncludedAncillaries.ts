@@ -4,9 +4,7 @@ import { SeatUpgradeTypes } from '../cart/seatClasses';
 interface FlightConditions {
   /** Name in the reservation: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
   fareFamily?: string | null;
-  /** True if the traveler has bought the premium cabin for this flight. */
   isInPremiumCabin?: boolean;
-  /** The seat, in the format of any cart. */
   seat?: object | null;
   /** True if the member's tier includes benefits. */
   hasTier?: boolean;

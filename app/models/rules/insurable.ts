@@ -17,7 +17,6 @@ export const isInsurable = ({ paxType, dateOfBirth }: Person, product: string): 
   return paxType !== 'INFANT' && !(product === ancillaryTypes.SVI && isTooOld);
 };
 
-/** The residence that a traveler has entered. */
 interface Residence {
   isLivingInUSA: boolean;
   selectedUSAState?: { value: string } | null | false | '';
