@@ -1,6 +1,6 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** Every flow by its name. Screens read the name of their flow to adapt themselves. */
+/** Screens read the name of their flow to adapt to it. */
 export const FlowNames = keyMirror(
   'BOOKING',
   'CHECKIN',

@@ -7,8 +7,8 @@ import { FlowNames } from './FlowNames';
 const { MODAL, RESET_TO } = PageType;
 
 /**
- * Books a flight. The results of each further leg are opened by the results before them, so a screen
- * deeper in the stack can be the one that goes on to the passengers.
+ * Books a flight. The results of each leg open those of the next one, so a screen deeper in the
+ * stack may be the one that continues with the passengers.
  */
 export default new Flow(FlowNames.BOOKING)
   .add(
@@ -21,5 +21,5 @@ export default new Flow(FlowNames.BOOKING)
   .add(new Page(ScreenNames.BOOKING_SEAT_SELECTION))
   .add(new Page(ScreenNames.BOOKING_ANCILLARIES))
   .add(new Page(ScreenNames.BOOKING_PAYMENT))
-  // Takes the place of the steps before it, so that nobody comes back to what is paid.
+  // Replaces the previous steps, so that the user cannot go back to them after the payment.
   .add(new Page(ScreenNames.BOOKING_CONFIRMATION, { pageType: RESET_TO }));

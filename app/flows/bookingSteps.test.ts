@@ -26,12 +26,17 @@ it.each([
   [3, 3, open, 0],
   [3, 6, null, 3],
   [3, 6, {}, 0],
-])('step %i lies %i steps on with %j open: %i screens close', (target, current, flow, count) => {
-  jest.mocked(NavigationService.pop).mockClear();
-  goBackInBookingFlow(target, 'payment', current, flow);
-  jest.runAllTimers();
-  expect(jest.mocked(NavigationService.pop).mock.calls).toEqual(count ? [['payment', count]] : []);
-});
+])(
+  'going back to step %i from step %i with the open screens %j closes %i of them',
+  (target, current, flow, count) => {
+    jest.mocked(NavigationService.pop).mockClear();
+    goBackInBookingFlow(target, 'payment', current, flow);
+    jest.runAllTimers();
+    expect(jest.mocked(NavigationService.pop).mock.calls).toEqual(
+      count ? [['payment', count]] : [],
+    );
+  },
+);
 
 const search = {
   origin: { code: 'MEX' },
@@ -43,17 +48,17 @@ const bookingCart = BookingShoppingCartUIModel.create({
   meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
 });
 
-/** A booking whose cart the airline was told of just now. */
-const beginBooking = (cart: object = { bookingShoppingCart: bookingCart }) => {
+/** Returns a store with a booking whose cart was saved just now. */
+const createBookingStore = (cart: object = { bookingShoppingCart: bookingCart }) => {
   const state = createTestStore().getState();
   const booking = { ...state.booking, shoppingCartLastUpdate: Date.now(), ...cart };
   return createTestStore({ ...state, booking });
 };
 
-it('who flies stays with a booking whose day is over, and with one that was left for as long as a cart', () => {
-  const pass = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
+it('the travelers stay for a new search after the cart has expired, and for as long as a cart is valid after the user has left it', () => {
+  const advanceTime = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
   const begin = (cart?: object) => {
-    const { dispatch, getState } = beginBooking(cart);
+    const { dispatch, getState } = createBookingStore(cart);
     const names = () => getState().booking.selectedPassengers?.map((person) => person?.firstName);
     dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
     dispatch(updateSelectedPassengers(1, { firstName: 'Leo', paxType: 'CHILD' }));
@@ -61,37 +66,37 @@ it('who flies stays with a booking whose day is over, and with one that was left
     return { dispatch, getState, names };
   };
   const { dispatch, getState, names } = begin();
-  pass(24 * 60);
+  advanceTime(24 * 60);
   dispatch(startBooking(search));
   expect(names()).toEqual(['Eva', undefined, 'Leo']);
   expect(Object.keys(getState().form)).toEqual(['bookingEditPsxSlot2']);
-  pass(21);
+  advanceTime(21);
   dispatch(startBooking({ ...search, departing: '2027-02-01' }));
   expect(names()).toBeUndefined();
   expect(getState().form).toEqual({});
 
-  // The app was closed meanwhile, and then the country changed.
+  // The app was closed meanwhile, and then the market changed.
   const earlierCart = { cartId: 'C1', lastUpdate: Date.now() };
   const next = begin({ shoppingCartLastUpdate: null, earlierCart });
   next.dispatch(leaveCart(next.getState().booking.selectedPassengers));
-  pass(10);
+  advanceTime(10);
   next.dispatch(startBooking(search));
   expect(next.names()).toEqual(['Eva', undefined, 'Leo']);
 });
 
-it('whoever has a birthday before the new day takes a place of their age, where there is one', () => {
+it('a traveler with a birthday before the new date gets a slot for their new age, if there is one', () => {
   const eva = { firstName: 'Eva', paxType: 'ADULT', dateOfBirth: '1990-01-01' };
   const leo = { firstName: 'Leo', paxType: 'INFANT', dateOfBirth: '2025-02-01' };
-  const findPlaces = (party: object, people = [eva, leo]) => {
-    const { dispatch, getState } = beginBooking();
-    people.forEach((person, place) => dispatch(updateSelectedPassengers(place, person)));
-    const passengers = { ...search.passengers, ADULT: 1, ...party };
+  const getAssignedNames = (counts: object, travelers = [eva, leo]) => {
+    const { dispatch, getState } = createBookingStore();
+    travelers.forEach((traveler, slot) => dispatch(updateSelectedPassengers(slot, traveler)));
+    const passengers = { ...search.passengers, ADULT: 1, ...counts };
     dispatch(startBooking({ ...search, departing: '2027-02-01', passengers }));
     return getState().booking.selectedPassengers?.map((person) => person?.firstName);
   };
-  expect(findPlaces({ CHILD: 1, INFANT: 1 })).toEqual(['Eva', 'Leo']);
-  expect(findPlaces({ CHILD: 0, INFANT: 1 })).toEqual(['Eva', 'Leo']);
-  // The first of them is 16 at least.
+  expect(getAssignedNames({ CHILD: 1, INFANT: 1 })).toEqual(['Eva', 'Leo']);
+  expect(getAssignedNames({ CHILD: 0, INFANT: 1 })).toEqual(['Eva', 'Leo']);
+  // The first adult must be at least 16.
   const mia = { firstName: 'Mia', paxType: 'ADULT', dateOfBirth: '2011-02-02' };
-  expect(findPlaces({ ADULT: 2 }, [mia, eva])).toEqual(['Eva', 'Mia']);
+  expect(getAssignedNames({ ADULT: 2 }, [mia, eva])).toEqual(['Eva', 'Mia']);
 });

@@ -9,8 +9,8 @@ import { skipPassengerDetails } from './guides/selectionGuides';
 import { loading, paymentConfirmation, step } from './steps';
 
 /**
- * Adds bags to a leg in check-in. Started from the passenger details, which have saved their own
- * cart, it goes on from there.
+ * Adds bags to a leg in check-in. If it begins on the passenger details, which save their own cart,
+ * it continues from there.
  */
 export default new Flow(FlowNames.CHECKIN_BAGGAGE)
   .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'))

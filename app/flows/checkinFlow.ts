@@ -15,7 +15,7 @@ import waitingListFlow from './waitingListFlow';
 const { MODAL } = PageType;
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-/** Checks travellers in on a leg. Those who stand by for a seat have a flow of their own. */
+/** Checks travelers in on a leg. Standby travelers have their own flow. */
 export default new Flow(FlowNames.CHECKIN)
   .add(
     step(
@@ -32,7 +32,7 @@ export default new Flow(FlowNames.CHECKIN)
   )
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, alwaysShow, { pageType: MODAL }))
   .add(
-    // The passenger details hand these over when the country asks for declarations.
+    // The passenger details pass these on if the country requires declarations.
     step(ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION, ({ passProps: { cart, attestationInfo } }) =>
       cart && attestationInfo ? CONFIRM : SKIP,
     ),
@@ -42,6 +42,6 @@ export default new Flow(FlowNames.CHECKIN)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, alwaysShow, fromFirstPassenger))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, checkInBaggageGuide))
   .add(extras)
-  // With nothing to pay, the checkout itself submits the check-in.
+  // If there is nothing to pay, the checkout submits the check-in by itself.
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, alwaysShow))
   .add(paymentConfirmation);

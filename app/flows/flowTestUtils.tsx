@@ -9,17 +9,17 @@ import { resetErrorHandling } from '#/store/errorActions';
 
 import type { CallingScreen } from './engine/Page';
 
-// The airline answers fast, but not on a machine that runs ten tests at once.
+// Requests take longer on a machine that runs ten tests at once.
 configure({ asyncUtilTimeout: 30_000 });
 
-/** Stands for a page that a test is not about, and goes on with its flow. */
+/** Replaces pages that a test is not about. Its button continues the flow. */
 const PlaceholderPage = (props: CallingScreen['props']) => (
   <Button title="Continue" onPress={() => props.flowObject?.next({ props })} />
 );
 
 /**
- * Opens the app's own host and store before a test, with a local airline behind them. All pages but those that
- * the test is about only lead on.
+ * Starts the app with its real navigation and store, and a local airline. All pages except `pages`
+ * are placeholders.
  */
 export async function createTestApp(...pages: ScreenName[]) {
   const airline = await connectToAirline();
@@ -32,10 +32,10 @@ export async function createTestApp(...pages: ScreenName[]) {
   for (const name of Object.values(ScreenNames).filter((page) => !realPages.includes(page))) {
     registerComponent(name, async () => ({ default: PlaceholderPage }), store, Provider);
   }
-  // Its text comes from the airline, later than a test waits for.
+  // The text of the real overlay comes from the server, later than a test waits for it.
   Navigation.registerScreen('ERROR_OVERLAY', { component: () => null });
 
-  /** Names of the screens that came into view, by their ids. */
+  /** Names of the screens that have appeared. Keys are their ids. */
   const names = new Map<string, string>();
   Navigation.events().registerComponentDidAppearListener(({ componentId, componentName }) => {
     names.set(componentId, componentName);
@@ -43,7 +43,7 @@ export async function createTestApp(...pages: ScreenName[]) {
 
   const topId = (): string => Navigation.getTopScreenId()!;
 
-  /** Answers every error that lies over the screens. */
+  /** Closes all error overlays. */
   const closeErrors = async () => {
     const errors = [...names].filter(([, name]) => name === 'ERROR_OVERLAY');
     for (const [componentId] of errors) await act(() => Navigation.dismissOverlay(componentId));
@@ -54,7 +54,7 @@ export async function createTestApp(...pages: ScreenName[]) {
     airline,
     store,
     topId,
-    /** Shows Home alone and forgets what came before. */
+    /** Shows only Home, and clears the list of screens. */
     reset: async () => {
       render(<NavigationRoot />);
       const home = { component: { name: 'HOME' } };
@@ -63,12 +63,12 @@ export async function createTestApp(...pages: ScreenName[]) {
       names.clear();
     },
     closeErrors,
-    /** The screen that a flow is started from. */
+    /** The screen on which a flow begins. */
     caller: () => ({ props: { componentId: topId() } }),
-    /** The screens that have been shown, each opening by itself. */
+    /** Names of all screens that have appeared, in order. */
     names: () => [...names.values()],
     reach: (name: string) => waitFor(() => expect(names.get(topId())).toBe(name), { interval: 5 }),
-    /** Presses the way on of the page on top, with a finger that trembles. */
+    /** Presses the Continue button of the top page twice, as a user may do by accident. */
     goOn: () =>
       act(async () => {
         const button = screen.getAllByText('Continue').at(-1)!;

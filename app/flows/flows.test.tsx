@@ -38,7 +38,7 @@ const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 const CHECKOUT = 'MY_TRIPS_CHECK_IN_CHECKOUT';
 const CONFIRMATION = 'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION';
 
-// Each flow with nothing to pay, from its first page to its end.
+// All pages of each flow if there is nothing to pay.
 test.each<[StartableFlow, string[]]>([
   [
     'BOOKING',
@@ -71,22 +71,25 @@ test.each<[StartableFlow, string[]]>([
   ['MANAGE_EXTRAS_FROM_BOOKING', [EXTRAS, CONFIRMATION]],
   ['MANAGE_FREQUENT_FLYER_NUMBER', ['FREQUENT_FLYER_NUMBER']],
   ['MYB_PAYMENT_ON_HOLD', [CHECKOUT, CONFIRMATION]],
-])('%s leads on, back and on again, one page at a time', async (name, [first, ...others]) => {
-  await start(name);
-  await host.reach(first!);
-  for (const page of others) {
-    const former = host.topId();
-    await host.goOn();
-    await host.reach(page);
-    if (!Navigation.isOpen(former)) continue;
-    await host.goBack();
-    expect(host.topId()).toBe(former);
-    await host.goOn();
-    await host.reach(page);
-  }
-  const opened = host.names().filter((page) => page !== 'HOME' && page !== 'LOADING_PAGE');
-  expect(new Set(opened)).toEqual(new Set([first, ...others].filter((page) => page !== 'HOME')));
-});
+])(
+  '%s continues, goes back and continues again, one page at a time',
+  async (name, [first, ...others]) => {
+    await start(name);
+    await host.reach(first!);
+    for (const page of others) {
+      const previousId = host.topId();
+      await host.goOn();
+      await host.reach(page);
+      if (!Navigation.isOpen(previousId)) continue;
+      await host.goBack();
+      expect(host.topId()).toBe(previousId);
+      await host.goOn();
+      await host.reach(page);
+    }
+    const opened = host.names().filter((page) => page !== 'HOME' && page !== 'LOADING_PAGE');
+    expect(new Set(opened)).toEqual(new Set([first, ...others].filter((page) => page !== 'HOME')));
+  },
+);
 
 test.each<[StartableFlow, string]>([
   ['CHECKIN_SEAT', 'checkin/pnr'],
@@ -102,18 +105,18 @@ test.each<[StartableFlow, string]>([
   await waitFor(() => expect(host.names()).toEqual(['LOADING_PAGE', 'HOME', 'ERROR_OVERLAY']));
 });
 
-test('a loading screen behind the first step closes too when its work fails', async () => {
+test('a loading screen after the first step also closes after a failure', async () => {
   host.airline.setFault(({ path }) =>
     path.includes('ancillaries') ? respondWith('{}', 500) : undefined,
   );
   await start('MANAGE_BOOKING_BAGGAGE');
-  await walk(UPGRADE);
+  await continueThrough(UPGRADE);
   await waitFor(() => expect(host.names().at(-1)).toBe('ERROR_OVERLAY'));
   expect(host.names()).toContain('LOADING_PAGE');
   await host.reach('HOME');
 });
 
-test('Back from the first step behind a loading screen closes the flow', async () => {
+test('going back from the first step after a loading screen closes the flow', async () => {
   await start('CHECKIN_SEAT');
   await host.reach(SEATS);
   await host.goBack();
@@ -121,17 +124,17 @@ test('Back from the first step behind a loading screen closes the flow', async (
   expect(Navigation.getDepth()).toBe(0);
 });
 
-const askForPayment = () => {
+const requirePayment = () => {
   const { dispatch, getState } = host.store;
   const { shoppingCart, manageCarts } = getState();
-  const unpaid = (cart: CartPNR) => cart.set('isRequiringPayment', true);
-  dispatch(saveNewCart(unpaid(shoppingCart.cartModel)));
+  const toUnpaid = (cart: CartPNR) => cart.set('isRequiringPayment', true);
+  dispatch(saveNewCart(toUnpaid(shoppingCart.cartModel)));
   for (const { pnrCode, cart } of manageCarts.pnrs) {
-    dispatch(saveNewManageCart(pnrCode, unpaid(cart)));
+    dispatch(saveNewManageCart(pnrCode, toUnpaid(cart)));
   }
 };
 
-const walk = async (...pages: string[]) => {
+const continueThrough = async (...pages: string[]) => {
   for (const page of pages) {
     await host.reach(page);
     await host.goOn();
@@ -147,77 +150,77 @@ test.each<[StartableFlow, string[]]>([
   ['PURCHASE_EXTRA', []],
   ['MANAGE_BOOKING', [UPGRADE, DETAILS, INFO, SEATS, BAGS]],
   ['WAITING_LIST', [STANDBY, DETAILS, MATERIALS, INFO]],
-])('%s leads to the checkout when something has to be paid', async (name, pages) => {
+])('%s opens the checkout if there is something to pay', async (name, pages) => {
   const orders = countRequests('purchase-order');
   await start(name);
-  await walk(...pages);
+  await continueThrough(...pages);
   await host.reach(EXTRAS);
-  act(askForPayment);
-  await walk(EXTRAS, CHECKOUT);
+  act(requirePayment);
+  await continueThrough(EXTRAS, CHECKOUT);
   await host.reach(CONFIRMATION);
-  // It is the checkout that pays.
+  // The checkout sends the order, but it is a placeholder here.
   expect(countRequests('purchase-order')).toBe(orders);
 });
 
-test('who stands by for a seat sees the confirmation only when check-in has succeeded', async () => {
+test('a standby traveler sees the confirmation only after a successful check-in', async () => {
   const { watchInterruptedOrders } = await import('#/start/watchInterruptedOrders');
   watchInterruptedOrders(host.store);
   host.airline.setFault(({ path }) =>
     path.includes('purchase-order') ? respondWith('{}', 422) : undefined,
   );
   await start('WAITING_LIST');
-  await walk(STANDBY, DETAILS, MATERIALS, INFO, EXTRAS);
+  await continueThrough(STANDBY, DETAILS, MATERIALS, INFO, EXTRAS);
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
   await host.closeErrors();
   await host.reach(EXTRAS);
   host.airline.setFault();
   const lookups = countRequests('checkin/pnr');
-  await walk(EXTRAS);
+  await continueThrough(EXTRAS);
   await host.reach(CONFIRMATION);
   // The trip now has boarding passes.
   await waitFor(() => expect(countRequests('checkin/pnr')).toBe(lookups + 1));
 });
 
-test('who stands by for a seat, and goes on without an extra that could not be saved, can check in', async () => {
+test('a standby traveler can check in without an extra that could not be saved', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { saveShoppingCart } = await import('#/store/api/cartActions');
   const { dispatch, getState } = host.store;
   await start('WAITING_LIST');
-  await walk(STANDBY, DETAILS, MATERIALS, INFO);
+  await continueThrough(STANDBY, DETAILS, MATERIALS, INFO);
   await host.reach(EXTRAS);
   const { cartModel } = getState().shoppingCart;
   const offers = await ApiService.getAncillaries('mx', cartModel.id!, 'CHECKIN', 'es');
   const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === 'CO2');
-  const chosen = cartModel.setTravelerAncillary(0, offer!.ancillary, false, '', 1);
-  const reach = globalThis.fetch;
+  const cartWithExtra = cartModel.setTravelerAncillary(0, offer!.ancillary, false, '', 1);
+  const originalFetch = globalThis.fetch;
   globalThis.fetch = async (...request) => {
-    await reach(...request);
-    throw new TypeError('The line was cut');
+    await originalFetch(...request);
+    throw new TypeError('The connection is lost');
   };
-  await act(() => dispatch(saveShoppingCart('es', 'mx', chosen, null, 'ESPERA')));
-  globalThis.fetch = reach;
+  await act(() => dispatch(saveShoppingCart('es', 'mx', cartWithExtra, null, 'ESPERA')));
+  globalThis.fetch = originalFetch;
   await host.closeErrors();
-  await walk(EXTRAS);
+  await continueThrough(EXTRAS);
   await host.reach(CONFIRMATION);
-  // What they have got comes to the phone.
+  // The app loads the trip after the check-in.
   await act(() => host.airline.whenQuiet());
   expect(getState().orders).toEqual([]);
 });
 
-test('the offers of a cart serve that cart alone', async () => {
+test('stored offers are used only for their own cart', async () => {
   await start('MANAGE_BOOKING');
-  const reads = countRequests('ancillaries');
-  await walk(UPGRADE, DETAILS, INFO, SEATS);
+  const requestCount = countRequests('ancillaries');
+  await continueThrough(UPGRADE, DETAILS, INFO, SEATS);
   await host.reach(BAGS);
   await host.goBack();
-  await walk(SEATS);
+  await continueThrough(SEATS);
   await host.reach(BAGS);
-  expect(countRequests('ancillaries')).toBe(reads + 1);
+  expect(countRequests('ancillaries')).toBe(requestCount + 1);
 
-  // Every start gets a cart of its own.
+  // Each flow begins with a new cart.
   await host.reset();
   await start('MANAGE_BOOKING');
-  await walk(UPGRADE, DETAILS, INFO, SEATS);
+  await continueThrough(UPGRADE, DETAILS, INFO, SEATS);
   await host.reach(BAGS);
-  expect(countRequests('ancillaries')).toBe(reads + 2);
+  expect(countRequests('ancillaries')).toBe(requestCount + 2);
 });

@@ -7,6 +7,8 @@ const fromBooking: readonly FlowName[] = [
   FlowNames.MANAGE_EXTRAS_FROM_BOOKING,
 ];
 
-/** Whether a flow began on the confirmation of a booking, which closes together with it. */
+/**
+ * True if the flow has begun on the confirmation of a booking, which closes together with the flow.
+ */
 export const isComingFromBookingFlow = (flow?: { readonly name: FlowName } | null): boolean =>
   !!flow && fromBooking.includes(flow.name);

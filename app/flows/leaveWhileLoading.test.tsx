@@ -28,40 +28,40 @@ const findTrip = async (code: string) => {
 };
 
 type Trip = Awaited<ReturnType<typeof findTrip>>;
-type Begin = (trip: Trip) => Promise<unknown>;
+type StartFlow = (trip: Trip) => Promise<unknown>;
 
-const beginning =
-  (load: () => Promise<{ default: Flow }>): Begin =>
+const createStarter =
+  (load: () => Promise<{ default: Flow }>): StartFlow =>
   async ({ pnrCode, legCode }) =>
     (await load()).default.next(host.caller(), { pnrCode, legCode });
 
-const manageBags: Begin = async ({ pnrCode, legCode }) => {
+const manageBags: StartFlow = async ({ pnrCode, legCode }) => {
   const { manageLeg } = await import('./actions/manageLeg');
   const leg = { componentId: host.topId(), pnrCode, legCode };
   void host.store.dispatch(manageLeg({ ...leg, part: 'bags' }));
 };
 
-test.each<[string, string, string, Begin]>([
+test.each<[string, string, string, StartFlow]>([
   ['bags of a managed trip', 'SEMANA', 'manage/pnr', manageBags],
   [
     'bags after the check-in',
     'ESCALA',
     'checkin/pnr',
-    beginning(() => import('./checkinBaggageFlow')),
+    createStarter(() => import('./checkinBaggageFlow')),
   ],
   [
-    "a managed trip's numbers",
+    'the frequent-flyer numbers of a managed trip',
     'SEMANA',
     'manage/pnr',
-    beginning(() => import('./manageFrequentFlyerNumberFlow')),
+    createStarter(() => import('./manageFrequentFlyerNumberFlow')),
   ],
 ])(
-  'whoever leaves %s while they load keeps the cart of the check-in that they begin then',
+  'a user who leaves %s while they load, and begins a check-in, keeps the cart of the check-in',
   async (_name, code, path, begin) => {
     const slow = await findTrip(code);
     const { pnr, ...next } = await findTrip('LIGERA');
     const step = { ...next, flowObject: (await import('./checkinFlow')).default };
-    const answer = host.airline.holdBack(path);
+    const respond = host.airline.holdBack(path);
     const sent = host.airline.sentTo(path).length;
     await act(async () => void (await begin(slow)));
     await waitFor(() => expect(host.airline.sentTo(path).length).toBeGreaterThan(sent));
@@ -71,14 +71,14 @@ test.each<[string, string, string, Begin]>([
     const cart = pnr.getCartForLeg(next.legCode)!;
     host.store.dispatch(setStepCart({ ...step, cart }));
     await act(async () => {
-      answer();
+      respond();
       await host.airline.whenQuiet();
     });
     expect(getStepCart(host.store.getState(), step)?.id).toBe(cart.id);
   },
 );
 
-test('whoever has left a managed trip whose cart has expired keeps that of the check-in that they have begun since', async () => {
+test('an expired cart of a managed trip does not replace the cart of a check-in that the user has begun since', async () => {
   const { airline, store } = host;
   const { _retrieveAncillaries } = await import('#/store/api/cartActions');
   const { retrieveManageCart } = await import('./retrieveManageCart');
@@ -91,19 +91,19 @@ test('whoever has left a managed trip whose cart has expired keeps that of the c
       ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
       : undefined,
   );
-  const answer = airline.holdBack('ancillaries');
-  const asking = store.dispatch(_retrieveAncillaries('mx', expired, 'MANAGE', 'es'));
+  const respond = airline.holdBack('ancillaries');
+  const request = store.dispatch(_retrieveAncillaries('mx', expired, 'MANAGE', 'es'));
   await airline.whenQuiet();
   const step = { ...next, flowObject: (await import('./checkinFlow')).default };
   const cart = pnr.getCartForLeg(next.legCode)!;
   store.dispatch(setStepCart({ ...step, cart }));
-  answer();
-  await asking;
+  respond();
+  await request;
   airline.setFault();
   expect(getStepCart(store.getState(), step)?.id).toBe(cart.id);
 });
 
-test('whoever manages a trip anew, as its first save takes too long, keeps the cart that they see', async () => {
+test('a slow save does not replace the cart that the user has opened since for the same trip', async () => {
   const { dispatch, getState } = host.store;
   const { retrieveManageCart } = await import('./retrieveManageCart');
   const { saveCartWithAllTravelers } = await import('./saveCartWithAllTravelers');
@@ -115,23 +115,23 @@ test('whoever manages a trip anew, as its first save takes too long, keeps the c
     return cart;
   };
   const first = await open();
-  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const respond = host.airline.holdBack(({ method }) => method === 'PUT');
   const saving = saveCartWithAllTravelers(host.store, first, pnrCode);
   await host.airline.whenQuiet();
   const next = await open();
-  answer();
+  respond();
   expect(await saving).toMatchObject({ id: first.id });
   expect(getStepCart(getState(), step)?.id).toBe(next.id);
 });
 
-test('what travellers have told in a check-in that they have left stays as they open another page of the trip', async () => {
+test('data that was saved in an earlier check-in stays when the user opens another page of the trip', async () => {
   const { dispatch } = host.store;
   const { pnr, pnrCode, legCode } = await findTrip('LIGERA');
   const step = { pnrCode, legCode, flowObject: (await import('./checkinFlow')).default };
-  const asked = pnr
+  const cart = pnr
     .getCartForLeg(legCode)!
     .updateFFandSpecialServicesTravelerInCart({ specialServiceAvailable: true }, 0);
-  await dispatch((await import('./stepCart')).saveStepCart({ ...step, cart: asked }));
+  await dispatch((await import('./stepCart')).saveStepCart({ ...step, cart }));
 
   const { default: numbers } = await import('./frequentFlyerNumberFlow');
   await act(async () => void numbers.next(host.caller(), { pnrCode, legCode }));
@@ -142,65 +142,68 @@ test('what travellers have told in a check-in that they have left stays as they 
 });
 
 test.each([
-  ['waits for it reads so', true],
-  ['has gone elsewhere reads nothing there', false],
-])('where the cart of a managed trip cannot be saved, whoever %s', async (_name, isTold) => {
-  const trip = await findTrip('SEMANA');
-  const answer = host.airline.holdBack(({ method }) => method === 'PUT', 'there');
-  host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
-  await act(async () => {
-    await manageBags(trip);
-    await host.airline.whenQuiet();
-    if (!isTold) await NavigationService.showModal({ screen: 'FLIGHT_STATUS' });
-    answer();
-    await host.airline.whenQuiet();
-  });
-  host.airline.setFault();
-  expect(host.names().includes('ERROR_OVERLAY')).toBe(isTold);
-});
+  ['is still on the screen', true],
+  ['has opened another screen', false],
+])(
+  'the error of a failed save appears only if the user has not left: the user %s',
+  async (_name, isShown) => {
+    const trip = await findTrip('SEMANA');
+    const respond = host.airline.holdBack(({ method }) => method === 'PUT', 'there');
+    host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
+    await act(async () => {
+      await manageBags(trip);
+      await host.airline.whenQuiet();
+      if (!isShown) await NavigationService.showModal({ screen: 'FLIGHT_STATUS' });
+      respond();
+      await host.airline.whenQuiet();
+    });
+    host.airline.setFault();
+    expect(host.names().includes('ERROR_OVERLAY')).toBe(isShown);
+  },
+);
 
-test('whoever checks in for another trip is not told there what has changed in the former cart', async () => {
+test('a user who has begun another check-in gets no message about removed extras of the previous cart', async () => {
   const { saveStepCart } = await import('./stepCart');
   const { ApiService } = await import('#/services/ApiService');
   const flowObject = (await import('./checkinFlow')).default;
   const [slow, next] = [await findTrip('LIGERA'), await findTrip('ABIERT')];
-  const cartOf = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
-  const cart = cartOf(slow);
+  const getCart = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
+  const cart = getCart(slow);
   const offers = await ApiService.getAncillaries('mx', cart.id!, 'CHECKIN', 'es');
   const bags = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer();
-  // The cabin brings the bag.
+  // The upgraded cabin includes the bag.
   const changed = cart
     .addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!)
     .setTravelerAncillaryQuantity(0, bags[1]!, true, slow.legCode, 1);
-  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const respond = host.airline.holdBack(({ method }) => method === 'PUT');
   const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: changed }));
   await host.airline.whenQuiet();
-  host.store.dispatch(setStepCart({ ...next, flowObject, cart: cartOf(next) }));
-  answer();
+  host.store.dispatch(setStepCart({ ...next, flowObject, cart: getCart(next) }));
+  respond();
   await act(() => saving);
   expect(showMessage).not.toHaveBeenCalled();
 });
 
-const showPasses: Begin = async ({ pnrCode, legCode }) => {
+const showPasses: StartFlow = async ({ pnrCode, legCode }) => {
   const { openBoardingPasses } = await import('./actions/legActions');
   void host.store.dispatch(openBoardingPasses({ pnrCode, legCode }));
 };
 
 test.each([
-  ['manages that', 'manage/pnr', manageBags],
-  ['sees its passes', 'boarding', showPasses],
+  ['manage booking', 'manage/pnr', manageBags],
+  ['the boarding passes', 'boarding', showPasses],
 ])(
-  'whoever presses the wrong trip first, and then the right one, %s',
+  'a user who presses the wrong trip first, and then the right one, sees %s of the right one',
   async (_name, path, press) => {
     const [wrong, right] = [await findTrip('SEMANA'), await findTrip('LIGERA')];
     const open = jest.spyOn(Navigation, 'showModal').mockClear();
-    const answers = [host.airline.holdBack(path), host.airline.holdBack(path)];
+    const responders = [host.airline.holdBack(path), host.airline.holdBack(path)];
     await press(wrong);
     await press(right);
-    for (const answer of answers) {
+    for (const respond of responders) {
       await act(async () => {
         await host.airline.whenQuiet();
-        answer();
+        respond();
         await host.airline.whenQuiet();
       });
     }
@@ -211,13 +214,13 @@ test.each([
   },
 );
 
-test('whoever presses Manage of another trip while an extra gets ready finds the cart of what opens', async () => {
+test('a press on Manage for another trip does not replace the cart of an extra that is still loading', async () => {
   const [wrong, right] = [await findTrip('LIGERA'), await findTrip('SEMANA')];
   const { default: flow } = await import('./purchaseExtraFlow');
   const { manageLeg } = await import('./actions/manageLeg');
   const { airline, store } = host;
   const home = host.topId();
-  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  const respond = airline.holdBack(({ method }) => method === 'PUT');
   const { pnrCode, legCode } = wrong;
   await act(async () => {
     flow.next(host.caller(), { pnrCode, legCode });
@@ -229,7 +232,7 @@ test('whoever presses Manage of another trip while an extra gets ready finds the
     await airline.whenQuiet();
   });
   await act(async () => {
-    answer();
+    respond();
     await airline.whenQuiet();
   });
   await host.reach('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');

@@ -19,7 +19,7 @@ export const getCartByPNRCodeAndLegCode = (
     ?.getByPNRCode(pnrCode)
     ?.getCartForLeg(legCode);
 
-/** Whether the leg's travellers stand by for a seat. */
+/** True if the travelers of the leg are on standby. */
 export const getIsPNRCodeAndLegCodePassengersWaitingList = (
   state: Trips,
   pnrCode: string,
@@ -27,7 +27,10 @@ export const getIsPNRCodeAndLegCodePassengersWaitingList = (
 ): boolean =>
   getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)?.standByReservation ?? false;
 
-/** Whether the leg's travellers can still buy a better cabin: not while they may have paid for one. */
+/**
+ * True if the travelers of the leg can buy a cabin upgrade. False while an order is pending,
+ * because they may already have paid for one.
+ */
 export const hasUpgradeOfferByPNRCodeAndLegCode = (
   state: RootState,
   pnrCode: string,

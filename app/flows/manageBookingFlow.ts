@@ -15,12 +15,12 @@ const passengerDetailsOfSeveral = createLegGuide(({ state, pnrCode }) => {
   return cart?.getNumberOfTravelers() === 1 ? SKIP : CONFIRM;
 });
 
-/** Who stands by for a seat cannot choose one. */
+/** Standby travelers cannot select seats. */
 const seatsUnlessStandby = createLegGuide(({ state, pnrCode, legCode }) =>
   getReservation(state, pnrCode).getLegByCode(legCode)?.standByReservation ? SKIP : CONFIRM,
 );
 
-/** Changes a booked leg, from a better cabin to the payment. */
+/** Changes a booked leg, from the cabin upgrade to the payment. */
 export default new Flow(FlowNames.MANAGE_BOOKING)
   .add(upgradeOffer)
   .add(

@@ -6,9 +6,9 @@ import { FlowNames } from './FlowNames';
 import { alwaysShow } from './guides/legGuide';
 import { paymentConfirmation, step } from './steps';
 
-/** Pays a reservation that is held without payment. */
+/** Pays for a hold. */
 export default new Flow(FlowNames.MYB_PAYMENT_ON_HOLD)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, alwaysShow))
   .add(paymentConfirmation)
-  // Never opened: the survey after the payment names the flow by its last page.
+  // This page never opens. The survey after the payment identifies the flow by its last page.
   .add(new Page(ScreenNames.MY_TRIPS));

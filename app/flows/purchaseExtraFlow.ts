@@ -6,9 +6,9 @@ import { FlowNames } from './FlowNames';
 import { selectAllForCheckIn } from './guides/selectionGuides';
 import { checkout, loading, paymentConfirmation, step } from './steps';
 
-/** Buys an extra that the home screen offers. */
+/** Buys an extra that Home offers. */
 export default new Flow(FlowNames.PURCHASE_EXTRA)
-  // It covers the screen at once: a press for another trip would take the place of this cart.
+  // Covers the screen at once, because a press for another trip would replace the cart.
   .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'))
   .add(
     step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, selectAllForCheckIn, {

@@ -10,7 +10,7 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 jest.mock('#/platform/other-tabs', () => ({
   ...jest.requireActual('#/platform/other-tabs'),
   CAN_HAVE_OTHER_TABS: true,
-  // Each start is a reload.
+  // Each start counts as a reload of the page.
   registerTab: async () => false,
 }));
 
@@ -24,7 +24,7 @@ afterEach(() => {
   airline.setFault();
 });
 
-test('a booking that is read slowly opens only where it was asked for, and is offered there again', async () => {
+test('a booking that loads slowly does not open if the user has left the screen, and can be resumed later', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
@@ -32,25 +32,25 @@ test('a booking that is read slowly opens only where it was asked for, and is of
     await import('#/store/bookingFlowActions');
   const { getSearchForm } = await import('#/store/bookingSearch');
   const { canResumeBooking, resumeBooking } = await import('./resumeBooking');
-  const former = await createAppStore(true);
-  await former.dispatch(prepareBooking());
-  former.dispatch(saveFlightSearch(getSearchForm(former.getState()) as never));
-  former.dispatch(updateCurrentBookingIndex(4));
+  const previousStore = await createAppStore(true);
+  await previousStore.dispatch(prepareBooking());
+  previousStore.dispatch(saveFlightSearch(getSearchForm(previousStore.getState()) as never));
+  previousStore.dispatch(updateCurrentBookingIndex(4));
   await flushPersistedState();
 
   const { dispatch, getState } = await createAppStore();
   const open = jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
   const isVisible = jest.spyOn(Navigation, 'isVisible').mockReturnValue(true);
-  const answer = airline.holdBack('/booking/cart');
-  const goingOn = dispatch(resumeBooking('search'));
+  const respond = airline.holdBack('/booking/cart');
+  const resuming = dispatch(resumeBooking('search'));
   await airline.whenQuiet();
   isVisible.mockReturnValue(false);
-  answer();
-  await goingOn;
+  respond();
+  await resuming;
   expect(open).not.toHaveBeenCalled();
   expect(canResumeBooking(getState())).toBe(true);
 
-  // They have looked for something else meanwhile: the steps tell of the trip in the cart.
+  // The user has entered another search meanwhile, but the steps need that of the cart.
   const { origin, departing } = getSearchForm(getState());
   dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'origin', { code: 'GDL' }));
   dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', '2099-01-01'));
@@ -60,7 +60,7 @@ test('a booking that is read slowly opens only where it was asked for, and is of
   expect(getSearchForm(getState())).toMatchObject({ origin, departing });
 });
 
-test('a booking goes on with its own people and seats, whatever another tab has booked', async () => {
+test('a resumed booking keeps its own travelers and seats, even if another tab has booked something else', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { prepareBooking, defaultBookingOptions } =
@@ -73,11 +73,11 @@ test('a booking goes on with its own people and seats, whatever another tab has 
   const { getSearchForm } = await import('#/store/bookingSearch');
   const { initSeatModel } = await import('#/store/seatmapActions');
   const { resumeBooking } = await import('./resumeBooking');
-  const waitUntilKept = () => new Promise((resolve) => setTimeout(resolve, 200));
+  const waitUntilPersisted = () => new Promise((resolve) => setTimeout(resolve, 200));
   const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
   const tab = await createAppStore(true);
   await tab.dispatch(signInUserProfile(createCredentials('100200302', true)));
-  await waitUntilKept();
+  await waitUntilPersisted();
   const otherTab = await createAppStore();
   const book = async (store: AppStore, to: string, passenger: object) => {
     const { dispatch, getState } = store;
@@ -89,16 +89,16 @@ test('a booking goes on with its own people and seats, whatever another tab has 
     const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
     const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
     const code = cabins.getAvailableSeats([segmentCode], 0).at(-1)!.code!;
-    const seated = replaceSeats(cart, [{ travelerId: '1', segmentCode, code }]);
-    dispatch(initSeatModel(seated.getTravelersCollection()!));
-    await dispatch(saveBookingCart(seated));
-    await waitUntilKept();
+    const cartWithSeat = replaceSeats(cart, [{ travelerId: '1', segmentCode, code }]);
+    dispatch(initSeatModel(cartWithSeat.getTravelersCollection()!));
+    await dispatch(saveBookingCart(cartWithSeat));
+    await waitUntilPersisted();
   };
   await book(tab, 'CUN', { firstName: 'Luz', lastName: 'Solís' });
   const member = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
   await book(otherTab, 'MTY', { firstName: 'Ana', lastName: 'Rivera', ...member });
   tab.dispatch(updateCurrentBookingIndex(6));
-  await waitUntilKept();
+  await waitUntilPersisted();
 
   const next = await createAppStore();
   jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
@@ -113,7 +113,7 @@ test('a booking goes on with its own people and seats, whatever another tab has 
   );
 });
 
-test('whoever is corrected in the profile after a restart flies so, or is asked for again', async () => {
+test('changes of the profile after a restart apply to the booking, or its travelers have to be confirmed again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { prepareBooking, defaultBookingOptions } =
@@ -127,37 +127,37 @@ test('whoever is corrected in the profile after a restart flies so, or is asked 
   const { savePerson } = await import('#/store/savePerson');
   const { assignTravelerToSlot } = await import('#/store/bookingTravelers');
   const { resumeBooking } = await import('./resumeBooking');
-  const former = await createAppStore(true);
-  await former.dispatch(signInUserProfile(createCredentials('100200300', true)));
+  const previousStore = await createAppStore(true);
+  await previousStore.dispatch(signInUserProfile(createCredentials('100200300', true)));
   const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
-  await former.dispatch(prepareBooking({ ...defaultBookingOptions, passengers }));
-  former.dispatch(saveFlightSearch(getSearchForm(former.getState()) as never));
-  // Typed before they signed in.
+  await previousStore.dispatch(prepareBooking({ ...defaultBookingOptions, passengers }));
+  previousStore.dispatch(saveFlightSearch(getSearchForm(previousStore.getState()) as never));
+  // Entered before the sign-in.
   const traveler = { firstName: 'Sofía', lastName: 'Luna', dateOfBirth: '1986-04-12', gender: 'F' };
-  await former.dispatch(assignTravelerToSlot({ slot: 0, traveler }));
-  const { bookingShoppingCart: begun } = former.getState().booking;
-  await former.dispatch(saveBookingCart(begun!.setTravelers([traveler])));
-  former.dispatch(updateCurrentBookingIndex(5));
+  await previousStore.dispatch(assignTravelerToSlot({ slot: 0, traveler }));
+  const { bookingShoppingCart: cart } = previousStore.getState().booking;
+  await previousStore.dispatch(saveBookingCart(cart!.setTravelers([traveler])));
+  previousStore.dispatch(updateCurrentBookingIndex(5));
   await flushPersistedState();
 
   const open = jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
   jest.spyOn(Navigation, 'isVisible').mockReturnValue(true);
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const goOnAs = async (values: PersonValues) => {
+  const resumeWithChanges = async (values: PersonValues) => {
     const { dispatch, getState } = await createAppStore();
     const shown = Object.keys(values) as ProfileField[];
-    // The airline's site changes the member's own data.
-    await former.dispatch(savePerson({ owner: 'member', values, shown }));
+    // Stands for a change on the airline's website.
+    await previousStore.dispatch(savePerson({ owner: 'member', values, shown }));
     await dispatch(refreshProfile());
     await dispatch(resumeBooking('search'));
     return getState().booking.bookingShoppingCart!.getTravelerInfoByIndex(0);
   };
   const corrected = { lastName: 'Luna Gil', dateOfBirth: '1986-12-04' };
   const frequentFlyerNumber = '100200300';
-  expect(await goOnAs(corrected)).toMatchObject({ ...corrected, frequentFlyerNumber });
+  expect(await resumeWithChanges(corrected)).toMatchObject({ ...corrected, frequentFlyerNumber });
   airline.setFault(({ path, method }) =>
     method !== 'GET' && path.includes('/booking/cart') ? respondWith('500') : undefined,
   );
-  await goOnAs({ gender: 'M' });
+  await resumeWithChanges({ gender: 'M' });
   expect(open.mock.calls.map(([steps]) => steps.length)).toEqual([4, 2]);
 });

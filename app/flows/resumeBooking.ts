@@ -14,7 +14,7 @@ import { getBookingStatus } from '#/store/bookingStatus';
 import bookingFlow from './bookingFlow';
 import { cancelUnlessVisible } from './engine/cancelUnlessVisible';
 
-/** The steps of a booking in their order. The search before them has the place 1. */
+/** The steps of a booking, in order. They begin with step 2, because the search is step 1. */
 const STEPS = [
   ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
   ScreenNames.BOOKING_PASSENGER_SELECTION,
@@ -24,50 +24,52 @@ const STEPS = [
 ] as const;
 const FIRST_STEP_WITH_FLIGHTS = 3;
 
-/** Whether the app was closed within a booking whose flights had been chosen. */
+/** True if the app was closed during a booking whose flights were already selected. */
 export const canResumeBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean => {
   const { earlierCart, recentSearches } = state.booking;
-  const reached = earlierCart?.place ?? 0;
+  const reachedStep = earlierCart?.place ?? 0;
   return (
     getBookingStatus(state) === 'kept' &&
-    reached >= FIRST_STEP_WITH_FLIGHTS &&
+    reachedStep >= FIRST_STEP_WITH_FLIGHTS &&
     recentSearches.length > 0
   );
 };
 
 /**
- * Opens the booking from before the app was closed, at its step and with those before it. Whoever has left the screen of
- * the button meanwhile finds it there again.
+ * Opens the booking that was in progress when the app was closed, at its step and with the previous
+ * steps below. If the user leaves the screen while it loads, nothing opens, and the user can resume
+ * it later.
  */
 export const resumeBooking =
   (componentId: string): AppThunk<Promise<Failure | undefined>> =>
-  async (anyway, getState) => {
+  async (baseDispatch, getState) => {
     if (!isConnected()) {
       await showNoInternetMessage();
       return undefined;
     }
-    const dispatch = cancelUnlessVisible(anyway, componentId);
+    const dispatch = cancelUnlessVisible(baseDispatch, componentId);
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(getOrCreateBookingCart());
     if (isFailure(cart)) return cart;
-    const corrected = getCartWithCurrentTravelers(getState());
-    const isRefused = corrected && isFailure(await dispatch(saveBookingCart(corrected)));
+    const updatedCart = getCartWithCurrentTravelers(getState());
+    const hasSaveFailed = updatedCart && isFailure(await dispatch(saveBookingCart(updatedCart)));
     if (!Navigation.isVisible(componentId)) return undefined;
-    // They may have filled in another search since, and the steps go by that.
+    // The user may have entered another search meanwhile, but the steps need that of the booking.
     const search = recentSearches[0]!;
     dispatch(initialize(BOOK_A_FLIGHT_FORM_ID, search));
-    const reached = cart.hasFlights()
+    const reachedStep = cart.hasFlights()
       ? (earlierCart?.place ?? FIRST_STEP_WITH_FLIGHTS)
       : FIRST_STEP_WITH_FLIGHTS - 1;
-    // Nobody pays for the travellers as they were before: their page saves them again.
-    const last = isRefused ? Math.min(reached, FIRST_STEP_WITH_FLIGHTS) : reached;
+    // If the travelers could not be saved, open their page, which saves them again before the
+    // payment.
+    const lastStep = hasSaveFailed ? Math.min(reachedStep, FIRST_STEP_WITH_FLIGHTS) : reachedStep;
     const passProps = {
       flowObject: bookingFlow,
       travelers: getTravelersCode(search.passengers),
       legToSelect: 0,
       isModal: true,
     };
-    const steps = STEPS.slice(0, last - 1);
+    const steps = STEPS.slice(0, lastStep - 1);
     await NavigationService.showModalStack(steps.map((screen) => ({ screen, passProps })));
     return undefined;
   };

@@ -12,7 +12,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 interface Reservation {
   pnrCode: string;
-  /** Of somebody who travels. */
+  /** The last name of any traveler. */
   lastName?: string | null;
 }
 
@@ -32,7 +32,7 @@ const fetchReservation =
     return reservation;
   };
 
-/** Reads the cart of a reservation in manage booking anew, and keeps it. */
+/** Loads the manage-booking cart of a reservation and stores it. */
 export const retrieveManageCart =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
@@ -40,7 +40,7 @@ export const retrieveManageCart =
     return isFailure(found) ? found : found.cart;
   };
 
-/** The same for the steps of a managed booking, which also tell what is known of its flights. */
+/** The same for the steps of manage booking. Also updates the flights for the marketing service. */
 export const retrieveManageCartDispatchingAction =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {

@@ -4,17 +4,17 @@ import { saveShoppingCart } from '#/store/api/cartActions';
 import type { Failure, StoreAccess } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-/** Saves the cart with every traveller selected, and answers it as the airline holds it then. */
+/** Selects all travelers and saves the cart. Returns the cart as the server has saved it. */
 export const saveCartWithAllTravelers = (
   { dispatch, getState }: StoreAccess,
   cart: CartPNR,
   pnrCode: string,
 ): Promise<CartPNR | Failure> => {
-  const everyone = cart.getAllTravelers().toArray();
+  const travelers = cart.getAllTravelers().toArray();
   const copy = cart
-    // A reservation hands out its check-in carts without a type.
+    // The check-in carts of a reservation have no type.
     .updateType(cart.type ?? OPERATION_TYPES.CHECKIN)
-    .updateCartTravelers(everyone.map(({ id }) => ({ id, status: true })));
+    .updateCartTravelers(travelers.map(({ id }) => ({ id, status: true })));
   const state = getState();
   return dispatch(saveShoppingCart(getLanguage(state), getStorefront(state), copy, null, pnrCode));
 };

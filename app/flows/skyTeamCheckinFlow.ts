@@ -9,7 +9,7 @@ import { fromFirstPassenger, paymentConfirmation, step } from './steps';
 
 const { MODAL, RESET_TO } = PageType;
 
-/** Checks travellers in on a leg of a partner airline. */
+/** Checks travelers in on a leg of a partner airline. */
 export default new Flow(FlowNames.SKYTEAM_CHECKIN)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, alwaysShow, { pageType: MODAL }))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, alwaysShow))
@@ -20,5 +20,5 @@ export default new Flow(FlowNames.SKYTEAM_CHECKIN)
     }),
   )
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY, () => true))
-  // The summary opens it by itself.
+  // The summary opens the confirmation by itself.
   .add(paymentConfirmation);

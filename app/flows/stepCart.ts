@@ -23,43 +23,44 @@ import { FlowNames } from './FlowNames';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
-/** What a step works on. */
 export interface StepTarget {
   flowObject: Flow;
   pnrCode: string;
   legCode?: string;
 }
 
-/** The cart of the step: of the whole reservation in manage booking, of the leg in check-in. */
+/** Returns the cart of the whole reservation in manage booking, or that of the leg in check-in. */
 export const getStepCart = (
   state: RootState,
   { flowObject, pnrCode, legCode }: StepTarget,
 ): CartPNR | undefined => {
   if (isManageBooking(flowObject)) return getPnrManageCartByPNR(state, pnrCode) ?? undefined;
   const { cartModel } = state.shoppingCart;
-  const isOfLeg = !cartModel.legCode || cartModel.legCode === legCode;
-  return cartModel.id && isOfLeg ? cartModel : undefined;
+  const isForLeg = !cartModel.legCode || cartModel.legCode === legCode;
+  return cartModel.id && isForLeg ? cartModel : undefined;
 };
 
-/** The airline tells two kinds of check-in apart by the name of their flow. */
+/** The server distinguishes two special kinds of check-in by the name of their flow. */
 const getCartType = (flow: Flow): string => {
   if (isManageBooking(flow)) return MANAGE;
   const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
-  const isOfItsOwn = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
-  return isOfItsOwn ? flow.name : CHECKIN;
+  const hasOwnType = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
+  return hasOwnType ? flow.name : CHECKIN;
 };
 
 interface StepCartSave extends StepTarget {
   cart: CartPNR;
-  /** It changes the fare, and with it what the seats of the leg are for its travellers. */
+  /** True if the cart changes the fare, so that the seat map has to be loaded again. */
   changesSeats?: boolean;
-  /** The save settles who checks in, which a partner's check-in wants to know by itself. */
+  /**
+   * True if the save determines who checks in. Partner airlines have a separate endpoint for that.
+   */
   selectsPassengers?: boolean;
-  /** Who chose it may be at another trip by now, and keeps the cart of that one. */
+  /** True if the user may have opened another trip. The cart of that trip then stays visible. */
   isBackgroundSave?: boolean;
 }
 
-/** Shows a changed cart before, or instead of, saving it. */
+/** Shows a changed cart before it is saved, or without saving it. */
 export const setStepCart = ({
   flowObject,
   pnrCode,
@@ -71,8 +72,8 @@ export const setStepCart = ({
 };
 
 /**
- * Saves the cart of a step, and answers it as the airline holds it then. Refused, the one before stays. What no longer
- * fits the rest goes before that, and the person is told.
+ * Saves the cart of a step and returns it as the server has saved it. Removes extras that no longer
+ * fit the cart first, and tells the user. If the server rejects the cart, the previous one stays.
  */
 export const saveStepCart =
   ({
@@ -89,11 +90,11 @@ export const saveStepCart =
       isPartyInsurable: isPartyInsurable(getTripResidences(state, step.pnrCode)),
     };
     const [language, storefront] = [getLanguage(state), getStorefront(state)];
-    const send = async (fitting: CartPNR, isSecond: boolean) => {
-      const newCart = fitting.updateType(getCartType(step.flowObject));
+    const send = async (compatibleCart: CartPNR, isSecondSave: boolean) => {
+      const newCart = compatibleCart.updateType(getCartType(step.flowObject));
       const { pnrCode } = step;
-      // The second takes out extras alone.
-      if (changesSeats && !isSecond) {
+      // The second save only removes extras, which does not affect the seats.
+      if (changesSeats && !isSecondSave) {
         const operation = isManageBooking(step.flowObject) ? MANAGE : CHECKIN;
         const [saved] = await dispatch(
           saveShoppingCartAndRetrieveSeatmap({ language, storefront, newCart, pnrCode, operation }),
@@ -102,19 +103,19 @@ export const saveStepCart =
       }
       const isSelection = selectsPassengers && cart.seamlessCheckin;
       const save = saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection);
-      return dispatch({ ...save, isBackgroundSave: isBackgroundSave || isSecond });
+      return dispatch({ ...save, isBackgroundSave: isBackgroundSave || isSecondSave });
     };
-    const answer = await sendCompatibleCart(
+    const result = await sendCompatibleCart(
       cart,
-      (one) => removeObsoleteTripAncillaries(one, trip),
+      (candidate) => removeObsoleteTripAncillaries(candidate, trip),
       send,
-      (settled) => isActiveCart(getState(), settled),
+      (savedCart) => isActiveCart(getState(), savedCart),
     );
-    dispatch(refreshTripIfRejected(step.pnrCode, answer));
-    return answer;
+    dispatch(refreshTripIfRejected(step.pnrCode, result));
+    return result;
   };
 
-/** Uses a free bag of a tier or a card in manage booking, where the airline books it at once. */
+/** Uses a free bag of a tier or a card. In manage booking, the server books it at once. */
 export const redeemFreeBag =
   ({ cart, pnrCode }: StepTarget & { cart: CartPNR }): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {

@@ -14,7 +14,7 @@ import { extrasGuide } from './guides/extrasGuide';
 import { createLegGuide, alwaysShow } from './guides/legGuide';
 import { hasUpgradeOfferByPNRCodeAndLegCode } from './legSelectors';
 
-/** A page of a check-in or manage-booking flow. What it received goes on to the page after it. */
+/** Creates a page of a check-in or manage-booking flow. It passes its props on to the next page. */
 export const step = <Name extends ScreenName>(
   path: Name,
   guide: PageGuide,
@@ -25,12 +25,12 @@ export const step = <Name extends ScreenName>(
     ...([{ shouldPersistPassProps: true, ...options }] as PageOptionsArguments<Name>),
   ).setValidationGuide(guide);
 
-/** The options of a page that shows one passenger after the other. */
+/** For pages that show one passenger after another. */
 export const fromFirstPassenger = { defaultPassProps: { passengerIndex: 0 } } satisfies PageOptions;
 
-// Steps that several flows have in common.
+// Steps that several flows share.
 
-/** Offers a better cabin before a managed booking, if there is one to buy. */
+/** Offers a cabin upgrade in manage booking, if one is available. */
 export const upgradeOffer = step(
   ScreenNames.MY_TRIPS_UPGRADE,
   createLegGuide(({ state, pnrCode, legCode }) =>
@@ -45,14 +45,14 @@ export const extras = step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, extras
 
 export const checkout = step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutOrConfirmation);
 
-/** Takes the place of the steps before it, so that nobody comes back to what is paid. */
+/** Replaces the previous steps, so that the user cannot go back to them after the payment. */
 export const paymentConfirmation = step(
   ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION,
   alwaysShow,
   { pageType: PageType.RESET_TO },
 );
 
-/** Stands before a step whose guide has to load or save first, and goes on by itself. */
+/** Shown while the guide of the next step loads or saves data. It continues by itself. */
 export const loading = (title: TranslationKey): Page =>
   new Page(ScreenNames.LOADING_PAGE, {
     pageType: PageType.MODAL,

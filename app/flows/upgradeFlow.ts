@@ -6,7 +6,7 @@ import { FlowNames } from './FlowNames';
 import { alwaysShow } from './guides/legGuide';
 import { step } from './steps';
 
-/** Buys a better cabin for a leg. */
+/** Buys a cabin upgrade for a leg. */
 export default new Flow(FlowNames.UPGRADE)
   .add(
     step(ScreenNames.UPGRADE_CONFIRMATION, alwaysShow, {
@@ -14,5 +14,5 @@ export default new Flow(FlowNames.UPGRADE)
     }),
   )
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, alwaysShow))
-  // As after every payment, nobody comes back to the checkout.
+  // Replaces the previous steps, so that the user cannot go back to them after the payment.
   .add(step(ScreenNames.UPGRADE_PAYMENT_CONFIRMATION, alwaysShow, { pageType: PageType.RESET_TO }));

@@ -16,7 +16,7 @@ import { fromFirstPassenger, step } from './steps';
 const { MODAL, RESET_TO } = PageType;
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-/** The seat map is not shown here, but the totals of the extras count its travellers. */
+/** This flow shows no seat map, but the totals of the extras need its travelers. */
 const extrasAfterSeats = createLegGuide((input) => {
   const cart = getCartByPNRCodeAndLegCode(input.state, input.pnrCode, input.legCode);
   if (cart) input.store.dispatch(initSeatModel(cart.travelerInfo));
@@ -27,22 +27,23 @@ const checkoutIfPaymentDue = createLegGuide(({ state }) =>
   state.shoppingCart.cartModel.isRequiringPayment ? CONFIRM : SKIP,
 );
 
-/** Submits the check-in, unless the checkout has done so with its payment. */
+/** Submits the check-in, unless the checkout has already done so with the payment. */
 const submitUnpaidCheckin = createLegGuide(async ({ state, pnrCode }) => {
   const { cartModel } = state.shoppingCart;
   if (cartModel.isRequiringPayment) return CONFIRM;
-  // An order waits for a lost connection; nobody has to wait with it.
+  // Without a connection, the order would wait for it, and the user would have to wait, too.
   if (!isConnected()) throw new Error('The device is offline');
   const pnrUIModel = getReservation(state, pnrCode);
-  // What follows a check-in comes also once its steps are closed.
+  // The store's own dispatch also works after the steps are closed, when the result of the check-in
+  // is loaded.
   const { dispatch } = await flowStore;
-  const outcome = await suppressErrorOverlay(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
-  if (outcome.kind === 'paid') return CONFIRM;
-  if (outcome.kind !== 'ended' && outcome.failure) return outcome.failure;
+  const result = await suppressErrorOverlay(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
+  if (result.kind === 'paid') return CONFIRM;
+  if (result.kind !== 'ended' && result.failure) return result.failure;
   throw new Error('The check-in was refused');
 });
 
-/** Checks in travellers who stand by for a seat. The check-in flow hands over to it. */
+/** Checks standby travelers in. The check-in flow hands over to it. */
 export default new Flow(FlowNames.WAITING_LIST)
   .add(
     step(ScreenNames.MY_TRIPS_WAITING_LIST_INTERSTITIAL, alwaysShow, {

@@ -46,8 +46,8 @@ const noCampaign: Campaign = {
   activeCampaign: false,
 };
 
-function readCampaign(answer?: CampaignResponse): Campaign {
-  const campaign = answer?.campaignResponses?.[0];
+function readCampaign(response?: CampaignResponse): Campaign {
+  const campaign = response?.campaignResponses?.[0];
   if (!campaign) return noCampaign;
   const iatas: string[] = [];
   const promotionAttributes: Campaign['promotionAttributes'] = {};

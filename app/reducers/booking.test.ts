@@ -3,7 +3,7 @@ import { initialBookingState } from './bookingState';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 
 const search = { origin: { code: 'MEX' }, destination: { code: 'CUN' } } as never;
-const begun = {
+const bookingInProgress = {
   ...initialBookingState,
   recentSearches: [search],
   selectedPassengers: [{ firstName: 'Eva' }] as never,
@@ -13,9 +13,9 @@ const begun = {
 
 test('resetting a booking keeps the recent searches, and the end of a session removes only the cards', () => {
   const ended = { ...initialBookingState, recentSearches: [search] };
-  expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
-  expect(booking(begun, { type: 'SESSION_ENDED' })).toEqual({
+  expect(booking(bookingInProgress, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
+  expect(booking(bookingInProgress, { type: 'SESSION_ENDED' })).toEqual({
     ...ended,
-    selectedPassengers: begun.selectedPassengers,
+    selectedPassengers: bookingInProgress.selectedPassengers,
   });
 });

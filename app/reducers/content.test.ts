@@ -47,15 +47,15 @@ test('the onboarding banners are those of the market and language that the user 
     storefront: 'mx',
     language,
   });
-  const answer = (language: string) => ({
+  const respond = (language: string) => ({
     type: 'RETRIEVE_BANNERS_ONBOARDING_SUCCESS',
     storefront: 'mx',
     language,
     result: { promos: [{ language }] },
   });
   const getBanners = (...actions: Action[]) => reduce(initialState, ...actions).banner.promos;
-  expect(getBanners(request('es'), answer('es'), request('en'))).toEqual([]);
-  expect(getBanners(request('es'), request('en'), answer('en'), answer('es'))).toEqual([
+  expect(getBanners(request('es'), respond('es'), request('en'))).toEqual([]);
+  expect(getBanners(request('es'), request('en'), respond('en'), respond('es'))).toEqual([
     { language: 'en' },
   ]);
 });

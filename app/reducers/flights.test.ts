@@ -17,7 +17,7 @@ beforeAll(() => setClock('2026-12-22T12:00:00Z'));
 afterAll(() => setClock());
 
 describe('flight status', () => {
-  const answer = (...groups: [hour: string, ...codes: string[]][]) =>
+  const createResult = (...groups: [hour: string, ...codes: string[]][]) =>
     new FlightStatusCollectionUIModel({
       segments: groups.map(([hour, ...codes]) => ({
         segments: codes.map((segmentCode) => ({
@@ -32,8 +32,8 @@ describe('flight status', () => {
   });
   const subscribed = reduce(
     initialState,
-    save('1', answer(['12', 'A'])),
-    save('2', answer(['08', 'B'])),
+    save('1', createResult(['12', 'A'])),
+    save('2', createResult(['08', 'B'])),
   );
   const subscription = (arrivalDate: string, status = 'ACTIVE', departureDate = arrivalDate) => ({
     _id: '1',
@@ -49,7 +49,7 @@ describe('flight status', () => {
     ]);
     const { flightStatus } = reduce(subscribed, {
       type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
-      result: answer(['08', 'C', 'D'], ['12', 'A']),
+      result: createResult(['08', 'C', 'D'], ['12', 'A']),
     });
     expect(flightStatus.flightStatusCollection.segmentCollection).toMatchObject([
       { localId: 'A', notifications: true },
@@ -60,7 +60,7 @@ describe('flight status', () => {
   it('marks a connection if the user has subscribed to each of its flights', () => {
     const { flightStatus } = reduce(subscribed, {
       type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
-      result: answer(['08', 'B', 'A'], ['09', 'B', 'C']),
+      result: createResult(['08', 'B', 'A'], ['09', 'B', 'C']),
     });
     const marks = flightStatus.flightStatusCollection.segmentCollection;
     expect(marks.map(({ notifications }) => notifications)).toEqual([true, false]);
@@ -69,7 +69,7 @@ describe('flight status', () => {
   it('ignores responses to earlier searches', () => {
     const [first, second] = [{ flightNumber: '1' }, { flightNumber: '2' }];
     const start = (search: object) => ({ type: 'RETRIEVE_FLIGHT_STATUS', search });
-    const late = { type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', search: first, result: answer() };
+    const late = { type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', search: first, result: createResult() };
     const fail = { type: 'RETRIEVE_FLIGHT_STATUS_FAIL', search: second, incident: { code: 1 } };
     const waiting = reduce(initialState, start(first), start(second), late);
     expect(waiting.flightStatus.loading).toBe(true);
@@ -108,7 +108,7 @@ describe('flight status', () => {
       tripCentralFlightStatusFailed: ['1'],
       updatingTripCentralFlightStatus: true,
     });
-    const ended = reduce(running, save('2', answer(['08', 'B'])));
+    const ended = reduce(running, save('2', createResult(['08', 'B'])));
     expect(ended.flightStatus.updatingTripCentralFlightStatus).toBe(false);
   });
 });

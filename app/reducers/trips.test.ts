@@ -126,11 +126,13 @@ describe('saved trips', () => {
   });
 
   it('accept a manage-booking response with one cart for all legs, and an empty one', () => {
-    const answer = new ManagePNRCollectionUIModel({ items: [{ pnrCode: 'C', legs: [makeLeg()] }] });
+    const response = new ManagePNRCollectionUIModel({
+      items: [{ pnrCode: 'C', legs: [makeLeg()] }],
+    });
     const manage = { ...found('C'), operation: 'MANAGE' };
     const next = reduce(
       state,
-      { ...manage, result: answer },
+      { ...manage, result: response },
       { ...manage, result: new ManagePNRCollectionUIModel({ items: [] }) },
     );
     expect(getCodes(next)).toEqual(['A', 'B', 'C']);
@@ -169,13 +171,13 @@ describe('saved trips', () => {
 });
 
 it("adding and removing a trip updates the member's list", () => {
-  const answer = (type: string, ...codes: string[]) => ({
+  const response = (type: string, ...codes: string[]) => ({
     ...memberList(codes.map((code) => memberTrip(code))),
     type,
   });
-  const added = reduce(initialState, answer('ADD_MY_TRIPS_FLIGHT_SUCCESS', 'A', 'B'));
+  const added = reduce(initialState, response('ADD_MY_TRIPS_FLIGHT_SUCCESS', 'A', 'B'));
   expect(added.profile.myTrips).toHaveLength(2);
-  const removed = reduce(added, answer('REMOVE_MY_TRIPS_FLIGHT_SUCCESS', 'B'));
+  const removed = reduce(added, response('REMOVE_MY_TRIPS_FLIGHT_SUCCESS', 'B'));
   expect(removed.profile.myTrips.map(({ pnrCode }) => pnrCode)).toEqual(['B']);
 });
 

@@ -62,15 +62,15 @@ it('loads the storefronts once for parallel calls with and without a country', a
 it('replaces missing texts by built-in ones', async () => {
   const { setBuiltInTextsLoader } = await import('./content/builtInTexts');
   setBuiltInTextsLoader(async () => ({ HELLO: 'Hola', BYE: 'Adiós' }));
-  const answer = { translations: [{ translation: { code: 'HELLO', copy: 'Qué tal' } }] };
-  airline.setFault(() => respondWith(JSON.stringify(answer)));
+  const bundle = { translations: [{ translation: { code: 'HELLO', copy: 'Qué tal' } }] };
+  airline.setFault(() => respondWith(JSON.stringify(bundle)));
   const { translations } = await cms.getLanguageBundle('NATIVE', 'es');
   expect(translations?.map(({ translation }) => translation.copy)).toEqual(['Qué tal', 'Adiós']);
 });
 
 it('loads an error message once for several screens', async () => {
-  const answers = await Promise.all([1, 2, 3].map(() => cms.getErrorMessage('500010', 'en')));
-  expect(new Set(answers).size).toBe(1);
+  const messages = await Promise.all([1, 2, 3].map(() => cms.getErrorMessage('500010', 'en')));
+  expect(new Set(messages).size).toBe(1);
   expect(airline.requests).toHaveLength(1);
 });
 
@@ -97,8 +97,8 @@ describe.each([
 it('ends the request after a timeout if the service does not respond', async () => {
   jest.useFakeTimers();
   airline.setFault((_, signal) => neverRespond(signal));
-  const answer = cms.getControlPanelSettings();
+  const request = cms.getControlPanelSettings();
   await jest.advanceTimersByTimeAsync(20_000);
-  expect(await answer).toMatchObject({ code: '27220903' });
+  expect(await request).toMatchObject({ code: '27220903' });
   jest.useRealTimers();
 });

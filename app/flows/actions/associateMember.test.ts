@@ -8,21 +8,21 @@ const ana = { firstName: 'Ana', lastName: 'Rivera', dateOfBirth: '1988-03-04' };
 const member = { ffNumber: '100200302', passengerData: ana };
 
 test.each([
+  ['their number with a wrong birth date', { ...ana, dateOfBirth: '1988-04-03' }, '100200302', []],
+  ['no traveler of their name', { firstName: 'Diego', lastName: 'Marín' }, '', []],
   [
-    'her number beside a mistyped birth date',
-    { ...ana, dateOfBirth: '1988-04-03' },
-    '100200302',
-    [],
+    'a traveler of their name with a second first name',
+    { ...ana, firstName: 'Ana Sofía' },
+    '',
+    ['ERROR_DATA'],
   ],
-  ['nobody of her name', { firstName: 'Diego', lastName: 'Marín' }, '', []],
-  ['her with a second name', { ...ana, firstName: 'Ana Sofía' }, '', ['ERROR_DATA']],
 ])(
-  'a member who adds a trip that has %s hears of a missing number only where it may be hers',
-  async (_has, traveler, frequentFlyerNumber, told) => {
+  'a member who adds a trip with %s gets a notice only if the traveler may be the member',
+  async (_case, traveler, frequentFlyerNumber, notices) => {
     const { dispatch, getState } = createTestStore(makeState({ member }));
     const travelerInfo = [{ ...traveler, frequentFlyerNumber }];
     const trip = new PNRUIModel({ pnrCode: 'ABIERT', carts: [{ travelerInfo }] });
     await dispatch(associateMember(trip, ''));
-    expect(getState().recentFFN.map(({ ffnAssociation }) => ffnAssociation)).toEqual(told);
+    expect(getState().recentFFN.map(({ ffnAssociation }) => ffnAssociation)).toEqual(notices);
   },
 );

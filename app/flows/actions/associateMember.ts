@@ -20,56 +20,66 @@ const hasMemberNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): bo
   pnr
     .getTravelers()
     .some(
-      (one) => toMemberNumber(one.frequentFlyerNumber ?? '') === toMemberNumber(ffNumber ?? ''),
+      (traveler) =>
+        toMemberNumber(traveler.frequentFlyerNumber ?? '') === toMemberNumber(ffNumber ?? ''),
     );
 
-/** Answers whether the airline has taken the number, or nothing where the trip has it or cannot take it. */
+/**
+ * Adds the member's number to the trip. Returns whether the server has accepted it, or undefined if
+ * there was nothing to send.
+ */
 const addMemberNumber =
   (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
-    const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
-    const traveler = person && pnr.getTravelers().find(createPersonMatcher(person));
+    const { ffNumber, passengerData: memberData } = getMember(getState()) ?? {};
+    const traveler = memberData && pnr.getTravelers().find(createPersonMatcher(memberData));
     const { pnrCode } = pnr;
-    // Once is enough for a trip, where the airline answers.
-    const name = `number of ${pnrCode}`;
-    if (!ffNumber || !traveler || hasMemberNumber(pnr, ffNumber) || getState().requestTimes[name]) {
+    // Each trip needs only one request, unless the server does not respond.
+    const requestKey = `number of ${pnrCode}`;
+    if (
+      !ffNumber ||
+      !traveler ||
+      hasMemberNumber(pnr, ffNumber) ||
+      getState().requestTimes[requestKey]
+    ) {
       return undefined;
     }
     const frequentFlyerNumber = String(ffNumber);
-    dispatch(setRequestTimes({ names: [name], time: getDeviceTime() }));
-    const isTaken = await dispatch(
-      setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: person.lastName ?? '' }),
+    dispatch(setRequestTimes({ names: [requestKey], time: getDeviceTime() }));
+    const isAccepted = await dispatch(
+      setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: memberData.lastName ?? '' }),
     );
-    if (isTaken) {
+    if (isAccepted) {
       dispatch(addAssociationNotice(pnrCode, 'SUCCESS'));
-      // The trip has the number now, and what the member's level gives.
+      // The trip now has the number and the benefits of the member's tier.
       void dispatch(refreshTrip({ pnrCode }));
     }
-    if (isTaken === undefined) dispatch(setRequestTimes({ names: [name] }));
-    return isTaken ?? false;
+    if (isAccepted === undefined) dispatch(setRequestTimes({ names: [requestKey] }));
+    return isAccepted ?? false;
   };
 
 /**
- * Lets a member earn points with a trip that was booked without the member's number, and have what their level gives.
- * My trips tells the outcome. Analytics hear of the number by which the trip was looked for, if it was.
+ * Adds the member's number to a trip that was booked without it, so that the member earns points
+ * and gets the benefits of their tier. My Trips shows the result. `searchedNumber` is the number
+ * with which the user has searched for the trip, if any; it goes to analytics.
  */
 export const associateMember =
-  (pnr: PNRUIModel, typedNumber: string): AppThunk<Promise<void>> =>
+  (pnr: PNRUIModel, searchedNumber: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
+    const { ffNumber, passengerData: memberData } = getMember(getState()) ?? {};
     const travelers = pnr.getTravelers();
-    // The booking may have their number beside a mistyped birth date.
-    if (!person || travelers.length === 0 || hasMemberNumber(pnr, ffNumber)) return;
+    // The reservation may have the member's number, but a wrong birth date.
+    if (!memberData || travelers.length === 0 || hasMemberNumber(pnr, ffNumber)) return;
     const { pnrCode } = pnr;
-    if (!travelers.some(createPersonMatcher(person))) {
+    if (!travelers.some(createPersonMatcher(memberData))) {
       logFailFFNAssociation({
-        ffNumber: typedNumber,
+        ffNumber: searchedNumber,
         pnr: pnrCode,
         errorMsg: 'No se encontró el pasajero en la reserva',
         errorType: '75330303',
       });
-      // Whoever adds the trip of somebody else earns nothing with it, and misses nothing.
-      if (travelers.some((one) => canBeSamePerson(one, person)))
+      // A member who adds the trip of another person earns no points with it, and needs no notice.
+      if (travelers.some((traveler) => canBeSamePerson(traveler, memberData)))
         dispatch(addAssociationNotice(pnrCode, 'ERROR_DATA'));
       return;
     }
@@ -77,14 +87,16 @@ export const associateMember =
       dispatch(addAssociationNotice(pnrCode, 'FAIL'));
   };
 
-/**
- * The same for the trips that are there already. Who has given another airline's number since keeps that one.
- */
+/** Does the same for the stored trips. A traveler with the number of another airline keeps it. */
 export const associateStoredTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const person = getMember(getState())?.passengerData;
-  if (!person) return;
+  const memberData = getMember(getState())?.passengerData;
+  if (!memberData) return;
   const lacksNumber = (pnr: PNRUIModel) =>
-    pnr.getTravelers().some((one) => createPersonMatcher(person)(one) && !one.frequentFlyerNumber);
+    pnr
+      .getTravelers()
+      .some(
+        (traveler) => createPersonMatcher(memberData)(traveler) && !traveler.frequentFlyerNumber,
+      );
   for (const pnr of getAllActivePNRFromTripCollection(getState()).filter(lacksNumber)) {
     await dispatch(addMemberNumber(pnr));
   }

@@ -21,14 +21,17 @@ const flows = {
 };
 
 interface PostBookingPurchase {
-  /** The confirmation of the booking. */
+  /** The screen with the confirmation of the booking. */
   componentId: string;
   pnrCode: string;
   lastName: string;
   product: keyof typeof flows;
 }
 
-/** Buys more for a trip that was just booked. Answers false while the trip is not on this device. */
+/**
+ * Begins to buy bags or extras for a trip that was just booked. Returns false if the trip cannot be
+ * loaded.
+ */
 export const buyAfterBooking =
   ({ componentId, pnrCode, lastName, product }: PostBookingPurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -40,12 +43,12 @@ export const buyAfterBooking =
     if (!leg) return false;
     const { legCode } = leg;
     const kind = isServedByManageBooking(leg) ? 'managed' : 'inCheckIn';
-    const held = trip.getCartForLeg(legCode);
+    const checkInCart = trip.getCartForLeg(legCode);
     const store = { dispatch: cancelUnlessVisible(dispatch, componentId), getState };
     const cart =
       kind === 'managed'
         ? await dispatch(openManagedTrip({ componentId, pnrCode }))
-        : held && (await saveCartWithAllTravelers(store, held, pnrCode));
+        : checkInCart && (await saveCartWithAllTravelers(store, checkInCart, pnrCode));
     if (cart && !isFailure(cart) && Navigation.isVisible(componentId)) {
       await beginFlow(flows[product][kind], componentId, { pnrCode, legCode });
     }

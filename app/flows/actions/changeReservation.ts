@@ -10,11 +10,11 @@ import { openTripWebPage } from './openTripWebPage';
 
 interface ReservationChange {
   pnr: PNRUIModel;
-  /** The screen that the airline's page comes on top of. */
+  /** The screen on top of which the airline's page opens. */
   componentId: string;
 }
 
-/** Shows the airline's page on which the flights of a booking are changed. */
+/** Opens the airline's page for changing the flights of a booking. */
 export const openFlightChangePage =
   ({ pnr: { pnrCode, lastName }, componentId }: ReservationChange): AppThunk =>
   (dispatch, getState) => {
@@ -31,11 +31,14 @@ export const openFlightChangePage =
     );
   };
 
-/** Changes the flights of a booking. Who is checked in would lose that: they are asked first. */
+/**
+ * Changes the flights of a booking. If a traveler is checked in, `ask` has to confirm it first,
+ * because the change ends the check-in.
+ */
 export const changeReservation =
-  ({ ask, ...changed }: ReservationChange & { ask: () => void }): AppThunk =>
+  ({ ask, ...change }: ReservationChange & { ask: () => void }): AppThunk =>
   (dispatch) => {
-    const { pnr } = changed;
+    const { pnr } = change;
     if (validateIfSomeoneHasCKI(pnr, pnr.getAllLegs())) ask();
-    else dispatch(openFlightChangePage(changed));
+    else dispatch(openFlightChangePage(change));
   };

@@ -7,23 +7,27 @@ import { resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
 import { acknowledgeBooking } from '#/store/orders/paidBookings';
 
-/** Closes all that was opened for the booking, and gives it up. */
+/** Closes all screens of the booking and resets it. */
 export const discardBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
   await NavigationService.dismissAllModals();
   dispatch(resetBooking());
 };
 
-/** A booking is paid, and its confirmation closed. Another one that was begun meanwhile stays. */
+/**
+ * Resets the booking when the confirmation of its payment is closed, also if the user has begun to
+ * book the same flights for the same travelers again. Any other new booking stays.
+ */
 export const clearPaidBooking =
   (pnrCode: string): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const { bookingShoppingCart: cart } = state.booking;
     const paid = state.orders.find((order) => order.pnrCode === pnrCode);
-    const isBegunAnew = cart && mayShareTravelers(paid ?? {}, cart);
-    const isOwn = ({ cartId, subject }: Order) =>
-      cartId === getBookingCartId(state) || (isBegunAnew && subject === getBookingSubject(cart));
-    if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))
+    const hasSameTravelers = cart && mayShareTravelers(paid ?? {}, cart);
+    const isForCurrentBooking = ({ cartId, subject }: Order) =>
+      cartId === getBookingCartId(state) ||
+      (hasSameTravelers && subject === getBookingSubject(cart));
+    if (state.orders.some((order) => order.pnrCode === pnrCode && isForCurrentBooking(order)))
       dispatch(resetBooking());
     dispatch(acknowledgeBooking(pnrCode));
   };

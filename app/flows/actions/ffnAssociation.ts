@@ -20,27 +20,27 @@ const log = (
 ): void =>
   void logFirebaseEvent(EVENT, { event: EVENT, ffProgram, actionType, ffNumber, pnr, ...failure });
 
-export const logSuccessFFNAssociation = (outcome: AssociationEvent): void =>
-  log('Asociacion exitosa', outcome);
+export const logSuccessFFNAssociation = (event: AssociationEvent): void =>
+  log('Asociacion exitosa', event);
 
 export const logFailFFNAssociation = ({
   errorMsg,
   errorType,
-  ...outcome
+  ...event
 }: AssociationEvent & { errorMsg: string; errorType: string }): void =>
-  log('Asociacion fallida', outcome, { errorMsg, errorType });
+  log('Asociacion fallida', event, { errorMsg, errorType });
 
 interface Association extends Omit<FFNAssociation, 'pnr' | 'frequentFlyerProgram'> {
   pnrCode: string;
   frequentFlyerProgram?: string;
 }
 
-const isAccepted = (answer: unknown): boolean =>
-  (answer as { messageType?: string } | undefined)?.messageType === 'RESPONSE_MESSAGE';
+const isAccepted = (response: unknown): boolean =>
+  (response as { messageType?: string } | undefined)?.messageType === 'RESPONSE_MESSAGE';
 
 /**
- * Adds a frequent-flyer number to a reservation, and answers whether the airline has taken it; nothing where it could
- * not be asked.
+ * Adds a frequent-flyer number to a reservation. Returns whether the server has accepted it, or
+ * undefined if it did not respond.
  */
 export const setFFNAssociation =
   ({
@@ -49,20 +49,20 @@ export const setFFNAssociation =
     ...data
   }: Association): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
-    const outcome = { ffNumber: data.frequentFlyerNumber, pnr: pnrCode };
+    const event = { ffNumber: data.frequentFlyerNumber, pnr: pnrCode };
     try {
-      const answer = await ApiRepository.putFFNAssociation(
+      const response = await ApiRepository.putFFNAssociation(
         { pnr: pnrCode, frequentFlyerProgram, ...data },
         getUserToken(getState()),
       );
-      logSuccessFFNAssociation(outcome);
-      return isAccepted(answer);
+      logSuccessFFNAssociation(event);
+      return isAccepted(response);
     } catch (error) {
       const { errorCode, code, message, msg, authError } = error as Record<string, string>;
-      // It has never been sent.
+      // Without a token, no request was sent.
       if (authError) return undefined;
       logFailFFNAssociation({
-        ...outcome,
+        ...event,
         errorMsg: msg ?? message ?? '',
         errorType: String(errorCode ?? code ?? 'n/a'),
       });

@@ -12,32 +12,32 @@ jest.mock('#/store/trips/fetchBoardingPasses', () => ({ fetchBoardingPasses: jes
 const leg = { pnrCode: 'ABC123', legCode: 'MEX_CUN' };
 
 test.each([
-  ['stand at once, and are read anew', true, ['open', 'read']],
-  ['come before their screen, where the phone has none', false, ['read', 'open']],
-])('boarding passes %s', async (_case, isHeld, order) => {
-  const done: string[] = [];
+  ['open at once and are refreshed if the device has stored them', true, ['open', 'read']],
+  ['are loaded before their screen opens if the device has none', false, ['read', 'open']],
+])('boarding passes %s', async (_case, isStored, order) => {
+  const steps: string[] = [];
   jest.mocked(fetchBoardingPasses).mockImplementation(() => {
-    done.push('read');
+    steps.push('read');
     return jest.fn();
   });
-  const boardingPasses = isHeld ? [{ pnr: leg.pnrCode, legCode: leg.legCode, items: [{}] }] : [];
-  const open = async () => void done.push('open');
+  const boardingPasses = isStored ? [{ pnr: leg.pnrCode, legCode: leg.legCode, items: [{}] }] : [];
+  const open = async () => void steps.push('open');
   const getState = () => ({ boardingPasses }) as unknown as RootState;
   await showPasses(leg, open)(jest.fn() as unknown as AppDispatch, getState);
-  expect(done).toEqual(order);
+  expect(steps).toEqual(order);
 });
 
 test.each([
   ['a guest', undefined, '2'],
   ['a member', { ffNumber: '1', passengerData: { firstName: 'Luis', lastName: 'Paz' } }, '3'],
-])('%s who has added a trip finds their own pass first', async (_who, member, ticket) => {
+])('%s who has added a trip sees their own boarding pass first', async (_user, member, ticket) => {
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const travelerInfo = [
     ['Eva', 'Luna'],
     ['Ana', 'Rivera'],
     ['Luis', 'Paz'],
-  ].map(([firstName, lastName], place) => ({
-    ...{ firstName, lastName, ticketNumber: String(place + 1) },
+  ].map(([firstName, lastName], index) => ({
+    ...{ firstName, lastName, ticketNumber: String(index + 1) },
   }));
   const carts = [{ legCode: leg.legCode, travelerInfo }];
   const trip = new PNRUIModel({ pnrCode: leg.pnrCode, addedAs: 'RIVERA', carts });

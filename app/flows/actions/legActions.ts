@@ -20,7 +20,7 @@ import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 import { beginFlow } from '../engine/beginFlow';
 import { trackPress } from '../engine/trackPress';
 
-// What the cards of a trip do with one of its legs.
+// What the user can do with a leg on the cards of a trip.
 
 interface Leg {
   pnrCode: string;
@@ -37,7 +37,7 @@ const FIRST_STEPS = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS,
 ] as const;
 
-/** Loads the code of the check-in as soon as there is nothing else to do. Without a network the press asks anew. */
+/** Loads the code of the check-in while the app is idle. If that fails, `startCheckIn` loads it. */
 export const preloadCheckIn = (): void => {
   void waitForIdle()
     .then(() => Promise.all([import('../checkinFlow'), Navigation.preloadScreens(FIRST_STEPS)]))
@@ -55,7 +55,9 @@ export const startCheckIn =
     await beginFlow(load, componentId, codes);
   };
 
-/** Passes that must be fetched at the counter, as the airport has to see the travellers. */
+/**
+ * For boarding passes that travelers only get at the counter, because the airport has to see them.
+ */
 const showCounterMessage = () =>
   void showMessage(
     TranslateManager.get('NATIVE_TSAREQUIRE_TITLE'),
@@ -64,37 +66,41 @@ const showCounterMessage = () =>
   );
 
 /**
- * Opens the screen of a leg's boarding passes. Nobody at a gate waits for those that the device holds: news of them
- * comes while they show. The screen tells why there are none.
+ * Opens the screen with the boarding passes of a leg. Stored passes are shown at once and refreshed
+ * afterwards, because the user may be at the gate. Otherwise they are loaded first, and the screen
+ * says why there are none.
  */
 export const showPasses =
   (leg: Leg, open: () => Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLast = trackPress();
-    const isHeld = getPNRHasBoardingPasses(getState().boardingPasses, leg.pnrCode, leg.legCode);
-    if (!isHeld) {
+    const isStored = getPNRHasBoardingPasses(getState().boardingPasses, leg.pnrCode, leg.legCode);
+    if (!isStored) {
       const screenId = Navigation.getTopScreenId();
       await dispatch(fetchBoardingPasses(leg));
       if (!isLast() || Navigation.getTopScreenId() !== screenId) return;
     }
     await open();
-    if (!isHeld || !isConnected()) return;
+    if (!isStored || !isConnected()) return;
     await waitForPaint();
     void dispatch(fetchBoardingPasses(leg));
   };
 
-/** The ticket of the member, or of whoever has added the trip. */
+/**
+ * Returns the ticket number of the member, or else that of the traveler with whose name the trip
+ * was added.
+ */
 export const findUserTicket = (state: RootState, { pnrCode, legCode }: Leg): string | undefined => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
   const member = getMember(state)?.passengerData;
-  const own =
+  const traveler =
     (member && travelers?.find(createPersonMatcher(member))) ??
     travelers?.find(({ lastName }) => isSameName(lastName, pnr?.addedAs));
-  return own?.ticketNumber ?? undefined;
+  return traveler?.ticketNumber ?? undefined;
 };
 
-/** Shows the boarding passes of a leg from wherever the traveller is. */
+/** Opens the boarding passes of a leg from any screen. */
 export const openBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -123,7 +129,7 @@ export const openStandbyList = ({ pnrCode, legCode }: Leg): Promise<string> =>
     passProps: { pnrCode, legCode },
   });
 
-/** Opens the list of those who wait for a better cabin. */
+/** Opens the list of passengers who are waiting for a cabin upgrade. */
 export const openUpgradeList = ({ pnrCode, legCode }: Leg): Promise<string> =>
   NavigationService.showModal({
     screen: ScreenNames.MY_TRIPS_WAITING_LIST,

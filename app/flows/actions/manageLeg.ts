@@ -21,31 +21,30 @@ interface ManagedLeg {
   componentId: string;
   pnrCode: string;
   legCode: string;
-  /** What is to be changed. */
   part: keyof typeof flows;
 }
 
 /**
- * Reads the cart of a trip that is managed anew, and puts everybody into it. Answers none when that failed, or when
- * nobody sees the screen any more, or has pressed something else since.
+ * Loads the manage-booking cart of a trip, with all travelers selected. Returns undefined if that
+ * fails, if the screen is no longer visible, or if the user has pressed something else meanwhile.
  */
 export const openManagedTrip =
   ({
     componentId,
     pnrCode,
   }: Pick<ManagedLeg, 'componentId' | 'pnrCode'>): AppThunk<Promise<CartPNR | undefined>> =>
-  async (anyway, getState) => {
+  async (baseDispatch, getState) => {
     const isLast = trackPress();
-    const isWanted = () => isLast() && Navigation.isVisible(componentId);
-    const dispatch = cancelUnless(anyway, isWanted);
+    const isCurrent = () => isLast() && Navigation.isVisible(componentId);
+    const dispatch = cancelUnless(baseDispatch, isCurrent);
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
     const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
     if (isFailure(cart)) return undefined;
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
-    return isFailure(saved) || !isWanted() ? undefined : saved;
+    return isFailure(saved) || !isCurrent() ? undefined : saved;
   };
 
-/** Changes a leg before its check-in opens. */
+/** Changes a leg whose check-in is not open yet. */
 export const manageLeg =
   ({ componentId, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -12,15 +12,15 @@ import { beginFlow } from '../engine/beginFlow';
 import { type LegActionTarget, startCheckIn } from './legActions';
 import { manageLeg } from './manageLeg';
 
-// What the offers beside a leg lead to: where the extra is bought depends on how far check-in is.
+// What the offers for a leg open. The status of the check-in determines where an extra is bought.
 
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
 
-/** Whether an offer is bought while checking in, and nobody of the trip has begun to. */
+/** True if the extra is bought during the check-in, and no traveler has checked in yet. */
 export const isBoughtInFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
   !isManageable(leg.manageStatus) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
 
-/** Leads to seats with more room. */
+/** Opens the flow in which the user can buy a better seat. */
 export const buySeats =
   (trip: LegActionTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -31,7 +31,7 @@ export const buySeats =
     );
   };
 
-/** Leads to the pass for the bridge over the border. */
+/** Opens the flow in which the user can buy a bridge pass. */
 export const buyBridgePass =
   (trip: LegActionTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -12,7 +12,7 @@ interface Days {
   returning?: string | null;
 }
 
-/** Lets somebody choose the days of the search, beginning with these. */
+/** Lets the user select the dates of the search. The given dates are selected at first. */
 export const openCalendar =
   ({ departing, returning }: Days): AppThunk<Promise<string>> =>
   (dispatch, getState) => {
@@ -23,16 +23,16 @@ export const openCalendar =
         flightType: isRoundTrip ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
         departing: departing || null,
         returning: returning || null,
-        onComplete: (out, back) => {
-          const isInOrder = back && (!out || out <= back);
-          if (out) dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', out));
-          dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'returning', isInOrder ? back : ''));
+        onComplete: (newDeparting, newReturning) => {
+          const isInOrder = newReturning && (!newDeparting || newDeparting <= newReturning);
+          if (newDeparting) dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', newDeparting));
+          dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'returning', isInOrder ? newReturning : ''));
         },
       },
     });
   };
 
-/** The day of a booking is over: its search and its people go on with another one. */
+/** For a booking whose date has passed. The search and the travelers stay. */
 export const chooseAnotherDay = (): AppThunk<Promise<unknown>> => async (dispatch) => {
   await NavigationService.dismissAllModals();
   showBookingTab();

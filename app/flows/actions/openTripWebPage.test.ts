@@ -9,7 +9,7 @@ jest.mock('#/store/trips/refreshTripAfterPurchase', () => ({
   refreshTripAfterPurchase: jest.fn(),
 }));
 
-it('a trip is read anew when its page on the web site closes', () => {
+it('a trip is loaded again when its page on the website closes', () => {
   const page = { pnrCode: 'ABC123', uri: 'https://norvane.example/', title: '' };
   void openTripWebPage(page)(jest.fn() as unknown as AppDispatch, jest.fn());
   expect(refreshTripAfterPurchase).not.toHaveBeenCalled();

@@ -8,11 +8,14 @@ interface TripWebPage {
   pnrCode: string;
   uri: string;
   title: string;
-  /** The screen that the page comes on top of, with a way back. Left out, it opens in a window of its own. */
+  /** The screen on top of which the page opens. Without it, the page opens in a modal. */
   componentId?: string;
 }
 
-/** Shows a page of the airline's site about a trip. What changes there is read as soon as it closes. */
+/**
+ * Opens a page of the airline's website about a trip. The trip is loaded again when the page
+ * closes.
+ */
 export const openTripWebPage =
   ({ pnrCode, uri, title, componentId }: TripWebPage): AppThunk<Promise<string>> =>
   (dispatch) => {
@@ -23,7 +26,7 @@ export const openTripWebPage =
         uri,
         onClose: () => {
           void dispatch(refreshTripAfterPurchase(pnrCode));
-          // This device is told about the trip's new flights in place of the old ones.
+          // Replaces the notifications about the old flights by those about the new ones.
           void dispatch(updateTripCentralAndFlightStatus());
         },
       },

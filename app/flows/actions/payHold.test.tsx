@@ -10,7 +10,7 @@ import { createTestApp } from '../flowTestUtils';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 const CHECKOUT = 'MY_TRIPS_CHECK_IN_CHECKOUT';
-const HELD = 'FIJADA';
+const HOLD = 'FIJADA';
 
 let host: Awaited<ReturnType<typeof createTestApp>>;
 let payHold: typeof import('./payHold').payHold;
@@ -40,13 +40,13 @@ const findTrip = (pnrCode: string) =>
     .tripsCollection.flatMap((trip) => trip.getAllPNR())
     .find((trip) => trip.pnrCode === pnrCode)!;
 
-const toHeld = (pnrCode: string) => {
+const createTarget = (pnrCode: string) => {
   const [leg] = findTrip(pnrCode).getAllLegs();
   return { componentId: host.topId(), pnrCode, legCode: leg!.legCode };
 };
 
 const pay = async (presses = 1) => {
-  const trip = toHeld(HELD);
+  const trip = createTarget(HOLD);
   await act(async () => {
     await Promise.all(Array.from({ length: presses }, () => host.store.dispatch(payHold(trip))));
   });
@@ -60,13 +60,13 @@ const signIn = async () => {
   });
 };
 
-it('sends a guest to the page of the airline that takes the payment, and reads the trip anew when that closes', async () => {
+it("opens the airline's payment page for a guest, and loads the trip again when it closes", async () => {
   const show = jest.spyOn(NavigationService, 'showModal');
-  await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
+  await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code: HOLD })));
   await pay();
   await host.reach('WEB_VIEW');
   const { uri, onClose } = show.mock.lastCall![0].passProps as { uri: string; onClose: () => void };
-  expect(uri).toContain(`/mx/en/payment?pnr=${HELD}&lastName=Rivera`);
+  expect(uri).toContain(`/mx/en/payment?pnr=${HOLD}&lastName=Rivera`);
   const lookups = host.airline.sentTo('checkin/pnr').length;
   await act(async () => {
     onClose();
@@ -75,68 +75,68 @@ it('sends a guest to the page of the airline that takes the payment, and reads t
   expect(host.airline.sentTo('checkin/pnr')).toHaveLength(lookups + 1);
 });
 
-it('takes over what was paid on the page of the airline, also when another payment begins as it closes', async () => {
+it("loads the trip again after a payment on the airline's page, even if another payment begins as the page closes", async () => {
   const show = jest.spyOn(NavigationService, 'showModal');
-  for (const code of [HELD, 'APARTA']) {
+  for (const code of [HOLD, 'APARTA']) {
     await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code })));
   }
   await pay();
   await host.reach('WEB_VIEW');
   const { onClose } = show.mock.lastCall![0].passProps as { onClose: () => void };
-  const before = findTrip(HELD).updatedTime!;
-  const answer = host.airline.holdBack('checkin/pnr');
+  const before = findTrip(HOLD).updatedTime!;
+  const respond = host.airline.holdBack('checkin/pnr');
   await act(async () => {
     onClose();
     await host.airline.whenQuiet();
-    await host.store.dispatch(payHold(toHeld('APARTA')));
-    answer();
+    await host.store.dispatch(payHold(createTarget('APARTA')));
+    respond();
     await host.airline.whenQuiet();
   });
-  expect(findTrip(HELD).updatedTime!.isAfter(before)).toBe(true);
+  expect(findTrip(HOLD).updatedTime!.isAfter(before)).toBe(true);
 });
 
 it.each([
-  ['on the site', '100200300', 'trip'],
+  ['on the website', '100200300', 'trip'],
   ['in the app', '100200302', 'manage/pnr'],
 ])(
-  'opens nothing over the page that somebody has gone on to before a payment %s could begin',
+  'opens nothing if the user has opened another page before a payment %s could begin',
   async (_where, member, path) => {
     const { dispatch } = host.store;
     const { signInUserProfile } = await import('#/store/api/signInActions');
     await act(() => dispatch(signInUserProfile(createCredentials(member))));
     await act(() => dispatch(trips.refreshMemberTrips()));
-    await act(() => dispatch(trips.findTrips({ lastName: 'Rivera', code: HELD })));
+    await act(() => dispatch(trips.findTrips({ lastName: 'Rivera', code: HOLD })));
     host.airline.setFault((request) =>
       request.path.includes(path) ? respondWith('{}', 500) : undefined,
     );
-    const answer = host.airline.holdBack(path);
+    const respond = host.airline.holdBack(path);
     await act(async () => {
-      const paying = dispatch(payHold(toHeld(HELD)));
+      const paying = dispatch(payHold(createTarget(HOLD)));
       await host.airline.whenQuiet();
       await NavigationService.showModal({ screen: 'SETTINGS' });
-      answer();
+      respond();
       await paying;
     });
     expect(host.names()).toEqual(['SETTINGS']);
   },
 );
 
-it('takes a member to the checkout, once for two presses, and nowhere when the airline fails', async () => {
+it('opens the checkout for a member, once for two presses, and not after a server error', async () => {
   await signIn();
   host.airline.setFault(({ path }) =>
     path.includes('manage/pnr') ? respondWith('{}', 500) : undefined,
   );
   await pay();
   expect(host.names()).not.toContain(CHECKOUT);
-  expect(findTrip(HELD).reservationStatus).toContain('ON_HOLD');
+  expect(findTrip(HOLD).reservationStatus).toContain('ON_HOLD');
 
-  // With its check-in open, manage booking may have it no longer.
+  // Once check-in is open, manage booking may not find the hold any more.
   host.airline.setFault(({ path }) =>
     path.includes('manage/pnr') ? respondWith('{"code":"PNR_NOT_FOUND"}', 404) : undefined,
   );
   await pay();
   expect(host.store.getState().errorHandling).toMatchObject({ customTitleButton: 'Call us' });
-  expect(getPurchaseStatus(host.store.getState(), HELD).kind).toBe('held');
+  expect(getPurchaseStatus(host.store.getState(), HOLD).kind).toBe('held');
 
   await host.reset();
   host.airline.setFault();
@@ -146,39 +146,39 @@ it('takes a member to the checkout, once for two presses, and nowhere when the a
   expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
 });
 
-it('opens the trip that was pressed last, whichever answer comes last', async () => {
+it('opens the trip that the user has pressed last, whichever response comes last', async () => {
   await signIn();
-  const answerFirst = host.airline.holdBack('manage/pnr');
+  const respondToFirst = host.airline.holdBack('manage/pnr');
   const lookups = host.airline.sentTo('manage/pnr').length;
   const { dispatch } = host.store;
   const open = jest.spyOn(Navigation, 'push').mockClear();
   const openModal = jest.spyOn(Navigation, 'showModal').mockClear();
   await act(async () => {
-    const first = dispatch(payHold(toHeld(HELD)));
+    const first = dispatch(payHold(createTarget(HOLD)));
     await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
-    await dispatch(payHold(toHeld('APARTA')));
-    answerFirst();
+    await dispatch(payHold(createTarget('APARTA')));
+    respondToFirst();
     await first;
   });
   await host.reach(CHECKOUT);
   const opened = JSON.stringify([open.mock.calls, openModal.mock.calls]);
   expect(opened).toContain('APARTA');
-  expect(opened).not.toContain(HELD);
+  expect(opened).not.toContain(HOLD);
 });
 
-it('opens the trip that was pressed last, also where the first one is saved before that', async () => {
+it('opens the trip that the user has pressed last, even if the first one is still being saved', async () => {
   await signIn();
   const { dispatch } = host.store;
   const open = jest.spyOn(Navigation, 'showModal').mockClear();
-  const answerFirst = host.airline.holdBack(({ method }) => method === 'PUT');
-  const paying = [dispatch(payHold(toHeld(HELD)))];
+  const respondToFirst = host.airline.holdBack(({ method }) => method === 'PUT');
+  const paying = [dispatch(payHold(createTarget(HOLD)))];
   await host.airline.whenQuiet();
-  const answerLast = host.airline.holdBack('manage/pnr');
-  paying.push(dispatch(payHold(toHeld('APARTA'))));
-  for (const answer of [answerFirst, answerLast]) {
+  const respondToLast = host.airline.holdBack('manage/pnr');
+  paying.push(dispatch(payHold(createTarget('APARTA'))));
+  for (const respond of [respondToFirst, respondToLast]) {
     await act(async () => {
       await host.airline.whenQuiet();
-      answer();
+      respond();
       await host.airline.whenQuiet();
     });
   }
@@ -187,7 +187,7 @@ it('opens the trip that was pressed last, also where the first one is saved befo
   expect(JSON.stringify(open.mock.calls)).toContain('APARTA');
 });
 
-it('takes a member to the checkout for a trip that has just been booked, before their list tells of it', async () => {
+it("opens the checkout for a new booking that is not on the member's list yet", async () => {
   const { payBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { fetchBookedTrip } = await import('#/store/trips/fetchBookedTrip');
@@ -197,15 +197,15 @@ it('takes a member to the checkout for a trip that has just been booked, before 
     dispatch(payBooking({ ...defaultBookingOptions, payment: 'in cash' })),
   );
   const { pnr: code } = purchase as { pnr: string };
-  // Its place on the list is still on its way.
-  const add = host.airline.holdBack(
+  // The request that adds the booking to the list is still pending.
+  const sendRequest = host.airline.holdBack(
     ({ method, path }) => method === 'POST' && path.includes('trip'),
     'there',
   );
   await act(() => dispatch(fetchBookedTrip({ code, lastName: 'Rivera' })));
   await act(async () => {
-    const paying = dispatch(payHold(toHeld(code)));
-    add();
+    const paying = dispatch(payHold(createTarget(code)));
+    sendRequest();
     await paying;
   });
   await host.reach(CHECKOUT);

@@ -39,11 +39,11 @@ type FareOfSegment = Pick<
 
 declare module '../engine/FlowPassProps' {
   interface FlowPassProps {
-    /** What the checkout of a held reservation shows of its fares. */
+    /** The fares that the checkout shows for a hold. */
     pricePerPassengerTypeMap?: HoldFares | null;
     segmentsWithFareFamily?: readonly FareOfSegment[];
     flightItineraryType?: string;
-    /** How the reservation was held. */
+    /** Status of the reservation, which says how it is held. */
     pnrStatus?: string;
   }
 }
@@ -59,7 +59,10 @@ const getFares = (reservation: ManagePNRUIModel): FareOfSegment[] =>
       isAltivaLight,
     }));
 
-/** The airline has the reservation, but not for the app: its people can help. */
+/**
+ * The server has the reservation, but does not return it to the app, so the contact center has to
+ * help.
+ */
 const showContactCenterError =
   (code?: number | string): AppThunk =>
   (dispatch) => {
@@ -87,7 +90,7 @@ const showContactCenterError =
     void NavigationService.showErrorOverlay();
   };
 
-/** Somebody has paid meanwhile. */
+/** The hold was paid elsewhere. */
 const markAsPaid =
   (pnrCode: string): AppThunk =>
   (dispatch) => {
@@ -97,8 +100,8 @@ const markAsPaid =
   };
 
 /**
- * Manage booking does not know the trip. Once check-in is open the airline may still hold it: then the call is left,
- * and nobody reads that its time is over.
+ * Manage booking did not find the hold. If check-in still finds it, the user is asked to call, and
+ * does not read that the hold has expired.
  */
 const handleMissingHold =
   (pnrCode: string, code?: number | string): AppThunk<Promise<void>> =>
@@ -110,14 +113,14 @@ const handleMissingHold =
   };
 
 interface Hold {
-  /** The screen that the payment starts from. */
+  /** The screen on which the payment begins. */
   componentId: string;
   pnrCode: string;
   legCode: string;
 }
 
 interface HoldPaymentRequest extends Hold {
-  /** Nobody has left the screen, or pressed something else since. */
+  /** False once the user has left the screen or pressed something else. */
   isCurrent: () => boolean;
 }
 
@@ -185,17 +188,21 @@ interface PendingPayment {
   isLast: () => boolean;
 }
 
-/** The payment that was asked for last. */
-let last: PendingPayment | undefined;
+/** The payment that the user has started last. */
+let latestPayment: PendingPayment | undefined;
 
-/** The airline's page closes when it likes, perhaps as another payment begins: it opens by `dispatchAlways`. */
+/**
+ * The airline's page needs `dispatchAlways`: it may close when another payment has already begun,
+ * and the trip has to be loaded all the same.
+ */
 const startPayment =
   (trip: HoldPaymentRequest, dispatchAlways: AppDispatch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const kind = await dispatch(fetchPurchaseStatus(trip.pnrCode));
-    // The screen tells what became of it.
+    // The screen shows the new status.
     if (kind !== 'held') return;
-    // What was just booked may still be on its way to the member's list, which tells who has sold it.
+    // The member's list of trips says in which market a hold was sold. A new booking may not be on
+    // the list yet.
     if (!getTripStorefront(getState(), trip.pnrCode)) await dispatch(addTripToProfile(trip));
     if (!trip.isCurrent()) return;
     const state = getState();
@@ -208,25 +215,31 @@ const startPayment =
   };
 
 /**
- * Pays a reservation that is held: in the app when this market has sold it to the member, and else on the
- * airline's site. It settles when the payment is on the screen. A second press meanwhile changes nothing, and one for
- * something else takes the place of the first.
+ * Pays for a hold: in the app if the member has booked it in this market, otherwise on the
+ * airline's website. Resolves when the payment is on the screen. A second press for the same hold
+ * is ignored until then, and a press for something else replaces it.
  */
 export const payHold =
   (trip: Hold): AppThunk<Promise<void>> =>
   (dispatch) => {
     const { pnrCode, componentId } = trip;
-    if (last && !last.isOver && last.isLast() && last.pnrCode === pnrCode) return last.end;
+    if (
+      latestPayment &&
+      !latestPayment.isOver &&
+      latestPayment.isLast() &&
+      latestPayment.pnrCode === pnrCode
+    )
+      return latestPayment.end;
     const isLast = trackPress();
-    const own: PendingPayment = { pnrCode, end: Promise.resolve(), isOver: false, isLast };
-    last = own;
+    const payment: PendingPayment = { pnrCode, end: Promise.resolve(), isOver: false, isLast };
+    latestPayment = payment;
     const isCurrent = () => isLast() && Navigation.isVisible(componentId);
-    const asked = { ...trip, isCurrent };
-    own.end = cancelUnless(
+    const request = { ...trip, isCurrent };
+    payment.end = cancelUnless(
       suppressErrorOverlay(dispatch, () => !isCurrent()),
       isLast,
-    )(startPayment(asked, dispatch)).finally(() => {
-      own.isOver = true;
+    )(startPayment(request, dispatch)).finally(() => {
+      payment.isOver = true;
     });
-    return own.end;
+    return payment.end;
   };

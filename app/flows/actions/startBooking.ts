@@ -8,55 +8,61 @@ import { getTravelersBySlot } from '#/store/bookingTravelers';
 import { hasBookingInProgress, shouldKeepTravelers } from '#/store/bookingStatus';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 
-/** Whether a search is the one whose cart is still held, or whose flights are chosen again in a new one. */
+/** True if the search is that of the current booking, whose cart is still valid or has expired. */
 const canContinueCart = (state: RootState, search: FlightSearch): boolean => {
-  const [last] = state.booking.recentSearches;
+  const [latestSearch] = state.booking.recentSearches;
   return (
     hasBookingInProgress(state) &&
-    last !== undefined &&
-    getSearchKey(last) === getSearchKey(search) &&
-    (last.passengers.promoCode || '') === (search.passengers.promoCode || '')
+    latestSearch !== undefined &&
+    getSearchKey(latestSearch) === getSearchKey(search) &&
+    (latestSearch.passengers.promoCode || '') === (search.passengers.promoCode || '')
   );
 };
 
-type Person = BookingTravelerSimplifiedModel;
+type Traveler = BookingTravelerSimplifiedModel;
 
-/** Everybody takes a place of their age on the day of the flight, or else one of the kind that they had. */
-const assignTravelerSlots = (people: readonly Person[], search: FlightSearch): Person[] => {
-  const left = [...people];
-  const take = (fits: (person: Person) => boolean): Person | undefined => {
-    const index = left.findIndex(fits);
-    return index < 0 ? undefined : left.splice(index, 1)[0];
+/**
+ * Assigns each traveler to a slot that fits their age on the day of the flight, or else to one of
+ * their previous passenger type.
+ */
+const assignTravelerSlots = (travelers: readonly Traveler[], search: FlightSearch): Traveler[] => {
+  const remaining = [...travelers];
+  const takeFirst = (predicate: (person: Traveler) => boolean): Traveler | undefined => {
+    const index = remaining.findIndex(predicate);
+    return index < 0 ? undefined : remaining.splice(index, 1)[0];
   };
-  const places = listPassengerTypes(search.passengers);
-  const taken = places.map((paxType, passengerIndex) => {
-    const place = { paxType, departureDate: search.departing };
-    return take((person) => !dateOfBirth(person.dateOfBirth, place, { passengerIndex }));
+  const slotTypes = listPassengerTypes(search.passengers);
+  const travelersByAge = slotTypes.map((paxType, passengerIndex) => {
+    const slot = { paxType, departureDate: search.departing };
+    return takeFirst((person) => !dateOfBirth(person.dateOfBirth, slot, { passengerIndex }));
   });
-  const placed: Person[] = [];
-  for (const [index, type] of places.entries()) {
-    const person = taken[index] ?? take(({ paxType }) => paxType === type);
-    if (person) placed[index] = person;
+  const assigned: Traveler[] = [];
+  for (const [index, type] of slotTypes.entries()) {
+    const person = travelersByAge[index] ?? takeFirst(({ paxType }) => paxType === type);
+    if (person) assigned[index] = person;
   }
-  return placed;
+  return assigned;
 };
 
 /**
- * Forgets the booking but for the people: who looks for another day need not type them again, and who uses the same phone
- * later finds nobody.
+ * Resets the booking, but keeps its travelers if the user searches for other flights soon. Later,
+ * another person may be using the device.
  */
 const resetBookingExceptTravelers =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const known = getTravelersBySlot(state).filter((person) => person !== undefined);
+    const travelers = getTravelersBySlot(state).filter((traveler) => traveler !== undefined);
     dispatch(
-      leaveCart(shouldKeepTravelers(state) ? assignTravelerSlots(known, search) : undefined),
+      leaveCart(shouldKeepTravelers(state) ? assignTravelerSlots(travelers, search) : undefined),
     );
     dispatch(fullyResetSeatmap());
   };
 
-/** Begins to book what was searched. The same search goes on with its cart, or with what that held. */
+/**
+ * Begins to book what the user has searched for. The same search continues with its cart, or with
+ * the selection of the expired one.
+ */
 export const startBooking =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {

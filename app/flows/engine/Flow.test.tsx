@@ -17,7 +17,7 @@ jest.mock('#/platform/network', () => ({
   onConnectionChange: jest.fn(() => () => undefined),
 }));
 
-// Three names that no flow uses; each page shows what it received.
+// Three screens that no flow uses. They record their props in `received`.
 const FIRST = 'MY_PROFILE';
 const SECOND = 'PROMOTIONS';
 const THIRD = 'WEB_VIEW';
@@ -51,47 +51,47 @@ const advance = (flow: Flow, pageName: string, passProps?: FlowPassProps) => {
   return act(async () => void flow.next({ props }, passProps));
 };
 
-test('a page receives its defaults, what came before it, and what the caller gives', async () => {
-  const persists = { shouldPersistPassProps: true };
+test('a page gets its default props, those of the previous page, and those of the caller', async () => {
+  const options = { shouldPersistPassProps: true };
   const flow = createFlow(
-    new engine.Page(FIRST, persists),
+    new engine.Page(FIRST, options),
     new engine.Page(SECOND, {
       defaultPassProps: { passengerIndex: 0, selectedAncillaryType: 'red', legToSelect: 1 },
     }),
     new engine.Page(THIRD),
   );
-  const given = {
+  const callerProps = {
     pnrCode: 'ABIERT',
     legCode: 'X',
     selectedAncillaryType: 'blue',
     passengerIndex: undefined,
   };
-  await advance(flow, 'HOME', given);
+  await advance(flow, 'HOME', callerProps);
   expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT', isModal: true, flowObject: flow });
   expect(host.store.getState().pnr.pnr.pnrCode).toBe('');
 
   await advance(flow, FIRST, { legToSelect: 2 });
-  const carried = {
+  const expectedProps = {
     pnrCode: 'ABIERT',
     selectedAncillaryType: 'blue',
     passengerIndex: 0,
     legToSelect: 2,
     isModal: true,
   };
-  expect(received[SECOND]).toMatchObject(carried);
+  expect(received[SECOND]).toMatchObject(expectedProps);
   await advance(flow, SECOND);
   expect(received[THIRD]).not.toHaveProperty('selectedAncillaryType');
 
-  // Back at the first page, the way on is the same as before.
+  // After going back to the first page, the flow continues as before.
   await act(() => Navigation.popToRoot(host.topId()));
   await advance(flow, FIRST, { legToSelect: 2 });
-  expect(received[SECOND]).toMatchObject(carried);
+  expect(received[SECOND]).toMatchObject(expectedProps);
 
-  const stranger = { componentId: host.topId(), pageName: 'PROFILE', flowObject: flow };
-  expect(() => flow.next({ props: stranger })).toThrow('PROFILE is no page of the flow UPGRADE');
+  const unknownPage = { componentId: host.topId(), pageName: 'PROFILE', flowObject: flow };
+  expect(() => flow.next({ props: unknownPage })).toThrow('PROFILE is no page of the flow UPGRADE');
 });
 
-test('skipped pages leave nothing behind, and a page after a closed modal opens in a new one', async () => {
+test('skipped pages pass no props on, and a page after a closed modal opens in a new one', async () => {
   const skip = () => 'SKIP' as const;
   const flow = createFlow(
     new engine.Page(FIRST, { pageType: 'MODAL', willSelfClose: true }),
@@ -111,9 +111,9 @@ test('skipped pages leave nothing behind, and a page after a closed modal opens 
 
 test.each<[string, () => GuideResult | Promise<GuideResult>, string, boolean]>([
   ['ends the flow', () => 'POP_TO_ROOT', 'HOME', false],
-  ['hands over to another flow', () => createFlow(new engine.Page(THIRD)), THIRD, false],
+  ['continues with another flow', () => createFlow(new engine.Page(THIRD)), THIRD, false],
   ['fails', () => Promise.reject(new Error('no cart')), FIRST, true],
-])('a guide that %s', async (_case, guide, top, hasError) => {
+])('handles a guide that %s', async (_case, guide, top, hasError) => {
   const flow = createFlow(
     new engine.Page(FIRST),
     new engine.Page(SECOND).setValidationGuide(guide),
@@ -125,7 +125,7 @@ test.each<[string, () => GuideResult | Promise<GuideResult>, string, boolean]>([
   expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(hasError);
 });
 
-test('offline, a step that has to load says so at once, and not again with the next connection', async () => {
+test('a step that has to load data offline shows one message at once, and no error when the device is online again', async () => {
   const { createAsyncActionType } = await import('#/store/asyncActions');
   const request = {
     type: createAsyncActionType('READ_NOTHING'),
@@ -133,8 +133,8 @@ test('offline, a step that has to load says so at once, and not again with the n
   };
   const flow = createFlow(
     new engine.Page(FIRST).setValidationGuide(async ({ store }) => {
-      const answer = await store.dispatch(request);
-      return answer;
+      const result = await store.dispatch(request);
+      return result;
     }),
   );
   jest.mocked(onConnectionChange).mockClear();
@@ -146,7 +146,7 @@ test('offline, a step that has to load says so at once, and not again with the n
   expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(false);
 });
 
-test('a flow whose code does not come is told, and the next press asks anew', async () => {
+test('shows an error if the code of a flow cannot be loaded, and tries again with the next press', async () => {
   const { beginFlow } = await import('./beginFlow');
   const load = jest.fn().mockRejectedValueOnce(new Error('No answer'));
   load.mockResolvedValue({ default: createFlow(new engine.Page(FIRST)) });
@@ -157,8 +157,8 @@ test('a flow whose code does not come is told, and the next press asks anew', as
   expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT' });
 });
 
-test('a long wait can be shown, and nothing opens for a person who leaves meanwhile', async () => {
-  let decide = (_answer: GuideResult) => {};
+test('the screen is busy during a long wait, and nothing opens if the user leaves meanwhile', async () => {
+  let decide = (_result: GuideResult) => {};
   const guide = () => new Promise<GuideResult>((resolve) => (decide = resolve));
   const flow = createFlow(
     new engine.Page(FIRST),
@@ -174,7 +174,7 @@ test('a long wait can be shown, and nothing opens for a person who leaves meanwh
   expect(received[SECOND]).toBeUndefined();
   await host.reach('HOME');
 
-  // The same for a flow that starts from a screen which stays open below another one.
+  // The same for a flow that begins on a screen which is covered meanwhile.
   await advance(createFlow(new engine.Page(SECOND).setValidationGuide(guide)), 'HOME');
   await act(() => Navigation.push(host.topId(), { component: { name: THIRD } }));
   await act(async () => decide(true));

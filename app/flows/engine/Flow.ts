@@ -6,25 +6,31 @@ import type { FlowPassProps } from './FlowPassProps';
 import { setFlowStore } from './flowStore';
 import type { CallingScreen, Page } from './Page';
 
-/** A screen that no flow has opened stands outside, also where a flow has a page of its name. */
-const pathInFlow = ({ props }: CallingScreen): string | undefined =>
+/**
+ * Returns undefined for a screen that no flow has opened, even if the flow has a page with its
+ * name.
+ */
+const getPathInFlow = ({ props }: CallingScreen): string | undefined =>
   props.flowObject && props.pageName;
 
 /**
- * The steps of one purchase, in order. There is one object for each flow, and every screen that it
- * opens gets it as `flowObject` and calls its `next` to go on.
+ * The steps of one purchase, in order. Each flow is a single object. All screens that it opens get
+ * it as `flowObject`, and call its `next` to continue.
  */
 export class Flow {
   readonly pages: Page[] = [];
 
-  /** The pass-props of the page shown last, … */
+  /** Names of the props that the page shown last passes on to the next one. */
   private persistedKeys: readonly string[] = [];
-  /** … and those of each page, which a person may come back to. */
+  /** The same for each page, because the user may go back to it. */
   private readonly persistedKeysByPath = new Map<string, readonly string[]>();
 
   constructor(readonly name: FlowName) {}
 
-  /** Hands over the store; nothing of a flow opens before. The first one counts. */
+  /**
+   * Called at startup. Flows wait for the store before they open a page. Only the first call
+   * counts.
+   */
   static setStore(store: StoreAccess): void {
     setFlowStore(store);
   }
@@ -35,8 +41,8 @@ export class Flow {
   }
 
   /**
-   * Goes on from a screen: to the page after its own, or to the first one when the screen stands outside
-   * this flow. While a screen is on its way, a second call from it changes nothing.
+   * Opens the page after that of the screen, or the first page if the screen does not belong to
+   * this flow. While a page is opening, further calls from the same screen are ignored.
    */
   next(screen: CallingScreen, passProps: FlowPassProps = {}): Page | undefined {
     const { flowObject, pageName } = screen.props;
@@ -47,9 +53,9 @@ export class Flow {
     return this.getNextPageFlowByReactPage(screen);
   }
 
-  /** What `next` does; it settles when the page is open. Another flow hands over by it. */
+  /** Does the same as `next`, and resolves when the page is open. Other flows hand over with it. */
   async advance(screen: CallingScreen, passProps: FlowPassProps): Promise<void> {
-    const current = this.getCurrentPageFlowByPath(pathInFlow(screen));
+    const current = this.getCurrentPageFlowByPath(getPathInFlow(screen));
     await this.getNextPageFlowByReactPage(screen)?.next(screen, this, passProps, current);
   }
 
@@ -58,7 +64,7 @@ export class Flow {
   }
 
   getNextPageFlowByReactPage(screen: CallingScreen): Page | undefined {
-    return this.getNextPageFlowByPath(pathInFlow(screen));
+    return this.getNextPageFlowByPath(getPathInFlow(screen));
   }
 
   getNextPageFlowByPageFlow({ path }: Page): Page | undefined {
@@ -69,13 +75,13 @@ export class Flow {
     return this.pages.find((page) => page.path === path);
   }
 
-  /** Notes which pass-props the next page takes over from the screen of this one. */
+  /** Sets the names of the props that this page passes on to the next one. */
   setPersistPassProps(keys: readonly string[], path?: string): void {
     this.persistedKeys = [...keys];
     if (path) this.persistedKeysByPath.set(path, this.persistedKeys);
   }
 
-  /** What a screen of this page, or one outside the flow, hands on of its own properties. */
+  /** Returns the props that a screen passes on to the next page. */
   getPersistedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
     const keys = [...this.persistedKeys, ...(this.persistedKeysByPath.get(page?.path ?? '') ?? [])];
     const values: Readonly<Record<string, unknown>> = { ...props };

@@ -4,7 +4,8 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { Flow } from './Flow';
 
 /**
- * What the steps of flows hand on to one another. A step that needs more says so beside its component:
+ * The props that the steps of flows pass on to each other. A step that needs more declares them
+ * beside its component:
  *
  *     declare module '#/flows/engine/FlowPassProps' {
  *       interface FlowPassProps {
@@ -13,32 +14,32 @@ import type { Flow } from './Flow';
  *     }
  */
 export interface FlowPassProps {
-  /** The reservation and the leg that the flow works on. */
+  /** The reservation and the leg of the flow. */
   pnrCode?: string;
   legCode?: string;
-  /** The traveller has seen the offer of a better cabin already. */
+  /** True if the user has already seen the offer of a cabin upgrade. */
   skipUpgrade?: boolean;
-  /** A cart that is not saved yet, and the declarations that the country asks for. */
+  /** A cart that is not saved yet, and the declarations that the country requires. */
   cart?: CartPNR;
   attestationInfo?: object;
-  /** The passenger whose turn it is, from 0. */
+  /** Index of the passenger whose data is shown. */
   passengerIndex?: number;
-  /** The extra that is shown first. */
+  /** Type of the extra that is shown first. */
   selectedAncillaryType?: string;
-  /** Who flies, as in "A1_C0_I0_PH0_PC0", and the leg that is being booked, from 0. */
+  /** Passenger counts, as in "A1_C0_I0_PH0_PC0", and the index of the leg that is being booked. */
   travelers?: string;
   legToSelect?: number;
 }
 
-/** What a step takes: the line of its page in `ScreenProps`. */
+/** The props of a step, for its line in `ScreenProps`. */
 export interface StepProps extends FlowPassProps {
   flowObject: Flow;
-  /** The screen stands in a modal that a flow has opened. */
+  /** True if the screen is in a modal that a flow has opened. */
   isModal?: boolean;
 }
 
-/** What a step takes that works on a leg of a reservation. */
+/** The props of a step that needs a reservation and a leg. */
 export type LegStepProps = StepProps & { pnrCode: string; legCode: string };
 
-/** What the component of a step receives; with it the step can call `next`. */
+/** The props of a step's component, which needs `pageName` to call `next`. */
 export type StepPropsOf<Name extends keyof ScreenProps> = PropsOf<Name> & { pageName: string };

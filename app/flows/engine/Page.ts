@@ -13,18 +13,18 @@ import { flowStore } from './flowStore';
 import { reportFlowError } from './reportFlowError';
 import { setCurrentTrip } from './setCurrentTrip';
 
-/** How a page opens: on the stack of the screen before it, in a modal, or in place of that stack. */
+/** How a page opens: on top of the current stack, in a modal, or in place of the current stack. */
 export const PageType = keyMirror('PAGE', 'MODAL', 'RESET_TO');
 export type PageType = keyof typeof PageType;
 
 export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_ROOT');
 
-/** The screen that a flow goes on from: `{ props }` of a step, and of one outside the flow its id alone. */
+/** The screen from which a flow continues. A screen outside of flows has only a `componentId`. */
 export interface CallingScreen {
   readonly props: Readonly<{
     componentId: string;
     isModal?: boolean;
-    /** The flow that opened the step, and the step's page in it. */
+    /** The flow that has opened the step, and the path of the step's page. */
     flowObject?: Flow;
     pageName?: string;
   }>;
@@ -37,9 +37,9 @@ export interface GuideInput {
 }
 
 /**
- * SKIP goes on to the page after, POP_TO_ROOT ends the flow, another flow takes over from here, and a
- * failed request stops the person where they are and is told. So does a guide that throws. Any other
- * answer shows the page.
+ * SKIP continues with the next page, POP_TO_ROOT ends the flow, and another flow takes over. After
+ * a failure, or if the guide throws, the user stays on the screen and sees the error. Any other
+ * result shows the page.
  */
 export type GuideResult =
   keyof typeof PageFlowValidationGuideType | boolean | undefined | Flow | Failure;
@@ -49,9 +49,9 @@ export type PageGuide = (input: GuideInput) => GuideResult | Promise<GuideResult
 export interface PageOptions {
   pageType?: PageType;
   defaultPassProps?: FlowPassProps;
-  /** The page after this one takes over the pass-props that this one received. */
+  /** The next page gets the pass-props of this one. */
   shouldPersistPassProps?: boolean;
-  /** The page's modal closes when the flow goes on. */
+  /** The page's modal closes when the flow continues. */
   willSelfClose?: boolean;
 }
 
@@ -59,7 +59,10 @@ type ScreenPropsOrEmpty<Name extends ScreenName> = Name extends keyof ScreenProp
   ? ScreenProps[Name]
   : object;
 
-/** What a screen cannot do without and only its page can give it. Guides see to the two codes. */
+/**
+ * Props that the screen requires and only its page can provide. Guides check `pnrCode` and
+ * `legCode`.
+ */
 type RequiredPassProps<Name extends ScreenName> = {
   [
     Key in Exclude<
@@ -69,13 +72,12 @@ type RequiredPassProps<Name extends ScreenName> = {
   ]: ScreenPropsOrEmpty<Name>[Key];
 };
 
-/** The options of one screen's page; without any where the screen needs nothing. */
+/** Options may only be left out if the screen has no required props. */
 export type PageOptionsArguments<Name extends ScreenName> =
   NoProps extends RequiredPassProps<Name>
     ? [options?: PageOptions]
     : [options: PageOptions & { defaultPassProps: RequiredPassProps<Name> }];
 
-/** One step of a flow. */
 export class Page<Name extends ScreenName = ScreenName> {
   readonly pageType: PageType;
   readonly defaultPassProps: FlowPassProps;
@@ -102,13 +104,16 @@ export class Page<Name extends ScreenName = ScreenName> {
     this.willSelfClose = willSelfClose;
   }
 
-  /** Sets what decides whether the page is shown when the flow reaches it. */
+  /** The guide decides whether the page is shown when the flow reaches it. */
   setValidationGuide(guide: PageGuide): this {
     this.guide = guide;
     return this;
   }
 
-  /** Brings the flow from a screen to this page. `current` is the screen's own page, if it has one. */
+  /**
+   * Advances the flow from a screen to this page. `current` is the page of that screen, if it has
+   * one.
+   */
   async next(
     screen: CallingScreen,
     flow: Flow,
@@ -122,22 +127,23 @@ export class Page<Name extends ScreenName = ScreenName> {
       isModal: screen.props.isModal ?? false,
     };
     const { dispatch, getState } = await flowStore;
-    const isThere = () => !hasLeftScreen(screen.props.componentId);
-    // The flow itself tells why it cannot go on, and whoever has left may work on another trip by now.
-    const store = { dispatch: cancelUnless(suppressErrorOverlay(dispatch), isThere), getState };
+    const isOnScreen = () => !hasLeftScreen(screen.props.componentId);
+    // `stop` shows the errors of the guide. If the user has left the screen, its requests must not
+    // change the state, because the user may be working on another trip.
+    const store = { dispatch: cancelUnless(suppressErrorOverlay(dispatch), isOnScreen), getState };
     const stop = (reason: unknown) => this.stop(screen, flow, reason, current);
     try {
-      const answer = await this.guide({ state: getState(), store, passProps: merged });
-      if (!isThere()) return;
-      if (isFailure(answer)) {
-        await stop(answer);
-      } else if (answer === PageFlowValidationGuideType.SKIP) {
+      const result = await this.guide({ state: getState(), store, passProps: merged });
+      if (!isOnScreen()) return;
+      if (isFailure(result)) {
+        await stop(result);
+      } else if (result === PageFlowValidationGuideType.SKIP) {
         await flow.getNextPageFlowByPageFlow(this)?.next(screen, flow, passProps, current);
-      } else if (answer === PageFlowValidationGuideType.POP_TO_ROOT) {
+      } else if (result === PageFlowValidationGuideType.POP_TO_ROOT) {
         await leaveFlow(screen);
-      } else if (typeof answer === 'object') {
+      } else if (typeof result === 'object') {
         await closeSelfClosingModal(screen, current);
-        await answer.advance(screen, merged);
+        await result.advance(screen, merged);
       } else {
         await this.show(screen, flow, merged, current);
       }
@@ -154,22 +160,26 @@ export class Page<Name extends ScreenName = ScreenName> {
 
     const { componentId } = screen.props;
     const passProps: StepProps = { ...merged, flowObject: flow };
-    // That the screen takes them has been checked when the page was made.
-    const opened = { screen: this.path as ScreenName, passProps: passProps as never };
-    // A flow that starts, or whose modal has just closed, has no stack of its own.
+    // The type of the props was checked when the page was created.
+    const nextScreen = { screen: this.path as ScreenName, passProps: passProps as never };
+    // There is no stack for the first page of a flow, nor for a page after a modal that has just
+    // closed.
     const hasStack = current && !current.willSelfClose;
     const pageType = this.pageType === 'PAGE' && !hasStack ? PageType.MODAL : this.pageType;
     if (pageType === PageType.MODAL) {
       passProps.isModal = true;
-      await NavigationService.showModal(opened);
+      await NavigationService.showModal(nextScreen);
     } else if (pageType === PageType.RESET_TO) {
-      await NavigationService.resetTo(componentId, opened);
+      await NavigationService.resetTo(componentId, nextScreen);
     } else {
-      await NavigationService.push(componentId, opened);
+      await NavigationService.push(componentId, nextScreen);
     }
   }
 
-  /** The flow cannot go on. The person stays where they are, unless that is a mere loading screen. */
+  /**
+   * Shows why the flow cannot continue. The user stays on the screen, unless it is only a loading
+   * screen.
+   */
   private async stop(screen: CallingScreen, flow: Flow, reason: unknown, current?: Page) {
     if (hasLeftScreen(screen.props.componentId)) return;
     if (current?.path === ScreenNames.LOADING_PAGE) await leaveFlow(screen);

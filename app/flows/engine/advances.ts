@@ -2,28 +2,29 @@ import { Navigation } from '#/platform/navigation';
 
 import { runBusyTask } from './busyScreens';
 
-// Which screens are going on with a flow. The guide of the next page may have to load or save first.
+// Screens from which a flow is advancing. That takes time if the guide of the next page has to load
+// or save data.
 
-/** A wait longer than this, in milliseconds, is shown. */
+/** Show that the screen is busy after this time. */
 const BUSY_DELAY_MS = 300;
 
-/** Which screens are going on, each with the one that the person looks at meanwhile. */
+/** Ids of the advancing screens, each with the id of the screen that was on top when it began. */
 const advancing = new Map<string, string | undefined>();
 
 const rememberTopScreen = (componentId: string) =>
   advancing.set(componentId, Navigation.getTopScreenId());
 
-/** Closes something on the way, after which the person is still there. */
+/** Closes a modal while the flow advances. That does not count as leaving the screen. */
 export const closeWhileAdvancing = async (componentId: string, close: () => Promise<void>) => {
   await close();
   rememberTopScreen(componentId);
 };
 
-/** Whether the person has gone elsewhere since the screen began to go on. */
+/** True if another screen has come to the top since the flow began to advance. */
 export const hasLeftScreen = (componentId: string): boolean =>
   advancing.get(componentId) !== Navigation.getTopScreenId();
 
-/** Runs `advance`, unless the screen is on its way already, or gone. */
+/** Runs `advance`, unless the screen is closed or already advancing. */
 export const advanceOnce = async (
   componentId: string,
   advance: () => Promise<void>,

@@ -9,8 +9,8 @@ import { reportFlowError } from './reportFlowError';
 type LoadFlow = () => Promise<{ default: Flow }>;
 
 /**
- * Begins a flow from a screen outside it, once its code is there. Where that does not come, it is told, and the
- * next press asks anew. Settles when the first page is open.
+ * Loads the code of a flow and begins it from a screen outside of it. Resolves when the first page
+ * is open. If the code cannot be loaded, the user sees an error, and the next press tries again.
  */
 export const beginFlow = (
   load: LoadFlow,

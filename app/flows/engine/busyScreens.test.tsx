@@ -5,16 +5,16 @@ import { Navigation, NavigationRoot } from '#/platform/navigation';
 
 import { startBusyTask, useIsBusy } from './busyScreens';
 
-const drawn = jest.fn();
+const onRender = jest.fn();
 
-const StepBelow = () => {
+const CoveredStep = () => {
   const isBusy = useIsBusy('cart');
-  drawn();
-  return <Text>{isBusy ? 'waits' : 'is free'}</Text>;
+  onRender();
+  return <Text>{isBusy ? 'busy' : 'idle'}</Text>;
 };
 
-test('a step under the one that saves their cart is not drawn for it, and waits for who comes back', async () => {
-  Navigation.registerScreen('below', { component: StepBelow });
+test('a covered step does not render while its cart is saved, and shows that it is busy once it is visible', async () => {
+  Navigation.registerScreen('below', { component: CoveredStep });
   Navigation.registerScreen('above', { component: () => null });
   const below = { component: { name: 'below', id: 'below' } };
   await Navigation.setRoot({ root: { stack: { children: [below] } } });
@@ -22,15 +22,15 @@ test('a step under the one that saves their cart is not drawn for it, and waits 
   await act(
     async () => void Navigation.push('below', { component: { name: 'above', id: 'above' } }),
   );
-  drawn.mockClear();
-  let endWork = () => {};
+  onRender.mockClear();
+  let endTask = () => {};
   act(() => {
-    endWork = startBusyTask('cart');
+    endTask = startBusyTask('cart');
   });
-  expect(drawn).not.toHaveBeenCalled();
+  expect(onRender).not.toHaveBeenCalled();
 
   await act(async () => void Navigation.pop('above'));
-  expect(screen.getByText('waits')).toBeOnTheScreen();
-  act(endWork);
-  expect(screen.getByText('is free')).toBeOnTheScreen();
+  expect(screen.getByText('busy')).toBeOnTheScreen();
+  act(endTask);
+  expect(screen.getByText('idle')).toBeOnTheScreen();
 });

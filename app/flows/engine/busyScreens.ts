@@ -3,8 +3,9 @@ import { useSyncExternalStore } from 'react';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import { createObservers } from '#/platform/observers';
 
-// Which screens wait for the airline or for the next page. Only what shows it is rendered again as that changes, so that a
-// press is answered at once, however much stands around the button. The cart that the airline has is busy by its own id.
+// Screens that wait for the server or for the next page. Only the components that show this render
+// again when it changes, so that a press is answered at once. A cart that is being saved is busy,
+// too, under its own id.
 
 interface BusyTask {
   screenId: string;
@@ -14,59 +15,60 @@ interface BusyTask {
 const busyTasks = new Set<BusyTask>();
 const { subscribe, notify } = createObservers();
 
-/** The screen is busy until the answer is called. */
+/** Marks the screen as busy until the returned function is called. */
 export const startBusyTask = (screenId: string, { isPayment = false } = {}): (() => void) => {
-  const work = { screenId, isPayment };
-  busyTasks.add(work);
+  const task = { screenId, isPayment };
+  busyTasks.add(task);
   notify();
   return () => {
-    if (busyTasks.delete(work)) notify();
+    if (busyTasks.delete(task)) notify();
   };
 };
 
-const hasBusyTask = (isMeant: (work: BusyTask) => boolean): boolean => [...busyTasks].some(isMeant);
+const hasBusyTask = (predicate: (task: BusyTask) => boolean): boolean =>
+  [...busyTasks].some(predicate);
 
 export const isBusy = (screenId: string): boolean =>
-  hasBusyTask((work) => work.screenId === screenId);
+  hasBusyTask((task) => task.screenId === screenId);
 
-/** Does some work for a screen, which is busy once that takes longer than a moment, in milliseconds. */
+/** Runs a task for a screen, which is busy if the task takes longer than `delayMs`. */
 export const runBusyTask = async <Result>(
   screenId: string,
-  moment: number,
-  work: () => Promise<Result>,
+  delayMs: number,
+  task: () => Promise<Result>,
 ): Promise<Result> => {
-  // Who waits already goes on waiting.
-  let endWork = isBusy(screenId) ? startBusyTask(screenId) : undefined;
+  // Keep the spinner up if the screen is already busy.
+  let endTask = isBusy(screenId) ? startBusyTask(screenId) : undefined;
   const timer = setTimeout(() => {
-    endWork ??= startBusyTask(screenId);
-  }, moment);
+    endTask ??= startBusyTask(screenId);
+  }, delayMs);
   try {
-    return await work();
+    return await task();
   } finally {
     clearTimeout(timer);
-    endWork?.();
+    endTask?.();
   }
 };
 
 const subscribeToTasksAndScreens = (observer: () => void): (() => void) => {
-  const ends = [subscribe(observer), Navigation.subscribe(observer)];
-  return () => ends.forEach((end) => end());
+  const unsubscribers = [subscribe(observer), Navigation.subscribe(observer)];
+  return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
 };
 
 /**
- * Whether the person has to wait, for the screen or for its cart, so that the pressed button can say so. The steps that
- * others cover have the same cart, and say so when somebody comes back to them.
+ * True if the user has to wait for the screen or for its cart, so that the pressed button can show
+ * it. Covered steps with the same cart show it only when they are visible again.
  */
 export const useIsBusy = (cartId?: string | null): boolean => {
   const screenId = useScreenId();
-  const read = () =>
+  const getSnapshot = () =>
     isBusy(screenId) || (cartId ? isBusy(cartId) && Navigation.isVisible(screenId) : false);
-  return useSyncExternalStore(subscribeToTasksAndScreens, read, read);
+  return useSyncExternalStore(subscribeToTasksAndScreens, getSnapshot, getSnapshot);
 };
 
-/** Whether what they wait for is a payment. */
+/** True if the screen is busy with a payment. */
 export const useIsPaying = (): boolean => {
   const screenId = useScreenId();
-  const read = () => hasBusyTask((work) => work.isPayment && work.screenId === screenId);
-  return useSyncExternalStore(subscribe, read, read);
+  const getSnapshot = () => hasBusyTask((task) => task.isPayment && task.screenId === screenId);
+  return useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
 };

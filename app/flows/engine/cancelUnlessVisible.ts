@@ -4,13 +4,13 @@ import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { cancelUnless } from '#/store/cancellation';
 
 /**
- * The same dispatch for what a press on a screen opens. There is one cart of check-in, and one of a booking: whoever has
- * gone elsewhere meanwhile keeps the one that they work on.
+ * Returns a dispatch that is canceled once another screen covers this one. Check-in and booking
+ * each have only one cart in the store, and the user may be using it for another trip by then.
  */
 export const cancelUnlessVisible = (dispatch: AppDispatch, componentId: string): AppDispatch =>
   cancelUnless(dispatch, () => Navigation.isVisible(componentId));
 
-/** The same dispatch for what a screen saves: whoever has left it reads no failure of that. */
+/** Returns a dispatch that opens no error overlay once the screen is closed. */
 export const suppressErrorOverlayWhenClosed = (
   dispatch: AppDispatch,
   componentId: string,

@@ -2,9 +2,9 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 let resolveStore: (store: StoreAccess) => void;
 
-/** Settles when start-up has created the store. */
-export const flowStore = new Promise<StoreAccess>((settle) => {
-  resolveStore = settle;
+/** Resolves when the store has been created at startup. */
+export const flowStore = new Promise<StoreAccess>((resolve) => {
+  resolveStore = resolve;
 });
 
 export const setFlowStore = (store: StoreAccess): void => resolveStore(store);

@@ -8,7 +8,7 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 import { setLeg } from './setLeg';
 
-/** Tells the store which reservation and which leg the flow works on, where that has changed. */
+/** Sets the reservation and the leg of the current flow in the store, if they have changed. */
 export const setCurrentTrip = (
   { dispatch, getState }: StoreAccess,
   pnrCode: string,

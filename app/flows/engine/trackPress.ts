@@ -1,11 +1,11 @@
-let last: object | undefined;
+let latestPress: object | undefined;
 
 /**
- * Notes a press that leads somewhere once the airline has answered. Answers whether it is the last one still: whoever has
- * pressed the wrong trip first opens the right one.
+ * Call it for a press that opens something only after a response. The returned function is true
+ * until the next such press, so that the last press wins.
  */
 export const trackPress = (): (() => boolean) => {
   const press = {};
-  last = press;
-  return () => last === press;
+  latestPress = press;
+  return () => latestPress === press;
 };

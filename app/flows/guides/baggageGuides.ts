@@ -30,18 +30,18 @@ const fetchOffers = async ({ dispatch, getState }: StoreAccess, cart: CartPNR): 
   );
 };
 
-/** The offers that the store holds for this very cart, or else new ones. */
+/** Returns the stored offers if they are for this cart; otherwise loads them. */
 const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => {
   const { ancillaryCollection, offersCartId } = store.getState().ancillary;
-  const isHeld = offersCartId === cart.id && ancillaryCollection.getNumberOfAncillaries() > 0;
-  return isHeld ? ancillaryCollection : fetchOffers(store, cart);
+  const isStored = offersCartId === cart.id && ancillaryCollection.getNumberOfAncillaries() > 0;
+  return isStored ? ancillaryCollection : fetchOffers(store, cart);
 };
 
 /**
- * Bags are offered when there are some to buy and somebody has yet to check in. When nobody knows, the page
- * tries again, says so, and lets people go on.
+ * Shows the bags if there are any to buy and not all travelers are checked in. If the offers could
+ * not be loaded, the page tries again, shows the failure, and lets the user continue.
  */
-const decide = (
+const decideByOffers = (
   offers: AncillaryOfferCollectionUIModel | undefined,
   reservation: PNRUIModel,
   legCode: string,
@@ -50,14 +50,14 @@ const decide = (
   return offers && !offers.getBaggageAncillaryOffer() ? SKIP : CONFIRM;
 };
 
-/** Reads the offers in any case: the steps after this one use them too. */
+/** Always loads the offers, because the following steps need them, too. */
 export const checkInBaggageGuide = createLegGuide(async ({ state, store, pnrCode, legCode }) => {
   const reservation = getReservation(state, pnrCode);
   const offers = await tryWithTimeout(fetchOffers(store, state.shoppingCart.cartModel));
-  return decide(offers, reservation, legCode);
+  return decideByOffers(offers, reservation, legCode);
 });
 
-/** While check-in is open for the leg, its check-in cart counts in place of the manage cart. */
+/** While the leg's check-in is open, its check-in cart is used, not the manage-booking cart. */
 const getLegAndCart = ({ state, passProps }: GuideInput, manageCart?: CartPNR | null) => {
   const { pnrCode = '', legCode = '' } = passProps;
   const reservation = getReservation(state, pnrCode);
@@ -68,7 +68,7 @@ const getLegAndCart = ({ state, passProps }: GuideInput, manageCart?: CartPNR | 
   return { reservation, leg, legCode, cart };
 };
 
-/** A trip that cannot be read shows the page, which then says what is wrong. */
+/** If the trip cannot be read, the page opens and shows the error. */
 export const manageBookingBaggageGuide: PageGuide = async (input) => {
   let trip: ReturnType<typeof getLegAndCart>;
   try {
@@ -79,15 +79,15 @@ export const manageBookingBaggageGuide: PageGuide = async (input) => {
   }
   if (trip.leg.standByReservation) return SKIP;
   const offers = await tryWithTimeout(getOffers(input.store, trip.cart));
-  return decide(offers, trip.reservation, trip.legCode);
+  return decideByOffers(offers, trip.reservation, trip.legCode);
 };
 
-/** The extras after this page use the offers too, so they are read for a stand-by leg as well. */
+/** Also loads the offers for a standby leg, because the extras after this page need them. */
 export const manageBaggageGuide: PageGuide = async (input) => {
   const manageCart = getPnrManageCartByPNR(input.state, input.passProps.pnrCode ?? '');
   const { reservation, leg, legCode, cart } = getLegAndCart(input, manageCart);
   const offers = await getOffers(input.store, cart);
-  // Who came for bags alone is told that there are none to see.
+  // The user wanted only bags, so show the error and not an empty page.
   if (isFailure(offers)) return offers;
-  return leg.standByReservation ? SKIP : decide(offers, reservation, legCode);
+  return leg.standByReservation ? SKIP : decideByOffers(offers, reservation, legCode);
 };

@@ -6,17 +6,17 @@ import { createLegGuide } from './legGuide';
 
 const { CONFIRM, SKIP, POP_TO_ROOT } = PageFlowValidationGuideType;
 
-/** The checkout pays for everything in the cart, also for another flight of the trip. */
+/** The checkout pays for the whole cart, which may have items for other flights of the trip. */
 const isPaymentDue = (cart: CartPNR): boolean =>
   cart.isRequiringPayment === true || cart.getTotalShoppingCartPoints() > 0;
 
 const createCheckoutGuide = (otherwise: typeof SKIP | typeof POP_TO_ROOT) =>
   createLegGuide(({ state }) => (isPaymentDue(state.shoppingCart.cartModel) ? CONFIRM : otherwise));
 
-/** With nothing to pay the confirmation follows at once. */
+/** If there is nothing to pay, the confirmation follows at once. */
 export const checkoutOrConfirmation = createCheckoutGuide(SKIP);
 
-/** With nothing to pay the flow is over. */
+/** If there is nothing to pay, the flow ends. */
 export const checkoutOrEnd = createCheckoutGuide(POP_TO_ROOT);
 
 const manageCartGuide = createLegGuide(({ state, pnrCode }) => {
@@ -25,7 +25,7 @@ const manageCartGuide = createLegGuide(({ state, pnrCode }) => {
   return isPaymentDue(cart) ? CONFIRM : SKIP;
 });
 
-/** Decides by the reservation's manage cart; when in doubt the person sees what there is to pay. */
+/** Uses the manage-booking cart of the reservation. If it is missing, the checkout is shown. */
 export const manageCheckoutOrConfirmation: PageGuide = (input) => {
   try {
     return manageCartGuide(input);

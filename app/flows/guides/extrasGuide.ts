@@ -5,7 +5,7 @@ import { createLegGuide, getReservation } from './legGuide';
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-/** Offers extras while somebody of the leg has yet to check in. */
+/** Offers extras unless all travelers of the leg are checked in. */
 export const extrasGuide = createLegGuide(({ state, pnrCode, legCode }) =>
   haveAllUsersCheckedInByLegCode(getReservation(state, pnrCode), legCode) ? SKIP : CONFIRM,
 );

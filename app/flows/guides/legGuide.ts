@@ -9,16 +9,17 @@ type Decision = (
   input: LegGuideInput & LegGuideInput['passProps'],
 ) => GuideResult | Promise<GuideResult>;
 
-/** A guide for a page that makes no sense without a reservation and a leg. */
+/** Creates a guide for a page that needs a reservation and a leg. */
 export const createLegGuide =
   (decide: Decision): PageGuide =>
   (input) =>
     ruleRequirePNRCodeAndLegCode(input) && decide({ ...input.passProps, ...input });
 
-/** Shows the page of every leg. */
 export const alwaysShow = createLegGuide(() => PageFlowValidationGuideType.CONFIRM);
 
-/** The reservation of the flow. Without it the flow cannot go on. */
+/**
+ * Throws if the store does not have the reservation, because the flow cannot continue without it.
+ */
 export const getReservation = (state: RootState, pnrCode: string): PNRUIModel => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   if (!reservation) throw new Error('The store does not hold the reservation of the flow');

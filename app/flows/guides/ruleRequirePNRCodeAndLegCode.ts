@@ -1,6 +1,6 @@
 import type { GuideInput } from '../engine/Page';
 
-/** The input of a guide whose flow works on a leg. */
+/** The input of a guide for a page that needs a leg. */
 export interface LegGuideInput extends GuideInput {
   passProps: GuideInput['passProps'] & { pnrCode: string; legCode: string };
 }
@@ -8,7 +8,7 @@ export interface LegGuideInput extends GuideInput {
 const hasCodes = (input: GuideInput): input is LegGuideInput =>
   Boolean(input.passProps.pnrCode && input.passProps.legCode);
 
-/** Lets a flow go on only with a reservation and a leg. */
+/** Throws if the code of the reservation or of the leg is missing. */
 export default function ruleRequirePNRCodeAndLegCode(input: GuideInput): input is LegGuideInput {
   if (hasCodes(input)) return true;
   throw new Error('pnrCode or legCode not provided to next(this, {}) on flowObject');

@@ -10,7 +10,7 @@ import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { createLegGuide, getReservation } from './legGuide';
 
-// Guides of flows that do not ask who travels: they select everybody before their first step.
+// Guides for flows that do not ask who travels. They select all travelers before the first step.
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
@@ -18,18 +18,18 @@ const selectAllTravelers = async (
   store: StoreAccess,
   cart: CartPNR | null | undefined,
   pnrCode: string,
-  answer: GuideResult,
+  result: GuideResult,
 ): Promise<GuideResult> => {
   if (!cart) throw new Error('The reservation has no cart for the leg');
   const saved = await saveCartWithAllTravelers(store, cart, pnrCode);
-  return isFailure(saved) ? saved : answer;
+  return isFailure(saved) ? saved : result;
 };
 
 /**
- * Reads the leg's check-in cart anew and selects everybody. The one that the trip was read with would take back what
- * travellers have told the airline since.
+ * Loads the leg's check-in cart again and selects all travelers. Saving the stored cart could
+ * remove data that travelers have sent to the server since.
  */
-const createCheckInSelectionGuide = (answer: GuideResult) =>
+const createCheckInSelectionGuide = (result: GuideResult) =>
   createLegGuide(async ({ state, store, pnrCode, legCode }) => {
     const { lastName } = getReservation(state, pnrCode);
     const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
@@ -38,15 +38,15 @@ const createCheckInSelectionGuide = (answer: GuideResult) =>
     );
     if (isFailure(found)) return found;
     const cart = getCartByPNRCodeAndLegCode(store.getState(), pnrCode, legCode);
-    return selectAllTravelers(store, cart, pnrCode, answer);
+    return selectAllTravelers(store, cart, pnrCode, result);
   });
 
-/** Takes the place of the passenger details. */
+/** Replaces the page with the passenger details. */
 export const skipPassengerDetails = createCheckInSelectionGuide(SKIP);
 
 export const selectAllForCheckIn = createCheckInSelectionGuide(CONFIRM);
 
-/** Reads the reservation's manage cart anew and selects everybody. */
+/** Loads the reservation's manage-booking cart again and selects all travelers. */
 export const selectAllForManageBooking = createLegGuide(async ({ state, store, pnrCode }) => {
   const { lastName } = getReservation(state, pnrCode);
   const cart = await store.dispatch(retrieveManageCart({ pnrCode, lastName }));

@@ -1,4 +1,4 @@
-/** How analytics call what a person does with a trip. WCI is check-in, MYB manage booking. */
+/** Analytics names of what the user does with a trip. WCI is check-in, MYB is manage booking. */
 const TripTouchEventLabels = {
   ADD_BAGS_WCI: 'Clicked Add Bags WCI',
   ADD_BAGS_AFTER_WCI: 'Clicked Add Bags After WCI',

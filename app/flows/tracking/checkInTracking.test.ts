@@ -8,7 +8,7 @@ import { logB2B2C } from './logB2B2C';
 
 afterAll(() => setClock());
 
-test('describes a check-in step', () => {
+test('returns the analytics parameters of a check-in step', () => {
   setClock(new Date(2026, 2, 7, 9, 5));
   const travelers = [{ id: '1', isSelectedToCheckin: true }, { id: '2' }, { id: '3' }];
   const legUIModel = makeLeg({ legNumber: 2, marketFlight: 'INTERNATIONAL' });
@@ -33,7 +33,7 @@ test('describes a check-in step', () => {
   });
 });
 
-test('tells of seats bought with the benefit of a company, and of no others', () => {
+test('tracks seats only if they were bought with a corporate benefit', () => {
   const log = (clid: object, leg = makeLeg(), travelers = [{ ticketNumber: '1' }, {}]) => {
     clearRecordedCalls();
     logB2B2C({ pnrCode: 'ABC123', clid }, leg, travelers);

@@ -16,11 +16,10 @@ interface CheckInStep {
   shoppingCartModel: CartPNR;
   pnrUIModel: { flightItineraryType?: string };
   legUIModel: BookedLegUIModel;
-  /** The step's name. */
   stepCheckin: ReachedStep;
 }
 
-/** What analytics learn when a check-in step is shown. */
+/** Returns the analytics parameters of a check-in step. */
 export const getTrackEventCheckInStepParams = ({
   shoppingCartModel,
   pnrUIModel,
@@ -42,7 +41,7 @@ export const getTrackEventCheckInStepParams = ({
   };
 };
 
-/** What analytics learn when somebody uses a boarding pass: "view", "share" or "email". */
+/** `action` is what the user does with the boarding pass: "view", "share" or "email". */
 export const getTrackEventBoardingPassDetailParams = ({
   action,
   legUIModel,

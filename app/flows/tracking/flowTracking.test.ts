@@ -9,11 +9,11 @@ test.each<[base: StepName, flow: FlowName, isPaid: boolean, name: string]>([
   ['baggage', 'MANAGE_BAGGAGE_FROM_BOOKING', false, 'baggage-bags-myb'],
   ['passengers', 'SKYTEAM_CHECKIN', false, 'passengers'],
   ['review-and-pay', 'UPGRADE', true, 'review-and-pay'],
-])('"%s" in %s, paid: %s, is "%s" for analytics', (base, name, isPaid, expected) => {
+])('the step "%s" in %s, paid: %s, has the analytics name "%s"', (base, name, isPaid, expected) => {
   expect(getFlowPageName(base, { name }, isPaid)).toBe(expected);
 });
 
-test('without a flow there is only the base name', () => {
+test('without a flow, the analytics name is that of the step', () => {
   expect(getFlowPageName('boardingpass-share', undefined, true)).toBe('boardingpass-share');
   expect(getFlowType()).toBeUndefined();
 });

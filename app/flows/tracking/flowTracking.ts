@@ -1,6 +1,6 @@
 import { type FlowName, FlowNames } from '../FlowNames';
 
-/** As far as analytics look at a flow. */
+/** The part of a flow that analytics need. */
 export interface NamedFlow {
   readonly name: FlowName;
 }
@@ -27,7 +27,7 @@ const flowTypes: Partial<Record<FlowName, FlowType>> = {
   MANAGE_EXTRAS_FROM_BOOKING: FlowNames.MANAGE_BOOKING_SEAT,
 };
 
-/** Folds a flow into one of the few kinds that analytics tell apart. */
+/** Returns one of the few kinds of flows that analytics distinguish. */
 export const getFlowType = (flow?: NamedFlow | null): FlowType | undefined =>
   flow ? flowTypes[flow.name] : undefined;
 
@@ -38,7 +38,7 @@ const channels: Partial<Record<FlowType, string>> = {
   MANAGE_BOOKING_BAGGAGE: 'Add Bags',
 };
 
-/** How analytics call the road by which a benefit was used. */
+/** Returns the analytics name of the flow in which a benefit was used. */
 export const getTrackingChannel = (flow: NamedFlow): string | undefined => {
   const flowType = getFlowType(flow);
   return flowType && channels[flowType];
@@ -46,7 +46,7 @@ export const getTrackingChannel = (flow: NamedFlow): string | undefined => {
 
 type Mark = '' | `-${string}`;
 
-/** What each kind of flow puts before and after the payment mark in the name of a step. */
+/** What each kind of flow adds before and after the payment mark in the name of a step. */
 const pageNameMarks: Partial<Record<FlowType, readonly [before: Mark, after: Mark]>> = {
   CHECKIN: ['', '-cki'],
   MANAGE_BOOKING: ['-info-admin', '-myb'],
@@ -54,7 +54,7 @@ const pageNameMarks: Partial<Record<FlowType, readonly [before: Mark, after: Mar
   MANAGE_BOOKING_BAGGAGE: ['-bags', '-myb'],
 };
 
-/** How analytics call the steps of check-in and manage booking, before a flow adds its marks. */
+/** Analytics names of the steps in check-in and manage booking, without the marks of the flow. */
 export type StepName =
   | 'passengers'
   | 'attestation'
@@ -73,16 +73,16 @@ export type StepName =
   | 'update'
   | 'boardingpass'
   | 'boardingpass-share'
-  // Misspelt ever since, and counted under this name.
+  // Misspelled, but analytics have always counted it under this name.
   | 'upagrade-modal';
 
-/** A step's name with the marks of its flow. */
+/** The name of a step with the marks of its flow. */
 type MarkedStepName = StepName | `${StepName}-${string}`;
 
-/** What the event of a reached step says: its name, but for one older step. */
+/** The name in the event of a reached step. One old step has another name there. */
 export type ReachedStep = MarkedStepName | 'Passenger Information';
 
-/** The name of a check-in or manage-booking step in analytics, from its base name. */
+/** Returns the analytics name of a step in check-in or manage booking. */
 export const getFlowPageName = (
   pageName: StepName,
   flow?: NamedFlow | null,

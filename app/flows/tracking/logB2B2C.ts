@@ -19,7 +19,7 @@ interface TicketHolder {
 export const getUsersTicketNumber = (travelers: readonly TicketHolder[]): string =>
   travelers.flatMap(({ ticketNumber }) => ticketNumber ?? []).join(',');
 
-/** Tells analytics of seats that were bought with the benefit of a company's contract. */
+/** Tracks seats that were bought with the benefit of a corporate contract. */
 export const logB2B2C = (
   pnrUIModel: Pick<PNRUIModel, 'pnrCode' | 'clid'> | null | undefined,
   legUIModel: BookedLegUIModel | null | undefined,

@@ -124,9 +124,9 @@ test.each<[what: string, code: string, total: number, selections: Selection[]]>(
 ])(
   'the server charges the total that the app shows: %s',
   async (_what, code, total, selections) => {
-    const chosen = await addToCart(await openCart(code), ...selections);
-    const saved = await save(chosen);
-    expect([getItemTotal(chosen), saved.getCartTotal(), getItemTotal(saved)]).toEqual([
+    const selected = await addToCart(await openCart(code), ...selections);
+    const saved = await save(selected);
+    expect([getItemTotal(selected), saved.getCartTotal(), getItemTotal(saved)]).toEqual([
       total,
       total,
       total,
@@ -229,15 +229,18 @@ test('points pay for seats and bags, and are deducted only with the payment', as
     token,
     account,
   );
-  const chosen = await addToCart(
+  const selected = await addToCart(
     cart,
     { seat: '9A', extras: ['0CD'], withPoints: true },
     { traveler: 1, seat: '11A' },
   );
-  const saved = await save(chosen);
+  const saved = await save(selected);
   const points = 4 * (340 + 900);
   expect([getItemTotal(saved), saved.getCartTotal()]).toEqual([340, 340]);
-  expect([chosen, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([points, points]);
+  expect([selected, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([
+    points,
+    points,
+  ]);
   expect((await signIn()).account.balance).toBe(account.balance);
   // Without the member's token, points cannot be used.
   await expect(pay(saved)).rejects.toMatchObject({ code: '27531301' });

@@ -150,8 +150,8 @@ describe('a failed request', () => {
     await read('pnr');
     jest.useFakeTimers();
     airline.setFault((_, signal) => neverRespond(signal));
-    const answer = read('pnr').catch((error: unknown) => error);
+    const failure = read('pnr').catch((error: unknown) => error);
     await jest.advanceTimersByTimeAsync(20_000);
-    expect(await answer).toMatchObject({ serviceType: 'GLOBAL' });
+    expect(await failure).toMatchObject({ serviceType: 'GLOBAL' });
   });
 });
