@@ -1,6 +1,5 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** Screens read the name of their flow to adapt to it. */
 export const FlowNames = keyMirror(
   'BOOKING',
   'CHECKIN',

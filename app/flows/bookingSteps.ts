@@ -7,7 +7,6 @@ const SEARCH = 1;
 /** Milliseconds. Android needs this time to show that the button was pressed. */
 const DELAY = DeviceUtils.isIOS ? 0 : 50;
 
-/** Closes the top screens of the booking after a short delay. */
 export const doBackStepInBookingFlow = (componentId: string, count?: number): void => {
   setTimeout(() => {
     // The user may have left the booking meanwhile.
@@ -15,7 +14,6 @@ export const doBackStepInBookingFlow = (componentId: string, count?: number): vo
   }, DELAY);
 };
 
-/** Number of open screens of each step. */
 type FlowController = Readonly<Record<number, number | undefined>>;
 
 const countScreens = (
@@ -31,7 +29,6 @@ const countScreens = (
   ).reduce((sum, count) => sum + count, 0);
 };
 
-/** Goes back to the first screen of a step. */
 export const goBackInBookingFlow = (
   targetStep: number,
   componentId: string,

@@ -35,7 +35,6 @@ export async function createTestApp(...pages: ScreenName[]) {
   // The text of the real overlay comes from the server, later than a test waits for it.
   Navigation.registerScreen('ERROR_OVERLAY', { component: () => null });
 
-  /** Names of the screens that have appeared. Keys are their ids. */
   const names = new Map<string, string>();
   Navigation.events().registerComponentDidAppearListener(({ componentId, componentName }) => {
     names.set(componentId, componentName);
@@ -43,7 +42,6 @@ export async function createTestApp(...pages: ScreenName[]) {
 
   const topId = (): string => Navigation.getTopScreenId()!;
 
-  /** Closes all error overlays. */
   const closeErrors = async () => {
     const errors = [...names].filter(([, name]) => name === 'ERROR_OVERLAY');
     for (const [componentId] of errors) await act(() => Navigation.dismissOverlay(componentId));
@@ -63,9 +61,7 @@ export async function createTestApp(...pages: ScreenName[]) {
       names.clear();
     },
     closeErrors,
-    /** The screen on which a flow begins. */
     caller: () => ({ props: { componentId: topId() } }),
-    /** Names of all screens that have appeared, in order. */
     names: () => [...names.values()],
     reach: (name: string) => waitFor(() => expect(names.get(topId())).toBe(name), { interval: 5 }),
     /** Presses the Continue button of the top page twice, as a user may do by accident. */

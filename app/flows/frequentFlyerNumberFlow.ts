@@ -6,7 +6,6 @@ import { FlowNames } from './FlowNames';
 import { selectAllForCheckIn } from './guides/selectionGuides';
 import { loading, step } from './steps';
 
-/** Edits the frequent-flyer numbers of a reservation in check-in. */
 export default new Flow(FlowNames.FREQUENT_FLYER_NUMBER)
   .add(loading('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER'))
   .add(

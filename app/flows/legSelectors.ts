@@ -19,7 +19,6 @@ export const getCartByPNRCodeAndLegCode = (
     ?.getByPNRCode(pnrCode)
     ?.getCartForLeg(legCode);
 
-/** True if the travelers of the leg are on standby. */
 export const getIsPNRCodeAndLegCodePassengersWaitingList = (
   state: Trips,
   pnrCode: string,
@@ -27,10 +26,7 @@ export const getIsPNRCodeAndLegCodePassengersWaitingList = (
 ): boolean =>
   getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)?.standByReservation ?? false;
 
-/**
- * True if the travelers of the leg can buy a cabin upgrade. False while an order is pending,
- * because they may already have paid for one.
- */
+/** False while an order is pending, because the travelers may already have paid for an upgrade. */
 export const hasUpgradeOfferByPNRCodeAndLegCode = (
   state: RootState,
   pnrCode: string,

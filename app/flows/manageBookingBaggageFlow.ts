@@ -6,7 +6,6 @@ import { FlowNames } from './FlowNames';
 import { manageBaggageGuide } from './guides/baggageGuides';
 import { checkout, extras, loading, paymentConfirmation, step, upgradeOffer } from './steps';
 
-/** Adds bags to a booked leg. */
 export default new Flow(FlowNames.MANAGE_BOOKING_BAGGAGE)
   .add(upgradeOffer)
   .add(loading('NATIVE_MANAGEBOOKING_PAGETITLE'))

@@ -20,7 +20,6 @@ const seatsUnlessStandby = createLegGuide(({ state, pnrCode, legCode }) =>
   getReservation(state, pnrCode).getLegByCode(legCode)?.standByReservation ? SKIP : CONFIRM,
 );
 
-/** Changes a booked leg, from the cabin upgrade to the payment. */
 export default new Flow(FlowNames.MANAGE_BOOKING)
   .add(upgradeOffer)
   .add(

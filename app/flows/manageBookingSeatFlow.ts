@@ -12,7 +12,6 @@ import {
   upgradeOffer,
 } from './steps';
 
-/** Changes the seats of a booked leg. */
 export default new Flow(FlowNames.MANAGE_BOOKING_SEAT)
   .add(upgradeOffer)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, alwaysShow, fromFirstPassenger))

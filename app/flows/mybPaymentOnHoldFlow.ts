@@ -6,7 +6,6 @@ import { FlowNames } from './FlowNames';
 import { alwaysShow } from './guides/legGuide';
 import { paymentConfirmation, step } from './steps';
 
-/** Pays for a hold. */
 export default new Flow(FlowNames.MYB_PAYMENT_ON_HOLD)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, alwaysShow))
   .add(paymentConfirmation)

@@ -32,7 +32,6 @@ const fetchReservation =
     return reservation;
   };
 
-/** Loads the manage-booking cart of a reservation and stores it. */
 export const retrieveManageCart =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
@@ -40,7 +39,9 @@ export const retrieveManageCart =
     return isFailure(found) ? found : found.cart;
   };
 
-/** The same for the steps of manage booking. Also updates the flights for the marketing service. */
+/**
+ * Does the same as `retrieveManageCart`, and also updates the flights for the marketing service.
+ */
 export const retrieveManageCartDispatchingAction =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {

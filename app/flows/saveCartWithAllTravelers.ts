@@ -4,7 +4,7 @@ import { saveShoppingCart } from '#/store/api/cartActions';
 import type { Failure, StoreAccess } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-/** Selects all travelers and saves the cart. Returns the cart as the server has saved it. */
+/** Returns the cart as the server has saved it. */
 export const saveCartWithAllTravelers = (
   { dispatch, getState }: StoreAccess,
   cart: CartPNR,

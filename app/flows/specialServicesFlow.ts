@@ -6,7 +6,6 @@ import { FlowNames } from './FlowNames';
 import { selectAllForCheckIn } from './guides/selectionGuides';
 import { loading, step } from './steps';
 
-/** Requests special services for the travelers of a leg. */
 export default new Flow(FlowNames.SPECIAL_SERVICES)
   .add(loading('INIT_APP_SPECIAL_SERVICES'))
   .add(step(ScreenNames.SPECIAL_SERVICES, selectAllForCheckIn, { pageType: PageType.RESET_TO }));

@@ -25,12 +25,8 @@ export const step = <Name extends ScreenName>(
     ...([{ shouldPersistPassProps: true, ...options }] as PageOptionsArguments<Name>),
   ).setValidationGuide(guide);
 
-/** For pages that show one passenger after another. */
 export const fromFirstPassenger = { defaultPassProps: { passengerIndex: 0 } } satisfies PageOptions;
 
-// Steps that several flows share.
-
-/** Offers a cabin upgrade in manage booking, if one is available. */
 export const upgradeOffer = step(
   ScreenNames.MY_TRIPS_UPGRADE,
   createLegGuide(({ state, pnrCode, legCode }) =>

@@ -6,7 +6,6 @@ import { FlowNames } from './FlowNames';
 import { alwaysShow } from './guides/legGuide';
 import { step } from './steps';
 
-/** Buys a cabin upgrade for a leg. */
 export default new Flow(FlowNames.UPGRADE)
   .add(
     step(ScreenNames.UPGRADE_CONFIRMATION, alwaysShow, {

@@ -10,12 +10,10 @@ interface PromotionPrices {
   priceMin?: string;
 }
 
-/** The personalization service's campaign for the user. */
 interface Campaign {
   /** Airport codes, joined by commas. */
   destinations: string;
   experienceId: string;
-  /** True if the user is in the campaign's control group. */
   control: boolean;
   iatas: string[];
   promotionAttributes: Record<string, PromotionPrices | undefined>;

@@ -42,12 +42,11 @@ export const ProfileActionTypes = {
 } as const;
 
 /**
- * Sets `savedLogInData` of the profile slice: {accountNumber, password, remember, userName}. The password
- * is cipher text. Dispatched just before SUCCESS of a sign-in or sign-up, whose own actions hold no password.
+ * Sets `savedLogInData` of the profile slice. Dispatched just before the success of a sign-in or
+ * sign-up, whose own actions must not contain the password, not even encrypted.
  */
 export const SET_SAVED_LOG_IN_DATA = 'SET_SAVED_LOG_IN_DATA';
 
-/** A failed sign-in that the sign-in screen shows by itself. */
 export const SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE = 'SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE';
 
 export const tripCollectionActionTypes = {
@@ -83,7 +82,6 @@ export const REMOVE_RECENT_FFN = 'REMOVE_RECENT_FFN';
 
 export const REMOVE_ANCILLARIES = 'REMOVE_ANCILLARIES';
 
-/** Actions on the confirmation that a changed profile shows. */
 export const ModifiedUserProfileActionTypes = {
   SET_MODIFIED_USER_PROFILE: 'SET_MODIFIED_USER_PROFILE',
   CLEAR_MODIFIED_USER_PROFILE: 'CLEAR_MODIFIED_USER_PROFILE',

@@ -21,7 +21,6 @@ interface AirportState extends RequestedMarket {
   lastSuccessfulNearbyAirportsCall: number | null;
 }
 
-/** An airport's record in the content service. */
 interface AirportTexts {
   code: string;
   country?: string;

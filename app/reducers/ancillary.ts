@@ -17,7 +17,6 @@ interface AncillaryState {
   /** True while the offers themselves are loading, whether or not their texts have failed. */
   isWaitingForOffers: boolean;
   loadingAncillaryDiscountsCollection: boolean;
-  /** The offers for the cart, with their texts from the content service. */
   ancillaryCollection: AncillaryOfferCollectionUIModel;
   /** The cart of these offers, or of those that are loading. Prices differ from cart to cart. */
   offersCartId?: string;
@@ -26,7 +25,6 @@ interface AncillaryState {
   /** Keys are product codes. */
   ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
   ancillaryDiscounts: Record<string, never> | null;
-  /** True until the baggage or extras step of manage booking has loaded the texts. */
   firstTimeBaggage?: boolean;
   firstTimeExtras?: boolean;
   error?: unknown;

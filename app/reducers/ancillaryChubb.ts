@@ -10,7 +10,6 @@ export const TravelerResidenceActionTypes = {
 } as const;
 
 interface AncillaryChubbState {
-  /** The insurer's offers for the cart, as the server returned them. */
   ancillaryChubb: unknown[];
   loadingAncillaryCollection: boolean;
   travelersResidence: never[];

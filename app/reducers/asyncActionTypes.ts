@@ -1,4 +1,3 @@
-/** The three plain action types that one asynchronous action passes through. */
 export interface AsyncActionType<Name extends string = string> {
   START: Name;
   SUCCESS: `${Name}_SUCCESS`;
@@ -104,7 +103,6 @@ const asyncActionTypes = Object.fromEntries(
   asyncActionNames.map((name) => [name, createAsyncActionType(name)]),
 ) as AsyncActionTypes;
 
-/** Action types of all asynchronous actions by name. `REMOVE_ALL_MANAGE_CART` is a plain action. */
 export const ActionTypes = {
   ...asyncActionTypes,
   REMOVE_ALL_MANAGE_CART: 'REMOVE_ALL_MANAGE_CART',

@@ -3,7 +3,6 @@ import type { WallClock } from '#/models/trips/dates';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** A passenger's health declaration, as the server returned it. */
 export interface Declaration {
   isSignatoryPassenger: boolean;
   passengerName: string;
@@ -27,7 +26,6 @@ export interface AttestationAnswers {
 
 export interface AttestationState {
   declarations: Declaration[];
-  /** The flight of the declarations. */
   flightData: { departureDateTime?: WallClock; operatingFlightCode?: string };
   answers?: AttestationAnswers;
 }

@@ -10,7 +10,6 @@ interface BannerState extends RequestedMarket {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 
-/** The onboarding banners, in the order of the content service. */
 export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {

@@ -2,7 +2,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Status of the request for boarding passes. */
 interface BoardingPassState {
   loading: boolean;
   errorCode: string | number | null;

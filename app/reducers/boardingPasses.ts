@@ -7,7 +7,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { RT_ALL } from './tripsCollection';
 
-/** The downloaded boarding passes of each leg, until their trip is removed. */
 export type BoardingPassesState = BoardingPassCollectionUIModel[];
 
 /** Adds the documents, which the device stores apart from the passes. */

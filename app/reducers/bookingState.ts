@@ -18,7 +18,6 @@ interface Airport {
   country?: string;
 }
 
-/** The values of the search form. */
 export interface FlightSearch {
   origin: Airport;
   destination: Airport;
@@ -51,7 +50,6 @@ export interface FlightFilters {
 export interface FareBeforeSeat {
   legCode: string;
   fare: ChosenLegFare;
-  /** Type of the better fare. */
   upgradedTo: string;
 }
 
@@ -67,14 +65,12 @@ export interface BookingState {
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
   /** The expired cart, until a new one contains its selection. */
   expiredCart?: BookingShoppingCartUIModel;
-  /** Restored when the traveler gives up the seat. */
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
   /**
    * Number of the search that returned `detailedFares`. Responses to earlier searches are ignored.
    */
   latestSearchNumber?: number;
-  /** Index of the leg whose flight the user is selecting. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
   originAirport: Airport | null;
@@ -117,7 +113,6 @@ export interface BookingState {
   /** Keys are the flight codes of a leg, joined by dots. */
   amenitiesByCode?: Record<string, readonly AmenitiesModel[] | undefined>;
   fareRules?: string;
-  /** Will be added to the member's profile after the payment. */
   cardToSave?: SavedCard;
 }
 

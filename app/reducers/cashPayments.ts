@@ -22,7 +22,6 @@ const addPayment = (payments: CashPayments, purchase?: BookingPurchase): CashPay
     : payments;
 };
 
-/** Once a hold is paid by card, it cannot be paid in a shop any more. */
 const removePaid = (payments: CashPayments, { subject, paysHold }: Order): CashPayments =>
   filterStable(payments, ({ pnrCode }) => !paysHold || pnrCode !== subject);
 

@@ -6,7 +6,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { PaymentConfirmationActionTypes } from './bookingActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Result of a payment in check-in or manage booking. */
 interface ConfirmationState {
   /** The cart of the payment. The `orders` slice has the results of earlier payments. */
   cartId?: string | null;

@@ -25,7 +25,6 @@ interface SliceReducer<State, Table = unknown> {
 
 type HandlersOf<Slice> = Slice extends { readonly handlers: infer Table } ? Table : never;
 
-/** Union of the handler tables of several slices. */
 export type HandlerTables<Slices> = {
   [Name in keyof Slices]: HandlersOf<Slices[Name]>;
 }[keyof Slices];

@@ -13,7 +13,6 @@ import { EngagementActionTypes as Types } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** The member's data and upcoming flights, as the marketing service gets them. */
 export interface EngagementState {
   userProfile: EngagementUserProfile | null;
   /** Sorted by departure. */
@@ -29,7 +28,6 @@ interface Traveler {
   getAncillariesByType(type: string): { length: number };
 }
 
-/** The travelers of a cart. Unpaid and paid carts have different lists. */
 interface Travelers {
   some(test: (traveler: Traveler) => boolean): boolean;
 }
@@ -94,7 +92,6 @@ const getCheckInSegments = (pnr: PNRUIModel): Segments =>
     return toEngagementSegments(leg, travelers, hasUpgrade(travelers));
   });
 
-/** All legs share one cart. */
 const getManageSegments = ({
   legs,
   cart,
@@ -115,7 +112,6 @@ function update(state: EngagementState, added: Segments): EngagementState {
   };
 }
 
-/** The fields of the member's profile that the marketing service gets. */
 interface Member {
   account?: { tier?: string; cobrandCardCollection?: { items?: readonly { code?: string }[] } };
   passengerData?: { dateOfBirth?: string; gender?: string; firstName?: string };

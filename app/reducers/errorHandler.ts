@@ -1,7 +1,6 @@
 import { type ActionWith, createReducer } from './createReducer';
 import { ErrorActionTypes } from './errorActionTypes';
 
-/** An error whose text the screen provides. */
 export interface ReportedError {
   errorMessage: string;
   errorCode?: string;

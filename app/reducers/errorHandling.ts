@@ -9,12 +9,10 @@ import { ActionTypes, getAllAsyncFailCodes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { ErrorActionTypes } from './errorActionTypes';
 
-/** Warnings of a successful response. */
 interface Warnings {
   collection: { code?: string | number; message?: string; extraInfo?: unknown }[];
 }
 
-/** A failed action that can be dispatched again. */
 interface RepeatableAction {
   recreateSelf?(): unknown;
 }

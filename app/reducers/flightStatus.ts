@@ -14,7 +14,6 @@ import { needsStatusUpdate, type TripCentralRegistration } from './tripCentral';
 /** A flight or a connection of several flights, with its live status. */
 export type FlightStatusGroup = SegmentStatusCollectionUIModel;
 
-/** A flight with notifications, and the id of its subscription. */
 export type SavedFlightStatus = FlightStatusGroup & { tripCentralId: string };
 
 interface SearchRequest {
@@ -33,14 +32,12 @@ export interface FlightStatusState {
   flightStatusCollection: FlightStatusCollectionUIModel;
   /** True while the subscriptions, or the status of a subscribed flight, are being refreshed. */
   updatingTripCentralFlightStatus: boolean;
-  /** True while a refresh shows its loading indicator. */
   refreshingTripCentralFlightStatus: boolean;
   tripCentralFlightStatusLoading: string[];
   tripCentralFlightStatusFailed: string[];
   savedFlightStatusByTripCentralId: FlightStatusById;
   /** `savedFlightStatusByTripCentralId` as a list, sorted by departure. */
   savedFlightStatusCollection: SavedFlightStatus[];
-  /** True if the last refresh of the subscriptions succeeded. */
   successListFlights: boolean;
   errorListFlights: unknown;
   /** Date of the last search, "YYYY-MM-DD". */

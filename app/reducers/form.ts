@@ -15,7 +15,6 @@ import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
 import { hideField } from './hideField';
 
-/** Keys are form ids. */
 export type FormState = Record<string, FormRecord | undefined>;
 
 const CHANGE = 'FORM_CHANGE';
@@ -49,7 +48,6 @@ const untouch = <Form extends string>(form: Form, field: FormFieldName<Form>) =>
  */
 export const initialize = (form: string, initialValues: FormValues) =>
   hideField({ type: INITIALIZE, form, initialValues } as const, 'initialValues');
-/** Replaces the whole record of a form. */
 export const resume = (form: string, record: FormRecord) =>
   hideField({ type: RESUME, form, record } as const, 'record');
 export const setSyncErrors = (form: string, errors: FormValues) =>
@@ -119,7 +117,6 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
 export const filterForms = (state: FormState, shouldKeep: (id: string) => boolean): FormState =>
   Object.fromEntries(Object.entries(state).filter(([id]) => shouldKeep(id)));
 
-/** Removes the forms of a booking's travelers and the payment form. */
 const omitTravelerForms = (state: FormState): FormState =>
   filterForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
 

@@ -9,7 +9,7 @@ import { ReservationList } from '#/models/trips/ReservationList';
 import type { ActionWith } from './createReducer';
 import { generateCarts } from './generateCarts';
 
-/** The values with which the user searched. `ticketNumber` may also be a reservation code. */
+/** `ticketNumber` may also be a reservation code. */
 interface LookupParams {
   lastName?: string;
   ticketNumber?: string;
@@ -17,7 +17,6 @@ interface LookupParams {
   frequentFlyerProgram?: string | null;
 }
 
-/** Dispatched when a look-up for check-in or manage booking has succeeded. */
 export type ReservationsFoundAction = ActionWith<{
   operation: string;
   result: ReservationList<PNRUIModel> | ManagePNRCollectionUIModel | ManagePNRUIModel;
@@ -27,13 +26,11 @@ export type ReservationsFoundAction = ActionWith<{
    * back.
    */
   isRefresh?: boolean;
-  /** Number of the member to whom the trips belong from now on. */
   owner?: string;
   /** Last name with which the user added the trips; undefined for a refresh. */
   addedAs?: string;
 }>;
 
-/** Converts the response of a manage-booking look-up into the model in which trips are stored. */
 export function ManagePNRUIModelToPNRUIModel({
   result,
   params,
@@ -67,7 +64,6 @@ const toPNRCollection = ({
 }: ReservationsFoundAction): ReservationList<PNRUIModel> =>
   result instanceof ReservationList ? result : ManagePNRUIModelToPNRUIModel({ result, params });
 
-/** Returns the reservations, each marked with the kind of look-up that found it. */
 export function getFoundReservations(action: ReservationsFoundAction) {
   const found = toPNRCollection(action);
   const isManage = action.operation === 'MANAGE';

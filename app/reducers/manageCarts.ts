@@ -8,19 +8,16 @@ import { ActionTypes } from './asyncActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** A reservation in manage booking, with further data about its cart. */
 export type ManageRecord = ManagePNRUIModel & {
   /**
    * When the cart was last replaced by another one, in milliseconds. If undefined, the cart counts
    * as expired.
    */
   lastUpdateDateCart?: number;
-  /** Set by the baggage step. */
   bagsSelectedByTraveler?: unknown;
 };
 
 export interface ManageCartsState {
-  /** At most one record for each reservation. */
   pnrs: ManageRecord[];
   isManageCarLoading: boolean;
 }

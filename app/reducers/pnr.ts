@@ -10,7 +10,6 @@ import { type ActionWith, createReducer } from './createReducer';
 import { type ReservationsFoundAction, getFoundReservations } from './foundReservations';
 
 export interface PnrState {
-  /** Reservations found by the last successful look-up. */
   pnrCollection: ReservationList<PNRUIModel>;
   /** The reservation of the current check-in or manage-booking flow. */
   pnr: PNRUIModel;

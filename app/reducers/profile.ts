@@ -29,7 +29,6 @@ import {
 type Changes = Partial<ProfileState>;
 type WithProfile = { userProfile?: UserProfileUIModel | null } | undefined;
 
-/** Returns the handlers of one request. Each stage changes some fields of the slice. */
 const createRequestHandlers = <Result>(
   { START, SUCCESS, FAIL }: AsyncActionType,
   stages: {

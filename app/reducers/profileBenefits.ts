@@ -14,7 +14,6 @@ export const profileBenefitsApiActionTypes = {
   RETRIEVE_COBRAND_ACQUISITION: createRequestActionTypes('RETRIEVE_COBRAND_ACQUISITION'),
 } as const;
 
-/** An offer for the co-branded credit card. */
 export interface CobrandOffer {
   title: string;
   content: string;

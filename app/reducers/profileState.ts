@@ -52,7 +52,6 @@ export interface ProfileState {
    */
   isLeftInUse: boolean;
   lastSignInFailed: boolean;
-  /** Shown on the sign-in screens. */
   error: ProfileError;
   /** The same for a sign-in during a booking. */
   bookingError: ProfileError | null;
@@ -79,7 +78,6 @@ export interface ProfileState {
   errorAddMyTrips: unknown;
   /** While true, the member's trips are not read automatically. */
   shouldShowSyncTripsIfNecessary: boolean;
-  /** True after a hold was paid, which changes the member's trips. */
   isPaidSomeFlightOnHold: boolean;
 
   isSavingCard: boolean;

@@ -3,7 +3,6 @@ import { type ActionWith, createReducer } from './createReducer';
 const SET_REQUEST_TIMES = 'ASKED';
 
 interface RequestTimes {
-  /** Keys of the requests. */
   names: readonly string[];
   /** In milliseconds. Leave it out after a failure, so that the request may be repeated at once. */
   time?: number;

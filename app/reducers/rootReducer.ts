@@ -51,7 +51,6 @@ const combinedReducer = combineReducers(slices);
 
 export type RootState = ReturnType<typeof combinedReducer>;
 
-/** Also applies changes of the member's profile to the travelers of an open booking. */
 export const rootReducer: typeof combinedReducer = (state, action) => {
   const next = combinedReducer(state, action);
   const before = state?.profile?.profileData.userProfile;
@@ -65,5 +64,4 @@ type Tables =
   | HandlerTables<typeof kxSlices>
   | HandlerTables<typeof seatmapSlices>;
 
-/** The fields that an action of this type must have, because reducers read them. */
 export type RequiredFields<Type extends string> = FieldsForHandlers<Tables, Type>;

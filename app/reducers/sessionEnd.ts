@@ -1,12 +1,11 @@
 /**
- * 'asked': the member has signed out. 'closed': the browser was closed while nobody was signed in.
+ * 'asked': the member has signed out. 'closed': the browser was closed without a signed-in member.
  * 'atStart': the app has started with a session that is over or incomplete. 'inUse': the session
  * has ended by itself while the app was in use.
  */
 export type SessionEndReason = 'asked' | 'closed' | 'atStart' | 'inUse';
 
 export interface SignOutFields {
-  /** Number of the member. */
   leavingMember?: string;
 }
 
@@ -20,7 +19,6 @@ interface LeftByMember {
   leftBy?: string | null;
 }
 
-/** True if the item belongs to another member than `member`. */
 export const isOwnedByAnotherMember = ({ leftBy }: LeftByMember, member?: string | null): boolean =>
   Boolean(leftBy) && leftBy !== member;
 

@@ -10,11 +10,9 @@ export const SAVE_NEW_CART = 'SAVE_NEW_CART';
 export const saveNewCart = (shoppingCartCopy: CartPNR) =>
   hideField({ type: SAVE_NEW_CART, shoppingCartCopy } as const, 'shoppingCartCopy');
 
-/** The cart of the visible check-in or manage-booking step. */
 interface ShoppingCartState {
   loading: boolean;
   creating: boolean;
-  /** True while the cart is being saved. */
   updating: boolean;
   lastSaveFailed: boolean;
   cartModel: CartPNR;

@@ -8,9 +8,7 @@ import { rootReducer, type RootState } from './rootReducer';
 interface StateOptions extends Partial<RootState> {
   /** Create them with `makeTrip`. */
   trips?: readonly PNRUIModel[];
-  /** The signed-in member. */
   member?: ProfileRecord;
-  /** The trips on the member's list. */
   memberTrips?: readonly ConstructorParameters<typeof UserProfilePNRUIModel>[0][];
 }
 

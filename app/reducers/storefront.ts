@@ -17,7 +17,6 @@ interface StorefrontState {
   loadingStorefronts: boolean;
   storefront: string;
   storefrontConfig: StorefrontConfig;
-  /** The configuration as the content service returned it. */
   storeFrontsAPIResponse?: { storefronts?: unknown[] };
   isResolvingStorefront: boolean;
   /** The storefront that was active when the user declined to switch to another one. */

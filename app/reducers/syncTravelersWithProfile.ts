@@ -3,7 +3,6 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import type { BookingState } from './bookingState';
 
-/** Applies the changes of the member's profile to the travelers of a booking. */
 export const syncTravelersWithProfile = (
   booking: BookingState,
   before: UserProfileUIModel,

@@ -112,7 +112,6 @@ const upsertMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips
   );
 
 interface MemberTripsFields {
-  /** The trips that were on the member's list when the request left. */
   listedPnrCodes?: readonly string[];
   result?: {
     userProfile?: Pick<UserProfileUIModel, 'ffNumber'> & { myTrips?: { items?: MemberTrips } };

@@ -6,7 +6,6 @@ import type { SentOrder } from './orders';
 export interface UnpaidCart {
   id: string | null;
   pnrCode: string;
-  /** Number of items that are not paid yet. */
   count: number;
 }
 

@@ -9,7 +9,6 @@ export const UpsellBenefitsActionTypes = {
 } as const;
 
 interface UpsellBenefitsState {
-  /** What flexible fares add to a whole trip. */
   data?: TripSummary;
   isRetrievingBenefits: boolean;
   error: unknown;

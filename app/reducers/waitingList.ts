@@ -6,7 +6,6 @@ import { type ActionWith, createReducer } from './createReducer';
 export interface WaitingPassenger {
   firstName: string;
   lastName: string;
-  /** True if the passenger already has a seat. */
   upgraded?: boolean;
   seat?: string;
 }
@@ -18,7 +17,6 @@ export interface CabinSeats {
   remaining: number;
 }
 
-/** The upgrade list or standby list of one leg. */
 export interface WaitingListState {
   loading: boolean;
   list: { passengers: WaitingPassenger[]; seatsAvailability: CabinSeats[] };

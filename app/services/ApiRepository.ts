@@ -49,7 +49,6 @@ interface GetRequest {
   endpoint: RepositoryEndpoint;
   headers?: CallerHeaders;
   params?: QueryParams;
-  /** Replaces the endpoint's token. */
   appToken?: string;
   /** Appended to the endpoint's path without encoding. */
   others?: string;
@@ -63,7 +62,6 @@ interface SendRequest {
   others?: string;
 }
 
-/** The result for endpoints that are not in `RepositoryEndpoints`. */
 const UNKNOWN_ENDPOINT = { code: 404 };
 
 const baseUrl = AppConfig.getURL(URLNames.BASE_URL);
@@ -198,7 +196,6 @@ const putCart = (
   return returnFailure(sendAuthorized(url, request, OAuthTokenManager, token));
 };
 
-/** Saves a cart with a frequent-flyer number that the user has entered. */
 const putFFN: typeof putCart = async (body, endpoint, ...rest) =>
   endpoint === 'manualFFNMYB' || endpoint === 'manualFFNCHECKIN'
     ? putCart(body, endpoint, ...rest)

@@ -47,7 +47,6 @@ export interface PromotionQueue {
   promos?: { promo: Promotion }[];
 }
 
-/** The fields of the `storefront` slice that this service needs. */
 export interface StorefrontState {
   storefront: string;
   storefrontConfig: Record<string, Record<string, { storefrontId?: unknown }>>;
@@ -114,7 +113,6 @@ const getDestinationInfo = async (language: string, cityCode: string) => {
 /** If the content service takes longer, the app shows its built-in error message. */
 const ERROR_MESSAGE_TIMEOUT_MS = 2000;
 
-/** Screens that need the same message at the same time share one request. */
 const getErrorMessage = (errorCode: string | number, language: string) => {
   if (!errorCode || !language) {
     console.error('An error message has been requested without a code or language.');

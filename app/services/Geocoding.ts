@@ -29,7 +29,6 @@ const fetchPostalAddresses = async ({
   return (await response.json()) as PostalAddress[];
 };
 
-/** Permission to use the device's position. */
 export class _Geocoding {
   needsUserAction = true;
   granted: PermissionResult | undefined;

@@ -77,7 +77,10 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     }
   };
 
-  /** Resolves when every request has a response or is held back, including requests that follow from a response. */
+  /**
+   * Resolves when every request has a response or is held back, including requests that follow from
+   * a response.
+   */
   const whenQuiet = async () => {
     let countBefore: number;
     do {
@@ -95,7 +98,6 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
 
   return {
     requests,
-    /** Returns the requests whose path contains the text. */
     sentTo: (text: string) => requests.filter(({ path }) => path.includes(text)),
     /** Sets a function that may respond to requests in place of the airline; undefined removes it. */
     setFault: (handler?: FaultHandler) => {
@@ -156,7 +158,6 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   };
 }
 
-/** Returns the sign-in data of a demo member. */
 export const createCredentials = (riviDidazoNumber: string, remember = false) => ({
   storefront: 'mx',
   riviDidazoNumber,

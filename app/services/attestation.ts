@@ -2,7 +2,6 @@ import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 
 import { sendRequest } from './http';
 
-/** Response of the health-declaration service, whatever its HTTP status is. */
 export interface AttestationResponse {
   Code?: number;
   Result?: { Success?: boolean; QRs?: { Pasajero?: string; QRB64?: string }[] };

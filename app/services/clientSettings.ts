@@ -21,7 +21,6 @@ export const clientSettings = {
     bagNotification: process.env.EXPO_PUBLIC_KEY_BAGS ?? 'localBagNotificationKey000000000',
   },
 
-  /** HTTP Basic credentials for the events of the personalization service. */
   personalization: {
     production: process.env.EXPO_PUBLIC_EVENTS_PRODUCTION ?? 'ZXZlbnRzOmxvY2Fs',
     test: process.env.EXPO_PUBLIC_EVENTS_TEST ?? 'ZXZlbnRzOmxvY2Fs',

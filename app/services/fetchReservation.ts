@@ -9,7 +9,6 @@ interface ReservationQuery {
   storeCode: string;
   lastName: string;
   operation: OperationType;
-  /** Value of the header "X-QV-User-Auth". */
   authHeader: string;
 }
 

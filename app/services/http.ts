@@ -13,14 +13,12 @@ export interface HttpRequest {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   params?: QueryParams;
   headers?: Record<string, string | null | undefined>;
-  /** Sent as JSON. */
   body?: unknown;
   timeoutMs?: number;
 }
 
 export interface HttpResponse {
   status: number;
-  /** True for a status from 200 to 299. */
   ok: boolean;
   text: string;
   getHeader(name: string): string | null;

@@ -1,4 +1,3 @@
-/** Names of events in the personalization service. */
 export const InteractionStudioEventNames = {
   HOMEPAGE: 'Vista Homepage',
   PAGINA_REGISTRO: 'Página de Registro',

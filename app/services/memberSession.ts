@@ -1,6 +1,5 @@
 import { isRecord } from './http';
 
-/** Codes with which the server rejects the token of an expired session. */
 export const SESSION_EXPIRED_CODES: readonly unknown[] = ['27531301', '27531201'];
 
 const isSessionExpired = (failure: unknown): boolean =>

@@ -7,7 +7,6 @@ import { isRecord, readJson, sendRequest } from './http';
 import { InteractionStudioEventNames } from './interactionStudioEvents';
 
 export interface InteractionStudioEvent {
-  /** One of `InteractionStudioEventNames`. */
   action: string;
   /** Language and storefront, such as "es_MX". */
   locale: string;

@@ -17,7 +17,6 @@ export const PROMOTIONS_TYPES = {
   BANNERS: 'promotion-banner',
 } as const;
 
-/** The layouts that each section of promotions accepts. */
 export const PROMOTIONS_SECCTIONS: Readonly<
   Record<'HOME' | 'LOYALTY' | 'SLIDER' | 'LIST' | 'BANNERS', readonly string[]>
 > = {
@@ -28,7 +27,6 @@ export const PROMOTIONS_SECCTIONS: Readonly<
   BANNERS: [PROMOTIONS_TYPES.BANNERS],
 };
 
-/** Banners for extras on the cards of trips. */
 export const ANCILLARY_BANNERS = {
   QV_PLUS: 'QV_PLUS',
   ZIV: 'ZIV',

@@ -41,7 +41,6 @@ export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDevic
   return { marketingCloudDeviceToken: '' };
 }
 
-/** The data of the device that every subscription to a trip or flight contains. */
 export async function getDeviceDataForNotification(
   store: string,
   applicationLanguage: string,

@@ -1,4 +1,3 @@
-/** No member has the number or email address that was used to sign in. */
 export const UNKNOWN_MEMBER_CODES: readonly string[] = [
   '25530702',
   '25530706',

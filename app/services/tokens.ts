@@ -10,10 +10,8 @@ interface TokenManagerOptions {
   canForce?: boolean;
 }
 
-/** The server rejects the token, although it has not expired yet. */
 export const TOKEN_INVALID = 'TOKEN_INVALID';
 
-/** Tokens are renewed this many seconds before they expire. */
 const EXPIRATION_OFFSET_SECONDS = 3;
 
 /**
@@ -127,7 +125,6 @@ const CHECKIN_ENDPOINTS = new Set([
   'bagNotifyAvailableStations',
 ]);
 
-/** Each endpoint belongs to one client identity. */
 export const getTokenManager = (endpoint: string): TokenManager => {
   if (MANAGE_ENDPOINTS.has(endpoint)) return OAuthTokenManagerMYB;
   if (CHECKIN_ENDPOINTS.has(endpoint)) return OAuthTokenManagerCheckIn;

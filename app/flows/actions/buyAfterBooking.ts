@@ -21,7 +21,6 @@ const flows = {
 };
 
 interface PostBookingPurchase {
-  /** The screen with the confirmation of the booking. */
   componentId: string;
   pnrCode: string;
   lastName: string;

@@ -10,11 +10,9 @@ import { openTripWebPage } from './openTripWebPage';
 
 interface ReservationChange {
   pnr: PNRUIModel;
-  /** The screen on top of which the airline's page opens. */
   componentId: string;
 }
 
-/** Opens the airline's page for changing the flights of a booking. */
 export const openFlightChangePage =
   ({ pnr: { pnrCode, lastName }, componentId }: ReservationChange): AppThunk =>
   (dispatch, getState) => {

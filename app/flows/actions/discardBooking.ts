@@ -7,7 +7,6 @@ import { resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
 import { acknowledgeBooking } from '#/store/orders/paidBookings';
 
-/** Closes all screens of the booking and resets it. */
 export const discardBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
   await NavigationService.dismissAllModals();
   dispatch(resetBooking());

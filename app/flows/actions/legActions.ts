@@ -28,7 +28,6 @@ interface Leg {
 }
 
 export interface LegActionTarget extends Leg {
-  /** The screen with the card. */
   componentId: string;
 }
 
@@ -100,7 +99,6 @@ export const findUserTicket = (state: RootState, { pnrCode, legCode }: Leg): str
   return traveler?.ticketNumber ?? undefined;
 };
 
-/** Opens the boarding passes of a leg from any screen. */
 export const openBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -129,7 +127,6 @@ export const openStandbyList = ({ pnrCode, legCode }: Leg): Promise<string> =>
     passProps: { pnrCode, legCode },
   });
 
-/** Opens the list of passengers who are waiting for a cabin upgrade. */
 export const openUpgradeList = ({ pnrCode, legCode }: Leg): Promise<string> =>
   NavigationService.showModal({
     screen: ScreenNames.MY_TRIPS_WAITING_LIST,

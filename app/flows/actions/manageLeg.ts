@@ -17,7 +17,6 @@ const flows = {
 };
 
 interface ManagedLeg {
-  /** The screen with the button. */
   componentId: string;
   pnrCode: string;
   legCode: string;

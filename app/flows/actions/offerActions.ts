@@ -20,7 +20,6 @@ const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.O
 export const isBoughtInFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
   !isManageable(leg.manageStatus) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
 
-/** Opens the flow in which the user can buy a better seat. */
 export const buySeats =
   (trip: LegActionTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -31,7 +30,6 @@ export const buySeats =
     );
   };
 
-/** Opens the flow in which the user can buy a bridge pass. */
 export const buyBridgePass =
   (trip: LegActionTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

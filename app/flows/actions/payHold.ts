@@ -39,7 +39,6 @@ type FareOfSegment = Pick<
 
 declare module '../engine/FlowPassProps' {
   interface FlowPassProps {
-    /** The fares that the checkout shows for a hold. */
     pricePerPassengerTypeMap?: HoldFares | null;
     segmentsWithFareFamily?: readonly FareOfSegment[];
     flightItineraryType?: string;
@@ -113,7 +112,6 @@ const handleMissingHold =
   };
 
 interface Hold {
-  /** The screen on which the payment begins. */
   componentId: string;
   pnrCode: string;
   legCode: string;
@@ -188,7 +186,6 @@ interface PendingPayment {
   isLast: () => boolean;
 }
 
-/** The payment that the user has started last. */
 let latestPayment: PendingPayment | undefined;
 
 /**

@@ -81,7 +81,6 @@ export class Flow {
     if (path) this.persistedKeysByPath.set(path, this.persistedKeys);
   }
 
-  /** Returns the props that a screen passes on to the next page. */
   getPersistedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
     const keys = [...this.persistedKeys, ...(this.persistedKeysByPath.get(page?.path ?? '') ?? [])];
     const values: Readonly<Record<string, unknown>> = { ...props };

@@ -14,7 +14,6 @@ import type { Flow } from './Flow';
  *     }
  */
 export interface FlowPassProps {
-  /** The reservation and the leg of the flow. */
   pnrCode?: string;
   legCode?: string;
   /** True if the user has already seen the offer of a cabin upgrade. */
@@ -22,9 +21,7 @@ export interface FlowPassProps {
   /** A cart that is not saved yet, and the declarations that the country requires. */
   cart?: CartPNR;
   attestationInfo?: object;
-  /** Index of the passenger whose data is shown. */
   passengerIndex?: number;
-  /** Type of the extra that is shown first. */
   selectedAncillaryType?: string;
   /** Passenger counts, as in "A1_C0_I0_PH0_PC0", and the index of the leg that is being booked. */
   travelers?: string;
@@ -38,7 +35,6 @@ export interface StepProps extends FlowPassProps {
   isModal?: boolean;
 }
 
-/** The props of a step that needs a reservation and a leg. */
 export type LegStepProps = StepProps & { pnrCode: string; legCode: string };
 
 /** The props of a step's component, which needs `pageName` to call `next`. */

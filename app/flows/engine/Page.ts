@@ -51,7 +51,6 @@ export interface PageOptions {
   defaultPassProps?: FlowPassProps;
   /** The next page gets the pass-props of this one. */
   shouldPersistPassProps?: boolean;
-  /** The page's modal closes when the flow continues. */
   willSelfClose?: boolean;
 }
 

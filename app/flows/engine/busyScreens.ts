@@ -66,7 +66,6 @@ export const useIsBusy = (cartId?: string | null): boolean => {
   return useSyncExternalStore(subscribeToTasksAndScreens, getSnapshot, getSnapshot);
 };
 
-/** True if the screen is busy with a payment. */
 export const useIsPaying = (): boolean => {
   const screenId = useScreenId();
   const getSnapshot = () => hasBusyTask((task) => task.isPayment && task.screenId === screenId);

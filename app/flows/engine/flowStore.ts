@@ -2,7 +2,6 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 let resolveStore: (store: StoreAccess) => void;
 
-/** Resolves when the store has been created at startup. */
 export const flowStore = new Promise<StoreAccess>((resolve) => {
   resolveStore = resolve;
 });

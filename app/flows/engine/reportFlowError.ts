@@ -6,7 +6,6 @@ import { isFailure, type StoreAccess } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { openErrorOverlay } from '#/store/middlewares/errorOverlay';
 
-/** Shows the user why a flow cannot continue. */
 export const reportFlowError = (store: StoreAccess, label: string, reason: unknown): void => {
   const incident = isFailure(reason) ? reason.incident : getIncidentFromAPI(reason);
   recordNonFatalError(label, reason instanceof Error ? reason : String(incident.code));

@@ -8,7 +8,6 @@ import type { StoreAccess } from '#/store/asyncActions';
 
 import { setLeg } from './setLeg';
 
-/** Sets the reservation and the leg of the current flow in the store, if they have changed. */
 export const setCurrentTrip = (
   { dispatch, getState }: StoreAccess,
   pnrCode: string,

@@ -30,7 +30,6 @@ const fetchOffers = async ({ dispatch, getState }: StoreAccess, cart: CartPNR): 
   );
 };
 
-/** Returns the stored offers if they are for this cart; otherwise loads them. */
 const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => {
   const { ancillaryCollection, offersCartId } = store.getState().ancillary;
   const isStored = offersCartId === cart.id && ancillaryCollection.getNumberOfAncillaries() > 0;

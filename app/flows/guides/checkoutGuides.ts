@@ -13,10 +13,8 @@ const isPaymentDue = (cart: CartPNR): boolean =>
 const createCheckoutGuide = (otherwise: typeof SKIP | typeof POP_TO_ROOT) =>
   createLegGuide(({ state }) => (isPaymentDue(state.shoppingCart.cartModel) ? CONFIRM : otherwise));
 
-/** If there is nothing to pay, the confirmation follows at once. */
 export const checkoutOrConfirmation = createCheckoutGuide(SKIP);
 
-/** If there is nothing to pay, the flow ends. */
 export const checkoutOrEnd = createCheckoutGuide(POP_TO_ROOT);
 
 const manageCartGuide = createLegGuide(({ state, pnrCode }) => {

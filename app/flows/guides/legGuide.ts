@@ -9,7 +9,6 @@ type Decision = (
   input: LegGuideInput & LegGuideInput['passProps'],
 ) => GuideResult | Promise<GuideResult>;
 
-/** Creates a guide for a page that needs a reservation and a leg. */
 export const createLegGuide =
   (decide: Decision): PageGuide =>
   (input) =>
@@ -17,9 +16,6 @@ export const createLegGuide =
 
 export const alwaysShow = createLegGuide(() => PageFlowValidationGuideType.CONFIRM);
 
-/**
- * Throws if the store does not have the reservation, because the flow cannot continue without it.
- */
 export const getReservation = (state: RootState, pnrCode: string): PNRUIModel => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   if (!reservation) throw new Error('The store does not hold the reservation of the flow');

@@ -4,7 +4,6 @@ import { createLegGuide } from './legGuide';
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-/** Asks for the travelers' data only if check-in still lacks some of it. */
 export const passengerInfoIfMissing = createLegGuide(({ state, pnrCode, legCode }) => {
   const cart = getCartByPNRCodeAndLegCode(state, pnrCode, legCode);
   if (!cart) throw new Error('The reservation has no cart for the leg');

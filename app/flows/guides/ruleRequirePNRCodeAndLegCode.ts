@@ -1,6 +1,5 @@
 import type { GuideInput } from '../engine/Page';
 
-/** The input of a guide for a page that needs a leg. */
 export interface LegGuideInput extends GuideInput {
   passProps: GuideInput['passProps'] & { pnrCode: string; legCode: string };
 }

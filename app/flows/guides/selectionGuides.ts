@@ -46,7 +46,6 @@ export const skipPassengerDetails = createCheckInSelectionGuide(SKIP);
 
 export const selectAllForCheckIn = createCheckInSelectionGuide(CONFIRM);
 
-/** Loads the reservation's manage-booking cart again and selects all travelers. */
 export const selectAllForManageBooking = createLegGuide(async ({ state, store, pnrCode }) => {
   const { lastName } = getReservation(state, pnrCode);
   const cart = await store.dispatch(retrieveManageCart({ pnrCode, lastName }));

@@ -19,7 +19,6 @@ interface CheckInStep {
   stepCheckin: ReachedStep;
 }
 
-/** Returns the analytics parameters of a check-in step. */
 export const getTrackEventCheckInStepParams = ({
   shoppingCartModel,
   pnrUIModel,

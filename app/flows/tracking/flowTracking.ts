@@ -1,6 +1,5 @@
 import { type FlowName, FlowNames } from '../FlowNames';
 
-/** The part of a flow that analytics need. */
 export interface NamedFlow {
   readonly name: FlowName;
 }
@@ -76,13 +75,11 @@ export type StepName =
   // Misspelled, but analytics have always counted it under this name.
   | 'upagrade-modal';
 
-/** The name of a step with the marks of its flow. */
 type MarkedStepName = StepName | `${StepName}-${string}`;
 
 /** The name in the event of a reached step. One old step has another name there. */
 export type ReachedStep = MarkedStepName | 'Passenger Information';
 
-/** Returns the analytics name of a step in check-in or manage booking. */
 export const getFlowPageName = (
   pageName: StepName,
   flow?: NamedFlow | null,

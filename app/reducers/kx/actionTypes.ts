@@ -2,7 +2,6 @@ import { keyMirror } from '#/models/base/keyMirror';
 
 import { createAsyncActionType } from '../asyncActionTypes';
 
-/** Versions of the content that the app has loaded from the content service. */
 export const CmsVersionActionTypes = keyMirror(
   'SET_LAST_UPDATED_TRANSLATIONS_VERSION',
   'SET_LAST_UPDATED_AIRPORTS_SERVICE_VERSION',

@@ -9,7 +9,6 @@ export const ActivityPnrTypes = {
   DISABLED: 'DisabledPnrLight',
 } as const;
 
-/** Feature flags and content versions from the content service. */
 interface ControlPanelState {
   isNativeBookingActive: boolean;
   translationsVersion?: string | null;

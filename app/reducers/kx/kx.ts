@@ -111,7 +111,6 @@ const passengerDetails = createReducer<Record<string, unknown>>()(
   },
 );
 
-/** The leg of the current flow. */
 const leg = createReducer<BookedLegUIModel | null>()(null, {
   [AppActionTypes.SET_LEG]: (
     _state,
@@ -134,7 +133,6 @@ const airportImages = createReducer<AirportImage[]>()([], {
     state.length ? state : offer.airportImages,
 });
 
-/** State that belongs to no single feature. */
 export const slices = {
   app,
   airportImages,

@@ -17,7 +17,6 @@ export interface FlightStatusSearch {
   timestamp?: string;
 }
 
-/** The last submitted values of forms, with which they are filled in next time. */
 interface StoredFormState {
   payment: FormValues;
   passengerDetail: FormValues;

@@ -8,11 +8,8 @@ interface KxUserState {
   tutorialVideoPaused: boolean;
   isShowForceModal: boolean;
   versionApp: string;
-  /** True if an update of the app is available and its modal has to be shown. */
   showModal: boolean;
-  /** True if the update is mandatory. */
   isRequired: boolean;
-  /** The version in the app store. */
   newVersionApp: string;
 }
 

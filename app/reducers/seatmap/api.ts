@@ -4,7 +4,6 @@ import { ActionTypes } from '../asyncActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES } from './actionTypes';
 
-/** The seat maps of the cart, one for each flight. */
 interface SeatmapApiState {
   loading: boolean;
   seatmapCollection: SeatmapCollectionUIModel;

@@ -8,7 +8,6 @@ import type { SelectedSeat } from '#/models/booking/selectedSeats';
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
-/** A traveler of a new booking, or of a reservation in check-in or manage booking. */
 export type SeatedTraveler = BookedTraveler | BookingTravelerUIModel;
 
 export const getSeatSelection = (traveler: SeatedTraveler, segmentCode: string) =>
@@ -18,7 +17,6 @@ export const getSeatSelection = (traveler: SeatedTraveler, segmentCode: string) 
 
 type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 
-/** The travelers who need seats, with their selected seats. */
 interface SeatmapCartState {
   /** First name of the infant on an adult's lap. Keys are the ids of the adults. */
   assignedInfants: Record<string, string>;

@@ -3,7 +3,6 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
-/** State of the seat map's pop-ups and notices. */
 interface SeatmapDisplayState {
   /** True if a seat was saved or removed since the seat map was opened. */
   hasNewSeatsSelected: boolean;
@@ -12,18 +11,15 @@ interface SeatmapDisplayState {
   /** True if the open pop-up removes a seat instead of selecting one. */
   isRemovingSeat: boolean;
   savedScrollPosition: number;
-  /** The seat of the pop-up or notice. */
   seatModel: SeatUIModel | null;
   showFareUpgradeNotice: boolean;
   showExitRowSeatNotice: boolean;
   showMobileSeatSelectionInfo: boolean;
   showSaveSeatConfirmation: boolean;
-  /** True if the seat map has to scroll to the selected seat. */
   gotoSeatPosition: boolean;
   /** Position of the pressed seat on the screen. */
   buttonX: number | null;
   buttonY: number | null;
-  /** The row of the pressed seat. */
   seats?: unknown;
   sectionCode?: string;
   seatmapSectionRow?: unknown;

@@ -9,7 +9,6 @@ import cart, { getSeatSelection } from './cart';
 import display from './display';
 import navigation, { goToTraveler } from './navigation';
 
-/** State of the seat selection in booking, check-in and manage booking. */
 export const slices = { api, cart, display, navigation };
 
 const combinedReducer = combineReducers(slices);
@@ -24,7 +23,6 @@ export const getDisplayedSegmentCode = ({
   return seatmapCollection.getSeatmapsByLeg(flights ?? [])[index]?.segment.segmentCode;
 };
 
-/** For each traveler, whether a seat is selected on the visible flight. */
 const getSelectedTravelers = (state: SeatmapState): boolean[] => {
   const flight = getDisplayedSegmentCode(state) ?? '';
   const travelers = state.cart.nonInfantTravelerModelList.toArray();

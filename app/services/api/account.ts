@@ -118,7 +118,6 @@ export const retrieveSiteCode = (storeCode: string, userToken: string): Promise<
     throw failure;
   });
 
-/** The fields of the registration form. */
 export type SignUpFields = Readonly<Record<string, unknown>>;
 
 export const signUpUserProfile = (storeCode: string, fields: SignUpFields) =>

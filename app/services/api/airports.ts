@@ -7,7 +7,6 @@ import { RavlinManager } from '../ravlin/RavlinManager';
 const { V2 } = ApiVersionEnum;
 const { BOOKING } = ServiceTypeEnum;
 
-/** Returns the airports that the airline serves, with the destinations of each. */
 export const getAirports = (storeCode: string): Promise<AirportsMapUIModel> =>
   RavlinManager.get(
     V2,

@@ -24,7 +24,6 @@ const isActive = (response: unknown): boolean =>
   isRecord(response.data) &&
   response.data.statusBags === smartNotifyBagStatus.ACTIVE;
 
-/** Turns the notifications about the bags of a flight on or off. */
 export const addBagNotify = async (
   flight: SegmentUIModel,
   storefront: string,
@@ -44,7 +43,6 @@ export const addBagNotify = async (
   });
 };
 
-/** True if all airports of these flights support bag notifications. */
 export const getHasAvailableStations = async (
   flights: readonly SegmentUIModel[],
 ): Promise<boolean> => {
@@ -57,7 +55,6 @@ export const getHasAvailableStations = async (
   return isActive(await ApiRepository.get({ ...request, params: { stations } }));
 };
 
-/** True if this device gets notifications about the bags of the flight. */
 export const getHasSmartNotifySuscription = async (
   pnrCode: string,
   storefront: string,
@@ -77,7 +74,6 @@ export const getHasSmartNotifySuscription = async (
 };
 
 interface BagNotificationQuery {
-  /** Settings of the market. */
   storefrontData: Pick<StorefrontData, 'smartNotify' | 'smartNotifySwitch'>;
   storefront: string;
   language: string;

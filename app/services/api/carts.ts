@@ -170,7 +170,6 @@ export async function saveShoppingCart(
   );
 }
 
-/** Adds a bag that is free of charge for a traveler. */
 export const manageAddBagByBenefit = async (
   storeCode: string,
   language: string,

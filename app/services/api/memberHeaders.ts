@@ -1,6 +1,5 @@
 import type { Headers } from '../headers';
 
-/** Authenticates the member. */
 export const getDataEditionHeaders = (userToken?: string | null): Headers =>
   userToken ? { 'user-token': userToken } : {};
 

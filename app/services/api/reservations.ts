@@ -56,7 +56,6 @@ export async function getPNR(
   return new PNRCollectionUIModel(PNRCollectionTransformer.fromAPIModel(record));
 }
 
-/** Returns the summary of a reservation with which a trip is added. */
 export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightResponse> =>
   ApiRepository.getPnrLightRecord({
     endpoint: 'pnrLight',
@@ -125,7 +124,6 @@ export const sendEmailItineraryRequest = (
     jsonExpected: false,
   });
 
-/** By flight number or by route. */
 export type FlightStatusQuery =
   | { flightNumber: string | number; date?: string }
   | { origin: string; destination: string; date?: string };

@@ -7,7 +7,6 @@ import { RavlinManager } from '../ravlin/RavlinManager';
 
 // Flights and reservations about which this device gets notifications.
 
-/** The service stores further fields. */
 export interface SubscribedFlight {
   number?: string | number;
   departureDate?: string;

@@ -17,7 +17,6 @@ export async function getAppleWalletPass(path: string): Promise<string> {
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** Creates passes for Google Wallet. */
 const getServiceUrl = (): string =>
   process.env.EXPO_PUBLIC_GOOGLE_WALLET_ADDRESS ?? `${AppConfig.getURL(URLNames.BASE_URL)}/wallet`;
 
@@ -28,7 +27,6 @@ async function postToWalletService(path: string, body: Fields): Promise<unknown>
   return record.data;
 }
 
-/** Returns the URL at which the user can add a pass to Google Wallet. */
 export async function getGoogleWalletUrl(flight: Fields, traveler: Fields): Promise<string> {
   const classReference = await postToWalletService('/createClass', flight);
   const passes = await postToWalletService('/createPassAndToken', { classReference, ...traveler });

@@ -26,7 +26,6 @@ const getOfferQueue = () => (RELEASED.includes(AppConfig.getEnvironment()) ? '10
 
 const { BENEFITS_CMS_URL, CMS_URL } = URLNames;
 
-/** Content about the benefits of the member's cards. */
 export const ProfileBenefitsService = {
   retrieveProfileBenefits: (language: string): Promise<readonly CardBenefits[]> =>
     fetchContent(
@@ -40,7 +39,6 @@ export const ProfileBenefitsService = {
       { language },
       Array.isArray,
     ),
-  /** The offer of the co-branded card. */
   retrieveCobrandAcquisition: (language: string): Promise<{ components?: OfferComponent[] }> =>
     fetchContent(
       `${AppConfig.getURL(CMS_URL)}/components`,

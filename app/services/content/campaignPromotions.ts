@@ -1,7 +1,6 @@
 import { PROMOTIONS_TYPES } from '../promotionTables';
 import { toText } from './contentRecord';
 
-/** A promotion in the personalized part of Home, as the content service returns it. */
 interface CampaignItem {
   buttonText?: string;
   imageApp?: string;

@@ -128,7 +128,6 @@ const REQUIRED_FIELDS: Readonly<Record<string, Test>> = {
   'content-text-markdown': always,
 };
 
-/** True if the component is of a known type and can be rendered. */
 export function checkRequiredFields(component: CmsComponent): boolean {
   const type = component.component ?? '';
   if (!Object.hasOwn(REQUIRED_FIELDS, type)) {

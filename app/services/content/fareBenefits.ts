@@ -1,13 +1,10 @@
-/** Details of a benefit, in the order in which they are shown. */
 interface BenefitTooltip {
   titles: string[];
   text: string;
   note: string;
-  /** URL of an image. */
   image: string;
 }
 
-/** A benefit that a fare includes or does not include. */
 export interface FareBenefit {
   icon: string;
   /** In Markdown, as is the description. */
@@ -31,12 +28,10 @@ export interface FareConditions {
   benefits: FareBenefit[];
 }
 
-/** The benefits of a fare family. */
 export interface FareBenefits extends CabinBenefits {
   /** The content service's name of the family, such as CLASICA. */
   fareID: string;
   fareName: string;
-  /** URL of the family's image. */
   fareIcon: string;
   isRecommended: boolean;
   /** For legs whose flights have different premium cabins. */

@@ -8,7 +8,6 @@ import { type FareBenefits, type FareRecord, readFareBenefits } from './fareBene
 /** Flights are shown without this content if it takes longer. */
 const TIMEOUT_MS = 8_000;
 
-/** Advice for travelers to a destination. */
 interface TravelRestrictions {
   title: string;
   description: string;

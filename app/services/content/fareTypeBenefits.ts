@@ -118,7 +118,6 @@ function addExtra(fare: FareBenefits, icon: string): FareBenefits {
   };
 }
 
-/** Returns the benefits of each fare type on a route, from the records of the content service. */
 export function toFareTypeBenefits(fares: readonly FareBenefits[], route: Route): FareTypeBenefits {
   const extraIcon = fares[0]?.extraIcon;
   const adaptToRoute = createChangeRulesAdapter(route);

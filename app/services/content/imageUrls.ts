@@ -3,7 +3,6 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { HEADER_X_QV_APP } from '../headers';
 import type { DestinationInfo } from './sanitizers';
 
-/** Returns the URL for a path on the airline's website. */
 export const addBaseUrlToRoute = (route: string): string =>
   `${AppConfig.getURL(URLNames.BASE_URL)}${route}`;
 

@@ -50,7 +50,6 @@ export interface DestinationInfo {
   color: string;
   id: string;
   locationKey: string;
-  /** Path of the destination's image. */
   secondaryImage: string;
   urlAlias: string;
 }

@@ -1,6 +1,5 @@
 import { isRecord } from '../http';
 
-/** Fields that are copied as text. */
 const TEXT_FIELDS = [
   'chatURL',
   'chatURLBooking',

@@ -15,7 +15,6 @@ interface GeoInfo {
 interface StorefrontsResponse {
   geoInfo: GeoInfo;
   storefronts: StorefrontMap;
-  /** The list as the service returned it. */
   storeFrontsAPIResponse: { storefronts?: unknown[] };
 }
 

@@ -6,7 +6,6 @@ interface Picture {
   src?: string;
 }
 
-/** Benefits of flexible fares for the whole trip. */
 export interface TripSummary {
   headline?: string;
   subtitle?: string;

@@ -14,14 +14,12 @@ import { type ApiFailure, IncidentCodes } from '../incidents';
 export interface RavlinOptions {
   params?: QueryParams;
   headers?: Record<string, string | null | undefined>;
-  /** False if the endpoint responds without a body. */
   jsonExpected?: boolean;
   timeoutMs?: number;
 }
 
 type Links = Record<string, { href?: string } | undefined>;
 
-/** Returns the error document of a response with its HTTP status. */
 const toFailure = (response: HttpResponse) => {
   const document = readJson(response);
   return { ...(isRecord(document) ? document : {}), responseStatus: response.status };
@@ -93,7 +91,6 @@ export class Ravlin {
   }
 }
 
-/** The root document, from which all endpoints are reached. */
 export class RavlinRoot {
   constructor(
     readonly _data: Record<string, unknown>,

@@ -210,7 +210,6 @@ function requireRecord(record: BaseModel | undefined): BaseModel {
   return record;
 }
 
-/** Converts errors into the plain records that callers expect. */
 const toFailureRecord = (failure: unknown): object =>
   failure instanceof Error ? { msg: failure.message, ...failure } : (failure as object);
 

@@ -16,7 +16,6 @@ const selectByEnvironment = <Value>(table: Record<string, Value | undefined>): V
 
 const EXTERNAL_URL_PATTERN = /^(https?|ftp)/;
 
-/** URLs of the airline's website. */
 export class UrlsManager {
   private static instance: UrlsManager | undefined;
 
@@ -65,7 +64,6 @@ export class UrlsManager {
   resolveTovimoLinks = (storefront: string): string[] =>
     [this.resolveTovimoUrl(storefront)].filter((url) => url !== undefined);
 
-  /** The web page on which the user manages a reservation. */
   resolveManageUrl = (lastName: string, pnr: string): string => {
     const { manageTrip } = siteUrls;
     const base = manageTrip[TranslateManager.getInstance().getLanguage()] ?? manageTrip.es;
@@ -77,7 +75,6 @@ export class UrlsManager {
     });
   };
 
-  /** The web page on which the user changes the flights of a reservation. */
   resolveManageUrlMyTrips = (
     lastName: string,
     pnr: string,

@@ -1,4 +1,3 @@
-/** Tells the website from which part of the app the user comes. */
 export const addCampaign = (address: string, medium: string): string => {
   const url = new URL(address);
   url.searchParams.set('utm_source', 'app');
