@@ -16,7 +16,6 @@ const withPayload =
 
 type Version = string | null | undefined;
 
-// Versions of the content service's data, stored once that data is loaded.
 export const setLastUpdatedTranslationsVersion = withPayload<Version>()(
   CmsVersionActionTypes.SET_LAST_UPDATED_TRANSLATIONS_VERSION,
 );
@@ -40,7 +39,6 @@ export const setFloodlightWasTriggered = () =>
 export const startTutorialVideo = () => ({ type: AppActionTypes.START_TUTORIAL_VIDEO }) as const;
 export const setSeenTutorial = withPayload<boolean>()(AppActionTypes.USER_SET_SEEN_TUTORIAL);
 
-/** Lets the user continue without signing in. */
 export const setAsGuest = withPayload<boolean>()(AppActionTypes.SET_AS_GUEST);
 
 /** Stores the open screen, so that other code can close it. */

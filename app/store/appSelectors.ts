@@ -26,14 +26,12 @@ const createNameSelector = (
 export const createGetUserNameSelector = (showGuest?: boolean) =>
   createNameSelector(({ firstName }) => firstName, showGuest);
 
-/** Returns the first name and the first of the last names. */
 export const createGetFullUserNameSelector = (showGuest?: boolean) =>
   createNameSelector(({ firstName, lastName }) => {
     const [firstLastName] = lastName.split(' ');
     return firstName && firstLastName ? `${firstName} ${firstLastName}` : '';
   }, showGuest);
 
-/** True if the privacy policy has changed since the user accepted it. */
 export const checkNewPrivacyPolicy = ({ kx }: RootState): boolean =>
   String(kx.privacyPolicy.version) !==
   TranslateManager.get(TRANSLATION_KEYS.NATIVE_PRIVACY_POLICY_VERSION);

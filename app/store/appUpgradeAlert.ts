@@ -6,7 +6,6 @@ import { device } from '#/platform/device';
 import { showDialog } from '#/platform/dialog';
 import { openUrl } from '#/platform/open-url';
 
-/** Offers to open the app store if `version` is newer than this version of the app. */
 export function showAppUpgradeAlertIfNecessary(version: string): void {
   const { showModal } = compareVersions({ versionApp: device.appVersion, versionStore: version });
   const page = getAppStoreUrl();

@@ -58,7 +58,6 @@ export interface AsyncAction<Result = unknown, Name extends string = string> {
   onSuccess?(state: RootState, store: StoreAccess): void;
 }
 
-/** One of the requests of a `ParallelAction`. */
 interface SubAction<Result = unknown> {
   type: AsyncActionType;
   /**
@@ -68,7 +67,6 @@ interface SubAction<Result = unknown> {
   getPromise(store: StoreAccess): Promise<Result | Failure>;
 }
 
-/** The data fields of a sub-action, its SUCCESS type and its result, if it has one. */
 export interface SubActionResult<Result = unknown> {
   type: string;
   result?: Result;
@@ -117,7 +115,6 @@ export interface AppDispatch {
     action: AsyncAction<Result, Name> & DataRead<Name> & Readable<Result, Name>,
   ): Promise<Result | Failure>;
   (action: ParallelAction): Promise<SubActionResult[] | Failure>;
-  /** Resolves with the results of the steps, in their order. */
   <Results extends readonly unknown[] | []>(
     action: ChainAction<Results>,
   ): Promise<{ [Step in keyof Results]: Results[Step] | Failure }>;
@@ -129,5 +126,4 @@ export type AppStore = Store<RootState> & StoreAccess;
 
 export type AppMiddleware = Middleware<object, RootState, AppDispatch>;
 
-/** Passes an action to the next middleware, and finally to the reducers. */
 export type Next = (action: unknown) => unknown;

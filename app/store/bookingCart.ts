@@ -101,7 +101,6 @@ const fetchEarlierCart =
     return isServerUnavailable(result.incident) ? result : undefined;
   };
 
-/** Returns the cart of this booking, or a new empty one if the server no longer has it. */
 export const getOrCreateBookingCart =
   (): AppThunk<Promise<Cart | Failure>> => async (dispatch, getState) => {
     const currentCart = getActiveBookingCart(getState()) ?? (await dispatch(fetchEarlierCart()));

@@ -66,7 +66,6 @@ export const updateSelectedPassengers = (index: number, passenger: BookingPassen
 
 // The payment
 
-/** Stores the card of a payment slot until the booking ends. */
 export const updateBookingFlowCachedCards = (index: number, cardData: SavedCard) =>
   hideField({ type: Types.UPDATE_CACHED_CARDS, index, cardData }, 'cardData');
 export const cleanBookingFlowCachedCards = () => ({ type: Types.CLEAN_CACHED_CARDS });

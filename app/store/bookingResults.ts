@@ -69,8 +69,6 @@ export const isLandingOnReturnDate = (state: State): boolean => {
   return Boolean(landing && landing >= getBookingReturningDate(state));
 };
 
-// Offers
-
 const getLegOffer = ({ booking }: State, legIndex: number) =>
   booking.detailedFares?.collection?.[legIndex];
 
@@ -116,7 +114,6 @@ export const getQVLegs = createSelector([getFlightOptionsInFamily], (legs) =>
   legs.filter((leg) => leg.isSolelyOperatedByQV()),
 );
 
-/** The flights of a leg, filtered and sorted as the user has selected. */
 export const getBookingLegsCollectionsFiltered = createSelector(
   [getFlightOptionsInFamily, getBookingFilters],
   (legs, filters): readonly Leg[] => {

@@ -20,7 +20,6 @@ const createSearchAirportSelector = (endpoint: 'origin' | 'destination') => (sta
 const getSearchOrigin = createSearchAirportSelector('origin');
 const getSearchDestination = createSearchAirportSelector('destination');
 
-/** The fare families that are sold on the searched route. */
 export const getAvailableFaresByFamilyForBookingLeg = createSelector(
   [
     ({ airport }: RootState) => airport.airportsMapModel,

@@ -22,7 +22,6 @@ const shouldShowOffer = (offer: BookingAncillaryOffer): boolean => {
   );
 };
 
-/** The ancillaries on the extras page of the new booking, in the order of the content service. */
 export const getBookingAncillariesToShow = createSelector(
   ({ booking }: BookingOnly) => booking.bookingShoppingCart !== null,
   ({ booking }: BookingOnly) => booking.ancillaries?.collection,
@@ -63,7 +62,6 @@ export const getBookingTotal = createSelector(
   }),
 );
 
-/** The amount to pay now: the total, or the price of the fare lock. */
 export const getBookingAmountDue = createSelector(
   [({ booking }: BookingOnly) => booking.bookingShoppingCart, getBookingTotal],
   (cart, total): MoneyAndPoints =>

@@ -4,7 +4,6 @@ import type { RootState } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 
 export type BookingStatus =
-  /** There is no booking to continue. */
   | 'none'
   /**
    * The app was closed during the booking. The server has the cart, which has yet to be fetched.

@@ -66,7 +66,6 @@ export const getTravelersBySlot = (
   ];
 };
 
-/** The email address and phone numbers of the first traveler. */
 export const getBookingContact = createSelector(getTravelerSlots, ([first]): Contact => {
   const { email, phones } = first?.selectedPassenger ?? {};
   return {
@@ -126,7 +125,6 @@ export const needsCubaTravelPurpose = (state: RootState): boolean => {
   return Boolean(isUSAPax && destination && destination.code === 'HAV');
 };
 
-/** The member and the travelers whom the member has saved. */
 const getProfileTravelers = createSelector(getMember, (profile) =>
   profile ? listProfileTravelers(profile) : [],
 );

@@ -2,7 +2,6 @@ import type { AttestationAnswers, AttestationState } from '#/reducers/attestatio
 import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
 import { hideField } from '#/reducers/hideField';
 
-/** Ends a check-in and removes its reservation from the flow. */
 export const resetCheckIn = () => ({ type: CheckInActionTypes.RESET_CHECK_IN }) as const;
 
 /**

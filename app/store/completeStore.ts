@@ -28,7 +28,6 @@ export const markStoreIncomplete = (store: AppStore): void => {
   initialStates.set(store, store.getState());
 };
 
-/** True once all slices and texts are loaded. */
 export const canRenderAllScreens = (store: AppStore): boolean =>
   !initialStates.has(store) && hasAllTexts(store.getState());
 

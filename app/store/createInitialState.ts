@@ -25,7 +25,6 @@ const createStorefrontsAction = () => ({
 
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
-/** Returns the stored market, or that of the device's region if the app offers it. */
 function findMarket({ storefront, language }: RootState): Market {
   const [deviceLanguage = 'es', deviceStorefront = 'mx'] =
     /(\w\w)-(\w\w)/.exec(DeviceUtils.getDeviceLocale().toLowerCase())?.slice(1) ?? [];

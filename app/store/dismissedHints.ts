@@ -34,7 +34,6 @@ export const dismissHint = async (owner: PersonOwner, hint: PersonHint): Promise
     .catch((error) => recordNonFatalError('A closed hint was not kept', error));
 };
 
-/** Shows all hints again, for the next member. */
 export const resetDismissedHints = (): Promise<void> =>
   storage
     .removeItem(KEY)

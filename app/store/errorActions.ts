@@ -3,7 +3,6 @@ import type { CustomErrorMessage } from '#/reducers/errorHandling';
 
 export { ErrorActionTypes } from '#/reducers/errorActionTypes';
 
-/** Marks the error overlay as open, so that no second one opens. */
 export const setOverlayIsOpen = () => ({ type: ErrorActionTypes.SET_OVERLAY_IS_OPEN }) as const;
 
 export const resetErrorHandling = () => ({ type: ErrorActionTypes.RESET_ERRORS }) as const;

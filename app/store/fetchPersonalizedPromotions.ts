@@ -3,10 +3,6 @@ import { retrieveISEvents } from '#/store/api/personalizationActions';
 import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
 
-/**
- * Tells the personalization service that Home is open, and then fetches the promotions that it has
- * selected for the user.
- */
 export const fetchPersonalizedPromotions =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     await dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));

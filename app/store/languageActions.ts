@@ -28,7 +28,6 @@ const TEXTS_TIMEOUT_MS = 4000;
 
 const BUNDLES = Object.values(LanguageBundleCodes);
 
-/** Loads the texts of a language, or the built-in ones if that fails. */
 async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
   const { storefront } = state.storefront;
   const { translationsVersion } = state.kx.controlPanel;
@@ -61,7 +60,6 @@ const promptForRequiredUpdate = (state: RootState): void => {
   if (version) showAppUpgradeAlertIfNecessary(version);
 };
 
-/** Changes the market and the language, and loads the texts and countries that belong to them. */
 export const setStorefrontAndLanguage = (
   storefront: string,
   language: string,

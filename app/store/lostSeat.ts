@@ -10,7 +10,6 @@ export interface CartWithWarnings {
   warnings?: readonly WarningRecord[] | { collection: readonly WarningRecord[] } | null;
 }
 
-/** True if the airline has given a selected seat to another passenger. */
 export const hasLostSeat = ({ warnings }: CartWithWarnings): boolean => {
   const list = warnings && 'collection' in warnings ? warnings.collection : warnings;
   return list?.some(({ code }) => code === SEAT_CONCURRENCY_WARNING) ?? false;
@@ -21,7 +20,6 @@ export interface ChosenSeat {
   getSeatCode: () => string | null | undefined;
 }
 
-/** Returns the codes of the seats that were sent, but are missing in the saved cart. */
 export const findLostSeats = (
   sent: readonly ChosenSeat[],
   saved: readonly ChosenSeat[],

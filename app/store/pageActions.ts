@@ -7,7 +7,6 @@ export interface ListedPage {
   title: string;
 }
 
-/** Stores the page that was last opened from the developer page list. */
 export const pagelistSetpage = (payload: ListedPage) =>
   ({ type: AppActionTypes.PAGELIST_SETPAGE, payload }) as const;
 

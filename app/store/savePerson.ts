@@ -30,7 +30,6 @@ import { getMember } from './sessionSelectors';
 import { suppressErrorOverlay } from './suppressErrorOverlay';
 import { TrackingActions } from './tracking/TrackingActions';
 
-/** The member, a new traveler, or the saved traveler with this nickname. */
 export type PersonOwner = 'member' | 'new' | { nickname: string };
 
 export type PersonAction = `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
@@ -40,7 +39,6 @@ interface PersonChange {
   values: PersonValues;
   /** The fields that this save may change. The profile keeps all others. */
   shown: readonly ProfileField[];
-  /** Set if the save is about a travel document. */
   action?: PersonAction;
   /**
    * The person's data when the form was opened, because the profile may have been fetched again
@@ -96,7 +94,6 @@ const toAccountEdit = (
   });
 };
 
-/** How analytics name the changes of the travelers in a profile. */
 export const PROFILE_PAX_ACTIONS = {
   ADDED: 'Added Pax',
   UPDATED: 'Updated Pax',
@@ -114,7 +111,6 @@ const trackProfileChange = (
     successfulAction,
   });
 
-/** The requests that fetch the profile before it is changed. */
 const PROFILE_FETCH_TYPES: readonly unknown[] = [
   ActionTypes.SIGN_IN_USER_PROFILE.START,
   ActionTypes.RETRIEVE_USER_PROFILE.START,

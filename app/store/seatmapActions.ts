@@ -13,7 +13,6 @@ interface SeatmapStart {
   travelerInfo: Iterable<SeatedTraveler>;
 }
 
-/** Opens the seat map with the first flight and the first traveler. */
 export const initSeatmap = (start: SeatmapStart) =>
   hideField({ type: Types.INIT_SEATMAP, ...start }, 'travelerInfo');
 
@@ -53,7 +52,6 @@ export const initializeMobileSeatSelection = ({ avoidTracking = false, ...seat }
 });
 export const cancelMobileSeatSelection = () => ({ type: Types.CANCEL_MOBILE_SEAT_SELECTION });
 
-/** Offers the fare upgrade that a seat requires. */
 export const initializeFareUpgradeSelection = (notice: {
   seatModel: SeatUIModel;
   scrollPosition: number;

@@ -13,7 +13,6 @@ import ages from '#/static/seeds/ages.json';
 export const getSeatmapSegmentCode = ({ seatmap }: RootState): string | undefined =>
   getDisplayedSegmentCode(seatmap);
 
-/** The seat map of the displayed flight, or undefined if the server has sent none. */
 export const getCurrentSeatmap = (state: RootState): SeatmapUIModel | undefined => {
   const code = getSeatmapSegmentCode(state);
   return code === undefined

@@ -8,7 +8,6 @@ interface CompatibleCart<Cart> {
   changes: readonly CartChange[];
 }
 
-/** Tells the user what was changed in the cart, and why. */
 const showCartChanges = (changes: readonly CartChange[]): void => {
   if (changes.length === 0) return;
   const texts = changes.map((change) => TranslateManager.get(`NATIVE_CART_CHANGE_${change}`));

@@ -12,7 +12,6 @@ export const getLanguage = ({ language }: RootState): string => language.languag
 export const getSiteMarket = (state: RootState): string =>
   `${getLanguage(state)}-${getStorefront(state)}`;
 
-/** The market's settings in the app's language, if the content service has any. */
 export const getStorefrontData = (state: RootState): StorefrontData | undefined =>
   state.storefront.storefrontConfig[getStorefront(state)]?.[getLanguage(state)];
 

@@ -17,7 +17,6 @@ import { purgeSessionData } from '#/store/persistence/storeWriter';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** How analytics name sign-ins and sign-outs. */
 export const LoginEventLabels = {
   LOGIN: 'Login LQ Account',
   FAILED: 'Login Fail',

@@ -4,7 +4,6 @@ import { createSelector } from 'reselect';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import type { RootState } from '#/store/asyncActions';
 
-/** The current language and market, and the settings of all markets. */
 export const configSelector = createSelector(
   [getLanguage, getStorefront, ({ storefront }: RootState) => storefront.storefrontConfig],
   (language, storefront, storefrontConfig) => ({ language, storefront, storefrontConfig }),
@@ -19,5 +18,4 @@ export const useIsOnline = (): boolean =>
 export const useShoppingCart = () =>
   useSelector(({ shoppingCart }: RootState) => shoppingCart.cartModel);
 
-/** The ancillaries on offer for `useShoppingCart`, and whether they are loading. */
 export const useAncillary = () => useSelector(({ ancillary }: RootState) => ancillary);

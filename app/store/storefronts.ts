@@ -26,7 +26,6 @@ export const isStorefrontAvailable = (storefront: string): boolean =>
 export const isStorefrontAndLanguageAvailable = (storefront: string, language: string): boolean =>
   isStorefrontAvailable(storefront) && getAvailableStorefronts()[storefront]!.includes(language);
 
-/** Removes the markets and languages that the app does not offer. */
 export const filterStoresInStorefrontConfig = (config: StorefrontConfig): StorefrontConfig =>
   Object.fromEntries(
     Object.entries(config)
@@ -57,7 +56,6 @@ export function resolveStorefrontAndLanguage(
   return { storefront: market, language: found ?? offered[0] ?? DEFAULT_LANGUAGE };
 }
 
-/** A row of the country and language pickers. */
 export interface AvailableLanguage {
   key: string;
   text: string;

@@ -2,7 +2,6 @@ import { withTimeout } from '#/platform/withTimeout';
 
 import { type Failure, isFailure } from './asyncActions';
 
-/** The longest time that the user waits for something optional. */
 export const OPTIONAL_REQUEST_TIMEOUT_MS = 4000;
 
 /** Resolves with the result of an optional request, or undefined if it fails or takes too long. */

@@ -11,7 +11,6 @@ import { retryable, withFailureHandler } from './asyncHelpers';
 import { retrieveErrorMessage } from './contentActions';
 import { setSavedLogInData } from './profileActions';
 
-/** The tier of every new member, as the profile API names it. */
 const FIRST_TIER = 'Clásico';
 
 export const passwordRecoveryUserProfile = retryable(
@@ -90,10 +89,6 @@ export const signUpUserProfile = (storefront: string, params: SignUpFields) => (
   },
 });
 
-/**
- * Returns the content service's text for a failed registration, or the server's text if there is
- * none.
- */
 async function getFailureText(error: unknown, language: string) {
   const { code, errorMsg } = getIncidentFromAPI(error);
   try {

@@ -14,10 +14,6 @@ export const _retrieveAirportDestinations = (storefront: string) => ({
   getPromise: () => ApiService.getAirports(storefront),
 });
 
-/**
- * Fetches the destinations from the airline, and the names of the airports from the content
- * service.
- */
 export const retrieveAirports = retryable((storefront: string, language: string) => ({
   type: ActionTypes.RETRIEVE_AIRPORTS,
   storefront,

@@ -39,7 +39,6 @@ export const cancelOnChange =
     );
   };
 
-/** Cancels a request if the member has signed out, or another one has signed in. */
 export const cancelOnMemberChange = cancelOnChange(getSessionMemberNumber);
 
 /**
@@ -81,7 +80,6 @@ interface FailureContext {
 
 interface FailureHandler {
   onFailure: (failure: FailureContext) => unknown;
-  /** Whether analytics track the failure; true by default. */
   isTracked?: boolean;
 }
 

@@ -12,7 +12,6 @@ const createBenefitsThunk = (
     performRequestAction({ requestActionsCreators, service, serviceParams: language });
 };
 
-/** The benefits of each membership card. */
 export const retrieveProfileBenefits = createBenefitsThunk(
   'RETRIEVE_PROFILE_BENEFITS',
   ProfileBenefitsService.retrieveProfileBenefits,

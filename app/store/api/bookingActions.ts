@@ -53,7 +53,6 @@ export const createBookingShoppingCart = retryable((storefront: string) => ({
   getPromise: preferLocalCart(() => ApiService.createBookingShoppingCart(storefront)),
 }));
 
-/** Saves the cart. The response contains it with its new price. */
 export const updateBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
@@ -102,7 +101,7 @@ export const retrieveBookingShoppingCart = retryable(
   }),
 );
 
-/** Stores a cart that the server has returned before, or that was changed on the device. */
+/** Stores the cart in the app only. `updateBookingShoppingCart` sends it to the server. */
 export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) =>
   ({ type: SET_BOOKING_CART, bookingShoppingCart }) as const;
 

@@ -55,7 +55,6 @@ const createSaveCartAction = (
   }),
 });
 
-/** Saves the cart. The response contains it with its new price. */
 export const saveShoppingCart = retryable(createSaveCartAction);
 
 /**
@@ -193,7 +192,6 @@ export const manageAddBagByBenefit = retryable(
   }),
 );
 
-/** Fetches the ancillaries without their descriptions. */
 const createAncillariesAction = (
   storefront: string,
   cartId: string,
@@ -217,7 +215,6 @@ export const _retrieveAncillaries = retryable(
   },
 );
 
-/** Fetches the ancillaries that the cart can buy, with their descriptions. */
 export const retrieveAncillaries = retryable(
   (
     storefront: string,

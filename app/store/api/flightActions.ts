@@ -75,7 +75,6 @@ export const removeTripCentralByFlightDataSilently = retryable(
     }),
 );
 
-/** Refreshes the status of one subscribed flight. */
 export const retrieveFlightStatusAndSavedIt = retryable(
   (
     storefront: string,

@@ -1,7 +1,6 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
 
-/** Returns the background images of the sign-in screens. */
 export const getLoginScreenDeviceSpecificImages = () => {
   if (DeviceUtils.isIphoneWithNotch) {
     return {

@@ -71,7 +71,6 @@ export const setShouldShowSyncTripsIfNecessary = (value: boolean) =>
 export const setShouldSignOutPasswordFail = (value: boolean) =>
   ({ type: ProfileActionTypes.SHOULD_SIGN_OUT_PASSWORD_FAIL, value }) as const;
 
-/** Sets the member's balance after a payment with points. */
 export const updateLQPoints = (balance: number) =>
   ({ type: ProfileActionTypes.UPDATE_LQ_POINTS, balance }) as const;
 

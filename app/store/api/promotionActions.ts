@@ -112,7 +112,6 @@ export const retrievePromotions =
     return results;
   };
 
-/** Fetches the texts of the modal that offers a new version of the app. */
 export const retrieveUpdateVersionsAppModalInfo =
   (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
@@ -124,7 +123,6 @@ export const retrieveUpdateVersionsAppModalInfo =
     return response.result;
   };
 
-/** Fetches Home's promotions for the destinations that the personalization service has selected. */
 export const retrieveInteractStudioPromotions =
   (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {

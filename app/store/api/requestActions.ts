@@ -13,7 +13,6 @@ interface Request<Params> {
   serviceParams: Params;
 }
 
-/** The parameters of the latest request, by its action creators. */
 const lastParams = new WeakMap<object, unknown>();
 
 /**

@@ -9,5 +9,4 @@ export interface LookupParams {
   frequentFlyerProgram?: string | null;
 }
 
-/** Sets the reservation of the current flow. */
 export const setPNR = (pnr: PNRUIModel) => ({ type: PNRActionTypes.SET_PNR, pnr }) as const;

@@ -117,7 +117,6 @@ export const signInUserProfile = ({
   };
 };
 
-/** What the app needs to sign the member in by itself. The password is encrypted. */
 type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember'>;
 
 /**
@@ -179,12 +178,10 @@ export const fetchProfile = (
     : (dispatch) => dispatch(signInWithSavedCredentials(storefront, credentials));
 
 interface SignInRequest extends SignIn {
-  /** Stores the failure, so that the sign-in screen can show it. */
   saveError?: boolean;
   /** Called at the end, after a success and after a failure. */
   tracking?: () => void;
   errorTracking?: (error: ApiFailure) => void;
-  /** Signs the member out if the saved password is wrong. */
   deleteUserProfileOnPasswordFail?: boolean;
   booking?: boolean;
 }

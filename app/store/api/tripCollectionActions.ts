@@ -30,7 +30,6 @@ export const removeOrphanedTripData = () => ({ type: Types.FORGET_LEFTOVERS }) a
 export const expireHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 
-/** Adds trips of the member's profile to the stored ones. */
 export const retrieveUserProfileTripsCollection = (payload: {
   myTrips: readonly UserProfilePNRUIModel[];
   /** The member's number. */

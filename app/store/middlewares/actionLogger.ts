@@ -2,7 +2,6 @@ import type { PlainAction } from '#/reducers/createReducer';
 import { toSafeJson } from '#/services/safeJson';
 import type { AppMiddleware } from '#/store/asyncActions';
 
-/** Logs every action without its secrets. */
 export const actionLogger: AppMiddleware = () => (next) => (action) => {
   console.groupCollapsed((action as PlainAction).type);
   console.log(toSafeJson(action));

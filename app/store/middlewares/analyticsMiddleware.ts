@@ -19,7 +19,6 @@ type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
 const MAX_QUEUED_ACTIONS = 200;
 
 let entries: Entries | undefined;
-/** Actions that are not tracked yet, each with the state before it. */
 let queuedActions: Parameters<AnalyticsEntry>[] = [];
 
 /** Until the entries are loaded, any action may have one, so all are queued. */

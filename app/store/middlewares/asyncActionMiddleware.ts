@@ -46,7 +46,6 @@ interface AsyncActionLike {
   isMutation?: AsyncAction['isMutation'];
 }
 
-/** Stores a failed action that can be created again, so that a screen can retry it. */
 export function saveForRetry(action: AsyncActionLike, next: Next): void {
   if (!action.recreateSelf) return;
   const actionObject = {
@@ -79,7 +78,6 @@ export function passSuccess(
   }
 }
 
-/** The latest action of each request type. */
 const latestActions = new WeakMap<AsyncActionType, AsyncActionLike>();
 
 export function start(action: AsyncActionLike, next: Next): void {

@@ -4,7 +4,6 @@ import { isConnected, onConnectionChange } from '#/platform/network';
 import { setOverlayIsOpen } from '#/store/errorActions';
 import type { StoreAccess } from '#/store/asyncActions';
 
-/** Shows the current incident, unless the overlay is already open. */
 export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
   if (getState().errorHandling.isErrorBarOpen) return;
   dispatch(setOverlayIsOpen());

@@ -4,7 +4,6 @@
  * models included.
  */
 export interface PersistedSlice<Slice> {
-  /** Returns the content of the slice's own entry. */
   serialize(slice: Slice): unknown;
   /**
    * Returns the large parts of the slice by name. A part is written only when its value is another
@@ -83,7 +82,6 @@ export function sortPartNames(names: unknown, parts: object): string[] {
   return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
 }
 
-/** Rebuilds each item, and leaves out those that cannot be read. */
 export const rebuildEach = <Stored, Item>(
   stored: readonly Stored[],
   rebuild: (item: Stored) => Item,

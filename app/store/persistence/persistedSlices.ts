@@ -56,7 +56,6 @@ const omitNonTexts = (bundle: LanguageBundle): LanguageBundle =>
     ? bundle
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
 
-/** The device does not store the slice. */
 const inMemory = null;
 
 type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> | typeof inMemory };
@@ -226,7 +225,6 @@ export const isPersisted = (key: Slice): key is PersistedKey => slices[key] !== 
 
 export const persistedKeys = getKeys(slices).filter(isPersisted);
 
-/** The slices that are removed when a session ends, by the reason for its end. */
 export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
   asked: getKeys({ ...tripSlices, ...inProgressSlices, ...sessionSlices }),
   closed: getKeys(inProgressSlices),

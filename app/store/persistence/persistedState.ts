@@ -25,7 +25,6 @@ interface RestoredState {
   isWritable: boolean;
 }
 
-/** Reads the stored state, or deletes it if `reset` is true. */
 export async function restoreState(reset: boolean): Promise<RestoredState> {
   const reducer = reducerWithCleanup;
   try {

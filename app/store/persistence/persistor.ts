@@ -56,7 +56,6 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
   }
 }
 
-/** Returns the names of all parts of a slice that the device has now. */
 export const listStoredParts = async (key: PersistedKey): Promise<string[]> => {
   const stored = (await storage.getAllKeys()).map(parseStorageKey);
   return stored.flatMap((entry) => (entry?.slice === key ? (entry.part ?? []) : []));

@@ -8,7 +8,6 @@ interface Leg {
   legCode: string;
 }
 
-/** The boarding pass screen itself shows why there are no passes, so no error overlay opens. */
 export const fetchBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<BoardingPassCollectionUIModel | Failure>> =>
   (dispatch, getState) => {

@@ -26,7 +26,6 @@ export interface TimedLeg extends TripLeg {
 
 export const toLegKey = (pnrCode: string, legCode: string): string => `${pnrCode}_${legCode}`;
 
-/** All legs of all stored trips, the earliest departure first. */
 export const getAllPNRAndLegsFromTripCollectionSorted = createSelector(
   [getAllPNRFromTripCollection],
   (reservations): TripLeg[] => getPNRAndLegObjectSortedByAsencindgDate(reservations),

@@ -16,6 +16,5 @@ export const setLinkedTrip = (pnrCode = ''): void => {
 
 const getLinkedCode = () => linkedCode;
 
-/** Returns the code of the trip that My trips should open, or an empty string. */
 export const useLinkedTrip = (): string =>
   useSyncExternalStore(subscribe, getLinkedCode, getLinkedCode);

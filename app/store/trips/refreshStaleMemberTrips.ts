@@ -8,10 +8,6 @@ import { refreshMemberTrips } from './tripActions';
 
 const MAX_AGE_MS = 20 * 60_000;
 
-/**
- * True if the member's list may have changed since it was fetched: after a payment, or after a
- * while.
- */
 const isStale = ({ profile }: RootState): boolean => {
   const { lastSuccessfulMyTripsCall: last } = profile;
   if (profile.loadingMyTrips) return false;

@@ -10,7 +10,6 @@ import { refreshTrip } from './tripActions';
 /** The airline's records show an open check-in a little later than it opens. */
 const CHECKIN_OPENING_DELAY_MS = 60_000;
 
-/** Refreshes a trip when the check-in of its next leg opens. */
 const scheduleRefresh =
   (pnr: PNRUIModel): AppThunk =>
   (dispatch) => {

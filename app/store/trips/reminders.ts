@@ -19,7 +19,6 @@ export const getRemindersKey = (state: RootState): string =>
     .concat(getLanguage(state))
     .join();
 
-/** Schedules a reminder for each check-in that will open, and removes the previous reminders. */
 export const updateReminders = (): AppThunk<Promise<void>> => (_dispatch, getState) =>
   LocalNotificationsResolver.getInstance().updateScheduledNotificationsForPNR(() =>
     getRemindedTrips(getState()),

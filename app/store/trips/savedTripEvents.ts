@@ -3,7 +3,6 @@ import { getNow } from '#/models/trips/dates';
 import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
 import { getArrivalMoment } from '#/models/trips/legMoments';
 
-/** The names that analytics have for the parts of a member's list of trips. */
 export const SAVED_TRIP_EVENTS = {
   ON_HOLD: 'Saved On Hold',
   NOT_ON_HOLD: 'Not Saved On Hold',

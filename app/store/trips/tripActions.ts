@@ -135,7 +135,6 @@ export const refreshTrip =
     return result;
   };
 
-/** Fetches the member's trips. Does nothing for guests. */
 export const refreshMemberTrips =
   (): AppThunk<Promise<Failure | void>> => async (dispatch, getState) => {
     const state = getState();

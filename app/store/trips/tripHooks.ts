@@ -14,13 +14,10 @@ import { useTimeAwareSelector } from './useTimeAwareSelector';
 export const useLegTimes = (pnrCode: string, legCode: string): LegTimeStatus | undefined =>
   useTimeAwareSelector((state) => getLegTimes(state, pnrCode, legCode));
 
-/** The legs that Home shows, the earliest departure first. */
 export const useHomeLegs = (): TimedLeg[] => useTimeAwareSelector(getHomeLegs);
 
-/** The trips that are not over: current journeys first, then by the next departure. */
 export const useActiveTrips = (): PNRUIModel[] =>
   useTimeAwareSelector(getAllActivePNRFromTripCollection);
 
-/** The trips that are over, the latest first. */
 export const usePreviousTrips = (): PNRUIModel[] =>
   useTimeAwareSelector(getAllPreviousPNRFromTripCollection);
