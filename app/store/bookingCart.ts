@@ -72,14 +72,14 @@ const restoreSeats =
     const { earlierSeats } = getState().seatmap.cart;
     const cartWithSeats = earlierSeats ? replaceSeats(serverCart, earlierSeats) : serverCart;
     if (hasSameSeats(cartWithSeats, serverCart)) return serverCart;
-    const saved = await suppressErrorOverlay(dispatch)(saveBookingCart(cartWithSeats));
-    if (isFailure(saved)) {
+    const result = await suppressErrorOverlay(dispatch)(saveBookingCart(cartWithSeats));
+    if (isFailure(result)) {
       // The next save sends the seats.
       dispatch(setBookingCart(cartWithSeats));
       return cartWithSeats;
     }
-    dispatch(showLostSeatNotice(saved));
-    return saved;
+    dispatch(showLostSeatNotice(result));
+    return result;
   };
 
 /**
@@ -117,18 +117,18 @@ export const restoreExpiredCart =
     const { bookingShoppingCart: newCart } = getState().booking;
     const selection = getCartWithSelection(getState());
     if (!newCart || !selection || selection === newCart) return undefined;
-    const saved = await suppressErrorOverlay(dispatch)(
+    const result = await suppressErrorOverlay(dispatch)(
       saveBookingCart(selection.set('meta', newCart.meta)),
     );
-    if (!isFailure(saved)) {
-      dispatch(showLostSeatNotice(saved));
+    if (!isFailure(result)) {
+      dispatch(showLostSeatNotice(result));
       return undefined;
     }
-    const { incident } = saved;
+    const { incident } = result;
     // If the device was not used since the new cart was created, that has expired as well.
     const canRetry =
       isServerUnavailable(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;
-    if (incident.isSilent || canRetry) return saved;
+    if (incident.isSilent || canRetry) return result;
     dispatch(setBookingCart(newCart));
     void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
     return undefined;

@@ -104,9 +104,9 @@ export const resetPaymentConfirmation = () => ({
 // The seats
 
 /** Stores the fare that the leg had before a selected seat upgraded it. */
-export const saveFareBeforeSeat = (before: FareBeforeSeat) => ({
+export const saveFareBeforeSeat = (fareBeforeSeat: FareBeforeSeat) => ({
   type: Types.KEEP_FARE_BEFORE_SEAT,
-  before,
+  before: fareBeforeSeat,
 });
 
 // What the purchase analytics read

@@ -26,12 +26,12 @@ export const LoginEventLabels = {
 } as const;
 
 const dispatchSessionEnd =
-  (end: SessionEndReason): AppThunk =>
+  (reason: SessionEndReason): AppThunk =>
   (dispatch, getState) => {
     const leavingMember = getMemberNumber(getState());
-    if (end === 'asked') {
+    if (reason === 'asked') {
       dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, leavingMember });
-    } else dispatch(sessionEnded(leavingMember, end));
+    } else dispatch(sessionEnded(leavingMember, reason));
   };
 
 /**
@@ -62,10 +62,10 @@ export const applySignOutFromOtherTab =
  * around the app.
  */
 const completeSignOut =
-  (end: SessionEndReason): AppThunk =>
+  (reason: SessionEndReason): AppThunk =>
   (dispatch) => {
-    void purgeSessionData(end).then(() =>
-      broadcastToTabs(end === 'asked' ? 'signed-out' : 'session-over'),
+    void purgeSessionData(reason).then(() =>
+      broadcastToTabs(reason === 'asked' ? 'signed-out' : 'session-over'),
     );
     void resetDismissedHints();
     clearCookies();
@@ -86,18 +86,18 @@ const completeSignOut =
  * Otherwise they stay until another member signs in.
  */
 export const signOutLocally =
-  (end: SessionEndReason): AppThunk =>
+  (reason: SessionEndReason): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const session = [getStorefront(state), getUserToken(state)] as const;
-    if (end === 'asked') dispatch(queueAllUnsubscriptions());
-    dispatch(dispatchSessionEnd(end));
-    dispatch(completeSignOut(end));
+    if (reason === 'asked') dispatch(queueAllUnsubscriptions());
+    dispatch(dispatchSessionEnd(reason));
+    dispatch(completeSignOut(reason));
     // The session may have ended before.
     if (!getUserToken(state)) return;
     void retryWithBackoff(async () => {
       // The server ends the notifications of a device whose token it gets with this request.
-      const device = end === 'asked' ? await getEngagementPlatformsIds() : undefined;
+      const device = reason === 'asked' ? await getEngagementPlatformsIds() : undefined;
       return ApiService.signOutUserProfile(...session, device?.marketingCloudDeviceToken).then(
         () => true,
         (error: unknown) => !isServerUnavailable(getIncidentFromAPI(error)),

@@ -52,8 +52,8 @@ export function resolveStorefrontAndLanguage(
   if (!languages) return { storefront: DEFAULT_STOREFRONT, language: DEFAULT_LANGUAGE };
   const offered = Object.keys(languages);
   const isOffered = (code?: string) => code !== undefined && offered.includes(code);
-  const found = [language?.toLowerCase(), MAIN_LANGUAGES[market]].find(isOffered);
-  return { storefront: market, language: found ?? offered[0] ?? DEFAULT_LANGUAGE };
+  const offeredLanguage = [language?.toLowerCase(), MAIN_LANGUAGES[market]].find(isOffered);
+  return { storefront: market, language: offeredLanguage ?? offered[0] ?? DEFAULT_LANGUAGE };
 }
 
 export interface AvailableLanguage {

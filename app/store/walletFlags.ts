@@ -13,8 +13,8 @@ const getFeatureFlag = (state: RootState, name: string): boolean => {
   const market = getSiteMarket(state);
   const list = (state.storefront.storeFrontsAPIResponse?.storefronts ??
     []) as readonly StorefrontEntry[];
-  const found = list.find(({ storefront }) => storefront?.identifier === market);
-  return String(found?.storefront?.[name]) === 'true';
+  const entry = list.find(({ storefront }) => storefront?.identifier === market);
+  return String(entry?.storefront?.[name]) === 'true';
 };
 
 export const getHasGoogleWallet = (state: RootState): boolean =>

@@ -89,10 +89,10 @@ const fetchWithCartRenewal =
         storedCart.pnrCode,
       );
       // The user may have opened another trip meanwhile.
-      const saved = await suppressErrorOverlay(dispatch)({ ...save, isBackgroundSave: true });
-      if (isFailure(saved)) throw failure;
-      dispatch(showLostSeatNotice(saved));
-      return fetchForCart(saved.id ?? '');
+      const result = await suppressErrorOverlay(dispatch)({ ...save, isBackgroundSave: true });
+      if (isFailure(result)) throw failure;
+      dispatch(showLostSeatNotice(result));
+      return fetchForCart(result.id ?? '');
     }
   };
 

@@ -192,8 +192,8 @@ export function persistStore(store: PersistableStore, written = store.getState()
     writing = writing.then(writeAll);
     return writing;
   };
-  const purgeSessionData: StoreWriter['purgeSessionData'] = (end) => {
-    const keys = keysToClear[end].filter(isPersisted);
+  const purgeSessionData: StoreWriter['purgeSessionData'] = (reason) => {
+    const keys = keysToClear[reason].filter(isPersisted);
     writing = writing.then(async () => {
       try {
         await purgeStoredSlices(keys);

@@ -31,8 +31,8 @@ const omitSlices = (state: State, keys: readonly (keyof RootState)[]): State => 
 };
 
 /** The reducer of the profile keeps what the member needs after the next sign-in. */
-const removeSessionSlices = (state: RootState, end: SessionEndReason): State => ({
-  ...omitSlices(state, keysToClear[end]),
+const removeSessionSlices = (state: RootState, reason: SessionEndReason): State => ({
+  ...omitSlices(state, keysToClear[reason]),
   profile: state.profile,
 });
 

@@ -23,5 +23,5 @@ export const flushPersistedState = (): Promise<readonly string[]> => storeWriter
  * Like `flushPersistedState`, but also deletes all stored data of the session that has just ended:
  * another browser tab may have stored more of it before it was closed.
  */
-export const purgeSessionData = (end: SessionEndReason): Promise<readonly string[]> =>
-  storeWriter.purgeSessionData(end);
+export const purgeSessionData = (reason: SessionEndReason): Promise<readonly string[]> =>
+  storeWriter.purgeSessionData(reason);
