@@ -5,19 +5,19 @@ import { expect, test } from './journey';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
-const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD;
+const texts = translations.es;
+const ADD = texts.NATIVE_MY_PAYMENT_METHODS_ADD_CARD;
 
 const openAddCard = async (page: Page): Promise<Locator> => {
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
-  const dialog = page.getByRole('dialog', { name: say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD });
+  const dialog = page.getByRole('dialog', { name: texts.NATIVE_MY_PAYMENT_METHODS_ADD_CARD });
   await expect(dialog).toBeVisible();
   return dialog;
 };
 
 /** Types a card as one does at a keyboard: Enter leads to the next field. The rest is known of the member's last card. */
 const typeCard = async (page: Page, dialog: Locator, number: string) => {
-  await dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
+  await dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
   for (const text of [number, 'Ana Ruiz', '1235']) {
     await page.keyboard.type(text);
     await page.keyboard.press('Enter');
@@ -36,12 +36,12 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
 
   // What is missing is named, and the first of it is where one goes on.
   await add.click();
-  const number = dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
+  const number = dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
   await expect(number).toBeFocused();
   await expect(number).toHaveAttribute('aria-invalid', 'true');
   await typeCard(page, dialog, '4242424242424242');
   // Selecting a text with the mouse turns no page.
-  const city = dialog.getByRole('textbox', { name: say.NATIVE_ADD_CARD_CITY_LABEL });
+  const city = dialog.getByRole('textbox', { name: texts.NATIVE_ADD_CARD_CITY_LABEL });
   await city.click();
   const { x, y } = (await city.boundingBox())!;
   await page.mouse.move(x + 200, y + 20);
@@ -57,12 +57,12 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await expect(dialog).toHaveCount(0);
 
   await openAddCard(page);
-  await dialog.getByRole('tab', { name: say.NATIVE_ADD_CARD_GIFT_CARDS }).click();
+  await dialog.getByRole('tab', { name: texts.NATIVE_ADD_CARD_GIFT_CARDS }).click();
   const type = (label: string, text: string) =>
     dialog.getByLabel(label).filter({ visible: true }).fill(text);
-  await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
-  await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1235');
-  await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
+  await type(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
+  await type(texts.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1235');
+  await type(texts.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
   await pressButton(page, ADD);
   await expect(dialog).toHaveCount(0);
 

@@ -9,12 +9,12 @@ export const addTrip = async (
   language: keyof typeof translations,
   code: string,
 ): Promise<void> => {
-  const say = translations[language];
+  const texts = translations[language];
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
   const form = page.getByRole('dialog').last();
-  await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+  await form.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
   // The search by a member's number beside it has the same field.
-  await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-  await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  await form.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+  await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 };

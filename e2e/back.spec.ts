@@ -33,17 +33,17 @@ for (const [browser, namesEntries] of Object.entries({
     page,
   }) => {
     if (!namesEntries) await page.addInitScript('delete window.navigation');
-    const { es: say } = translations;
+    const { es: texts } = translations;
     await startAsGuest(page, 'es');
-    const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
-    const openSite = page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
+    const booking = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE });
+    const openSite = page.getByRole('tab', { name: texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
     await booking.click();
     await openSite.click();
     const site = page.frameLocator('iframe');
     await site.locator('[name=to]').first().selectOption('CUN');
     await site.getByRole('button').click();
     await expect(site.locator('a.card').first()).toBeVisible();
-    await pressButton(page, say.NATIVE_A11Y_BACK);
+    await pressButton(page, texts.NATIVE_A11Y_BACK);
     await expect(page.locator('iframe')).toHaveCount(0);
 
     await openSite.click();
@@ -57,31 +57,31 @@ for (const [browser, namesEntries] of Object.entries({
 test('a page of the web stays as it was left while somebody looks at another tab', async ({
   page,
 }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
-  const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
+  const booking = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE });
   await booking.click();
-  await page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI }).click();
   const site = page.frameLocator('iframe');
   await site.locator('[name=to]').first().selectOption('CUN');
   await site.getByRole('button').click();
   const flight = site.locator('a.card').first();
   await expect(flight).toBeVisible();
 
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
   await expect.poll(() => page.evaluate('history.state.step')).toBe(0);
   await booking.click();
   await pause(page);
   await expect(flight).toBeVisible();
-  await pressButton(page, say.NATIVE_A11Y_BACK);
+  await pressButton(page, texts.NATIVE_A11Y_BACK);
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('a screen that somebody has swiped away does not leave a second time', async ({ page }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-  await pressButton(page, new RegExp(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
+  await pressButton(page, new RegExp(texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
   await expect(page.getByRole('heading', { name: '¿De dónde sales?' })).toBeVisible();
   await pause(page);
   const moving = await page.evaluate(async () => {
@@ -98,13 +98,13 @@ test('a screen that somebody has swiped away does not leave a second time', asyn
 test('a reload that has mixed up the numbers of the history does not lead out of the app', async ({
   page,
 }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await page.evaluate("history.replaceState({ step: 1 }, '')");
   await page.reload();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
   const openOrigins = page.getByRole('button', {
-    name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL,
+    name: texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL,
   });
   await openOrigins.click();
   const origins = page.getByRole('heading', { name: '¿De dónde sales?' });
@@ -116,12 +116,12 @@ test('a reload that has mixed up the numbers of the history does not lead out of
 });
 
 test('what is pressed while a reload begins leaves the history to it', async ({ page }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
-  const home = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME });
+  const home = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME });
   const readStep = () => page.evaluate('history.state.step');
   const stepMeanwhile = await page
-    .getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS })
+    .getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS })
     .evaluate(async (tab: HTMLElement) => {
       dispatchEvent(new Event('beforeunload'));
       tab.click();
@@ -137,11 +137,11 @@ test('what is pressed while a reload begins leaves the history to it', async ({ 
 });
 
 test('Back closes a screen also when it has just opened a second time', async ({ page }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
   const openOrigins = page.getByRole('button', {
-    name: say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL,
+    name: texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL,
   });
   const origins = page.getByRole('heading', { name: '¿De dónde sales?' });
   await openOrigins.click();

@@ -11,11 +11,11 @@ import { pause, pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const addToHome = async (page: Page, code: string) => {
     await addTrip(page, language, code);
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
   };
 
   test.describe(`Boarding passes in ${language}`, () => {
@@ -28,7 +28,7 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await startAsGuest(page, language);
       await addToHome(page, 'ESCALA');
-      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       const first = await scanBoardingCode(page);
       expect(first).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
       expect(first).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
@@ -36,7 +36,7 @@ for (const language of ['es', 'en'] as const) {
       await expectNoAccessibilityViolations(page);
 
       // What is typed below one pass stands below all of them.
-      const address = page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first();
+      const address = page.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL).first();
       await address.fill('ana@exa');
       await page
         .getByRole('button', { name: /^(?!Ana).* · MEX → CUN$/ })
@@ -49,18 +49,21 @@ for (const language of ['es', 'en'] as const) {
         expect(other.name).not.toBe(first.name);
       }).toPass();
       await address.fill('ana@example.com');
-      await pressButton(page, say.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
-      const sent = say.NATIVE_BOARDING_PASS_SENT_OTHER.replace('{names}', 'Ana, Bruno, Luis, Rosa');
+      await pressButton(page, texts.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
+      const sent = texts.NATIVE_BOARDING_PASS_SENT_OTHER.replace(
+        '{names}',
+        'Ana, Bruno, Luis, Rosa',
+      );
       await expect(page.getByText(sent.replace('{address}', 'ana@example.com'))).toBeVisible();
 
       // The airline is gone, and then the connection.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
       await page.reload();
-      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
       await context.setOffline(true);
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
-      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
 
       // Left open, it is gone when its traveller looks at the phone again the next day.
@@ -98,7 +101,7 @@ for (const language of ['es', 'en'] as const) {
       // What the browser happens to remember by itself does not count.
       await (await phone.newCDPSession(offline)).send('Network.clearBrowserCache');
       await offline.goto('/');
-      await pressButton(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(offline, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(offline)).toMatchObject({ pnr: 'ESCALA', from: 'MTY' });
       await phone.close();
     });
@@ -110,7 +113,7 @@ test('an open pass stays that of its traveller when the other one checks in', as
   anotherPhone,
   airline,
 }) => {
-  const say = translations.es;
+  const texts = translations.es;
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
   const openPassOf = async (phone: Page, name: string) => {
     await startAsGuest(phone, 'es');
@@ -120,22 +123,22 @@ test('an open pass stays that of its traveller when the other one checks in', as
     await accept(phone);
     await passHazards(phone);
     // The airline knows the party's number from then on.
-    const contact = phone.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+    const contact = phone.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
     if (name === 'Luis') {
       await goToMissing(phone);
       await contact.fill('5512345678');
-      const email = phone.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL);
+      const email = phone.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL);
       await email.fill('luis.rivera@example.com');
     }
-    await pressButton(phone, say.NATIVE_CHECKIN_CONTINUE);
-    await pressButton(phone, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-    await phone.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
-    await pressButton(phone, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await pressButton(phone, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+    await pressButton(phone, texts.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(phone, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await phone.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
+    await pressButton(phone, texts.NATIVE_BUTTON_CONTINUE);
+    await pressButton(phone, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressButton(phone, texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(phone)).toMatchObject({ name: `RIVERA/${name.toUpperCase()}` });
     // The passes are mailed to who looks at them, not to a companion.
-    await expect(phone.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first()).toHaveValue(
+    await expect(phone.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL).first()).toHaveValue(
       `${name.toLowerCase()}.rivera@example.com`,
     );
   };

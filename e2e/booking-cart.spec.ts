@@ -6,7 +6,7 @@ import { expect, test } from './journey';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 
 test('the cart leads back to the seats, which the booking then costs', async ({ page }) => {
   const take = async (code: string) => {
@@ -57,10 +57,10 @@ test('whose day is over chooses another one, and nothing lies over the calendar'
 }) => {
   await page.clock.install();
   await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
-  await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
-  await expect(page.getByText(say.NATIVE_BOOKING_RESULT_TITLE_HOMEWARD)).toBeVisible();
+  await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
+  await expect(page.getByText(texts.NATIVE_BOOKING_RESULT_TITLE_HOMEWARD)).toBeVisible();
   const wait = 60 * 24 * 3_600_000;
   airline.setTime(new Date(Date.now() + wait));
   await page.clock.fastForward(wait);
@@ -69,8 +69,8 @@ test('whose day is over chooses another one, and nothing lies over the calendar'
   page.on('request', (request) => {
     if (request.url().includes('/booking/')) searches.push(request.url());
   });
-  await pressButton(page, say.NATIVE_BOOKING_MODAL_DAY_OVER_CTA);
-  await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES)).toBeVisible();
+  await pressButton(page, texts.NATIVE_BOOKING_MODAL_DAY_OVER_CTA);
+  await expect(page.getByText(texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES)).toBeVisible();
   await page.waitForLoadState('networkidle');
   expect(searches).toEqual([]);
 });

@@ -18,7 +18,7 @@ const codeOf = async (page: Page): Promise<string> => {
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   test.describe(`the confirmation of a booking in ${language}`, () => {
     test.use({ language });
@@ -34,13 +34,13 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Leo Rivera').first()).toBeVisible();
       await expectNoAccessibilityViolations(page);
 
-      await pressButton(page, say.NATIVE_CHECKIN_ADD_BAGS);
-      await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING)).toBeVisible();
+      await pressButton(page, texts.NATIVE_CHECKIN_ADD_BAGS);
+      await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING)).toBeVisible();
       await page.unroute(LOOK_UP);
-      await pressButton(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await pressButton(page, texts.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText('Ana Rivera').first()).toBeVisible();
       await expect(
-        page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }),
+        page.getByRole('button', { name: texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }),
       ).toBeVisible();
       await page.goBack();
       await expect(page.getByText(code).first()).toBeVisible();
@@ -49,7 +49,7 @@ for (const language of ['es', 'en'] as const) {
       await page.goBack();
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(
-        page.getByRole('heading', { name: `${say.NATIVE_PAGETITLE_MY_TRIPS} (1)` }),
+        page.getByRole('heading', { name: `${texts.NATIVE_PAGETITLE_MY_TRIPS} (1)` }),
       ).toBeVisible();
       await expect(page.getByText(code).first()).toBeVisible();
     });
@@ -59,7 +59,7 @@ for (const language of ['es', 'en'] as const) {
 test('a trip that was booked is not denied in My trips while it cannot be read', async ({
   page,
 }) => {
-  const say = translations.es;
+  const texts = translations.es;
   await startAsGuest(page, 'es');
   await page.route(LOOK_UP, (route) => route.abort());
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
@@ -67,12 +67,12 @@ test('a trip that was booked is not denied in My trips while it cannot be read',
   // A link leads where it says, and not to the trips.
   await page.evaluate("location.hash = 'norvane://status'");
   const tab = (name: string) => page.getByRole('tab', { name });
-  await expect(tab(say.NATIVE_TAB_LABEL_FLIGHTSTATUS)).toHaveAttribute('aria-selected', 'true');
-  await tab(say.NATIVE_TAB_LABEL_MY_TRIPS).click();
-  const told = say.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
+  await expect(tab(texts.NATIVE_TAB_LABEL_FLIGHTSTATUS)).toHaveAttribute('aria-selected', 'true');
+  await tab(texts.NATIVE_TAB_LABEL_MY_TRIPS).click();
+  const told = texts.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
   await expect(page.getByText(told)).toBeVisible();
   await page.unroute(LOOK_UP);
-  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.getByTestId(`TRIP_${code}`)).toBeVisible();
 });
 
@@ -117,21 +117,23 @@ test('who pays in cash learns where and until when, and finds the held trip', as
 test('a booking that was to be paid in cash is paid from its confirmation, which says so and knows no fee', async ({
   page,
 }) => {
-  const say = translations.es;
+  const texts = translations.es;
   await openWelcome(page, 'es');
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('tab')).toHaveCount(5);
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way', 'in cash']);
-  await expect(page.getByText(say.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toBeVisible();
-  await pressButton(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
+  await expect(page.getByText(texts.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toBeVisible();
+  await pressButton(page, texts.NATIVE_MY_TRIPS_ON_HOLD_PAY);
   await acceptTerms(page, 'es');
   await page.getByRole('radio').first().click();
-  await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
-  await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-  await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+  await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
+  await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { level: 1 })).toContainText('Te vas a Cancún');
-  await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
-  await expect(page.getByText(say.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toHaveCount(0);
-  await expect(page.getByRole('button', { name: say.NATIVE_MY_TRIPS_ON_HOLD_PAY })).toHaveCount(0);
+  await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toHaveCount(0);
+  await expect(page.getByRole('button', { name: texts.NATIVE_MY_TRIPS_ON_HOLD_PAY })).toHaveCount(
+    0,
+  );
 });

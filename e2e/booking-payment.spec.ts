@@ -21,10 +21,10 @@ const pay = async (page: Page) => {
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const readTotal = async (page: Page) => {
-    const total = page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE });
+    const total = page.getByRole('button', { name: texts.NATIVE_BOOKING_CART_INDICATOR_TITLE });
     return AMOUNT.exec(await total.innerText())![0];
   };
 
@@ -32,30 +32,30 @@ for (const language of ['es', 'en'] as const) {
   const ways = {
     'a card, after another one was declined': async (page: Page) => {
       await addCard(page, language, '4000000000000002');
-      const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
+      const code = page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC);
       await expect(code).toBeFocused();
       await expectNoAccessibilityViolations(page);
       await pay(page);
-      await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
-      await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
       await expect(code).toHaveValue('');
       await expect(code).toBeFocused();
-      await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
+      await page.getByRole('link', { name: texts.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
       await addCard(page, language);
     },
     ...(language === 'es' && {
       'a card in nine months': async (page: Page) => {
         await addCard(page, language);
-        await pressButton(page, new RegExp(say.NATIVE_BOOKING_PAYMENT_BANK));
+        await pressButton(page, new RegExp(texts.NATIVE_BOOKING_PAYMENT_BANK));
         await page.getByRole('radio', { name: 'Banco Alameda' }).click();
         await pressButton(page, /^Pagos/);
         await page.getByRole('radio', { name: /^9 meses/ }).click();
         await expect(
-          page.getByText(say.NATIVE_BOOKING_MSI_DESCRIPTION, { exact: true }),
+          page.getByText(texts.NATIVE_BOOKING_MSI_DESCRIPTION, { exact: true }),
         ).toBeVisible();
       },
       'cash at a shop': async (page: Page) => {
-        await page.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
+        await page.getByRole('tab', { name: texts.NATIVE_BOOKING_PAYMENT_CASH }).click();
         await page.getByRole('checkbox').click();
       },
     }),
@@ -70,13 +70,13 @@ for (const language of ['es', 'en'] as const) {
         await openBookingStep(page, 'BOOKING_PAYMENT');
         await choose(page);
         const total = await readTotal(page);
-        await pressButton(page, new RegExp(say.NATIVE_BOOKING_CART_INDICATOR_TITLE));
-        await expect(page.getByText(say.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
+        await pressButton(page, new RegExp(texts.NATIVE_BOOKING_CART_INDICATOR_TITLE));
+        await expect(page.getByText(texts.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
         await expect(page.getByText(total).last()).toBeVisible();
         await page.goBack();
 
         await pay(page);
-        await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+        await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
         await expect.poll(() => charges.map(write)).toEqual([total]);
         await expect(page.getByText(total).first()).toBeAttached();
       });
@@ -111,28 +111,30 @@ test('who pays for a seat that another phone has paid first learns it, and choos
   page,
   anotherPhone,
 }) => {
-  const say = translations.es;
+  const texts = translations.es;
   const seat = (phone: Page) => phone.getByRole('button', { name: /^9A, / });
   const goToPayment = async (phone: Page) => {
     await openBookingStep(phone, 'BOOKING_SEAT_SELECTION', ['1 adult', 'one way']);
     await seat(phone).click();
-    await pressButton(phone, say.NATIVE_BOOKING_SELECT_SEAT);
-    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
-    await expect(phone.getByText(say.NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE)).toBeVisible();
-    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(phone, texts.NATIVE_BOOKING_SELECT_SEAT);
+    await pressButton(phone, texts.NATIVE_BUTTON_CONTINUE);
+    await expect(phone.getByText(texts.NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE)).toBeVisible();
+    await pressButton(phone, texts.NATIVE_BUTTON_CONTINUE);
     await phone.getByRole('radio', { name: /^No, / }).click();
-    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
-    await phone.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
+    await pressButton(phone, texts.NATIVE_BUTTON_CONTINUE);
+    await phone.getByRole('tab', { name: texts.NATIVE_BOOKING_PAYMENT_CASH }).click();
     await phone.getByRole('checkbox').click();
   };
   await goToPayment(page);
   await goToPayment(anotherPhone);
   await pay(anotherPhone);
-  await expect(anotherPhone.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+  await expect(
+    anotherPhone.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim()),
+  ).toBeVisible();
 
   await pay(page);
-  await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
-  await pressButton(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
+  await expect(page.getByText(texts.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
+  await pressButton(page, texts.TRANSACT_SEATMAP_CHOOSE_NEW);
   await expect(page.getByTestId('cabin')).toBeVisible();
   await expect(page.getByRole('button', { name: /^11A, / })).toBeVisible();
   await expect(seat(page)).toHaveCount(0);
@@ -141,8 +143,8 @@ test('who pays for a seat that another phone has paid first learns it, and choos
 test('a booking that is paid while the page is loaded anew is confirmed until somebody closes it', async ({
   page,
 }) => {
-  const say = translations.es;
-  const code = page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
+  const texts = translations.es;
+  const code = page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es');
@@ -167,8 +169,8 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   page,
   context,
 }) => {
-  const say = translations.es;
-  const code = page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
+  const texts = translations.es;
+  const code = page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_CONFIRMATION');
   await expect(code).toBeVisible();
@@ -194,7 +196,7 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   await expect(next.getByRole('tab')).toHaveCount(5);
   for (const _start of ['a reload', 'another one']) {
     await next.reload();
-    await expect(next.getByText(say.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
+    await expect(next.getByText(texts.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
     await next.waitForFunction('Object.keys(store.getState().purchases).length > 0');
     await pause(next);
     await expect(next.getByRole('dialog')).toHaveCount(0);
@@ -232,14 +234,14 @@ test('whoever books the same flights anew before they know of their payment gets
   await openBookingStep(page, 'BOOKING_PAYMENT');
 
   // What was typed of the card is there again, but for its number and code.
-  const say = translations.es;
-  await pressButton(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  const texts = translations.es;
+  await pressButton(page, texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   const field = (label: string) => page.getByLabel(label, { exact: true }).last();
-  await expect(field(say.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('Ana Rivera');
-  await expect(field(say.NATIVE_ADD_CARD_CITY_LABEL)).toHaveValue('Ciudad de México');
-  await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue('');
-  await expect(field(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
-  await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+  await expect(field(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('Ana Rivera');
+  await expect(field(texts.NATIVE_ADD_CARD_CITY_LABEL)).toHaveValue('Ciudad de México');
+  await expect(field(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue('');
+  await expect(field(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
+  await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
   await addCard(page, 'es');
   tell();
   await pay(page);

@@ -13,54 +13,56 @@ const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
 
   /** In a family Ana signs, for Luis and Emma too. */
   const declareHealth = async (page: Page, isFamily = false) => {
-    const heading = say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
+    const heading = texts.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
       await page.getByRole('radio', { name: 'Ana Rivera' }).click();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     }
     /** Once the question about this passenger is there: those before look the same. */
     const declare = async (question: string | RegExp) => {
       await expect(page.getByRole('heading', { name: question })).toBeVisible();
       await page.getByRole('radio').first().click();
     };
-    await declare(say.NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE);
-    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+    await declare(texts.NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE);
+    await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await declare(/^1\/2/);
       await pressButton(
         page,
-        say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER,
+        texts.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER,
       );
       await declare(/^2\/2/);
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     }
-    await page.getByRole('checkbox', { name: say.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
-    await pressButton(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
+    await page.getByRole('checkbox', { name: texts.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
+    await pressButton(page, texts.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
     await page.getByRole('checkbox', { name: /Ana Rivera/ }).click();
-    await pressButton(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
-    await expect(page.getByText(say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SUCCESS_TITLE)).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, texts.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
+    await expect(
+      page.getByText(texts.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SUCCESS_TITLE),
+    ).toBeVisible();
+    await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
   };
 
   /** What was declared and sent before stands, and nobody signs again. */
   const keepDeclared = async (page: Page) => {
-    await expect(page.getByText(say.NATIVE_ATTESTATION_DECLARATION_ACCEPTED)).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+    await expect(page.getByText(texts.NATIVE_ATTESTATION_DECLARATION_ACCEPTED)).toBeVisible();
+    await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
   };
 
   /** The English market is that of the United States, which asks who lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
-    const answer = say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
+    const answer = texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
     await page.getByRole('radio', { name: answer }).click();
   };
 
@@ -79,7 +81,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Those of a passport that nobody has told yet. */
   const chooseCountries = async (page: Page) => {
-    const placeholder = say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`];
+    const placeholder = texts[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`];
     const open = page.getByText(placeholder, { exact: true });
     for (let left = await open.count(); left > 0; left -= 1) {
       await choose(page, placeholder, /^M[eé]xico$/);
@@ -90,27 +92,31 @@ for (const language of ['es', 'en'] as const) {
   /** What a known traveller has to add for a flight abroad. */
   const fillInPassport = async (page: Page) => {
     await goToMissing(page);
-    await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+    await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
     await goToMissing(page);
-    await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
+    await page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
     await chooseCountries(page);
     await chooseDate(page, ['05', '06', '2032']);
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
   const fillInAddress = async (page: Page) => {
-    const address = say.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS;
+    const address = texts.NATIVE_DESTINATION_SECTION_LABEL_ADDRESS;
     await page.getByRole('textbox', { name: address }).fill('1 Main Street');
-    await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
-    await page.getByLabel(say.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
-    await choose(page, say.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
+    await page.getByLabel(texts.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
+    await page.getByLabel(texts.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
+    await choose(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
   };
 
   const fillInContact = async (page: Page) => {
-    await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis ');
-    await page.getByLabel(say.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
-    await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
-    await choose(page, say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER, /^(Hermano|Brother)$/);
+    await page.getByLabel(texts.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis ');
+    await page.getByLabel(texts.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
+    await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
+    await choose(
+      page,
+      texts.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER,
+      /^(Hermano|Brother)$/,
+    );
   };
 
   /** Nobody gets the data of somebody else unasked. */
@@ -121,25 +127,25 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const fillInVisa = async (page: Page) => {
-    await page.getByLabel(say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
-    await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true }).fill('K1234567');
+    await page.getByLabel(texts.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
+    await page.getByLabel(texts.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true }).fill('K1234567');
     await chooseDate(page, ['05', '06', '2032']);
-    await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
+    await choose(page, texts.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
   };
 
   /** Back from abroad in two weeks. */
   const tellStay = async (page: Page, reason?: string) => {
-    const back = page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL);
+    const back = page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL);
     await expect(back).toBeVisible();
     if (reason) {
-      const { NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER: question } = say;
+      const { NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER: question } = texts;
       await choose(page, question, new RegExp(reason));
     }
     const day = new Date(Date.now() + 14 * 24 * 3600_000);
     const [dd, mm] = [day.getDate(), day.getMonth() + 1].map((part) => `${part}`.padStart(2, '0'));
     await back.fill((language === 'en' ? [mm, dd] : [dd, mm]).join('') + day.getFullYear());
     await expectNoAccessibilityViolations(page);
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
   test.describe(`check-in in ${language}`, () => {
@@ -159,17 +165,17 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await expectNoAccessibilityViolations(page);
       await goToMissing(page);
-      await page.getByLabel(say[`${FIELD}EMAIL`]).fill('luis@example.com');
-      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await page.getByLabel(texts[`${FIELD}EMAIL`]).fill('luis@example.com');
+      await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       if (language === 'en') await goToMissing(page);
       await answerResidence(page);
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
-      await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-      await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-      await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
+      await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+      await page.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+      await expect(page.getByText(texts.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
       await page.evaluate('NavigationService.dismissAllModals()');
 
       // The others wait. Who is checked in adds a bag, and keeps the seat.
@@ -177,10 +183,10 @@ for (const language of ['es', 'en'] as const) {
       for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
         await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
       }
-      await pressButton(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await pressButton(page, texts.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await page.goBack();
-      await pressButton(page, say.NATIVE_CHECKIN_CHANGE_SEATS);
+      await pressButton(page, texts.NATIVE_CHECKIN_CHANGE_SEATS);
       await expect(page.getByRole('tab', { name: /^Luis/ })).toContainText(/\d+[A-F]/);
     });
 
@@ -191,34 +197,34 @@ for (const language of ['es', 'en'] as const) {
       await addTrip(page, language, 'VISADO');
       await openCheckIn(page);
       await accept(page);
-      const entry = page.getByText(say.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE);
+      const entry = page.getByText(texts.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE);
       await expect(entry).toBeVisible();
       // Back twice skips nothing.
       await page.goBack();
       await page.goBack();
-      await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await expect(entry).toBeVisible();
       await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page);
       await passHazards(page);
 
       await goToMissing(page);
-      await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
-      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
-      await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill('05051990');
+      await page.getByRole('radio', { name: texts.TRANSACT_PAX_FEMALE }).click();
+      await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await page.getByLabel(texts[`${FIELD}BIRTHDAY`]).fill('05051990');
       await goToMissing(page);
       // Whoever asks what is missing goes on typing there.
-      await expect(page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true })).toBeFocused();
+      await expect(page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true })).toBeFocused();
       await page.keyboard.type('G12 345 678');
 
       if (language === 'en') {
         // Who lives there gives no address for the first night.
-        const address = page.getByText(say.NATIVE_CONTACT_TRACING_DESTINATION_SECTION_TITLE);
+        const address = page.getByText(texts.NATIVE_CONTACT_TRACING_DESTINATION_SECTION_TITLE);
         await expect(address).toBeVisible();
         await page
-          .getByRole('radio', { name: say.TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE })
+          .getByRole('radio', { name: texts.TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE })
           .click();
         await expect(address).toHaveCount(0);
       }
@@ -232,11 +238,11 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await openCheckIn(page);
       await accept(page);
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await keepDeclared(page);
       await passHazards(page);
       await goToMissing(page);
-      const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
+      const number = page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true });
       await expect(number).toHaveValue('G12345678');
       await chooseCountries(page);
       await chooseDate(page, ['05', '06', '2032']);
@@ -246,27 +252,27 @@ for (const language of ['es', 'en'] as const) {
       await goToMissing(page);
       await fillInContact(page);
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
-      await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      await tellStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       if (language === 'en') {
         // A citizen flies home with the other passport, and needs neither visa nor counter.
-        await page.getByLabel(say.NATIVE_TIMATIC_NO_VISA_LABEL).click();
-        await page.getByRole('link', { name: say.NATIVE_TIMATIC_NO_VISA_CITIZEN }).click();
+        await page.getByLabel(texts.NATIVE_TIMATIC_NO_VISA_LABEL).click();
+        await page.getByRole('link', { name: texts.NATIVE_TIMATIC_NO_VISA_CITIZEN }).click();
         await pressButton(
           page,
-          toPrefixPattern(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
+          toPrefixPattern(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
         );
         await page
-          .getByRole('link', { name: say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA })
+          .getByRole('link', { name: texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA })
           .click();
         await number.fill('555000111');
-        await pressButton(page, toPrefixPattern(say[`${FIELD}PASSPORT_NATIONALITY`]));
+        await pressButton(page, toPrefixPattern(texts[`${FIELD}PASSPORT_NATIONALITY`]));
         await page.getByRole('radio', { name: 'United States' }).first().click();
-        await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-        await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
-        await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
+        await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+        await expect(page.getByText(texts.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
+        await expect(page.getByText(texts.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
         return;
       }
       await fillInVisa(page);
@@ -276,15 +282,15 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await openCheckIn(page);
       await accept(page);
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await keepDeclared(page);
       await passHazards(page);
       // The stay has been told.
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true });
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      const visa = page.getByLabel(texts.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true });
       await expect(visa).toHaveValue('K1234567');
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
       expect(await page.evaluate(heldVisa)).toBe('K1234567');
     });
 
@@ -294,47 +300,47 @@ for (const language of ['es', 'en'] as const) {
       await openCheckIn(page);
       await accept(page);
       await page.getByRole('checkbox').first().click();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page, true);
       await passHazards(page);
 
-      const passport = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
+      const passport = page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true });
       const giveRest = async () => {
         await chooseCountries(page);
         await chooseDate(page, ['05', '06', '2032']);
       };
       await goToMissing(page);
-      await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
+      await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await goToMissing(page);
       await passport.fill('G11111111');
       await giveRest();
       await goToMissing(page);
       await fillInAddress(page);
-      await tickForAll(page, say.NATIVE_DESTINATION_SECTION_LABEL_ALL_PAX);
+      await tickForAll(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ALL_PAX);
       await goToMissing(page);
       await fillInContact(page);
-      await tickForAll(page, say.NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX);
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      await tickForAll(page, texts.NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await tellStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       await fillInVisa(page);
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
 
       // Of the infant and of Luis only the papers are missing.
       await expect(page.getByRole('heading', { name: 'Bruno Rivera' })).toBeVisible();
       await goToMissing(page);
       await passport.fill('G22222222');
       await giveRest();
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       await fillInVisa(page);
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
 
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await goToMissing(page);
       await passport.fill('G33333333');
       await giveRest();
-      await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HAVE_FILLED_COPY)).toBeVisible();
     });
 
     test('a traveller to Havana tells the purpose that the law asks for', async ({ page }) => {
@@ -346,47 +352,47 @@ for (const language of ['es', 'en'] as const) {
       await fillInPassport(page);
 
       // Left without an answer, the statement can be opened again.
-      await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await page.goBack();
-      await page.getByRole('link', { name: say.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
-      await pressButton(page, say.INIT_CUBA_YES);
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await page.getByRole('link', { name: texts.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
+      await pressButton(page, texts.INIT_CUBA_YES);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await choose(
         page,
-        say.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
-        new RegExp(say.NATIVE_APP_CUBA_TRAVEL_PURPOSE_4),
+        texts.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
+        new RegExp(texts.NATIVE_APP_CUBA_TRAVEL_PURPOSE_4),
       );
       await tellStay(page);
-      await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
+      await expect(page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
     });
 
     test('a frequent-flyer number is kept with its programme only', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'ABIERT');
       await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
-      await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
-      await pressButton(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
-      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
-      await expect(page.getByText(say.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
-      await choose(page, say.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
+      await page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+      await pressButton(page, texts.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText(texts.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
+      await choose(page, texts.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
       // The airline tells of a number that no member has, and keeps none.
-      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('12345678901');
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
-      await expect(page.getByText(say.TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE)).toBeVisible();
-      await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_OK);
-      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('12345678901');
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText(texts.TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_OK);
+      await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
       // Who has mistyped it can mend it.
-      await pressButton(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
-      await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123456780');
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, texts.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123456780');
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456780')).toBeVisible();
-      await pressButton(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
-      await pressButton(page, new RegExp(say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM));
-      await page.getByRole('radio', { name: say.NATIVE_NONE_VALUE }).click();
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, texts.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await pressButton(page, new RegExp(texts.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM));
+      await page.getByRole('radio', { name: texts.NATIVE_NONE_VALUE }).click();
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('100200302')).toBeVisible();
       await expect(page.getByText('123456780')).toHaveCount(0);
     });
@@ -398,13 +404,15 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await passHazards(page);
       await fillInPassport(page);
-      await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
+      await tellStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
       // The page is named after the bags too.
-      const bags = page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, { exact: true });
+      const bags = page.getByText(texts.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, {
+        exact: true,
+      });
       await expect(bags.last()).toBeVisible();
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
-      const done = say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;
+      await pressButton(page, texts.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
+      const done = texts.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;
       await expect(page.getByRole('heading', { name: done, exact: true })).toBeVisible();
     });
   });

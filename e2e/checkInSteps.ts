@@ -5,45 +5,45 @@ import { translations } from './translations';
 
 /** With what every check-in of Ana Rivera begins. */
 export const checkInSteps = (language: keyof typeof translations) => {
-  const say = translations[language];
+  const texts = translations[language];
   return {
     /** From Home to the question who checks in, past what comes before it: a better cabin, or unverified papers. */
     openCheckIn: async (page: Page) => {
       await page
-        .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN })
+        .getByRole('button', { name: texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN })
         .click();
       const first = page.getByRole('checkbox', { name: 'Ana Rivera' });
       const noUpgrade = page.getByRole('button', {
-        name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
+        name: texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
       });
       const papers = page
-        .getByRole('alertdialog', { name: say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS })
-        .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
+        .getByRole('alertdialog', { name: texts.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS })
+        .getByRole('button', { name: texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
       await expect(first.or(noUpgrade).or(papers).first()).toBeVisible();
       if (await noUpgrade.isVisible())
-        await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+        await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await expect(first.or(papers).first()).toBeVisible();
       if (await papers.isVisible()) await papers.click();
       await expect(first).toBeVisible();
     },
 
     accept: async (page: Page) => {
-      await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
+      await page.getByRole('checkbox', { name: texts.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
       await page.getByRole('checkbox').last().click();
-      await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-      await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await expect(page.getByText(texts.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     },
 
     passHazards: async (page: Page) => {
-      const goods = page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE);
-      const standby = page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE);
+      const goods = page.getByText(texts.NATIVE_HAZARDOUS_MATERIALS_TITLE);
+      const standby = page.getByText(texts.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE);
       await expect(goods.or(standby)).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, texts.NATIVE_BUTTON_ACCEPT);
     },
 
     /** All parts of a traveller's page are closed at first. Opens the next one that lacks something. */
     goToMissing: (page: Page) =>
-      page.getByRole('link', { name: say.NATIVE_MUST_FILL_IN_COPY }).click(),
+      page.getByRole('link', { name: texts.NATIVE_MUST_FILL_IN_COPY }).click(),
   };
 };

@@ -8,14 +8,14 @@ import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const fill = (page: Page, label: string, text: string) =>
     page.getByLabel(label, { exact: true }).fill(text);
 
   const pay = async (page: Page) => {
     const button = page.getByRole('button', {
-      name: say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE,
+      name: texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE,
       exact: true,
     });
     await expect(button).toBeEnabled();
@@ -35,33 +35,33 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
       await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
 
-      await pressButton(page, toPrefixPattern(say.NATIVE_PAYMENT_ONHOLD_TOTAL));
-      const cart = page.getByRole('dialog', { name: say.NATIVE_BOOKING_CART_PAGE_TITLE });
+      await pressButton(page, toPrefixPattern(texts.NATIVE_PAYMENT_ONHOLD_TOTAL));
+      const cart = page.getByRole('dialog', { name: texts.NATIVE_BOOKING_CART_PAGE_TITLE });
       await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
-      await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();
+      await expect(cart.getByText(texts.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 
       await fillInCard(page, language, '4000000000000002');
       await acceptTerms(page, language);
       await expectNoAccessibilityViolations(page);
       await pay(page);
-      await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
-      await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
 
       // What was typed is still there, but for the code.
-      const name = page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
+      const name = page.getByLabel(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
       await expect(name).toHaveValue('Ana Rivera');
-      await fill(page, say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111111111111111');
-      await fill(page, say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
+      await fill(page, texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111111111111111');
+      await fill(page, texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, '123');
       await pay(page);
-      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
       expect(orders).toBe(2);
       await expectNoAccessibilityViolations(page);
 
       // Nobody comes back to what is paid.
       await page.goBack();
-      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+      await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
     });
   });
 }
@@ -82,13 +82,13 @@ test('a held trip that is paid elsewhere meanwhile asks for no money any more', 
   page,
   airline,
 }) => {
-  const say = translations.es;
+  const texts = translations.es;
   await page.clock.install();
   await page.goto('/');
   await expect(page.getByRole('heading').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
-  await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
 
   const address = `http://localhost:${airline.port}/mx/es/payment?pnr=APARTA&lastName=Rivera`;
   const form = await (await fetch(address)).text();
@@ -99,7 +99,7 @@ test('a held trip that is paid elsewhere meanwhile asks for no money any more', 
   });
   await fetch(`${address}&${card.toString()}`, { method: 'POST' });
   await page.clock.fastForward('01:10');
-  await expect(page.getByText(say.NATIVE_PAYMENT_ONHOLD_PAID_TITLE)).toBeVisible();
-  await pressButton(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
-  await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+  await expect(page.getByText(texts.NATIVE_PAYMENT_ONHOLD_PAID_TITLE)).toBeVisible();
+  await pressButton(page, texts.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+  await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
 });

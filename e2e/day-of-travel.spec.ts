@@ -31,11 +31,11 @@ interface Trip {
 }
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
   const { accept, passHazards, goToMissing } = checkInSteps(language);
 
-  const fill = (page: Page, key: keyof typeof say, text: string) =>
-    page.getByLabel(say[key], { exact: true }).fill(text);
+  const fill = (page: Page, key: keyof typeof texts, text: string) =>
+    page.getByLabel(texts[key], { exact: true }).fill(text);
 
   /** The last flight of tomorrow, on the web site to which the page of the airline leads. */
   const book = async (page: Page, airline: string): Promise<Trip> => {
@@ -76,7 +76,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const openTab = (page: Page, key: 'HOME' | 'MY_TRIPS' | 'FLIGHTSTATUS') =>
-    page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
+    page.getByRole('tab', { name: texts[`NATIVE_TAB_LABEL_${key}`] }).click();
 
   /** As the app writes it: "20:00", or "8:00 pm". */
   const writeTime = ({ departsAt, newTime }: Trip) =>
@@ -106,14 +106,14 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(trip.flight).first()).toBeVisible();
     await openTab(page, 'MY_TRIPS');
     const card = page.getByTestId(`TRIP_${trip.code}`);
-    const more = page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW, exact: true });
+    const more = page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW, exact: true });
     const people = page.getByText('Eva S.');
     // The tab opens as it was left: with the list, an open trip or its flight.
     await expect(card.or(people).first()).toBeVisible();
     if (await people.isHidden()) {
       if (await more.isHidden()) await card.click();
       await expectTrip(page, trip, seats);
-      await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
     }
     await expect(people).toBeVisible();
     await expectTrip(page, trip, seats);
@@ -124,15 +124,15 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, 'FLIGHTSTATUS');
     // The tab shows the flights that one follows, this one among them.
     await expect(page.getByRole('img', { name: trip.flight })).toBeVisible();
-    await pressButton(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
-    await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+    await pressButton(page, texts.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
+    await page.getByRole('tab', { name: texts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
     await page
-      .getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
+      .getByLabel(texts.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
       .fill(trip.flight.slice(3));
-    await pressButton(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
+    await pressButton(page, texts.NATIVE_FLIGHTSTATUS_SEARCH);
     const told = await page.getByRole('img', { name: trip.flight }).getAttribute('aria-label');
-    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
-    const [, gate] = new RegExp(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '(\\w+)')).exec(
+    await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
+    const [, gate] = new RegExp(texts.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '(\\w+)')).exec(
       told!,
     )!;
     return { ...trip, gate, newTime: /\d+:\d\d( [ap]m)?/.exec(told!)![0] };
@@ -141,16 +141,16 @@ for (const language of ['es', 'en'] as const) {
   const introduce = async (page: Page, { first, last, gender }: (typeof PEOPLE)[number]) => {
     await expect(page.getByRole('heading', { name: `${first} ${last}` })).toBeVisible();
     await goToMissing(page);
-    await page.getByRole('radio', { name: say[gender], exact: true }).click();
+    await page.getByRole('radio', { name: texts[gender], exact: true }).click();
     await fill(page, `${FIELDS}CONTACT_NUMBER`, '5512345678');
     if (language === 'en' && first === PEOPLE[0]!.first) {
       // The market of the United States asks once for a family who lives there.
       await goToMissing(page);
       await page
-        .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
+        .getByRole('radio', { name: texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();
     }
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
   /** Answers what the seat costs. */
@@ -158,7 +158,7 @@ for (const language of ['es', 'en'] as const) {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const told = (await seat.getAttribute('aria-label')) ?? '';
     const take = page.getByRole('button', {
-      name: toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT),
+      name: toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT),
     });
     // A press while the map still scrolls stops it, and opens nothing.
     await expect(async () => {
@@ -186,27 +186,27 @@ for (const language of ['es', 'en'] as const) {
       await completeFirstStart(page, language);
       await continueAsGuest(page, language);
       await openTab(page, 'MY_TRIPS');
-      await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE', trip.code);
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME', 'Sol');
-      await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await expect(page.getByTestId(`TRIP_${trip.code}`)).toBeVisible();
       await expectTripEverywhere(page, trip, []);
 
       await openTab(page, 'HOME');
-      await pressButton(page, new RegExp(say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN));
-      await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+      await pressButton(page, new RegExp(texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN));
+      await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await accept(page);
       await passHazards(page);
       for (const person of PEOPLE) await introduce(page, person);
 
       // Every step from here on asks for the same sum, and so does the receipt.
-      await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
-      await pressButton(page, say.NATIVE_BOOKING_SELECT_SEAT);
+      await expect(page.getByText(texts.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BOOKING_SELECT_SEAT);
       let sum = await takeSeat(page, '9A');
       sum += await takeSeat(page, '16A');
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       const bag = page.getByRole('checkbox').first();
       sum += priceIn(await bag.innerText());
       await bag.click();
@@ -214,10 +214,10 @@ for (const language of ['es', 'en'] as const) {
         expect(page.getByText(`$${sum.toLocaleString('en-US')}`).last()).toBeVisible();
       await expectSum();
       const extras = page.getByRole('heading', {
-        name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
+        name: texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
         exact: true,
       });
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(extras).toBeVisible();
       await expectSum();
 
@@ -227,45 +227,45 @@ for (const language of ['es', 'en'] as const) {
       await page.goBack();
       await page.getByRole('tab', { name: /^Hugo/ }).click();
       await takeSeat(page, '25A');
-      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(bag).toBeChecked();
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(extras).toBeVisible();
       await expectSum();
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
       await fillInCard(page, language);
       await acceptTerms(page, language);
       await expectSum();
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
       await expectTrip(page, trip, ['9A', '25A']);
-      await page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
+      await page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
       await expectSum();
       await page.goBack();
 
-      await pressButton(page, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
       const scanned = await scanBoardingCode(page);
       expect(scanned).toMatchObject({ pnr: trip.code, name: 'SOL/EVA', seat: '009A' });
       await pressButton(page, 'Hugo');
       await expect(page.getByText('25A', { exact: true })).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 
       // A seat that costs nothing is the traveller's own too, once it was changed.
       await expectTripEverywhere(page, trip, ['9A', '25A']);
-      await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+      await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
       await page.getByRole('tab', { name: /^Hugo/ }).click();
       await takeSeat(page, '23A');
-      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(
         page.getByRole('heading', {
-          name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
+          name: texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
           exact: true,
         }),
       ).toBeVisible();
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expectTrip(page, trip, ['9A', '23A']);
-      await pressButton(page, say.NATIVE_CHECKIN_CONFIRMATION_DONE);
+      await pressButton(page, texts.NATIVE_CHECKIN_CONFIRMATION_DONE);
       await expectTripEverywhere(page, trip, ['9A', '23A']);
 
       // On the day the flight is late, and leaves from another gate.
@@ -282,16 +282,16 @@ for (const language of ['es', 'en'] as const) {
       expect(late.newTime).not.toBe(planned.newTime);
       await expectTripEverywhere(page, late, ['9A', '23A']);
       await openTab(page, 'HOME');
-      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       for (const fact of [late.newTime!, 'Z99', '9A'])
         await expect(page.getByText(fact, { exact: true }).first()).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 
       // Three hours before it leaves, in the queue for security, without a network.
       await context.setOffline(true);
       await page.clock.setSystemTime(new Date(trip.departsAt.getTime() - 3 * HOUR));
       await openTab(page, 'HOME');
-      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       await pressButton(page, 'Hugo');
       await expect(async () => {
         expect(await scanBoardingCode(page)).toMatchObject({ name: 'PAZ/HUGO', seat: '023A' });

@@ -25,7 +25,7 @@ const markets = {
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
   const { currency, totals, priority, thirdBag, names } = markets[language];
 
   const openFlow = async (page: Page, flow: string) => {
@@ -41,14 +41,14 @@ for (const language of ['es', 'en'] as const) {
   const expectTotal = (page: Page, total: string) =>
     expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).first()).toBeVisible();
   const add = (page: Page, name: string) =>
-    pressButton(page, new RegExp(`^${say.NATIVE_ANCILLARIES_ADD}: ${name}`));
+    pressButton(page, new RegExp(`^${texts.NATIVE_ANCILLARIES_ADD}: ${name}`));
   /** For the last traveller, past the free bags that others have left. */
   const takeBag = async (page: Page, name: RegExp) => {
     await page.getByRole('checkbox', { name }).last().click();
     await expectNoAccessibilityViolations(page);
-    await pressButton(page, say.NATIVE_BENEFIT_NOT_NOW);
+    await pressButton(page, texts.NATIVE_BENEFIT_NOT_NOW);
   };
-  const goOn = (page: Page) => pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  const goOn = (page: Page) => pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
   test.describe(`bags and extras in ${language}`, () => {
     test.use({ language });
@@ -59,13 +59,13 @@ for (const language of ['es', 'en'] as const) {
       await takeBag(page, /^2(da|nd) /);
       await expectTotal(page, totals.bag);
       for (const used of [1, 2]) {
-        await page.getByRole('button', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
+        await page.getByRole('button', { name: texts.NATIVE_BENEFIT_REDEEM }).first().click();
         // Both can be had: she chooses the first, and the other is left.
         if (used === 1) {
           await page.getByRole('radio').first().click();
-          await pressButton(page, say.NATIVE_BENEFIT_REDEEM);
+          await pressButton(page, texts.NATIVE_BENEFIT_REDEEM);
         }
-        await expect(page.getByText(say.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
+        await expect(page.getByText(texts.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
       }
       await expectTotal(page, totals.bag);
       await expectNoAccessibilityViolations(page);
@@ -73,7 +73,7 @@ for (const language of ['es', 'en'] as const) {
 
       if (language === 'en') {
         await page
-          .getByRole('radio', { name: say.NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED })
+          .getByRole('radio', { name: texts.NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED })
           .click();
         await expectNoAccessibilityViolations(page);
         await goOn(page);
@@ -85,16 +85,16 @@ for (const language of ['es', 'en'] as const) {
       await expectTotal(page, totals.one);
 
       if (language === 'es') {
-        await add(page, say.NATIVE_EXTRAS_PI_TITLE);
-        await page.getByRole('checkbox', { name: say.NATIVE_PI_ALL_COVERS }).first().click();
+        await add(page, texts.NATIVE_EXTRAS_PI_TITLE);
+        await page.getByRole('checkbox', { name: texts.NATIVE_PI_ALL_COVERS }).first().click();
         await expectTotal(page, '600');
         await expectNoAccessibilityViolations(page);
-        await pressButton(page, say.NATIVE_BUTTON_SAVE);
+        await pressButton(page, texts.NATIVE_BUTTON_SAVE);
       }
       await expectTotal(page, totals.covers);
       await expectNoAccessibilityViolations(page);
       await goOn(page);
-      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       await expectTotal(page, totals.covers);
     });
 
@@ -102,9 +102,9 @@ for (const language of ['es', 'en'] as const) {
       await start(page, 'MANAGE_EXTRAS_FROM_BOOKING');
       await add(page, names.priority);
       await page.getByRole('checkbox').last().click();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
-      await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL)).toBeHidden();
-      await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL)).toBeHidden();
+      await expect(page.getByText(texts.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
       // Ana's level lets her board first: only Luis pays.
       await expectTotal(page, priority);
     });
@@ -114,11 +114,11 @@ for (const language of ['es', 'en'] as const) {
         await goOn(page);
         if (language === 'en') {
           await page
-            .getByRole('radio', { name: say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED })
+            .getByRole('radio', { name: texts.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED })
             .click();
           await goOn(page);
         }
-        await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
+        await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       };
       await openWelcome(page, language);
       const signedIn = page.waitForResponse(/profile\/sign-in/);
@@ -134,18 +134,18 @@ for (const language of ['es', 'en'] as const) {
         data: { userToken: (await session.json()).userToken },
       });
       expect(ended.ok()).toBe(true);
-      await pressButton(page, toPrefixPattern(say.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
+      await pressButton(page, toPrefixPattern(texts.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
       await pressButton(page, /^3,600\s/);
       await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
       await expectNoAccessibilityViolations(page);
       await goToCheckout();
       await page.getByRole('checkbox').click();
-      await pressButton(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
-      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_CHECKOUT_CONFIRMATION_CTA);
+      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
       await expect(
-        page.getByText(say.NATIVE_BAGGAGE_ALLOWANCE_PAID, { exact: true }),
+        page.getByText(texts.NATIVE_BAGGAGE_ALLOWANCE_PAID, { exact: true }),
       ).toBeVisible();
       await expectTotal(page, '0');
       await takeBag(page, /^3(ra|rd) /);
@@ -153,9 +153,9 @@ for (const language of ['es', 'en'] as const) {
       // Both are paid alike by one press, and a second one takes that back.
       const fourth = page.getByRole('checkbox', { name: /^4(ta|th) / }).last();
       await fourth.click();
-      await page.getByText(say.NATIVE_BAGGAGE_PAY_ALL_POINTS).click();
+      await page.getByText(texts.NATIVE_BAGGAGE_PAY_ALL_POINTS).click();
       await expectTotal(page, '0');
-      await page.getByText(say.NATIVE_BAGGAGE_PAY_ALL_MONEY).click();
+      await page.getByText(texts.NATIVE_BAGGAGE_PAY_ALL_MONEY).click();
       await fourth.click();
       await expectTotal(page, thirdBag);
       await goToCheckout();

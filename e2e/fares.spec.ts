@@ -5,7 +5,7 @@ import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   test.describe(`fares in ${language}`, () => {
     test.use({ language });
@@ -14,46 +14,46 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       const close = async () => {
-        await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+        await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
       };
       const link = (name: string) => page.getByRole('link', { name, exact: true });
       await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
 
       // The cart holds Classic: its card is open.
-      const classic = say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
+      const classic = texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
       await expect(page.getByRole('button', { name: classic, expanded: true })).toBeVisible();
       await page
-        .getByRole('button', { name: `${say.NATIVE_A11Y_HELP}: ` })
+        .getByRole('button', { name: `${texts.NATIVE_A11Y_HELP}: ` })
         .first()
         .click();
       await expect(page.getByRole('dialog')).toBeVisible();
       await close();
       await expectNoAccessibilityViolations(page);
 
-      await link(say.NATIVE_COMPARE_FARES_TITLE).click();
-      await expect(page.getByText(say.NATIVE_COMPARE_FARES_BASIC_SUBTITLE)).toBeVisible();
+      await link(texts.NATIVE_COMPARE_FARES_TITLE).click();
+      await expect(page.getByText(texts.NATIVE_COMPARE_FARES_BASIC_SUBTITLE)).toBeVisible();
       await expectNoAccessibilityViolations(page);
       await close();
 
-      await link(say.NATIVE_BOOKING_FLIGHT_DETAILS_TITLE).click();
-      await expect(page.getByText(say.TRANSACT_AMENITY_SNACK)).toBeVisible();
+      await link(texts.NATIVE_BOOKING_FLIGHT_DETAILS_TITLE).click();
+      await expect(page.getByText(texts.TRANSACT_AMENITY_SNACK)).toBeVisible();
       await page.getByRole('button', { name: classic, expanded: false }).click();
       await page
-        .getByRole('dialog', { name: say.NATIVE_FARE_TITLE })
-        .getByRole('button', { name: say.NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME })
+        .getByRole('dialog', { name: texts.NATIVE_FARE_TITLE })
+        .getByRole('button', { name: texts.NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME })
         .click();
-      await expect(page.getByText(say.TRANSACT_AMENITY_PREMIUM_MEAL)).toBeVisible();
+      await expect(page.getByText(texts.TRANSACT_AMENITY_PREMIUM_MEAL)).toBeVisible();
       await page.getByRole('switch').click();
       await expectNoAccessibilityViolations(page);
       await page
-        .getByRole('button', { name: say.NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_ALTIVA_FLEX })
+        .getByRole('button', { name: texts.NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_ALTIVA_FLEX })
         .click();
 
       // The way back is flexible too: Basic is not to be had.
       const openFlight = page.getByRole('button', { name: / – /, expanded: true });
       await expect(openFlight).toHaveCount(0);
       await page.getByRole('button', { name: / – / }).first().click();
-      const basic = { name: toPrefixPattern(say.NATIVE_BRANDED_FARE_CARD_BASIC_NAME) };
+      const basic = { name: toPrefixPattern(texts.NATIVE_BRANDED_FARE_CARD_BASIC_NAME) };
       await expect(page.getByRole('button', basic)).toBeDisabled();
     });
   });

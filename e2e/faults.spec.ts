@@ -15,7 +15,7 @@ import { readBrowserStorage, waitForPersistedMember } from './browserStorage';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 const MEMBER = { number: '100200302', name: 'Ana Rivera', password: 'Norvane2026' };
 const CARD_NUMBER = '4111111111111111';
 
@@ -41,12 +41,12 @@ const breakAirline = async (context: BrowserContext, port: number, fault: Fault)
 
 /** Signs in as somebody whom the phone is to remember. */
 const signInForGood = async (page: Page) => {
-  await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+  await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
   await signIn(page, 'es', MEMBER.number, MEMBER.password);
 };
 
 const expectMember = async (page: Page) => {
-  await pressButton(page, say.NATIVE_SCREEN_MENU);
+  await pressButton(page, texts.NATIVE_SCREEN_MENU);
   await expect(page.getByText(MEMBER.name)).toBeVisible();
 };
 
@@ -59,11 +59,11 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     const mend = await breakAirline(context, airline.port, fault);
     await completeFirstStart(page, 'es');
     await signInForGood(page);
-    await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
+    await expect(page.getByText(texts.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
 
     await mend();
-    await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
-    await pressButton(page, say.NATIVE_WELCOMELOGIN_LOGIN);
+    await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
+    await pressButton(page, texts.NATIVE_WELCOMELOGIN_LOGIN);
     await expectMember(page);
   });
 }
@@ -93,17 +93,17 @@ for (const [name, fault] of Object.entries(SILENCES)) {
     await passHazards(page);
     await goToMissing(page);
     await page
-      .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
+      .getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
       .fill('5512345678');
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-    await pressButton(page, say.NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING);
-    const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, texts.NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING);
+    const bags = texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
     await expect(page.getByRole('heading', { name: bags, exact: true })).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
-    await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'ABIERT', status: '1' });
   });
 }
@@ -112,7 +112,7 @@ test('a word of the content service that is no text costs nothing but that word'
   page,
   context,
 }) => {
-  const home = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME });
+  const home = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME });
   await context.route(/language-bundles.*NATIVE/, (route) => {
     const translation = { code: 'TAB_LABEL_HOME', copy: { es: 'Inicio' } };
     const translations = [{ translation }, null, { translation: { code: 'HOUR', copy: 'hrs' } }];
@@ -126,8 +126,8 @@ test('a word of the content service that is no text costs nothing but that word'
 
   // Even a fault in the frame around the screens leaves a way on.
   await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_LEGAL', title: {} })");
-  await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
-  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await expect(page.getByText(texts.NATIVE_START_FAILURE_TITLE)).toBeVisible();
+  await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(home).toBeVisible();
 });
 
@@ -148,9 +148,9 @@ test.describe('what the phone has kept', () => {
 
   /** My trips with the trips that the phone holds. */
   const expectTrips = async (page: Page, title?: string) => {
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
-    const heading = page.getByRole('heading', { name: title ?? say.NATIVE_PAGETITLE_MY_TRIPS });
+    const heading = page.getByRole('heading', { name: title ?? texts.NATIVE_PAGETITLE_MY_TRIPS });
     await expect(heading).toBeVisible();
     return heading.innerText();
   };
@@ -165,7 +165,7 @@ test.describe('what the phone has kept', () => {
     const mend = await breakAirline(context, airline.port, FAULTS['is down']!);
     await page.reload();
     await expectTrips(page, title);
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
     await expectMember(page);
 
     await mend();
@@ -177,7 +177,7 @@ test.describe('what the phone has kept', () => {
     const said: string[] = [];
     page.on('console', (message) => said.push(message.text()));
     await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
-    await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().fill(CARD_NUMBER);
+    await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().fill(CARD_NUMBER);
     const token = await page.evaluate<string>('store.getState().profile.profileData.userToken');
     expect(token).toBeTruthy();
 
@@ -217,7 +217,7 @@ test('the app starts although the browser leaves its database silent', async ({
     IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
   });
   await page.goto('/');
-  await expect(page.getByText(say.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
 });
 
 test('a start whose code does not come whole says so, and another try starts the app', async ({
@@ -226,9 +226,9 @@ test('a start whose code does not come whole says so, and another try starts the
 }) => {
   await context.route(/__main/, (route) => route.abort());
   await page.goto('/');
-  const again = page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY });
+  const again = page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY });
   await expect(again).toBeVisible();
   await context.unrouteAll();
   await again.click();
-  await expect(page.getByText(say.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
 });

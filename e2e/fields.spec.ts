@@ -2,7 +2,7 @@ import { expectNoAccessibilityViolations } from './accessibility';
 import { expect, test } from './journey';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 
 test('fields take what a password manager fills in, and read it as a person means it', async ({
   page,
@@ -10,11 +10,11 @@ test('fields take what a password manager fills in, and read it as a person mean
   await page.goto('/');
   await expect(page.getByRole('radio').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
-  const expiry = page.getByLabel(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL);
-  const email = page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL);
-  const phone = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER);
+  const expiry = page.getByLabel(texts.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL);
+  const email = page.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL);
+  const phone = page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER);
 
-  await page.getByText(say.NATIVE_ADD_CARD_EMAIL_LABEL).click();
+  await page.getByText(texts.NATIVE_ADD_CARD_EMAIL_LABEL).click();
   await expect(email).toBeFocused();
   const longAddress = `${'ana'.repeat(20)}@norvane.example`;
   await email.fill(longAddress);

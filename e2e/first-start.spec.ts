@@ -6,7 +6,7 @@ import { translations } from './translations';
 for (const language of ['es', 'en'] as const) {
   test.describe(`first start in ${language}`, () => {
     test.use({ language, reducedMotion: 'no-preference' });
-    const say = translations[language];
+    const texts = translations[language];
 
     test('a guest goes from country and privacy notice to the tabs, the next time at once', async ({
       page,
@@ -14,11 +14,11 @@ for (const language of ['es', 'en'] as const) {
       await completeFirstStart(page, language);
       await continueAsGuest(page, language);
       for (const name of [
-        say.NATIVE_TAB_LABEL_HOME,
-        say.NATIVE_TAB_LABEL_MY_TRIPS,
-        say.NATIVE_TAB_LABEL_RESERVE,
-        say.NATIVE_TAB_LABEL_FLIGHTSTATUS,
-        say.NATIVE_TAB_LABEL_PROFILE,
+        texts.NATIVE_TAB_LABEL_HOME,
+        texts.NATIVE_TAB_LABEL_MY_TRIPS,
+        texts.NATIVE_TAB_LABEL_RESERVE,
+        texts.NATIVE_TAB_LABEL_FLIGHTSTATUS,
+        texts.NATIVE_TAB_LABEL_PROFILE,
       ]) {
         await expect(page.getByRole('tab', { name })).toBeVisible();
       }
@@ -43,19 +43,19 @@ test('Back from the privacy notice leads to the choice of a country, not past th
 });
 
 test('a link that begins a first start leads on from it, once', async ({ page }) => {
-  const say = translations.es;
+  const texts = translations.es;
   const tab = (name: string) => page.getByRole('tab', { name });
   await completeFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
   await page.reload();
-  await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_CONTINUE }).click();
+  await page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_CONTINUE }).click();
   // The trip is on no new phone: it asks for what the link does not know.
-  const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
+  const code = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
   await expect(code).toHaveValue('VISADO');
   await page.goBack();
-  await expect(tab(say.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
-  await tab(say.NATIVE_TAB_LABEL_RESERVE).click();
-  await expect(page.getByText(say.NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE)).toBeVisible();
-  await tab(say.NATIVE_TAB_LABEL_HOME).click();
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_MENU }).click();
-  await expect(page.getByText(say.NATIVE_MENU_ITEM_HELP)).toBeVisible();
+  await expect(tab(texts.NATIVE_TAB_LABEL_MY_TRIPS)).toHaveAttribute('aria-selected', 'true');
+  await tab(texts.NATIVE_TAB_LABEL_RESERVE).click();
+  await expect(page.getByText(texts.NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE)).toBeVisible();
+  await tab(texts.NATIVE_TAB_LABEL_HOME).click();
+  await page.getByRole('button', { name: texts.NATIVE_SCREEN_MENU }).click();
+  await expect(page.getByText(texts.NATIVE_MENU_ITEM_HELP)).toBeVisible();
 });

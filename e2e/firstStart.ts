@@ -13,9 +13,9 @@ export const completeFirstStart = async (
   language: Language,
   address = '/',
 ): Promise<void> => {
-  const say = translations[language];
+  const texts = translations[language];
   await page.goto(address);
-  await page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
+  await page.getByRole('button', { name: texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
 
   const notice = page.getByRole('dialog').filter({ visible: true });
   await expect(notice.getByRole('checkbox').first()).toBeVisible();
@@ -25,7 +25,7 @@ export const completeFirstStart = async (
   const next = page
     .getByRole('button', { name: /^(Siguiente|Empezar|Omitir|Next|Start|Skip)$/ })
     .last();
-  const welcome = page.getByRole('heading', { name: say.NATIVE_WELCOMELOGIN_TITLE });
+  const welcome = page.getByRole('heading', { name: texts.NATIVE_WELCOMELOGIN_TITLE });
   await expect(async () => {
     if (await next.isVisible()) await next.click();
     await expect(welcome).toBeVisible({ timeout: 500 });
@@ -93,10 +93,10 @@ export const signIn = async (
   account: string,
   password = 'Norvane2026',
 ): Promise<void> => {
-  const say = translations[language];
-  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
-  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
-  await pressButton(page, say.NATIVE_WELCOMELOGIN_LOGIN);
+  const texts = translations[language];
+  await page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
+  await page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
+  await pressButton(page, texts.NATIVE_WELCOMELOGIN_LOGIN);
 };
 
 const expectTabs = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);

@@ -8,21 +8,21 @@ import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const openTab = async (page: Page) => {
     await startAsGuest(page, language);
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-    await expect(page).toHaveTitle(`${say.NATIVE_PAGETITLE_FLIGHT_STATUS} · Norvane`);
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+    await expect(page).toHaveTitle(`${texts.NATIVE_PAGETITLE_FLIGHT_STATUS} · Norvane`);
   };
 
   const searchNumber = async (page: Page, number: string) => {
-    await page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill(number);
-    await pressButton(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
+    await page.getByLabel(texts.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill(number);
+    await pressButton(page, texts.NATIVE_FLIGHTSTATUS_SEARCH);
   };
 
   const close = async (page: Page) => {
-    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
@@ -38,18 +38,18 @@ for (const language of ['es', 'en'] as const) {
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
       await allowNotifications(page);
-      await pressButton(page, toPrefixPattern(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
-      await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
+      await pressButton(page, toPrefixPattern(texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
+      await expect(page.getByText(texts.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
       await pressButton(page, /^Guadalajara/);
-      await pressButton(page, toPrefixPattern(say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL));
-      await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
+      await pressButton(page, toPrefixPattern(texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL));
+      await page.getByLabel(texts.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
       await pressButton(page, /, CUN,/);
       // Tomorrow's flights can be followed at any hour.
-      await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
-      await pressButton(page, new RegExp(`^${say.NATIVE_FLIGHTSTATUS_SEARCH}$`));
+      await page.getByRole('radio', { name: texts.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
+      await pressButton(page, new RegExp(`^${texts.NATIVE_FLIGHTSTATUS_SEARCH}$`));
       await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
       await expect(
-        page.getByText(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),
+        page.getByText(texts.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),
       ).toBeVisible();
       const flight = await page
         .getByText(/^QV \d+$/)
@@ -64,30 +64,30 @@ for (const language of ['es', 'en'] as const) {
       const requests = `http://localhost:${airline.port}/**`;
       await context.route(requests, (route) => route.abort());
       await page.reload();
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
       await expect(page.getByText(flight)).toBeVisible();
       // The phone refuses alerts by now: the flight is followed all the same.
       const followed = page.getByRole('switch', {
-        name: toPrefixPattern(say.NATIVE_FLIGHT_STATUS_FOLLOWED),
+        name: toPrefixPattern(texts.NATIVE_FLIGHT_STATUS_FOLLOWED),
       });
       await expect(followed).toBeChecked();
       await context.setOffline(true);
-      await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
-      const lastKnown = say.NATIVE_FLIGHT_STATUS_LAST_KNOWN.split('{')[0]!;
+      await expect(page.getByText(texts.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();
+      const lastKnown = texts.NATIVE_FLIGHT_STATUS_LAST_KNOWN.split('{')[0]!;
       await expect(page.getByText(lastKnown)).toBeVisible();
 
       // What cannot be left stays, and says why.
       await page.getByRole('switch').click();
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED)).toBeVisible();
       await expect(page.getByText(flight)).toBeVisible();
 
       await context.setOffline(false);
       await context.unroute(requests);
-      await page.getByRole('link', { name: say.NATIVE_FLIGHT_STATUS_REFRESH }).click();
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toHaveCount(0);
+      await page.getByRole('link', { name: texts.NATIVE_FLIGHT_STATUS_REFRESH }).click();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toHaveCount(0);
       await page.getByRole('switch').click();
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
     });
 
     test('a search that fails says why, and an outdated answer never shows', async ({
@@ -95,10 +95,10 @@ for (const language of ['es', 'en'] as const) {
       context,
     }) => {
       await openTab(page);
-      await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
       await searchNumber(page, '9999');
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
-      await pressButton(page, say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
+      await pressButton(page, texts.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
 
       // The first search is answered while the second still waits.
       const answerFirst = await delayRequests(context, /flightNumber=110/);
@@ -114,10 +114,10 @@ for (const language of ['es', 'en'] as const) {
       await (await late).finished();
       await expect(page.getByRole('progressbar')).toBeVisible();
       failSecond();
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
 
       await context.unrouteAll();
-      await pressButton(page, say.NATIVE_A11Y_TRY_AGAIN);
+      await pressButton(page, texts.NATIVE_A11Y_TRY_AGAIN);
       await expect(page.getByText('QV 108')).toBeVisible();
 
       // It is cancelled while somebody looks at it.
@@ -128,7 +128,7 @@ for (const language of ['es', 'en'] as const) {
       });
       await context.setOffline(true);
       await context.setOffline(false);
-      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_CANCELLED)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_CANCELLED)).toBeVisible();
     });
 
     test('works by keyboard alone', async ({ page }) => {
@@ -138,23 +138,25 @@ for (const language of ['es', 'en'] as const) {
       };
       const choose = async (typed: string, city: RegExp) => {
         await pressKeys('Enter');
-        const search = page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
+        const search = page.getByLabel(texts.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
         await expect(search).toBeVisible();
         while (!(await search.evaluate((field) => field === document.activeElement))) {
           await pressKeys('Tab');
         }
         await page.keyboard.type(typed);
-        await expect(page.getByText(say.NATIVE_AIRPORTS_MODAL_SEARCH)).toBeVisible();
+        await expect(page.getByText(texts.NATIVE_AIRPORTS_MODAL_SEARCH)).toBeVisible();
         await pressKeys('Tab', 'Enter');
         await expect(search).toHaveCount(0);
         await expect(page.getByRole('button', { name: city })).toBeFocused();
       };
-      await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).focus();
+      await page.getByRole('tab', { name: texts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).focus();
       await pressKeys('Tab');
       await choose('mty', /Monterrey/);
       await pressKeys('Tab');
       await choose('gdl', /Guadalajara/);
-      await page.getByRole('button', { name: say.NATIVE_FLIGHTSTATUS_SEARCH, exact: true }).focus();
+      await page
+        .getByRole('button', { name: texts.NATIVE_FLIGHTSTATUS_SEARCH, exact: true })
+        .focus();
       await pressKeys('Enter');
       await expect(page.getByRole('heading', { name: /Monterrey/ })).toBeVisible();
     });

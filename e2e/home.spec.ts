@@ -8,13 +8,13 @@ import { pressButton } from './press';
 import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
   const addToHome = async (page: Page, code: string) => {
     await addTrip(page, language, code);
-    await openTab(page, say.NATIVE_TAB_LABEL_HOME);
+    await openTab(page, texts.NATIVE_TAB_LABEL_HOME);
   };
 
   /** Goes to the card of a trip by the name of its page. */
@@ -39,10 +39,10 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await startAsGuest(page, language);
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
-      await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
+      await pressButton(page, texts.NATIVE_ONBOARDING_SLIDE2_TITLE);
+      await page.getByLabel(texts.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
       await pressButton(page, /, CUN,/);
-      const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
+      const booking = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE });
       await expect(booking).toHaveAttribute('aria-selected', 'true');
       expect(await page.evaluate('store.getState().form.bookAFlight.values.destination.code')).toBe(
         'CUN',
@@ -53,19 +53,19 @@ for (const language of ['es', 'en'] as const) {
       airline.setTime(later);
       await page.clock.setSystemTime(later);
       await addToHome(page, 'TARDEE');
-      await expect(page.getByText(say.TRANSACT_FS_DELAYED)).toBeVisible();
+      await expect(page.getByText(texts.TRANSACT_FS_DELAYED)).toBeVisible();
       for (const label of ['BOARDING', 'TERMINAL', 'GATE'] as const) {
         await expect(
-          page.getByText(say[`NATIVE_HOME_CARD_${label}`], { exact: true }),
+          page.getByText(texts[`NATIVE_HOME_CARD_${label}`], { exact: true }),
         ).toBeVisible();
       }
       await expectNoAccessibilityViolations(page);
 
       // The pass opens at a gate without network too.
-      await pressButton(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
+      await pressButton(page, new RegExp(texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
       await context.setOffline(true);
-      await pressButton(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
+      await pressButton(page, new RegExp(texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
     });
 
@@ -77,7 +77,7 @@ for (const language of ['es', 'en'] as const) {
       await page.clock.install();
       await startAsGuest(page, language);
       await addToHome(page, 'PRONTO');
-      const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
+      const checkIn = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN_NOW });
       await expect(page.getByText(/· PRONTO$/)).toBeVisible();
       await expect(checkIn).toBeHidden();
       await context.setOffline(true);
@@ -93,23 +93,23 @@ for (const language of ['es', 'en'] as const) {
       await openWelcome(page, language);
       await signIn(page, language, '100200302');
       await expect(page.getByText(/· ABORDA$/)).toBeVisible();
-      await expect(page.getByText(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP)).toBeVisible();
     });
 
     test('says what is wrong with a trip, and offers the way on', async ({ page }) => {
       await startAsGuest(page, language);
       await addToHome(page, 'CANCEL');
-      await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();
-      await expect(page.getByText(say.NATIVE_HOME_CANCELED_REFUND)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HOME_CANCELED)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HOME_CANCELED_REFUND)).toBeVisible();
 
       await addToHome(page, 'PORPAG');
       await showTrip(page, 'MEX → TAM', 'PORPAG');
-      await pressButton(page, new RegExp(say.NATIVE_MY_TRIPS_ON_HOLD_PAY));
+      await pressButton(page, new RegExp(texts.NATIVE_MY_TRIPS_ON_HOLD_PAY));
       await closeDialog(page);
 
       await addToHome(page, 'FAMILI');
       await showTrip(page, 'MEX → MID', 'FAMILI');
-      await pressButton(page, new RegExp(say.NATIVE_HOME_CHECKIN_NOW));
+      await pressButton(page, new RegExp(texts.NATIVE_HOME_CHECKIN_NOW));
       await closeDialog(page);
       // Who comes back finds the trip that they have left.
       await expect(page.getByText(/· FAMILI$/)).toBeInViewport();
@@ -134,15 +134,15 @@ for (const language of ['es', 'en'] as const) {
     await startAsGuest(page, language);
     await addToHome(page, 'LIGERA');
     await expect(page.getByText(/· LIGERA$/)).toBeInViewport();
-    await openTab(page, say.NATIVE_TAB_LABEL_MY_TRIPS);
+    await openTab(page, texts.NATIVE_TAB_LABEL_MY_TRIPS);
     await page.getByTestId('TRIP_LIGERA').click();
-    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+    await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     // Home is drawn anew in a quiet moment.
     await expect(page.locator('text=· LIGERA')).toHaveCount(0);
     await addTrip(page, language, 'SEXTET');
     await expect(page.locator('text=· SEXTET')).toHaveCount(1);
-    await openTab(page, say.NATIVE_TAB_LABEL_HOME);
+    await openTab(page, texts.NATIVE_TAB_LABEL_HOME);
     await expect(page.getByText(/· SEXTET$/)).toBeInViewport();
   });
 }

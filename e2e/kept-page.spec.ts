@@ -14,7 +14,7 @@ import { type Airline, expect, openNewPhone, test } from './journey';
 import { pause } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
 
 /** A phone that has kept the page, and a trip. */
@@ -44,7 +44,7 @@ test('a connection that never answers holds up neither the trip nor its pass', a
   await (await phone.newCDPSession(next)).send('Network.clearBrowserCache');
   const start = Date.now();
   await next.goto('/', { waitUntil: 'commit' });
-  const pass = next.getByRole('button', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP });
+  const pass = next.getByRole('button', { name: texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP });
   await pass.click();
   await expect(next.getByTestId('PASS_CODE').first()).toBeVisible();
   // So long each request would wait by itself.
@@ -69,16 +69,16 @@ test('the sign-in page of a network takes the place of neither the app nor its c
   for (const name of ['first', 'second']) {
     await test.step(`${name} start behind it`, async () => {
       await page.reload();
-      await expect(page.getByText(say.NATIVE_HOME_CHECKIN_NOW)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HOME_CHECKIN_NOW)).toBeVisible();
       await page.evaluate("void NavigationService.showModal({ screen: 'SUBMENU_FAQ' })");
-      await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
     });
   }
   network.closeAllConnections();
   network.close();
   const again = await serve(process.env.NORVANE_PAGE!, port);
-  await page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY }).click();
-  await expect(page.getByRole('heading', { name: say.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
+  await page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY }).click();
+  await expect(page.getByRole('heading', { name: texts.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
   await phone.close();
   again.close();
 });
@@ -105,7 +105,7 @@ test('a screen whose code has gone with an older version opens the new one, with
 }) => {
   const old = await serve(process.env.NORVANE_PAGE!);
   const { phone, page } = await openWithTrip(browser, airline, old.address, 'ABIERT');
-  const email = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, {
+  const email = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, {
     exact: true,
   });
   const openForm = async () => {
@@ -133,7 +133,7 @@ test('a screen whose code has gone with an older version opens the new one, with
   await openForm();
   await expect(email).toHaveValue('ana@example.com');
   await page.evaluate(openQuestions);
-  await expect(page.getByRole('heading', { name: say.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
+  await expect(page.getByRole('heading', { name: texts.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
   await phone.close();
   renewed.close();
   await rm(folder, { recursive: true });

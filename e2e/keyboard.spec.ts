@@ -6,7 +6,7 @@ import { expect, test } from './journey';
 import { pause, pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 
 const openGallery = async (page: Page) => {
   await page.goto('/');
@@ -106,7 +106,7 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await pressButton(page, 'Flow MANAGE_EXTRAS_FROM_BOOKING');
   const add = (name: string) =>
-    page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
+    page.getByRole('button', { name: `${texts.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
   // Who hears the screen is told the name of the card, not all that is in it.
   const expectCard = (name: string) =>
     expect(page.getByRole('heading', { name, exact: true })).toBeFocused();
@@ -117,7 +117,7 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
 
   await add('Abordaje prioritario');
   await page.getByRole('checkbox').first().press('Space');
-  await page.getByRole('button', { name: say.NATIVE_BUTTON_CONTINUE }).press('Enter');
+  await page.getByRole('button', { name: texts.NATIVE_BUTTON_CONTINUE }).press('Enter');
   await expect(page.getByRole('dialog', { name: 'Abordaje prioritario' })).toHaveCount(0);
   await expectCard('Abordaje prioritario');
 });
@@ -127,18 +127,18 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
 }) => {
   await openWelcome(page, 'es');
   // A field that was sent by Enter has it again after the refusal.
-  const password = page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true });
-  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
+  const password = page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true });
+  await page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
   await password.fill('wrong');
   await password.press('Enter');
   await page.getByRole('alertdialog').getByRole('button').press('Enter');
   await expect(password).toBeFocused();
 
-  await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_CONTINUE }).press('Enter');
+  await page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_CONTINUE }).press('Enter');
   await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
-  const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
+  const menu = page.getByRole('button', { name: texts.NATIVE_SCREEN_MENU });
   await menu.press('Enter');
-  const panel = page.getByRole('dialog', { name: say.NATIVE_SCREEN_MENU });
+  const panel = page.getByRole('dialog', { name: texts.NATIVE_SCREEN_MENU });
   await expect(panel).toBeVisible();
   await expectNoAccessibilityViolations(page);
   await expect(page.getByRole('tab')).toHaveCount(0);
@@ -147,8 +147,8 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
 
   // The same where the page itself tells of the refusal.
   await page.evaluate("void NavigationService.showModal({ screen: 'ADD_PNR' })");
-  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill('NADIE1');
-  const name = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
+  await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill('NADIE1');
+  const name = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
   await name.fill('Rivera');
   await name.press('Enter');
   await expect(page.getByRole('alert')).toBeVisible();
@@ -167,7 +167,7 @@ test('what an overlay or a failure shows lies over every dialog, and can be used
   );
 
   await page.evaluate("NavigationService.showOverlay({ screen: 'LOGIN_OVERLAY' })");
-  const account = page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);
+  const account = page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);
   await account.click();
   await page.keyboard.type('100200300');
   await expect(account).toHaveValue('100200300');
@@ -178,7 +178,7 @@ test('what an overlay or a failure shows lies over every dialog, and can be used
   await page.evaluate(
     `NavigationService.showOverlay({ screen: 'ERROR_OVERLAY', passProps: { incident: ${incident} } })`,
   );
-  const failure = page.getByRole('alertdialog', { name: say.NATIVE_ALERT_ERROR_PROBLEM });
+  const failure = page.getByRole('alertdialog', { name: texts.NATIVE_ALERT_ERROR_PROBLEM });
   await expect(failure).toBeFocused();
   await page.goBack();
   await expect(failure).toHaveCount(0);
@@ -205,7 +205,7 @@ test('a label leads into its field, and the field tells its error', async ({ pag
 test('a field keeps the focus when the page scrolls to it', async ({ page }) => {
   await openGallery(page);
   await page.evaluate("NavigationService.showModal({ screen: 'REGISTER' })");
-  const password = page.getByLabel(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD);
+  const password = page.getByLabel(texts.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD);
   await password.focus();
   await page.waitForTimeout(300);
   await expect(password).toBeFocused();

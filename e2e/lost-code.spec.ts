@@ -9,7 +9,7 @@ import { acceptTerms, addCard, fillInCard } from './payment';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 
 /** From now on no more code comes, nor an answer why. */
 const silence = (context: BrowserContext) =>
@@ -24,9 +24,9 @@ test('a press whose code never comes ends in a message, and the next one asks an
 }) => {
   await page.clock.install();
   await startAsGuest(page, 'es');
-  await pressButton(page, say.NATIVE_SCREEN_MENU);
-  await pressButton(page, say.NATIVE_MENU_ITEM_HELP);
-  const questions = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FAQ });
+  await pressButton(page, texts.NATIVE_SCREEN_MENU);
+  await pressButton(page, texts.NATIVE_MENU_ITEM_HELP);
+  const questions = page.getByRole('button', { name: texts.NATIVE_MENU_ITEM_FAQ });
   await expect(questions).toBeVisible();
   await page.waitForLoadState('networkidle');
   await silence(context);
@@ -34,10 +34,10 @@ test('a press whose code never comes ends in a message, and the next one asks an
   await questions.click();
   await expect(async () => {
     await page.clock.fastForward(20_000);
-    await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible({ timeout: 200 });
+    await expect(page.getByText(texts.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible({ timeout: 200 });
   }).toPass();
   await context.unrouteAll();
-  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(
     page.getByRole('dialog').getByRole('button', { expanded: false }).first(),
   ).toBeVisible();
@@ -50,7 +50,7 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await page.waitForLoadState('networkidle');
   await silence(context);
   await pressButton(page, 'Pagar');
-  await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
 
   await context.unrouteAll();
   await page.reload();
@@ -58,14 +58,14 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await pressButton(page, 'Flow PURCHASE_EXTRA');
   await pressButton(page, /^Agregar: Compensa/);
-  await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
   await acceptTerms(page, 'es');
   await fillInCard(page, 'es');
   await page.waitForLoadState('networkidle');
   await silence(context);
-  await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-  await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
-  await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
+  await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+  await page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
   await expect(page.getByText('**** 1111')).toBeVisible();
 });
 
@@ -73,8 +73,8 @@ test('whichever file of a start is lost, another try brings it, and all trips ar
   page,
   context,
 }) => {
-  const trip = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
-  const again = page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY });
+  const trip = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN_NOW });
+  const again = page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY });
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'ABIERT');
   await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');

@@ -9,7 +9,7 @@ import { addCard } from './payment';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 const enlargeLetters = (page: Page) =>
   page.addInitScript(() => {
     const letters = new CSSStyleSheet();
@@ -51,8 +51,8 @@ test('in letters of double size no word of the search breaks, and no city is cut
       return range.getClientRects().length;
     });
   await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-  expect(await linesOf(say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI)).toBe(1);
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
+  expect(await linesOf(texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI)).toBe(1);
 
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION');
   const city = page.getByText('Ciudad de México', { exact: true });
@@ -65,7 +65,7 @@ test('in letters of double size on a small phone the searched day is whole, and 
   await page.setViewportSize({ width: 360, height: 740 });
   await enlargeLetters(page);
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
-  const days = page.getByRole('group', { name: say.NATIVE_BOOKING_RESULT_DAYS });
+  const days = page.getByRole('group', { name: texts.NATIVE_BOOKING_RESULT_DAYS });
   const isWhole = (strip: Element) => {
     const { top, bottom } = strip.getBoundingClientRect();
     return [...strip.querySelectorAll('[dir=auto]')].every((text) => {
@@ -78,10 +78,10 @@ test('in letters of double size on a small phone the searched day is whole, and 
 
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es', '4000000000000002');
-  await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
+  await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
   await pressButton(page, /^Pagar$/);
-  await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+  await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
   // The keyboard is on the empty code, and nothing moves as the press takes it away.
-  await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
-  await pressButton(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await page.getByRole('link', { name: texts.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
+  await pressButton(page, texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
 });

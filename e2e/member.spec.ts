@@ -12,8 +12,8 @@ import { translations } from './translations';
 const PASSWORD = 'Norvane2026';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
-  const signInLabel = say.NATIVE_WELCOMELOGIN_LOGIN;
+  const texts = translations[language];
+  const signInLabel = texts.NATIVE_WELCOMELOGIN_LOGIN;
 
   /** A member of this test's own, who has yet to accept the terms. */
   const register = async (page: Page, airline: { port: number }): Promise<string> => {
@@ -38,42 +38,42 @@ for (const language of ['es', 'en'] as const) {
 
     test('a remembered member is still signed in after a restart', async ({ page }) => {
       await startAsGuest(page, language);
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-      await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
       await signIn(page, language, '100200300');
       await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
-      await pressButton(page, say.NATIVE_SCREEN_MENU);
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
+      await pressButton(page, texts.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Sofía Luna')).toBeVisible();
 
       await waitForPersistedMember(page, 'TITANI');
       await page.reload();
-      await pressButton(page, say.NATIVE_SCREEN_MENU);
+      await pressButton(page, texts.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Sofía Luna')).toBeVisible();
     });
 
     test('a failed sign-in says why and keeps what was typed', async ({ page, context }) => {
       await openWelcome(page, language);
       await signIn(page, language, '100200302', 'not-hers');
-      await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
-      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
-      await expect(page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS)).toHaveValue(
+      await expect(page.getByText(texts.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
+      await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
+      await expect(page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS)).toHaveValue(
         '100200302',
       );
 
       await signIn(page, language, 'nobody@example.com');
-      await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
-      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await expect(page.getByText(texts.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
+      await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
 
       await signIn(page, language, 'hugo.salas@example.com');
       await expect(
-        page.getByText(say.NATIVE_WELCOMELOGIN_SIGNIN_CLUB_ALTIVA_NUMBER),
+        page.getByText(texts.NATIVE_WELCOMELOGIN_SIGNIN_CLUB_ALTIVA_NUMBER),
       ).toBeInViewport();
 
       await context.setOffline(true);
       await signIn(page, language, '100200302');
       await expect(
-        page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
+        page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE }),
       ).toBeVisible();
     });
 
@@ -82,24 +82,24 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       const email = await register(page, airline);
-      const terms = page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE);
+      const terms = page.getByText(texts.NATIVE_PROFILE_UPDATE_TYC_TITLE);
       await startAsGuest(page, language);
       await addTrip(page, language, 'ESCALA');
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, email);
       await expect(terms).toBeVisible();
       await expect.poll(() => readBrowserStorage(page)).toContain('Vera');
       await page.reload();
       await expect(terms).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
       // Nobody has asked to leave: what was here before stays.
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
       await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, email);
-      const goOn = page.getByRole('button', { name: say.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
+      const goOn = page.getByRole('button', { name: texts.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
       await page.getByRole('checkbox').first().click();
       await expect(goOn).toBeDisabled();
       // The terms can be read before they are accepted, and Back leads to the question again.
@@ -110,7 +110,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('checkbox').last().click();
       await goOn.click();
       await expect(terms).toHaveCount(0);
-      await pressButton(page, say.NATIVE_SCREEN_MENU);
+      await pressButton(page, texts.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
@@ -121,64 +121,68 @@ for (const language of ['es', 'en'] as const) {
       const email = await register(page, airline);
       await openWelcome(page, language);
       await signIn(page, language, email);
-      await expect(page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE)).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await expect(page.getByText(texts.NATIVE_PROFILE_UPDATE_TYC_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
       await expect(page.getByRole('tab')).toHaveCount(5);
       await page.evaluate("location.hash = 'norvane://status'");
-      const status = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS });
+      const status = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS });
       await expect(status).toHaveAttribute('aria-selected', 'true');
       // They are no guest by that: the next start asks again.
       await page.reload();
-      const welcome = page.getByRole('heading', { name: say.NATIVE_WELCOMELOGIN_TITLE });
+      const welcome = page.getByRole('heading', { name: texts.NATIVE_WELCOMELOGIN_TITLE });
       await expect(welcome).toBeVisible();
     });
 
     test('a new member registers, and an e-mail address only once', async ({ page, context }) => {
       await openWelcome(page, language);
-      await page.getByRole('link', { name: say.NATIVE_REGISTER_BECOME_MEMBER }).click();
+      await page.getByRole('link', { name: texts.NATIVE_REGISTER_BECOME_MEMBER }).click();
       const fill = (label: string, text: string) =>
         page.getByLabel(label, { exact: true }).fill(text);
-      await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Iris');
-      await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Vega');
-      await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
-      await fill(say.NATIVE_REGISTER_EMAIL_LABEL, 'ana.rivera@example.com');
+      await fill(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Iris');
+      await fill(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Vega');
+      await page.getByRole('radio', { name: texts.TRANSACT_PAX_FEMALE }).click();
+      await fill(texts.NATIVE_REGISTER_EMAIL_LABEL, 'ana.rivera@example.com');
       // Who has mistyped the year comes back from the page for children to what they have typed.
       await fill(
-        say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY,
+        texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY,
         `0405${new Date().getFullYear() - 9}`,
       );
-      await page.getByRole('link', { name: say.NATIVE_UNDERAGE_USER_POPUP_PRIMARY_BUTTON }).click();
-      await expect(page.getByRole('button', { name: say.NATIVE_WAITINGLIST_GOBACK })).toBeVisible();
+      await page
+        .getByRole('link', { name: texts.NATIVE_UNDERAGE_USER_POPUP_PRIMARY_BUTTON })
+        .click();
+      await expect(
+        page.getByRole('button', { name: texts.NATIVE_WAITINGLIST_GOBACK }),
+      ).toBeVisible();
       await page.goBack();
-      await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '04051990');
-      await fill(say.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
-      await fill(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
-      await pressButton(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
-      await expect(page.getByText(say.NATIVE_REGISTER_REFUSED)).toBeVisible();
-      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await fill(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '04051990');
+      await fill(texts.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
+      await fill(texts.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
+      await pressButton(page, texts.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await expect(page.getByText(texts.NATIVE_REGISTER_REFUSED)).toBeVisible();
+      await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
 
-      await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
+      await fill(texts.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
       await context.route(/account\?/, async (route) => {
         // The airline has made one of them a member, and never heard of the other.
         if (language === 'es') await route.fetch();
         await route.abort();
       });
-      await pressButton(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
-      await expect(page.getByText(say.NATIVE_REGISTER_MAY_EXIST)).toBeVisible();
-      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await pressButton(page, texts.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await expect(page.getByText(texts.NATIVE_REGISTER_MAY_EXIST)).toBeVisible();
+      await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
       await context.unrouteAll();
-      await pressButton(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await pressButton(page, texts.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
       const profile = page.getByText(
-        say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE,
+        texts.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE,
       );
       await context.route(/profile\/sign-in/, (route) => route.abort());
       await profile.click();
-      await expect(page.getByText(say.NATIVE_LOGIN_ERROR_MESSAGE)).toBeVisible();
-      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await expect(page.getByText(texts.NATIVE_LOGIN_ERROR_MESSAGE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
       await context.unrouteAll();
       await profile.click();
-      await expect(page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE })).toHaveAttribute(
+      await expect(page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE })).toHaveAttribute(
         'aria-selected',
         'true',
       );
@@ -187,18 +191,21 @@ for (const language of ['es', 'en'] as const) {
 
     test('a forgotten password is mailed to the member', async ({ page }) => {
       await openWelcome(page, language);
-      await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();
-      const number = page.getByLabel(say.NATIVE_RECOVERPASSWORD_LABEL, { exact: true });
+      await page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();
+      // The sign-in has a field with the same label.
+      const title = page.getByRole('heading', { name: texts.NATIVE_PAGETITLE_RECOVERPASSWORD });
+      await expect(title).toBeVisible();
+      const number = page.getByLabel(texts.NATIVE_RECOVERPASSWORD_LABEL, { exact: true });
 
       await number.fill('555');
-      await pressButton(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
-      await expect(page.getByText(say.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_OK);
+      await pressButton(page, texts.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await expect(page.getByText(texts.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_OK);
 
       await number.fill('ana.rivera@example.com');
-      await pressButton(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await pressButton(page, texts.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(/an\*+@example\.com/)).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_OK);
+      await pressButton(page, texts.NATIVE_BUTTON_OK);
       await expect(page.getByRole('button', { name: signInLabel })).toBeVisible();
     });
   });
@@ -209,8 +216,9 @@ for (const place of ['the welcome', 'the profile'] as const) {
     page,
     context,
   }) => {
-    const say = translations.es;
-    const openProfile = () => page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    const texts = translations.es;
+    const openProfile = () =>
+      page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     if (place === 'the welcome') await openWelcome(page, 'es');
     else {
       await startAsGuest(page, 'es');

@@ -6,12 +6,12 @@ import { translations } from './translations';
 for (const language of ['es', 'en'] as const) {
   test.describe(`side menu in ${language}`, () => {
     test.use({ language, reducedMotion: 'no-preference' });
-    const say = translations[language];
+    const texts = translations[language];
 
     test('leads a guest through its lists to the settings, by keyboard too', async ({ page }) => {
       await startAsGuest(page, language);
-      const menu = page.getByRole('button', { name: say.NATIVE_SCREEN_MENU });
-      const settings = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_SETTINGS });
+      const menu = page.getByRole('button', { name: texts.NATIVE_SCREEN_MENU });
+      const settings = page.getByRole('button', { name: texts.NATIVE_MENU_ITEM_SETTINGS });
       await menu.dblclick();
       await expect(settings).toBeVisible();
 
@@ -20,12 +20,12 @@ for (const language of ['es', 'en'] as const) {
       await page.keyboard.press('Tab');
       await pause(page);
       await page.keyboard.press('Enter');
-      await expect(page.getByRole('button', { name: say.NATIVE_MENU_ITEM_PROMO })).toBeVisible();
+      await expect(page.getByRole('button', { name: texts.NATIVE_MENU_ITEM_PROMO })).toBeVisible();
 
       await settings.click();
-      await pressButton(page, say.NATIVE_PAGETITLE_SETTINGS_LEGAL);
-      const texts = page.getByRole('dialog').filter({ visible: true });
-      await expect(texts.getByRole('heading', { level: 2 })).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAGETITLE_SETTINGS_LEGAL);
+      const legalTexts = page.getByRole('dialog').filter({ visible: true });
+      await expect(legalTexts.getByRole('heading', { level: 2 })).toBeVisible();
       await page.goBack();
 
       // Back leaves the list first, then the menu.

@@ -13,7 +13,7 @@ const AMOUNT = /\$[\d,]+(\.\d\d)?/;
 const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(/[$,]/g, ''));
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
   const { accept, passHazards } = checkInSteps(language);
 
   const tomorrow = () => {
@@ -22,7 +22,7 @@ for (const language of ['es', 'en'] as const) {
     return new RegExp(`(^|\\D)${date.format(new Date(Date.now() + DAY))}\\D`, 'i');
   };
   const readTotal = async (page: Page) => {
-    const total = page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE });
+    const total = page.getByRole('button', { name: texts.NATIVE_BOOKING_CART_INDICATOR_TITLE });
     return amountIn(await total.innerText());
   };
   /** The amount beside a name. */
@@ -34,19 +34,19 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const search = async (page: Page) => {
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-    await page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
-    await pressButton(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
+    await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
     await pressButton(page, /, MEX,/);
-    await pressButton(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
+    await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
     await pressButton(page, /, CUN,/);
-    await pressButton(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
+    await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
     await pressButton(page, tomorrow());
-    await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
-    await pressButton(page, new RegExp(`^${say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
-    await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill('NORTE10');
-    await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
-    await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+    await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+    await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
+    await page.getByLabel(texts.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill('NORTE10');
+    await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+    await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   };
 
   const takeFare = async (page: Page): Promise<number> => {
@@ -55,31 +55,31 @@ for (const language of ['es', 'en'] as const) {
       .nth(4)
       .click();
     const fare = page.getByRole('button', {
-      name: toPrefixPattern(say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME),
+      name: toPrefixPattern(texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME),
     });
     const amounts = (await fare.innerText()).match(new RegExp(AMOUNT, 'g'))!;
     await fare.click();
-    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
-    const stay = say.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
+    await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
+    const stay = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
     await page.getByRole('link', { name: stay.split('{')[0]! }).click();
     return amountIn(amounts.at(-1)!);
   };
 
   /** From Home to the seats of check-in. */
   const checkIn = async (page: Page) => {
-    const begin = [say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, say.NATIVE_HOME_CHECKIN_NOW];
+    const begin = [texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, texts.NATIVE_HOME_CHECKIN_NOW];
     await pressButton(page, /^MEX → CUN$/);
     const name = new RegExp(`^(${begin.join('|')})$`);
     await page.getByRole('button', { name }).last().click();
-    await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await accept(page);
     await passHazards(page);
     await expect(page.getByRole('heading', { name: 'Hugo Salas' })).toBeVisible();
     if (language === 'en')
       await page
-        .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
+        .getByRole('radio', { name: texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
   test.describe(`The money of one trip in ${language}`, () => {
@@ -95,77 +95,77 @@ for (const language of ['es', 'en'] as const) {
 
       await pressButton(
         page,
-        new RegExp(`${say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER}$`),
+        new RegExp(`${texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER}$`),
       );
       await page.getByRole('radio', { name: /Hugo/ }).click();
-      await pressButton(page, say.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
-      if (language === 'es') await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
+      if (language === 'es') await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await pressButton(page, /^25A, /);
-      await pressButton(page, say.NATIVE_BOOKING_SELECT_SEAT);
+      await pressButton(page, texts.NATIVE_BOOKING_SELECT_SEAT);
       expect(await readTotal(page)).toBe(fare);
-      await pressButton(page, say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
 
-      await pressButton(page, new RegExp(`^${say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
-      await pressButton(page, new RegExp(`^${say.NATIVE_A11Y_ADD}: .*Hugo`));
+      await pressButton(page, new RegExp(`^${texts.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
+      await pressButton(page, new RegExp(`^${texts.NATIVE_A11Y_ADD}: .*Hugo`));
       const bag = amountIn(await page.getByRole('radio', { checked: true }).innerText());
-      await pressButton(page, say.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
+      await pressButton(page, texts.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
       const sum = Math.round((fare + bag) * 100) / 100;
       await expect.poll(() => readTotal(page)).toBe(sum);
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await page
-        .getByRole('radio', { name: new RegExp(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
+        .getByRole('radio', { name: new RegExp(texts.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
         .click();
-      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
 
-      await page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
+      await page.getByLabel(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
       await expect.poll(() => readTotal(page)).toBe(sum);
       if (language === 'es') {
-        await pressButton(page, new RegExp(say.NATIVE_BOOKING_PAYMENT_BANK));
+        await pressButton(page, new RegExp(texts.NATIVE_BOOKING_PAYMENT_BANK));
         await page.getByRole('radio', { name: 'Banco Alameda' }).click();
         await pressButton(page, /^Pagos/);
         await page.getByRole('radio', { name: /^12 meses/ }).click();
         await expect.poll(() => readTotal(page)).toBeGreaterThan(sum);
       }
       const total = await readTotal(page);
-      await pressButton(page, new RegExp(say.NATIVE_BOOKING_CART_INDICATOR_TITLE));
-      await expect(page.getByText(say.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
+      await pressButton(page, new RegExp(texts.NATIVE_BOOKING_CART_INDICATOR_TITLE));
+      await expect(page.getByText(texts.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
       await expectAmount(page, total);
       await page.goBack();
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       // The market of the United States offers the insurance once more.
       if (language === 'en') {
-        await page.getByText(say.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
+        await page.getByText(texts.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
       }
-      await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
       await expectAmount(page, total);
       await expect.poll(() => charges).toEqual([total]);
-      await pressButton(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+      await pressButton(page, texts.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
 
       // Check-in sells a better seat and another bag, and charges nothing else.
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await checkIn(page);
       const better = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();
       const seat = amountIn((await better.getAttribute('aria-label'))!);
       await better.click();
-      await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+      await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       const another = page.getByRole('checkbox', { name: /\$/ }).first();
       const price = amountIn(await another.innerText());
       const more = seat + price;
       await another.click();
-      const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
+      const bags = texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
       await expect.poll(() => readRow(page, bags)).toBe(price);
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
-      const extras = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS;
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      const extras = texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS;
       await expect(page.getByRole('heading', { name: extras })).toBeVisible();
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await selectCardPayment(page, language);
       await page.getByRole('radio').first().click();
-      await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
+      await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
       await acceptTerms(page, language);
-      expect(await readRow(page, say.TRANSACT_TOTAL)).toBe(more);
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
+      expect(await readRow(page, texts.TRANSACT_TOTAL)).toBe(more);
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
       await expectAmount(page, more);
       await expect.poll(() => charges).toEqual([total, more]);
     });

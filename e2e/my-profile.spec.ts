@@ -7,7 +7,7 @@ import { pressButton } from './press';
 import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
   const tier = { es: ['Oro', 'Platino'], en: ['Gold', 'Platinum'] }[language];
 
   test.describe(`my profile in ${language}`, () => {
@@ -23,23 +23,23 @@ for (const language of ['es', 'en'] as const) {
         window.open = (...args) => (window.event ? open(...args) : null);
       });
       await openWelcome(page, language);
-      await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+      await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
       await signIn(page, language, '100200302');
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
       await expect(page.getByText(`${tier[0]} - #100200302`)).toBeVisible();
       await expect(page.getByText(/^(Platino|Platinum): 80,000/)).toBeVisible();
 
       // The bubbles explain the page once.
-      await pressButton(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
-      await pressButton(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
-      await pressButton(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
+      await pressButton(page, texts.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await pressButton(page, texts.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await pressButton(page, texts.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
       await expect(
-        page.getByText(say.NATIVE_MY_PROFILE_ONBOARDING_BENEFITS_STEP_CONTENT),
+        page.getByText(texts.NATIVE_MY_PROFILE_ONBOARDING_BENEFITS_STEP_CONTENT),
       ).toHaveCount(0);
       await expectNoAccessibilityViolations(page);
 
-      const locked = page.getByText(say.NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM);
+      const locked = page.getByText(texts.NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM);
       await expect(locked).toHaveCount(0);
       // Arrows lead from card to card. Tab goes on to the benefits of the chosen one, and leaves it chosen.
       const card = page.getByRole('tab', { name: /Ana Rivera/, selected: true });
@@ -53,36 +53,40 @@ for (const language of ['es', 'en'] as const) {
         .last()
         .click();
       await expect(
-        page.getByRole('dialog').getByText(say.NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE),
+        page.getByRole('dialog').getByText(texts.NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE),
       ).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 
       await waitForPersistedMember(page, 'ABIERT');
-      await pressButton(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+      await pressButton(page, texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
       await expect(page.getByText('ana.rivera@example.com')).toBeVisible();
       await expectNoAccessibilityViolations(page);
       const site = context.waitForEvent('page');
-      await pressButton(page, say.NATIVE_PROFILEINFO_BUTTON);
+      await pressButton(page, texts.NATIVE_PROFILEINFO_BUTTON);
       await expect((await site).getByLabel(/Nombre|First name/).first()).toHaveValue('Ana');
       await (await site).close();
-      await pressButton(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
-      await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toBeVisible();
+      await pressButton(page, texts.NATIVE_MY_PROFILE_SIGN_OUT);
+      await expect(
+        page.getByRole('button', { name: texts.NATIVE_WELCOMELOGIN_LOGIN }),
+      ).toBeVisible();
       await expect
         .poll(() => readBrowserStorage(page))
         .not.toMatch(/Rivera|100200302|ABIERT|profile\.password/);
 
       // Home turns to a trip that came before anybody has looked at it.
       await addTrip(page, language, 'ABIERT');
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
-      await page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW }).click({ trial: true });
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
+      await page
+        .getByRole('button', { name: texts.NATIVE_HOME_CHECKIN_NOW })
+        .click({ trial: true });
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, '100200301');
       await expect(page.getByRole('heading', { name: 'Diego Marín' })).toBeVisible();
-      await pressButton(page, say.NATIVE_WELCOMELOGIN_VERIFY);
-      await pressButton(page, say.NATIVE_WELCOMELOGIN_VERIFY);
+      await pressButton(page, texts.NATIVE_WELCOMELOGIN_VERIFY);
+      await pressButton(page, texts.NATIVE_WELCOMELOGIN_VERIFY);
       await expect(
-        page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_SEND_AGAIN }),
+        page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_SEND_AGAIN }),
       ).toBeVisible();
     });
   });

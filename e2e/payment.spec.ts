@@ -10,10 +10,10 @@ import { toPrefixPattern, translations } from './translations';
 const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
-  const fill = (page: Page, key: keyof typeof say, text: string) =>
-    page.getByLabel(say[key], { exact: true }).last().fill(text);
+  const fill = (page: Page, key: keyof typeof texts, text: string) =>
+    page.getByLabel(texts[key], { exact: true }).last().fill(text);
 
   const openExtras = async (page: Page) => {
     await page.goto('/');
@@ -26,7 +26,7 @@ for (const language of ['es', 'en'] as const) {
   /** An extra for two, on the way to be paid. */
   const chooseExtra = async (page: Page) => {
     await pressButton(page, new RegExp(EXTRA[language]));
-    await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+    await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
     await acceptTerms(page, language);
   };
 
@@ -36,7 +36,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const fillInGiftCard = async (page: Page) => {
-    await pressButton(page, say.NATIVE_CHECKOUT_UATP);
+    await pressButton(page, texts.NATIVE_CHECKOUT_UATP);
     await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '108012345678903');
     await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
     await fill(page, 'NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
@@ -64,22 +64,22 @@ for (const language of ['es', 'en'] as const) {
         await context.setOffline(true);
         await route.abort();
       });
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText(say.NATIVE_PAYMENT_CONNECTION_LOST)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_CONNECTION_LOST)).toBeVisible();
       await page.keyboard.press('Escape');
       await page.goBack();
-      await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
 
       await context.setOffline(false);
-      const done = page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE);
+      const done = page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE);
       await expect(done).toBeVisible();
       expect(orders()).toBe(1);
-      const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
+      const link = page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
       await expect(page.getByText('**** 8903')).toBeVisible();
       // The cart that was paid tells what stood in the lost answer.
       await expect(
-        page.getByText(say.NATIVE_SHOPPINGCARTEXTRAS_EXTRAS, { exact: true }),
+        page.getByText(texts.NATIVE_SHOPPINGCARTEXTRAS_EXTRAS, { exact: true }),
       ).toBeVisible();
       await expect(page.getByText('$0.00')).toHaveCount(0);
     });
@@ -93,16 +93,16 @@ for (const language of ['es', 'en'] as const) {
         await new Promise<void>((resolve) => (answer = resolve));
         await route.abort();
       });
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
-      await pressButton(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
-      await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
+      await pressButton(page, texts.NATIVE_PAYMENT_SLOW_LEAVE);
+      await expect(page.getByText(texts.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
       // Whatever becomes of it, they can go on to their pass.
-      await expect(page.getByText(say.NATIVE_HOME_CHECKIN_NOW, { exact: true })).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HOME_CHECKIN_NOW, { exact: true })).toBeVisible();
 
       answer();
-      await expect(page.getByText(say.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
-      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
+      await expect(page.getByText(texts.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
     });
 
     test('that is declined after somebody has followed a link is told on Home alone', async ({
@@ -112,16 +112,16 @@ for (const language of ['es', 'en'] as const) {
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
       const answer = await delayRequests(page, /purchase-order/);
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
       await page.evaluate("location.hash = 'norvane://status'");
-      await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible();
-      await pressButton(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
-      await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible();
+      await pressButton(page, texts.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
+      await expect(page.getByText(texts.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
 
       answer();
-      await expect(page.getByText(say.NATIVE_HOME_ORDER_REFUSED_TITLE)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_HOME_ORDER_REFUSED_TITLE)).toBeVisible();
       await expect(page.getByText('22111310')).toHaveCount(0);
     });
 
@@ -130,12 +130,12 @@ for (const language of ['es', 'en'] as const) {
       await fillInCard(page, language, '4111111111111111');
       let isCharged = false;
       const orders = await loseFirstAnswer(page, () => (isCharged = true));
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect.poll(() => isCharged).toBe(true);
 
       // What is paid is there: the step ends without a checkout.
       await openExtras(page);
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(page.getByText('PageList')).toBeVisible();
       expect(orders()).toBe(1);
     });
@@ -152,14 +152,14 @@ for (const language of ['es', 'en'] as const) {
       }
       const isOrdered = page.waitForRequest(/purchase-order/);
       const send = await delayRequests(page, /purchase-order/);
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await isOrdered;
-      await pressButton(otherTab, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      const title = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
+      await pressButton(otherTab, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      const title = texts.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(otherTab.getByText(title)).toBeVisible();
 
       send();
-      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
     test('that comes too late for its cart is made again with the same card and purchases', async ({
@@ -169,14 +169,14 @@ for (const language of ['es', 'en'] as const) {
       await openCheckout(page);
       await fillInCard(page, language);
       airline.setTime(new Date(Date.now() + 30 * 60_000));
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText(say.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
-      await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
-      await pressButton(page, toPrefixPattern(say.TRANSACT_TOTAL));
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
+      await pressButton(page, toPrefixPattern(texts.TRANSACT_TOTAL));
       await expect(page.getByRole('dialog').getByText(EXTRA[language])).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
     test('that is declined keeps the form, and one that was perhaps charged ends the purchase', async ({
@@ -184,22 +184,22 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText('22111310')).toBeVisible();
       await pressButton(page, /^(entendido|got it)$/i);
-      const code = page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, { exact: true });
+      const code = page.getByLabel(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, { exact: true });
       await expect(code).toBeFocused();
-      const valueOf = (key: keyof typeof say) =>
-        page.getByLabel(say[key], { exact: true }).inputValue();
+      const valueOf = (key: keyof typeof texts) =>
+        page.getByLabel(texts[key], { exact: true }).inputValue();
       expect(await valueOf('NATIVE_ADD_CARD_FULL_NAME_LABEL')).toBe('Ana Rivera');
       expect(await valueOf('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC')).toBe('');
 
       await fillInCard(page, language, '4000000000000119');
-      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      const told = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
+      await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      const told = texts.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(page.getByText(told)).toBeVisible();
       await page.keyboard.press('Escape');
-      await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
+      await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
     });
   });
 }

@@ -27,8 +27,8 @@ export const watchCharges = (page: Page): number[] => {
 
 /** Opens the way to pay by card on a checkout, unless one is open. */
 export const selectCardPayment = async (page: Page, language: Language): Promise<void> => {
-  const say = translations[language];
-  const names = [say.NATIVE_CHECKOUT_CREDIT_DEBIT, say.NATIVE_CHECKOUT_CARD_POINTS];
+  const texts = translations[language];
+  const names = [texts.NATIVE_CHECKOUT_CREDIT_DEBIT, texts.NATIVE_CHECKOUT_CARD_POINTS];
   const way = page.getByRole('button', { name: new RegExp(`^(${names.join('|')})`) });
   await expect(way).toBeVisible();
   if ((await page.getByRole('button', { expanded: true }).count()) === 0) await way.click();
@@ -57,12 +57,12 @@ const typeCard = async (
   language: Language,
   number = '4111111111111111',
 ): Promise<void> => {
-  const say = translations[language];
+  const texts = translations[language];
   const fields = {
-    [say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER]: number,
-    [say.NATIVE_ADD_CARD_FULL_NAME_LABEL]: 'Ana Rivera',
-    [say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL]: '0935',
-    [say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC]: '123',
+    [texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER]: number,
+    [texts.NATIVE_ADD_CARD_FULL_NAME_LABEL]: 'Ana Rivera',
+    [texts.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL]: '0935',
+    [texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC]: '123',
   };
   for (const [label, text] of Object.entries(fields)) {
     await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text);
@@ -71,11 +71,11 @@ const typeCard = async (
 
 /** Adds a card on the payment page of a new booking. */
 export const addCard = async (page: Page, language: Language, number?: string): Promise<void> => {
-  const say = translations[language];
-  const fill = (key: keyof typeof say, text: string) =>
-    page.getByLabel(say[key], { exact: true }).last().fill(text);
-  await pressButton(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
-  await expect(page.getByText(say.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
+  const texts = translations[language];
+  const fill = (key: keyof typeof texts, text: string) =>
+    page.getByLabel(texts[key], { exact: true }).last().fill(text);
+  await pressButton(page, texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await expect(page.getByText(texts.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
   await typeCard(page, language, number);
   await fill('NATIVE_ADD_CARD_STREET_LABEL', 'Reforma');
   await fill('NATIVE_ADD_CARD_STREET_NUMBER_LABEL', '222');
@@ -83,8 +83,8 @@ export const addCard = async (page: Page, language: Language, number?: string): 
   await fill('NATIVE_ADD_CARD_ZIP_CODE_LABEL', '06600');
   await fill('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER', '5512345678');
   await fill('NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
-  await page.getByLabel(toPrefixPattern(say.NATIVE_ADD_CARD_STATE_LABEL)).click();
+  await page.getByLabel(toPrefixPattern(texts.NATIVE_ADD_CARD_STATE_LABEL)).click();
   await page.getByRole('radio').first().click();
-  await pressButton(page, say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
-  await expect(page.getByText(say.NATIVE_BOOKING_PAYMENT_CARD_EXPIRE).first()).toBeVisible();
+  await pressButton(page, texts.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
+  await expect(page.getByText(texts.NATIVE_BOOKING_PAYMENT_CARD_EXPIRE).first()).toBeVisible();
 };

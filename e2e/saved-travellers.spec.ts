@@ -18,9 +18,9 @@ const MEXICO = { es: 'México', en: 'Mexico' };
 const UNITED_STATES = { es: 'Estados Unidos', en: 'United States' };
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
   const { openCheckIn, accept, passHazards } = checkInSteps(language);
-  const edit = say[`${DOCUMENT}MODAL_EDIT`];
+  const edit = texts[`${DOCUMENT}MODAL_EDIT`];
 
   const fill = (page: Page, label: string, text: string) =>
     page.getByLabel(label, { exact: true }).fill(text);
@@ -32,7 +32,7 @@ for (const language of ['es', 'en'] as const) {
   const chooseCountry = async (page: Page, label: string, country: Record<'es' | 'en', string>) => {
     const name = country[language];
     await pressButton(page, toPrefixPattern(label));
-    await fill(page, say.NATIVE_SELECT_MODAL_SEARCH, name);
+    await fill(page, texts.NATIVE_SELECT_MODAL_SEARCH, name);
     await page.getByRole('radio', { name, exact: true }).click();
   };
 
@@ -46,16 +46,16 @@ for (const language of ['es', 'en'] as const) {
 
   /** Saves the part in view, and goes back without waiting for it to close by itself. */
   const save = async (page: Page) => {
-    await pressButton(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+    await pressButton(page, texts[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
     await expect(page.getByRole('alert')).toBeVisible();
-    await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).last().click();
+    await page.getByRole('button', { name: texts.NATIVE_BUTTON_CLOSE, exact: true }).last().click();
     await expect(page.getByRole('alert')).toHaveCount(0);
   };
 
   /** The English market is that of the United States, which asks who lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
-    const answer = say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
+    const answer = texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
     await page.getByRole('radio', { name: answer }).click();
   };
 
@@ -74,61 +74,61 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await showToCamera(PASSPORT);
       await startAsGuest(page, language);
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
       await signIn(page, language, '100200302');
-      await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toHaveCount(
+      await expect(page.getByRole('button', { name: texts.NATIVE_WELCOMELOGIN_LOGIN })).toHaveCount(
         0,
       );
 
       await openList(page);
-      await pressButton(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
-      await page.getByRole('radio', { name: say.TRANSACT_PAX_MALE, exact: true }).click();
-      await fill(page, say[`${FIELD}FIRSTNAME`], 'Leo');
+      await pressButton(page, texts.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
+      await page.getByRole('radio', { name: texts.TRANSACT_PAX_MALE, exact: true }).click();
+      await fill(page, texts[`${FIELD}FIRSTNAME`], 'Leo');
       // Closed by mistake, it is there again.
       await page.goBack();
-      await pressButton(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
-      await expect(page.getByLabel(say[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
-      await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
-      await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
-      await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill(`0505${new Date().getFullYear() - 8}`);
+      await pressButton(page, texts.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
+      await expect(page.getByLabel(texts[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
+      await fill(page, texts[`${FIELD}LASTNAME`], 'Rivera');
+      await fill(page, texts.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
+      await page.getByLabel(texts[`${FIELD}BIRTHDAY`]).fill(`0505${new Date().getFullYear() - 8}`);
       await expectNoAccessibilityViolations(page);
       await save(page);
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toBeVisible();
 
       // Ana's first passport, which ends soon, by hand; the second by the camera.
-      const editData = say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON;
-      const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
+      const editData = texts.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON;
+      const number = page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true });
       await pressButton(page, `${editData}: Ana Rivera`);
-      await pressButton(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
-      await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
+      await pressButton(page, texts[`${DOCUMENT}ADD_NEW_PASSPORT`]);
+      await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await number.fill('XDB382915');
       const spain = { es: 'España', en: 'Spain' };
-      await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], spain);
-      await chooseCountry(page, say[`${FIELD}PASSPORT_NATIONALITY`], spain);
+      await chooseCountry(page, texts[`${FIELD}PASSPORT_ISSUER`], spain);
+      await chooseCountry(page, texts[`${FIELD}PASSPORT_NATIONALITY`], spain);
       await chooseDate(page, new Date(Date.now() + 60 * DAY));
       await expectNoAccessibilityViolations(page);
       await save(page);
-      await pressButton(page, say.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
-      await pressButton(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+      await pressButton(page, texts.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
+      await pressButton(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
       await expect(number).toHaveValue('G12345678', { timeout: 90_000 });
       await save(page);
-      const second = page.getByRole('radio', { name: say[`${DOCUMENT}PASSPORT2`] });
+      const second = page.getByRole('radio', { name: texts[`${DOCUMENT}PASSPORT2`] });
       await second.click();
       await expect(second).toBeChecked();
 
-      await pressButton(page, say[`${DOCUMENT}ADD_NEW_VISA`]);
-      await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
-      await fill(page, say[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
+      await pressButton(page, texts[`${DOCUMENT}ADD_NEW_VISA`]);
+      await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
+      await fill(page, texts[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
       await chooseDate(page, new Date(Date.now() + 900 * DAY));
-      await chooseCountry(page, say[`${DOCUMENT}ISSUE_COUNTRY`], UNITED_STATES);
-      await chooseCountry(page, say[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], MEXICO);
+      await chooseCountry(page, texts[`${DOCUMENT}ISSUE_COUNTRY`], UNITED_STATES);
+      await chooseCountry(page, texts[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], MEXICO);
       await save(page);
-      const contact = `${edit}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
+      const contact = `${edit}: ${texts.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
       await open(page, contact);
-      await fill(page, say[`${FIELD}CONTACT_NUMBER`], '5511112222');
+      await fill(page, texts[`${FIELD}CONTACT_NUMBER`], '5511112222');
       // Who goes back during a save hears that it has failed, and need not type again.
       const fail = await delayRequests(context, /account\/edit/, { end: (route) => route.abort() });
-      await pressButton(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+      await pressButton(page, texts[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
       await page.goBack();
       fail();
       await page.getByRole('alertdialog').getByRole('button').click();
@@ -137,12 +137,12 @@ for (const language of ['es', 'en'] as const) {
       await save(page);
       await expect(page.getByText(/5511112222/)).toBeVisible();
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
-      await expect(page.getByText(say[`${DOCUMENT}EXPIRED_PASSPORT1`])).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
+      await expect(page.getByText(texts[`${DOCUMENT}EXPIRED_PASSPORT1`])).toBeVisible();
       await page.goBack();
 
       // The check-in goes with the main passport, and there is nothing to type. A mistake is mended there.
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await addTrip(page, language, 'HABANA');
       await pressButton(page, 'MEX → HAV');
       await openCheckIn(page);
@@ -151,26 +151,26 @@ for (const language of ['es', 'en'] as const) {
       await answerResidence(page);
       await pressButton(
         page,
-        toPrefixPattern(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
+        toPrefixPattern(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
       );
-      await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
+      await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       const choosePassport = async (name: RegExp) => {
-        await pressButton(page, say.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);
+        await pressButton(page, texts.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);
         await page.getByRole('radio', { name }).click();
-        await pressButton(page, say.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK);
+        await pressButton(page, texts.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK);
       };
       await choosePassport(/XDB382915/);
       await expect(page.getByText(/XDB382915/).first()).toBeVisible();
       await choosePassport(/G12345678/);
-      await open(page, say.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
+      await open(page, texts.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
       await expect(number).toHaveValue('G12345678');
       // A renewed passport has another number, and takes the place of the old one.
       await number.fill('G87654321');
       const year = String(new Date().getFullYear() + 8);
       await page.getByRole('combobox').last().selectOption(year);
-      await page.getByRole('checkbox', { name: say.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
+      await page.getByRole('checkbox', { name: texts.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(texts.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await openList(page);
       await pressButton(page, `${editData}: Ana Rivera`);
       await expect(page.getByText(new RegExp(`: \\w+ \\w+,? ${year}`))).toBeVisible();
@@ -179,21 +179,21 @@ for (const language of ['es', 'en'] as const) {
 
       // Nor is there for a booking.
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
-      await pressButton(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await pressButton(page, texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /^Ana Rivera/ }).click();
       // The next place comes by itself, and whoever listens hears which one it is.
       await expect(page.getByRole('heading', { name: / 2 (de|of) 4 / })).toBeFocused();
       const child = page.getByRole('button', { name: / 3 (de|of) 4/ });
       await child.click();
-      await pressButton(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await pressButton(page, texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /Leo/ }).click();
       await child.click();
       await expect(page.getByRole('button', { name: /Leo/ })).toBeVisible();
 
       await openList(page);
       await pressButton(page, `${editData}: Leoncito`);
-      await pressButton(page, say.NATIVE_REMOVE_PASSENGER);
-      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, texts.NATIVE_REMOVE_PASSENGER);
+      await pressButton(page, texts.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toHaveCount(0);
     });
@@ -204,25 +204,25 @@ test('what is typed for somebody whom another phone removes stays until its form
   page,
   anotherPhone,
 }) => {
-  const say = translations.es;
+  const texts = translations.es;
   for (const phone of [page, anotherPhone]) {
     await openWelcome(phone, 'es');
     await signIn(phone, 'es', '100200300');
     await expect(phone.getByRole('tab')).toHaveCount(5);
     await phone.evaluate("NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_INFO' })");
-    await pressButton(phone, `${say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON}: Mateo`);
+    await pressButton(phone, `${texts.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON}: Mateo`);
   }
-  const part = `${say[`${DOCUMENT}MODAL_EDIT`]}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
+  const part = `${texts[`${DOCUMENT}MODAL_EDIT`]}: ${texts.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
   await page.getByRole('link', { name: part, exact: true }).click();
-  const number = page.getByLabel(say[`${FIELD}CONTACT_NUMBER`], { exact: true });
+  const number = page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`], { exact: true });
   await number.fill('5533334444');
 
-  await pressButton(anotherPhone, say.NATIVE_REMOVE_PASSENGER);
-  await pressButton(anotherPhone, say.NATIVE_BUTTON_ACCEPT);
+  await pressButton(anotherPhone, texts.NATIVE_REMOVE_PASSENGER);
+  await pressButton(anotherPhone, texts.NATIVE_BUTTON_ACCEPT);
   await expect(anotherPhone.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
 
-  await pressButton(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
-  await expect(page.getByText(say.NATIVE_TRAVELER_GONE)).toBeVisible();
+  await pressButton(page, texts[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+  await expect(page.getByText(texts.NATIVE_TRAVELER_GONE)).toBeVisible();
   await expect(number).toHaveValue('5533334444');
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();

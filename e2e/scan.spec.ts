@@ -6,7 +6,7 @@ import { selectCardPayment } from './payment';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
+const texts = translations.es;
 
 const CARD = `
   <rect width="1280" height="720" fill="#555"/>
@@ -33,8 +33,8 @@ test('a passport held before the camera is read, and the camera closes', async (
     screen: 'MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS',
     passProps: { onPassportScanSuccess: (passport) => { globalThis.passport = passport; } },
   })`);
-  await pressButton(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
-  await expect(page.getByText(say.NATIVE_PASSPORT_SCANNER_TITLE)).toBeVisible();
+  await pressButton(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+  await expect(page.getByText(texts.NATIVE_PASSPORT_SCANNER_TITLE)).toBeVisible();
   await expectNoAccessibilityViolations(page);
 
   // The reader's own code comes first, and takes its time on a busy machine.
@@ -46,7 +46,7 @@ test('a passport held before the camera is read, and the camera closes', async (
       passportNationality: 'MX',
     }),
   ).toPass({ timeout: 90_000 });
-  await expect(page.getByText(say.NATIVE_PASSPORT_SCANNER_TITLE)).toHaveCount(0);
+  await expect(page.getByText(texts.NATIVE_PASSPORT_SCANNER_TITLE)).toHaveCount(0);
 });
 
 test('a payment card fills in its form, but for the security code', async ({
@@ -59,16 +59,16 @@ test('a payment card fills in its form, but for the security code', async ({
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
   await selectCardPayment(page, 'es');
-  await pressButton(page, say.NATIVE_FORM_SCAN_CARD);
-  await expect(page.getByText(say.NATIVE_CARD_SCANNER_TITLE)).toBeVisible();
+  await pressButton(page, texts.NATIVE_FORM_SCAN_CARD);
+  await expect(page.getByText(texts.NATIVE_CARD_SCANNER_TITLE)).toBeVisible();
   await expectNoAccessibilityViolations(page);
 
   const field = (label: string) => page.getByLabel(label, { exact: true });
-  await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue(
+  await expect(field(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue(
     '4111 1111 1111 1111',
     { timeout: 90_000 },
   );
-  await expect(field(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL)).toHaveValue('12/29');
-  await expect(field(say.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('SOFIA LUNA');
-  await expect(field(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
+  await expect(field(texts.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL)).toHaveValue('12/29');
+  await expect(field(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('SOFIA LUNA');
+  await expect(field(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
 });

@@ -44,7 +44,7 @@ const add = (page: Page, language: Language, kind: string) =>
   pressButton(page, `${translations[language].NATIVE_A11Y_ADD}: ${kind}`);
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   test.describe(`the search in ${language}`, () => {
     test.use({ language });
@@ -53,25 +53,27 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       await openTab(page, language);
-      const search = page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS });
+      const search = page.getByRole('button', { name: texts.TRANSACT_APP_SEARCH_FLIGHTS });
       await expect(search).toBeDisabled();
-      await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
-      await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
+      await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
+      await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
 
-      await openField(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
+      await openField(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
       await pressDay(page, language, 15);
-      await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY)).toBeVisible();
+      await expect(
+        page.getByText(texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY),
+      ).toBeVisible();
       await pressDay(page, language, 22);
       await expectNoAccessibilityViolations(page);
-      await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+      await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 
-      await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
-      await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CHILDREN);
-      await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS);
+      await openField(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
+      await add(page, language, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CHILDREN);
+      await add(page, language, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS);
       await expectNoAccessibilityViolations(page);
-      await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS);
+      await add(page, language, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS);
       // At once: what the screen shows is what counts.
-      await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+      await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 
       const chosen = [
         /MEX/,
@@ -101,7 +103,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-const { es: say } = translations;
+const { es: texts } = translations;
 
 /** What the first flight costs now; a higher price before it is crossed out. */
 const readPrice = async (page: Page): Promise<number> => {
@@ -111,18 +113,18 @@ const readPrice = async (page: Page): Promise<number> => {
 };
 
 const searchOneWay = async (page: Page) => {
-  await page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
-  await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
-  await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
-  await openField(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
+  await page.getByRole('tab', { name: texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
+  await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
+  await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
+  await openField(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
   await pressDay(page, 'es', 15);
-  await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+  await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 };
 
 const typeCoupon = async (page: Page, code: string) => {
-  await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
-  await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill(code);
-  await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+  await openField(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
+  await page.getByLabel(texts.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill(code);
+  await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 };
 
 test('a recent search comes back whole, with the coupon that lowers the price', async ({
@@ -130,24 +132,24 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
 }) => {
   await openTab(page, 'es');
   await searchOneWay(page);
-  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   const fullPrice = await readPrice(page);
   await page.goBack();
 
   await typeCoupon(page, 'NORTE10');
-  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
   await page.goBack();
 
   await typeCoupon(page, '');
   await expect(page.getByText('NORTE10')).toBeHidden();
-  await pressButton(page, say.NATIVE_FLIGHT_STATUS_SWAP);
+  await pressButton(page, texts.NATIVE_FLIGHT_STATUS_SWAP);
   await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
-  await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
+  await openField(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
   await pressButton(page, /^MEX CUN, 1 adulto, 15/);
   await expect(page.getByRole('button', { name: /^Desde: MEX/ })).toBeVisible();
   await expect(page.getByText('NORTE10')).toBeVisible();
-  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
 });
 
@@ -157,22 +159,22 @@ test("points lead to the airline's site, which knows the search, the coupon and 
 }) => {
   await openWelcome(page, 'es');
   await signIn(page, 'es', '100200302');
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
   await expect(page.getByText('Hola, Ana')).toBeVisible();
   await searchOneWay(page);
   await typeCoupon(page, 'NORTE10');
-  const voucher = page.getByRole('checkbox', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER });
+  const voucher = page.getByRole('checkbox', { name: texts.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER });
   await voucher.click();
-  await page.getByRole('switch', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
+  await page.getByRole('switch', { name: texts.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
   await expect(voucher).toBeChecked();
 
   await context.setOffline(true);
-  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
-  await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION)).toBeVisible();
-  await pressButton(page, say.NATIVE_BUTTON_OK);
+  await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
+  await expect(page.getByText(texts.NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION)).toBeVisible();
+  await pressButton(page, texts.NATIVE_BUTTON_OK);
   await context.setOffline(false);
 
-  await page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
+  await page.getByRole('button', { name: texts.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
   const site = page.locator('iframe');
   await expect(site).toHaveCount(1);
   const query = new URL((await site.getAttribute('src'))!).searchParams;
@@ -200,10 +202,10 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await shop.getByLabel('Correo').fill('ana@norvane.example');
   await shop.getByRole('button', { name: /^Pagar/ }).click();
   const code = await shop.locator('code').innerText();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
   await expect(page.getByText(code).first()).toBeVisible();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-  await pressButton(page, say.NATIVE_A11Y_BACK);
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
+  await pressButton(page, texts.NATIVE_A11Y_BACK);
   await expect(page.getByText('NORTE10')).toBeVisible();
   await expect(page.getByText('Tienes 34,800 puntos')).toBeHidden();
 });

@@ -8,22 +8,22 @@ import { readBrowserStorage, waitForPersistedMember } from './browserStorage';
 import { pause, pressButton } from './press';
 import { translations } from './translations';
 
-const say = translations.es;
-const SIGN_IN = say.NATIVE_WELCOMELOGIN_LOGIN;
+const texts = translations.es;
+const SIGN_IN = texts.NATIVE_WELCOMELOGIN_LOGIN;
 const answersSignIn = /profile\/sign-in/;
 
 const expectMember = async (page: Page) => {
-  await pressButton(page, say.NATIVE_SCREEN_MENU);
+  await pressButton(page, texts.NATIVE_SCREEN_MENU);
   await expect(page.getByText('Ana Rivera')).toBeVisible();
 };
 
 const openProfile = (tab: Page) =>
-  tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  tab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
 
 const signOut = async (page: Page) => {
   await openProfile(page);
-  await pressButton(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
-  await pressButton(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+  await pressButton(page, texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await pressButton(page, texts.NATIVE_MY_PROFILE_SIGN_OUT);
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
 };
 
@@ -33,7 +33,7 @@ const replacePage = (page: Page, address: string) =>
 
 test.beforeEach(async ({ page }) => {
   await openWelcome(page, 'es');
-  await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+  await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('tab')).toHaveCount(5);
   await waitForPersistedMember(page, 'ABIERT');
@@ -55,15 +55,15 @@ test('a member whose password was changed elsewhere is told so at the next start
       : route.continue(),
   );
   await page.reload();
-  await expect(page.getByText(say.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await context.unrouteAll();
   // Whoever signs in here next finds nobody else there.
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toHaveCount(0);
-  await pressButton(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
   await pause(page);
   await expectMember(page);
 });
@@ -129,14 +129,14 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
 
   await signOut(page);
-  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await otherTab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
   const isAnswered = otherTab.waitForResponse(answersSignIn);
   answer();
   await (await isAnswered).finished();
   await expect.poll(() => readBrowserStorage(otherTab)).not.toContain('ABIERT');
   await page.reload();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
 
@@ -175,8 +175,8 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await otherTab.setViewportSize(phoneSize);
   // Somebody looks something up on another page, after a screen that they have closed, and comes back.
   await otherTab.reload();
-  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await pressButton(otherTab, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await otherTab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
+  await pressButton(otherTab, texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
   await otherTab.goBack();
   await otherTab.goto('about:blank');
   await otherTab.waitForTimeout(1500);
@@ -187,14 +187,14 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await replacePage(otherTab, 'about:blank');
   await otherTab.waitForTimeout(1500);
   await replacePage(otherTab, BASE_URL);
-  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await otherTab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByText(/#100200302/)).toBeVisible();
   await otherTab.close();
   // A browser that is opened again restores all tabs at once.
   const restored = await Promise.all([context.newPage(), context.newPage()]);
   await Promise.all(restored.map((tab) => tab.goto('/')));
   for (const tab of restored) {
-    await tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await tab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     await expect(tab.getByRole('button', { name: SIGN_IN })).toBeVisible();
     expect(await tab.evaluate('store.getState().tripsCollection.length')).toBe(0);
     await expect.poll(() => readBrowserStorage(tab)).not.toContain('ABIERT');
@@ -211,9 +211,9 @@ test('a closed tab that is opened again in a wide window has forgotten who is no
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.reload();
   const phone = page.frameLocator('iframe');
-  const profile = phone.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE });
+  const profile = phone.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE });
   await profile.click();
-  await phone.getByRole('button', { name: say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
+  await phone.getByRole('button', { name: texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
   await expect(phone.getByText('ana.rivera@example.com')).toBeVisible();
   // A browser restores a tab with its history, and it has been nowhere else since.
   await replacePage(page, 'about:blank');
@@ -244,8 +244,8 @@ test('what was typed for one member gets into no other profile on the same phone
   page,
   context,
 }) => {
-  const SAVE = say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION;
-  const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+  const SAVE = texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION;
+  const phone = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
   const headers = { 'access-control-allow-origin': '*' };
   await page.evaluate(
     "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', part: 'contact', title: '' } })",
@@ -259,12 +259,12 @@ test('what was typed for one member gets into no other profile on the same phone
   // Signed out, nobody can save, and hears why.
   for (const _time of [1, 2]) {
     await pressButton(page, SAVE);
-    await pressButton(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+    await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   }
   await context.unrouteAll();
   await pause(page);
   await page.goBack();
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200300');
   await expect(page.getByRole('heading', { name: /Sofía/ })).toBeVisible();
 });

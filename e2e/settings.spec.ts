@@ -15,11 +15,11 @@ const openMenu = (page: Page, language: Language) =>
   pressButton(page, translations[language].NATIVE_SCREEN_MENU);
 
 const openMarkets = async (page: Page, language: Language) => {
-  const say = translations[language];
+  const texts = translations[language];
   await openMenu(page, language);
-  await pressButton(page, say.NATIVE_MENU_ITEM_SETTINGS);
-  await pressButton(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
-  await pressButton(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
+  await pressButton(page, texts.NATIVE_MENU_ITEM_SETTINGS);
+  await pressButton(page, texts.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await pressButton(page, texts.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
   await expect(page.getByRole('radio', { name: markets[language] })).toBeChecked();
 };
 
@@ -29,14 +29,14 @@ for (const [language, other] of [
 ] as const) {
   test.describe(`settings in ${language}`, () => {
     test.use({ language });
-    const say = translations[language];
+    const texts = translations[language];
     const sayThen = translations[other];
 
     test('another country and language hold everywhere, also after a restart', async ({ page }) => {
       await startAsGuest(page, language);
       // A screen that is open already.
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await openMarkets(page, language);
       await page.getByRole('radio', { name: markets[other] }).press('Enter');
 
@@ -66,15 +66,15 @@ test('without a connection the market stays, without the airline the built-in te
   context,
   airline,
 }) => {
-  const { es: say, en: sayThen } = translations;
+  const { es: texts, en: sayThen } = translations;
   await startAsGuest(page, 'es');
   await openMarkets(page, 'es');
   await context.setOffline(true);
   await page.getByRole('radio', { name: markets.en }).click();
   await expect(
-    page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
+    page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE }),
   ).toBeVisible();
-  await pressButton(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
+  await pressButton(page, texts.NATIVE_ALERT_NO_INTERNET_CONFIRM);
   await expect(page.getByRole('radio', { name: markets.es })).toBeChecked();
 
   await context.setOffline(false);
@@ -86,23 +86,23 @@ test('without a connection the market stays, without the airline the built-in te
 test('what is wrong in the travel details is led to, also where nothing is typed', async ({
   page,
 }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
-  await pressButton(page, say.NATIVE_MENU_ITEM_SETTINGS);
-  await pressButton(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
-  await pressButton(page, say.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
+  await pressButton(page, texts.NATIVE_MENU_ITEM_SETTINGS);
+  await pressButton(page, texts.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await pressButton(page, texts.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
 
   // A passport that has ended.
-  const dateParts = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
+  const dateParts = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
   await expect(dateParts).toHaveCount(3);
   for (const part of await dateParts.all()) await part.selectOption({ index: 1 });
   const day = dateParts.first();
   await page
-    .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE)
+    .getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE)
     .click();
   await expect(day).not.toBeInViewport();
-  await pressButton(page, say.NATIVE_BUTTON_SAVE);
+  await pressButton(page, texts.NATIVE_BUTTON_SAVE);
   await expect(day).toBeInViewport();
   await expect(day).toBeFocused();
 });
@@ -111,18 +111,18 @@ test('a page of the web opens inside the app, at the second try too, and outside
   page,
   context,
 }) => {
-  const { es: say } = translations;
+  const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
   const ofSite = /localhost:\d+\/es-mx\//;
   await page.route(ofSite, (route) => route.abort());
-  await pressButton(page, say.NATIVE_MENU_ITEM_FLEXIBILITY);
-  await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
+  await pressButton(page, texts.NATIVE_MENU_ITEM_FLEXIBILITY);
+  await expect(page.getByText(texts.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
   await page.unroute(ofSite);
-  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 
   const outside = context.waitForEvent('page');
-  await page.getByRole('link', { name: say.NATIVE_WEB_PAGE_OPEN }).click();
+  await page.getByRole('link', { name: texts.NATIVE_WEB_PAGE_OPEN }).click();
   await expect((await outside).getByRole('heading').first()).toBeVisible();
 });

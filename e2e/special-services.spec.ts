@@ -7,7 +7,7 @@ import { pause, pressButton } from './press';
 import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   test.describe(`Special services in ${language}`, () => {
     test.use({ language });
@@ -15,22 +15,22 @@ for (const language of ['es', 'en'] as const) {
     test('a wheelchair is asked for from the flight, and stays asked for', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'CAMBIA');
-      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+      await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
       await page.getByTestId('TRIP_CAMBIA').click();
-      await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+      await page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW }).first().click();
 
-      const open = () => pressButton(page, say.INIT_APP_SPECIAL_SERVICES);
+      const open = () => pressButton(page, texts.INIT_APP_SPECIAL_SERVICES);
       const wheelchairs = page.getByRole('checkbox', {
-        name: say.NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST,
+        name: texts.NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST,
       });
       await open();
       await wheelchairs.last().click();
       await expect(wheelchairs.last()).toBeChecked();
       await expectNoAccessibilityViolations(page);
       await page.context().setOffline(true);
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(
-        page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
+        page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE }),
       ).toBeVisible();
       await page.context().setOffline(false);
       await pause(page);
@@ -38,10 +38,10 @@ for (const language of ['es', 'en'] as const) {
 
       // A failed save has lost nothing.
       await expect(wheelchairs.last()).toBeChecked();
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(wheelchairs).toHaveCount(0);
-      await expect(page.getByText(say.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
-      const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: asked } = say;
+      await expect(page.getByText(texts.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
+      const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: asked } = texts;
       await expect(page.getByRole('img', { name: asked })).toHaveCount(1);
 
       await open();
@@ -52,7 +52,7 @@ for (const language of ['es', 'en'] as const) {
       const answer = await delayRequests(page, /\/carts\?/, { method: 'PUT' });
       await wheelchairs.last().click();
       const isSent = page.waitForRequest((request) => request.method() === 'PUT');
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await isSent;
       // What would be lost can't be changed meanwhile.
       const { x, y } = (await wheelchairs.last().boundingBox())!;
@@ -74,12 +74,12 @@ for (const language of ['es', 'en'] as const) {
       });
       await wheelchairs.last().click();
       const isAsked = page.waitForRequest((request) => request.method() === 'PUT');
-      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await isAsked;
       await page.goBack();
       await expect(wheelchairs).toHaveCount(0);
       lose();
-      await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
     });
   });
 }

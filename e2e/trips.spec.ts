@@ -13,28 +13,28 @@ import { toPrefixPattern, translations } from './translations';
 const MEMBER = '100200302';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
   const { accept, goToMissing } = checkInSteps(language);
 
   const openMyTrips = (page: Page) =>
-    page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+    page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
 
   const expectTrips = (page: Page, count: number) => {
-    const name = `${say.NATIVE_PAGETITLE_MY_TRIPS} (${count})`;
+    const name = `${texts.NATIVE_PAGETITLE_MY_TRIPS} (${count})`;
     return expect(page.getByRole('heading', { name })).toBeVisible();
   };
 
   /** The list of several trips offers it at its start and at its end. */
   const openForm = async (page: Page) => {
-    const name = say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE;
+    const name = texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE;
     await page.getByRole('button', { name, exact: true }).last().click();
   };
 
   const lookUp = async (page: Page, code: string) => {
-    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+    await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
     // With the blank that keyboards put behind a word.
-    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera ');
-    await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera ');
+    await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   };
 
   const addTrip = async (page: Page, code: string) => {
@@ -52,10 +52,10 @@ for (const language of ['es', 'en'] as const) {
       await expectTrips(page, 0);
 
       // A wrong code says so, and what was typed stays.
-      await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await lookUp(page, 'nadie-1');
       await expect(page.getByRole('alert')).toBeVisible();
-      const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
+      const code = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
       await expect(code).toHaveValue('NADIE1');
       await lookUp(page, 'CONEXI');
       await expectTrips(page, 1);
@@ -63,18 +63,18 @@ for (const language of ['es', 'en'] as const) {
       // Two clicks open it once, and select no words on the way.
       await page.getByTestId('TRIP_CONEXI').dblclick();
       expect(await page.evaluate('getSelection().toString()')).toBe('');
-      await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
-      await expect(page.getByText(say.NATIVE_TERMINAL_CHANGE_DETAIL_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
+      await expect(page.getByText(texts.NATIVE_TERMINAL_CHANGE_DETAIL_TITLE)).toBeVisible();
       await expect(page.getByText('Ana R.')).toBeVisible();
-      await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
       await expectNoAccessibilityViolations(page);
       // What cannot be read anew says so, and all stays as it was.
       await page.route(/checkin\/pnr/, (route) => route.abort());
-      await pressButton(page, say.NATIVE_FLIGHT_STATUS_REFRESH);
-      await expect(page.getByText(say.NATIVE_UNABLE_TO_REFRESH)).toBeVisible();
-      await pressButton(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
-      await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-      await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+      await pressButton(page, texts.NATIVE_FLIGHT_STATUS_REFRESH);
+      await expect(page.getByText(texts.NATIVE_UNABLE_TO_REFRESH)).toBeVisible();
+      await pressButton(page, texts.NATIVE_ALERT_NO_INTERNET_CONFIRM);
+      await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+      await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
       await expectTrips(page, 0);
     });
   });
@@ -90,10 +90,10 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'LISTAS');
     await page.evaluate("location.hash = 'norvane://my_trips/LISTAS'");
-    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    await pressButton(page, say.NATIVE_HOME_WAITINGLIST);
+    await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
+    await pressButton(page, texts.NATIVE_HOME_WAITINGLIST);
     await expect(page.getByText('RIVERA/ANA')).toBeVisible();
-    await pressButton(page, toPrefixPattern(say.NATIVE_WAITINGLIST_UPGRADE));
+    await pressButton(page, toPrefixPattern(texts.NATIVE_WAITINGLIST_UPGRADE));
     await expect(page.getByText('2A')).toBeVisible();
     await expectNoAccessibilityViolations(page);
 
@@ -114,13 +114,13 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'NUEVOH');
     await page.getByTestId('TRIP_NUEVOH').click();
     await expect(page.getByText('QV 7051')).toBeVisible();
-    await expect(page.getByText(say.NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE)).toHaveCount(0);
-    const notice = page.getByRole('alert').filter({ hasText: say.NATIVE_TOAST_TITLE_FOUR });
-    await notice.getByRole('button', { name: say.NATIVE_TOAST_TITLE_BUTTON }).click();
+    await expect(page.getByText(texts.NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE)).toHaveCount(0);
+    const notice = page.getByRole('alert').filter({ hasText: texts.NATIVE_TOAST_TITLE_FOUR });
+    await notice.getByRole('button', { name: texts.NATIVE_TOAST_TITLE_BUTTON }).click();
     const site = page.frameLocator('iframe');
     await site.getByRole('button', { name: 'Aceptar el nuevo horario' }).click();
     await expect(site.getByRole('heading', { name: /confirmado/ })).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
     await expect(notice).toHaveCount(0);
   });
 
@@ -158,26 +158,26 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'PARADA');
     const tellOfBags = await delayRequests(page, /availableStations|statusBagNotify/);
     await page.getByTestId('TRIP_PARADA').click();
-    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    const name = toPrefixPattern(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
+    await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
+    const name = toPrefixPattern(texts.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
     const alerts = page.getByRole('switch', { name });
     const openFlightStatus = () =>
-      page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
     // The phone refuses them, until the person has allowed them there.
-    await expect(page.getByText(say.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
+    await expect(page.getByText(texts.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
     await expect(alerts).not.toBeChecked({ timeout: 2000 });
     tellOfBags();
     await alerts.click();
-    await expect(page.getByText(say.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_OK);
+    await expect(page.getByText(texts.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
+    await pressButton(page, texts.NATIVE_BUTTON_OK);
     await expect(alerts).not.toBeChecked();
     await allowNotifications(page);
     await alerts.click();
     await expect(alerts).toBeChecked();
     await openFlightStatus();
-    await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_OFF)).toBeVisible();
+    await expect(page.getByText(texts.NATIVE_FLIGHT_DETAIL_NOTIFICATION_OFF)).toBeVisible();
     await alerts.click();
-    await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
+    await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
     await openMyTrips(page);
     await expect(alerts).not.toBeChecked();
     await alerts.click();
@@ -187,26 +187,26 @@ for (const language of ['es', 'en'] as const) {
     // A trip whose alerts cannot be ended stays.
     await openMyTrips(page);
     await page.route(/notifications\/remove/, (route) => route.abort());
-    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
-    await expect(page.getByText(say.NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED)).toBeVisible();
+    await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+    await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await expect(page.getByText(texts.NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED)).toBeVisible();
   });
 
   test('a member is told of a trip by email where the phone refuses alerts', async ({ page }) => {
     await startAsGuest(page, language);
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(page, language, MEMBER);
     await openMyTrips(page);
     await page.getByTestId('TRIP_ABIERT').click();
-    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+    await page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW }).first().click();
     const alerts = page.getByRole('switch', {
-      name: toPrefixPattern(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE),
+      name: toPrefixPattern(texts.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE),
     });
     await expect(alerts).not.toBeChecked();
     await alerts.click();
-    await pressButton(page, say.NATIVE_BUTTON_OK);
+    await pressButton(page, texts.NATIVE_BUTTON_OK);
     await expect(alerts).toBeChecked();
-    await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL)).toBeVisible();
+    await expect(page.getByText(texts.NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL)).toBeVisible();
   });
 
   test('a link closes the window over its trip, and asks first where something was typed', async ({
@@ -216,15 +216,15 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'LISTAS');
     await openForm(page);
-    const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
+    const code = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
     await code.fill('ESCALA');
     const link = "location.hash = 'norvane://my_trips/LISTAS'";
     await page.evaluate(link);
-    await pressButton(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE);
+    await pressButton(page, texts.NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE);
     await expect(code).toHaveValue('ESCALA');
     await page.evaluate(link);
-    await pressButton(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
-    await expect(page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW })).toBeVisible();
+    await pressButton(page, texts.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
+    await expect(page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW })).toBeVisible();
 
     // What is there only to be read closes unasked.
     await page.evaluate("void NavigationService.showModal({ screen: 'PROMOTIONS' })");
@@ -241,26 +241,26 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'ESPERA');
     await page.getByTestId('TRIP_ESPERA').click();
     const join = async (name: string) => {
-      await pressButton(page, say.NATIVE_HOME_CHECKIN);
-      await pressButton(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
+      await pressButton(page, texts.NATIVE_HOME_CHECKIN);
+      await pressButton(page, texts.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
       const luis = page.getByRole('checkbox', { name: 'Luis Rivera' });
       if (name === 'Ana') await luis.click();
       await accept(page);
-      await expect(page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
-      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
+      await expect(page.getByText(texts.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_ACCEPT);
       // Who checks in later finds them there.
       if (name === 'Ana') {
         await goToMissing(page);
         await page
-          .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
+          .getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
           .fill('5512345678');
         await page
-          .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
+          .getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
           .fill('ana@example.com');
       }
-      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-      const list = page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST });
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+      const list = page.getByRole('link', { name: texts.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST });
       await expect(list).toBeVisible();
       return list;
     };
@@ -279,10 +279,10 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'ESCALA');
     await page.getByTestId('TRIP_ESCALA').click();
-    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    await pressButton(page, say.NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT);
-    await expect(page.getByText(say.NATIVE_CKN_MODAL_CC_TITLE)).toBeVisible();
-    await page.getByRole('button', { name: say.NATIVE_CKN_MODAL_CC_BUTTON }).last().click();
+    await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
+    await pressButton(page, texts.NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT);
+    await expect(page.getByText(texts.NATIVE_CKN_MODAL_CC_TITLE)).toBeVisible();
+    await page.getByRole('button', { name: texts.NATIVE_CKN_MODAL_CC_BUTTON }).last().click();
     const site = page.frameLocator('iframe');
     await site.getByRole('link', { name: /^Cambiar este vuelo/ }).click();
     await site.locator('a.card').last().click();
@@ -291,10 +291,10 @@ for (const language of ['es', 'en'] as const) {
     await site.locator('#securityCode').fill('123');
     await site.getByRole('button', { name: /^Confirmar el cambio/ }).click();
     await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
-    await pressButton(page, say.NATIVE_A11Y_BACK);
+    await pressButton(page, texts.NATIVE_A11Y_BACK);
     // The page of the former flight has gone.
     await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
-    await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN })).toBeEnabled();
+    await expect(page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 
   /** The airline cancels the flight of ABIERT, and somebody chooses another one on its site. */
@@ -319,14 +319,14 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'ABIERT');
     await page.getByTestId('TRIP_ABIERT').click();
-    const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN });
+    const checkIn = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN });
     await expect(checkIn).toBeEnabled();
 
     await moveElsewhere(site, airline);
     await checkIn.click();
-    await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-    await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
-    await pressButton(page, say.NATIVE_STEP_GONE_LEG_CTA);
+    await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await expect(page.getByText(texts.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
+    await pressButton(page, texts.NATIVE_STEP_GONE_LEG_CTA);
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
   });
 
@@ -335,19 +335,19 @@ for (const language of ['es', 'en'] as const) {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'ABIERT');
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
     await openCheckIn(page);
     await accept(page);
     await passHazards(page);
-    const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+    const phone = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
     await goToMissing(page);
     await phone.fill('5512345678');
     await page
-      .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
+      .getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
       .fill('ana@example.com');
     await moveElsewhere(site, airline);
-    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
-    await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
+    await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+    await expect(page.getByText(texts.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
   });
 
   test('the keyboard goes on at a trip that has come, and beside one that has gone', async ({
@@ -364,8 +364,8 @@ for (const language of ['es', 'en'] as const) {
     await added.press('Enter');
     await expect.poll(async () => (await added.boundingBox())?.y).toBeCloseTo(100, -1);
 
-    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).last().press('Enter');
-    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).last().press('Enter');
+    await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     await expectTrips(page, 3);
     await expect(page.getByTestId('TRIP_CONEXI')).toBeFocused();
   });
@@ -390,16 +390,16 @@ for (const language of ['es', 'en'] as const) {
     await openForm(page);
     await lookUp(page, 'LLEGAD');
     await expect(page.getByText('#LLEGAD')).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
     await expectTrips(page, 0);
-    await pressButton(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
+    await pressButton(page, `${texts.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
     await expect(page.getByText('#LLEGAD')).toBeVisible();
-    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
     await page.evaluate("location.hash = 'norvane://my_trips/LLEGAD'");
     await expect(page.getByText('#LLEGAD')).toBeVisible();
     await expectNoAccessibilityViolations(page);
-    await pressButton(page, `${say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE} LLEGAD`);
-    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await pressButton(page, `${texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE} LLEGAD`);
+    await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     await expectTrips(page, 0);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
@@ -410,7 +410,7 @@ for (const language of ['es', 'en'] as const) {
     anotherPhone,
   }) => {
     await startAsGuest(page, language);
-    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(page, language, MEMBER);
     await openMyTrips(page);
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
@@ -419,7 +419,7 @@ for (const language of ['es', 'en'] as const) {
     expect(await page.evaluate(listed)).toContain('SEXTET');
 
     await startAsGuest(anotherPhone, language);
-    await anotherPhone.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await anotherPhone.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(anotherPhone, language, MEMBER);
     await openMyTrips(anotherPhone);
     await expect(anotherPhone.getByTestId('TRIP_SEXTET')).toBeVisible();
@@ -430,13 +430,13 @@ for (const language of ['es', 'en'] as const) {
 
     await context.setOffline(true);
     await page.getByTestId('TRIP_ABIERT').click();
-    await pressButton(page, say.NATIVE_HOME_CHECKIN);
-    const notice = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
+    await pressButton(page, texts.NATIVE_HOME_CHECKIN);
+    const notice = page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE });
     await expect(notice).toBeVisible();
 
     // The second tap of a double one reaches neither the button that comes under the finger nor what lay below it.
-    const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN, exact: true });
-    const confirm = page.getByRole('button', { name: say.NATIVE_ALERT_NO_INTERNET_CONFIRM });
+    const checkIn = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN, exact: true });
+    const confirm = page.getByRole('button', { name: texts.NATIVE_ALERT_NO_INTERNET_CONFIRM });
     const [above, below] = [(await checkIn.boundingBox())!, (await confirm.boundingBox())!];
     await confirm.click();
     const { width, height } = page.viewportSize()!;
@@ -450,10 +450,10 @@ for (const language of ['es', 'en'] as const) {
   test('a member number and a ticket find trips too', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
-    await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-    await page.getByRole('tab', { name: say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA }).click();
-    await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER).fill(MEMBER);
-    const lastName = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
+    await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await page.getByRole('tab', { name: texts.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA }).click();
+    await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER).fill(MEMBER);
+    const lastName = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
     await lastName.fill('Rivera');
     await lastName.press('Enter');
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();

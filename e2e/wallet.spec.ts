@@ -8,7 +8,7 @@ import { pause, pressButton } from './press';
 import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = translations[language];
+  const texts = translations[language];
 
   const openWallet = (page: Page) =>
     page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
@@ -16,7 +16,7 @@ for (const language of ['es', 'en'] as const) {
   const openCard = async (page: Page) => {
     // Its heart comes after it.
     await page.getByRole('button', { name: /0005/ }).first().click();
-    return page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
+    return page.getByLabel(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
   };
 
   test.describe(`The wallet in ${language}`, () => {
@@ -27,15 +27,19 @@ for (const language of ['es', 'en'] as const) {
       await signIn(page, language, '100200300');
       await expect(page.getByRole('tab')).toHaveCount(5);
       await openWallet(page);
-      const reminder = page.getByText(say.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION);
+      const reminder = page.getByText(
+        texts.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION,
+      );
       await expect(reminder).toBeVisible();
       await expectNoAccessibilityViolations(page);
       // The hint lies over the next card. Whoever goes on there by keyboard has read it.
-      const read = page.getByRole('button', { name: say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA });
+      const read = page.getByRole('button', {
+        name: texts.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA,
+      });
       await read.press('Tab');
       await expect(read).toHaveCount(0);
       const hearts = page.getByRole('button', {
-        name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
+        name: texts.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
       });
       await hearts.last().click();
       await expect(page.getByRole('alert').filter({ hasText: 'AMEX 0005' })).toBeVisible();
@@ -43,7 +47,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(hearts).toHaveCount(1);
 
       await openBookingStep(page, 'BOOKING_PAYMENT');
-      const favorite = { name: say.NATIVE_BOOKING_PAYMENT_FAVORITE_FORGET };
+      const favorite = { name: texts.NATIVE_BOOKING_PAYMENT_FAVORITE_FORGET };
       await expect(page.getByRole('button', favorite)).toBeInViewport();
       await page.evaluate('NavigationService.dismissAllModals()');
       await openWallet(page);
@@ -52,20 +56,20 @@ for (const language of ['es', 'en'] as const) {
       await holder.fill('Sofía Luna Paz');
       await expectNoAccessibilityViolations(page);
       await page.context().setOffline(true);
-      await pressButton(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
-      const isOffline = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
+      await pressButton(page, texts.NATIVE_ADD_CARD_SAVE_CHANGES);
+      const isOffline = page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE });
       await expect(isOffline).toBeVisible();
       await page.context().setOffline(false);
       await pause(page);
       await page.keyboard.press('Escape');
       await expect(isOffline).toHaveCount(0);
-      await pressButton(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      await pressButton(page, texts.NATIVE_ADD_CARD_SAVE_CHANGES);
       await expect(holder).toHaveCount(0);
 
       await openCard(page);
       await expect(holder).toHaveValue('Sofía Luna Paz');
-      await pressButton(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
-      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, texts.NATIVE_ADD_CARD_REMOVE_CARD);
+      await pressButton(page, texts.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('button', { name: /0005/ })).toHaveCount(0);
       await expect(reminder).toBeVisible();
     });
