@@ -1,8 +1,8 @@
 /**
- * Something that was ordered, as the device keeps it: "Ana Ruiz 0CD MEX_CUN#2" is her second bag. Behind the # stands what
- * tells it from another one of its name: a number, a seat, or the birthday of who flies.
+ * Creates the stored form of an ordered item. The sign after the # tells it from others with the same name: the number of
+ * the piece, the seat, or the birthday of a traveler. "1 0CD MEX_CUN#2" is the second bag of the traveler with the id 1.
  */
 export const createItemKey = (name: string, sign: string | number): string => `${name}#${sign}`;
 
-export const getItemName = (thing: string): string => thing.split('#')[0]!;
-export const getItemSuffix = (thing: string): string | undefined => thing.split('#')[1];
+export const getItemName = (key: string): string => key.split('#')[0]!;
+export const getItemSuffix = (key: string): string | undefined => key.split('#')[1];

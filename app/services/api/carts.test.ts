@@ -276,17 +276,22 @@ test.each<[what: string, code: string, change: (cart: CartPNR) => Promise<CartPN
   },
 );
 
-test('a free bag of another order does not make an unpaid extra look paid', async () => {
-  const freeBag = { extras: ['0CD'], benefit: 'DUVERAZI' };
-  const open = async (...selections: Selection[]) =>
-    save(await addToCart(await openCart('TITANI'), ...selections));
-  const ordered = (await open(freeBag, { extras: ['DPM'] })).getTravelerArray();
-  await pay(await open(freeBag));
-  const owned = (await openCart('TITANI')).getTravelerArray().flatMap(getOwnedItemKeys);
-  expect(owned).toContainEqual(expect.stringContaining('0CD'));
-  const orderedKeys = ordered.flatMap(getOrderedItemKeys);
-  expect(orderedKeys).toHaveLength(1);
-  expect(owned).not.toContain(orderedKeys[0]);
+test.each([
+  ['a free bag', 'TITANI', { extras: ['0CD'], benefit: 'DUVERAZI' }],
+  ['the bag of a companion with the same name', 'VAYVEN', { traveler: 1, extras: ['0CD'] }],
+])('%s does not make an unpaid bag look paid', async (_what, code, otherBag) => {
+  const openWithNamesakes = async () => {
+    const cart = await openCart(code);
+    const { firstName, lastName } = cart.getTravelerArray()[0]!;
+    return cart.changeTravelers((traveler) => traveler.change({ firstName, lastName }));
+  };
+  const choose = async (bag: Selection) => save(await addToCart(await openWithNamesakes(), bag));
+  const unpaid = await choose({ extras: ['0CD'] });
+  await pay(await choose(otherBag));
+  const owned = (await openWithNamesakes()).getTravelerArray().flatMap(getOwnedItemKeys);
+  const [ordered] = unpaid.getTravelerArray().flatMap(getOrderedItemKeys);
+  expect(ordered).toContain('0CD');
+  expect(owned).not.toContain(ordered);
 });
 
 test('only its member can pay with a saved card', async () => {
