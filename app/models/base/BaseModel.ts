@@ -55,12 +55,10 @@ export class BaseModel {
     return this.get<string>('_meta.class');
   }
 
-  /** Returns the JSON as the API sent it, including `_meta` and `_collection`. */
   toRavlinJson<T = JsonObject>(): T {
     return this._data as T;
   }
 
-  /** Returns the data as plain JSON, without `_meta`, and with collections as lists. */
   toJson<T = JsonObject>(): T {
     return withoutProtocolFields(this._data) as T;
   }

@@ -1,4 +1,3 @@
-/** Amounts of a price. `taxDetails` maps tax codes to their amounts. */
 export interface CurrencyValue {
   currencyCode?: string;
   base?: number;
@@ -8,7 +7,6 @@ export interface CurrencyValue {
   total?: number;
 }
 
-/** An amount of money. Without a record, all fields are undefined. */
 export class CurrencyValueUIModel implements CurrencyValue {
   readonly currencyCode?: string;
   readonly base?: number;

@@ -59,7 +59,6 @@ export const CARRY_ON_WEIGHT_INCREASE: readonly Weight[] = [
 export const findWeight = (weights: readonly Weight[], unit: WeightUnit) =>
   weights.find((entry) => entry.unit?.toLowerCase() === unit)?.weight;
 
-/** Returns the weight limit in both units, starting with the one of the market: "25 kg/55 lb". */
 export const formatWeights = (weights: readonly Weight[], storefront: string): string => {
   const formatUnit = (unit: WeightUnit) => {
     const weight = findWeight(weights, unit);

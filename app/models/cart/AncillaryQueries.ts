@@ -67,7 +67,6 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
       .filter((type) => extraBaggageLightArray.includes(type));
   }
 
-  /** Includes items without a leg: they apply to the whole trip. */
   getUnpaidAncillariesByLeg(legCode?: string | null): AncillaryItem[] {
     return this.items.toArray().filter((item) => isUnpaid(item) && isOnLegOrTrip(item, legCode));
   }

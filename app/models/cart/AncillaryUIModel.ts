@@ -30,7 +30,6 @@ export interface BaggageWeight {
   baggageWeightUnit?: string;
 }
 
-/** Texts and images of a product from the content service. */
 export interface ProductDescription {
   backgroundImage?: string | null;
   description?: string | null;
@@ -43,7 +42,6 @@ export interface ProductDescription {
   quickAdd?: boolean | string | null;
 }
 
-/** A parsed API record, the stored form of a model, or the model itself. */
 export interface AncillaryRecord extends ProductDescription {
   _ravlinJSON: RawAncillary;
   currency?: CurrencyValue | null;

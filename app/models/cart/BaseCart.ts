@@ -12,7 +12,6 @@ import type { Product } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord } from './travelerFields';
 import { ManageAccountProfileUIModel, type AccountProfileRecord } from './travelerRecords';
 
-/** A parsed API response, or the stored form of a cart. */
 export interface BaseCartRecord<TravelerRecord = BaseTravelerRecord> {
   id?: string | null;
   currencyTotal?: CurrencyValue | null;
@@ -50,9 +49,6 @@ export abstract class BaseCart extends CartSummary {
     return this;
   }
 
-  /**
-   * Changes the travelers for whose index `shouldChange` returns true. The others stay the same objects.
-   */
   changeTravelers(
     change: (traveler: BaseTraveler, index: number) => BaseTraveler,
     shouldChange: (index: number) => boolean = () => true,

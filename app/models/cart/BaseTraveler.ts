@@ -47,7 +47,6 @@ export interface TravelerSeat {
 const getSeatFee = (choice: SegmentChoice) =>
   'seatSelectionFee' in choice ? choice.seatSelectionFee : undefined;
 
-/** Returns undefined for a standard seat that costs nothing extra. */
 const getChoiceUpgradeType = (choice: SegmentChoice) => {
   if (getSeatFee(choice)) return SeatUpgradeTypes.SEAT_SELECTION_FEE;
   const { seat } = choice;
@@ -183,7 +182,6 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.changeSeats((seats) => seats.removeSegmentChoicesForLeg(segmentCodes));
   }
 
-  /** Does nothing for a ticketed traveler, whose seats cannot change. */
   changeSeats(change: (seats: EditableSegmentChoices) => EditableSegmentChoices): this {
     const { segmentChoices } = this;
     return segmentChoices instanceof EditableSegmentChoices

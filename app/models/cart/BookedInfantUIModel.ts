@@ -42,7 +42,6 @@ interface BookedInfantFields extends TimaticRecords {
   missingCheckinRequiredFields: readonly string[];
 }
 
-/** An infant as the passenger forms show it. Its data is saved with the adult's. */
 export class BookedInfantUIModel extends createRecordClass<BookedInfantFields>({
   paxType: 'INFANT',
   isInfant: true,

@@ -48,7 +48,6 @@ interface CheckinFields {
   covidRestrictionConfirmed: boolean;
 }
 
-/** Which data the forms must ask for, derived from the missing fields that the API reports. */
 interface RequiredFlags {
   requiredDateOfBirth: boolean;
   requiredDestinationAddress: boolean;
@@ -185,7 +184,6 @@ abstract class BookedTravelerMixin extends createModelMixin<
     };
   }
 
-  /** Saves the values of a form. Data that the form does not contain stays as it is. */
   updateTravelerModel(values: PassengerFormValues): this {
     const { phone, passportResidence } = values;
     const contact =

@@ -2,7 +2,6 @@ import { createRecordClass } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
 
-/** Names the owner of an item in lists that contain the items of all travelers. */
 export interface TravelerTag {
   index: number;
   name: string;

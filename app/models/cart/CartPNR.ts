@@ -146,7 +146,6 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     return this.travelerInfo.count((traveler) => !traveler.isBookedInPremiumCabin(segmentCode));
   }
 
-  /** Returns the upgrades that have enough seats for all travelers with a seat. */
   getUpsellOffers(): CabinUpgradeAncillaryUIModel[] {
     return this.upsellOffers?.getWithMoreSeatsThan(this.getNumberOfNonInfantTravelers()) ?? [];
   }

@@ -53,7 +53,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
   typeBackup: undefined,
   legFares: OrderedMap(),
 }) {
-  /** Empty unless the cart numbers its legs. */
   getSegmentCodesForLeg(_legNumber: number): readonly string[] {
     return [];
   }
@@ -90,7 +89,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     return this.currencyTotal.currencyCode;
   }
 
-  /** Returns the total that the API calculated. */
   getCartTotal(): number {
     return this.currencyTotal.total || 0;
   }
@@ -212,7 +210,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     return legBenefits.length > 0 ? legBenefits : null;
   }
 
-  /** Returns the free bags of the traveler's co-branded cards, followed by those of the tier. */
   getBenefitsByLeg(
     travelerIndex: number,
     _legCode?: string | null,

@@ -8,7 +8,6 @@ import type { PassengerFormValues } from './passengerFormValues';
 
 interface ManageCartFields {
   travelerInfo: List<BookedTraveler>;
-  /** True while the reservation is not paid yet. */
   isReservationOnHold?: boolean;
   mealSelectionAllowed?: unknown;
 }
@@ -52,6 +51,5 @@ abstract class ManageCartMixin extends createModelMixin<BaseCart, ManageCartFiel
   }
 }
 
-/** The cart of manage booking. It covers the whole reservation. */
 export const ManageCart = composeModel(BaseCart, ManageCartMixin);
 export type ManageCart = InstanceType<typeof ManageCart>;

@@ -181,7 +181,6 @@ export const PaymentSummaryCollectionTransformer = {
   fromAPIModel: (summaries?: BaseModel) => readSummaries(MANAGE_READERS, summaries),
 };
 
-/** Returns why the payment was declined, or undefined if it succeeded. */
 export function findFailedPayment(response: BaseModel): { type?: string } | undefined {
   const summary = response.record('paymentSummary');
   const candidates = summary ? [summary, ...(summary.collection() ?? [])] : [];

@@ -135,7 +135,6 @@ export class PurchaseOrderUIModel {
     return WITH_LIMITED_RETRIES.includes(this.paymentInfo[0]?.class ?? '');
   }
 
-  /** Returns the URL to which the bank sends the user after the 3-D Secure check. */
   get3DSRedirectURL(
     storefront?: string,
     language?: string,

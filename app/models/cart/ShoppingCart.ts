@@ -75,7 +75,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     return this.upsellOffers?.getNumberOfFareUpsells();
   }
 
-  /** Returns the price of the selected fares for one adult. */
   getAdultFarePriceTotal(): number {
     return sumAmounts(
       this.legFares

@@ -41,10 +41,6 @@ export class ExtraBagsAncillaryMap {
     return Object.values(this._ancillaries);
   }
 
-  /**
-   * Returns the price of all bags up to this position, or null if only the first bag is meant and
-   * it is skipped.
-   */
   getCumulativePriceByTier(
     tier: number,
     ordinals?: readonly (string | number)[] | null,
@@ -129,7 +125,6 @@ export class BaggageAncillaryOfferUIModel {
     return this.carryOn.getAllAncillaries()[0];
   }
 
-  /** Returns the same bag with the other weight limit, if it is on offer. */
   getAlternateWeightBag(code: string): AncillaryUIModel | undefined {
     const alternateBags = extraBaggageLightArray.includes(code)
       ? this.extraBags

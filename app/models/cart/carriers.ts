@@ -5,7 +5,6 @@ export const QV = 'QV';
 export const QV_CONNECT = 'Q7';
 export const DELTA = 'DL';
 
-/** Carriers whose flights count as the airline's own. */
 export const QV_OPERATING_CARRIERS: readonly string[] = [QV, QV_CONNECT];
 
 export const NON_STOP = 'NON-STOP';

@@ -42,7 +42,6 @@ export class PayPalFormOfPaymentUIModel {
 
 export class RemoteFormOfPaymentUIModel {
   readonly class = PAYMENT_TYPES.REMOTE;
-  /** Shops where the reservation can be paid in cash. */
   readonly establishments?: unknown;
 
   constructor({ establishments }: FormOfPaymentRecord) {

@@ -31,7 +31,6 @@ const MARKET_REGIONS = new Map<string | undefined, keyof typeof REGIONS_TRANSLAT
   [MARKETS.EUROPA, 'EUROPA'],
 ]);
 
-/** Markets without their own texts use those of Asia. */
 export const getRegionTranslationKey = (market?: string) =>
   MARKET_REGIONS.get(market) ?? REGIONS_TRANSLATION_KEY.ASIA;
 

@@ -26,7 +26,6 @@ export const toTitleCase = (text?: string | null): string =>
 export const formatName = (name?: string | null): string =>
   name && name !== name.toUpperCase() ? name : toTitleCase(name);
 
-/** `index` is -1 if no option has the value. */
 export const getInitialToggleValue = <Value>(
   options: readonly { value: Value }[],
   toggle: Value,

@@ -12,7 +12,6 @@ export interface PayableCart {
   getCartTotal(): number;
 }
 
-/** Values of the card form. */
 export interface NewCardInfo {
   nameOnCard?: string;
   cardType?: string;

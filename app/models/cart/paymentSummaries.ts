@@ -46,7 +46,6 @@ export interface PaymentSummaryRecord {
   /** Only for a cash payment that is still due. */
   referenceNumbers?: readonly CashReference[];
   expirationDate?: string;
-  /** Only for Visa Checkout. */
   paymentInstrument?: { lastFourDigits?: string; paymentType?: { cardBrand?: string } };
 }
 

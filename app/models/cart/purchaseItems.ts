@@ -22,7 +22,6 @@ export type PurchaseKind = 'seat' | 'bag' | 'carry-on' | 'upgrade' | 'extra';
 
 export interface Purchase {
   kind: PurchaseKind;
-  /** Product code, by which the content service describes the item. */
   type: string;
   quantity: number;
   /** Price in money. An item costs either money or points. */

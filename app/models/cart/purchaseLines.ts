@@ -91,7 +91,6 @@ const getDepartureSortValue = ({ code }: PurchaseItem): number => {
 
 interface Grouping {
   order?: readonly string[];
-  /** Legs that are listed even without a purchase. */
   legCodes?: readonly string[];
 }
 

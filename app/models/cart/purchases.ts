@@ -37,7 +37,6 @@ export const getPurchaseCost = (travelers: Iterable<BaseTraveler>, ...kinds: Pur
 export const getProductCost = (travelers: Iterable<BaseTraveler>, code: string): number =>
   sumItems(travelers, ({ type }) => type === code).money;
 
-/** Returns what the travelers already have on a leg, and everything that they are about to buy. */
 export const getCartContents = (
   travelers: Iterable<BaseTraveler>,
   legCode?: string,

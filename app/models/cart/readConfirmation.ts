@@ -42,7 +42,6 @@ function readWithFallback<Confirmation>(
   }
 }
 
-/** Returns an empty list if the payment methods themselves cannot be parsed. */
 function readPaymentsSafely(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[] {
   try {
     return read();

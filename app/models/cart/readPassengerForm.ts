@@ -8,7 +8,6 @@ import { transformPhoneData } from './transformPhoneData';
 import type { DestinationAddress } from './travelerFields';
 import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 
-/** Returns undefined if the contact is incomplete, or if the traveler has declined to name one. */
 export function readEmergencyContact(
   values: PassengerFormValues,
 ): EmergencyContactRecord | undefined {

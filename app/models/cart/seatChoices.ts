@@ -85,7 +85,6 @@ export interface SeatChoiceUpsellRecord extends SeatRecord {
   type?: string;
 }
 
-/** A better seat in the same cabin, sold for money or points. */
 export class SeatChoiceUpsellUIModel extends BaseSeatChoice {
   readonly currency: CurrencyValueUIModel;
   readonly points?: number | null;
@@ -183,10 +182,6 @@ export interface LegFareEstimateRecord {
   hasSaleStatus?: boolean;
 }
 
-/**
- * The fare to which the leg would change. `fareType` contains cabin and conditions, such as
- * "FIRST_FL".
- */
 export class LegFareEstimateUIModel {
   readonly _ravlinJSON?: unknown;
   readonly couponCode?: string;

@@ -19,7 +19,6 @@ export interface ChosenSeat {
 
 type Choices<Choice> = OrderedMap<string, Choice>;
 
-/** Maps segment codes to seats, in the order of selection. */
 const createChoices = <Choice extends SegmentChoice>(
   list: readonly SegmentChoiceRecord[] | null | undefined,
   build: (record: SegmentChoiceRecord) => Choice | null,
@@ -140,7 +139,6 @@ export class TicketedSegmentChoiceCollectionUIModel extends createRecordClass<{
   }
 }
 
-/** Accepts a parsed API response, or a stored collection. */
 export function toSegmentChoiceList(value: unknown): readonly SegmentChoiceRecord[] {
   if (Array.isArray(value)) return value;
   if (typeof value !== 'object' || value === null || !('items' in value) || !value.items) return [];

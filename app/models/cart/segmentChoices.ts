@@ -12,7 +12,6 @@ import {
 } from './seatChoices';
 import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES, SeatUpgradeTypes } from './seatClasses';
 
-/** A parsed API record, or a stored model. */
 export interface SegmentChoiceRecord {
   segmentClass?: string;
   seat?: AnySeatRecord | SeatChoice | null;

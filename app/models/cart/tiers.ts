@@ -23,5 +23,4 @@ export const copiesForTier = {
   DUVERAZI: 'NATIVE_MY_PROFILE_DUVERAZI_TIER',
 } as const satisfies Record<TierType, string>;
 
-/** Qualifying points that a member needs for a tier. */
 export const tierPoints: Readonly<Partial<Record<TierType, number>>> = tierGoals;

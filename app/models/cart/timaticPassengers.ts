@@ -41,5 +41,4 @@ const createNameList =
 export const getTimaticNotOKPassengers = createNameList(({ isRefused }) => isRefused);
 /** Names of all other passengers, including those who have not been checked yet. */
 export const getTimaticOkPassengers = createNameList(({ isRefused }) => !isRefused);
-/** Names of the passengers who must enter more data for the check. */
 export const getTimaticRequiredPassengers = createNameList(({ mustFillForm }) => mustFillForm);

@@ -44,7 +44,6 @@ export interface PhoneFormValue {
   isoCode?: string;
 }
 
-/** Maximum length of a number without its calling code, in most countries. */
 const MAX_NATIONAL_DIGITS = 10;
 
 const removeCallingCode = (digits: string, code?: string): string =>

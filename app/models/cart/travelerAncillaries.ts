@@ -12,7 +12,6 @@ import {
 import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 
-/** A parsed API record, a selected product, or a stored item. */
 export interface TravelerAncillaryRecord {
   /** The item as the API sent it. It is sent back complete. */
   _ravlinJSON?: JsonObject;

@@ -33,7 +33,6 @@ import {
 
 export type { AncillaryItem, Product } from './ancillaryItems';
 
-/** A parsed API response, or the stored form of a collection. */
 export interface AncillaryCollectionRecord {
   items?: readonly (TravelerAncillaryRecord & CabinUpgradeRecord)[];
 }
@@ -118,7 +117,6 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     );
   }
 
-  /** Removes the first unpaid bags of a leg, because a benefit now includes them. */
   dropFirstBags(count: number, legCode?: string | null): this {
     return this.updateItems((item) => this.isAmongFirstBags(item, count, legCode), deselect);
   }

@@ -84,7 +84,6 @@ export interface DestinationAddress extends DestinationAddressRecord {
   zipCode?: string;
 }
 
-/** A parsed API record, or the stored form of a traveler. */
 export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords> {
   phones?: PhoneRecord[] | { items?: PhoneRecord[] } | null;
   emergencyContact?: EmergencyContactRecord;

@@ -4,7 +4,6 @@ import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 import { SeatUpgradeTypes } from './seatClasses';
 import type { TravelerAncillary } from './travelerAncillaries';
 
-/** Items by leg or segment, then by type. */
 export type Grouped<Item> = Record<string, Record<string, Item[]>>;
 
 const addToGroup = <Item>(groups: Grouped<Item>, name: string, kind: string, item: Item): void => {

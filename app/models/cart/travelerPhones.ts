@@ -12,7 +12,6 @@ const toCountry = (
 ): CountryInfo | undefined =>
   countries.find(({ code, value }) => (Number(country) ? code : value) === country);
 
-/** Returns the traveler's last phone number as a form shows it, without the calling code. */
 export const formatTravelerPhone = (
   phones: readonly PhoneRecord[] | undefined,
   countries: readonly CountryInfo[],

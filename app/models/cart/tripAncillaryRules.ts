@@ -9,7 +9,6 @@ import type { BookedTraveler } from './BookedTraveler';
 import { PREMIUM_CABIN_BAG_COUNT, type CartPNR } from './CartPNR';
 import type { TravelerAncillary } from './travelerAncillaries';
 
-/** Includes paid and selected items. */
 export const getActiveAncillaries = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter(({ isPaid, quantity }) => isPaid || quantity > 0);
 
@@ -18,7 +17,6 @@ export const hasBags = (traveler: BookedTraveler): boolean =>
   (traveler.freeBaggageAllowance?.checked ?? 0) > 0 ||
   getActiveAncillaries(traveler).some((item) => item.getgroupCode() === 'BG');
 
-/** True if at least one fare of the trip is refundable. */
 export const hasFlexibleFare = (pnr: PNRUIModel): boolean =>
   pnr
     .getAllLegs()
@@ -47,7 +45,6 @@ const isIncludedFor = (
     hasTier: traveler.benefit?.hasTier(),
   }).includes(type);
 
-/** True if priority boarding is free for the traveler on this flight. */
 export const includesPriority = (traveler: BaseTraveler, flight: Flight): boolean =>
   isIncludedFor(traveler, ancillaryTypes.PRI, flight);
 

@@ -6,7 +6,6 @@ import { readTracingContact } from './readPassengerForm';
 
 interface SavedForm {
   values: PassengerFormValues;
-  /** The first traveler, before and after their form was saved. */
   previous: BookedTraveler;
   first: BookedTraveler;
 }

@@ -19,7 +19,6 @@ export interface ScannedCard {
 const NUMBERS = /(?:^|[^\d ]|\D )(?:\d{4}\s*\d{4}\s*\d{4}\s*\d{4}|\d{4}\s*\d{6}\s*\d{5})(?! ?\d)/g;
 const EXPIRIES = /(?:^|\D)(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})(?!\d)/g;
 const NAME = /^[A-ZÁÉÍÓÚÜÑ'-]+(?: [A-ZÁÉÍÓÚÜÑ'-]+){1,5}$/;
-/** Other words in capital letters on cards. */
 const NON_NAME_WORDS =
   /\b(BAN[CK]O?|CARD|TARJETA|CR[EÉ]DITO?|D[EÉ]BITO?|VISA|EXPRESS|GOLD|ORO|PLATINUM|BLACK|MEMBER|SINCE|VALID[AO]?|THRU|HASTA|DESDE|FROM|MONTH|YEAR|MES|EXPIR\w+|VENCE|GOOD)\b/;
 

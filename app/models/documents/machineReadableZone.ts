@@ -73,6 +73,5 @@ export const formatDateFromMRZValue = (value?: string | null): string => {
 export const toCountry = (code?: string | null): string =>
   MRZ_COUNTRY_CODE_TO_QV_MAP.get(code ?? '') ?? '';
 
-/** Returns undefined if this type of document does not have the field. */
 export const getZoneField = (zone: ParseResult, field: string): string | null | undefined =>
   zone.details.find((detail) => detail.field === field)?.value;

@@ -11,7 +11,6 @@ import {
   toCountry,
 } from './machineReadableZone';
 
-/** Fields of the passport form that the camera can read. Unknown countries are empty. */
 export interface ScannedPassport {
   passportNumber?: string;
   /** "YYYY-MM-DD" */

@@ -35,5 +35,4 @@ export const imageRegex: Record<CardKind, RegExp> = {
   UATP: /^[0-9]/i,
 };
 
-/** Billing countries of the cards that the member's wallet accepts. */
 export const walletCountries: readonly string[] = ['MX', 'US'];

@@ -8,7 +8,6 @@ export interface CountryInfo {
   value: string;
 }
 
-/** Other names that users search for, in Spanish and English. */
 const COUNTRY_ALIASES: Readonly<Record<string, readonly string[] | undefined>> = {
   US: ['US', 'USA', 'EE. UU.', 'EUA', 'Estados Unidos de América', 'United States of America'],
   GB: [

@@ -4,16 +4,13 @@ import dayjs from '#/config/dates/dateLibrary';
 import { formatDateSmallWithYear } from '#/config/dates/formatDates';
 import TranslateManager from '#/config/TranslateManager';
 
-/** Format of dates in the values of a form. */
 export const STORED_DATE_FORMAT = 'YYYY-MM-DD';
 export const DAY_FIRST_FORMAT = 'DD/MM/YYYY';
 const MONTH_FIRST_FORMAT = 'MM/DD/YYYY';
 
-/** Returns the order of day and month in the current language. */
 export const getDateInputFormat = (): string =>
   TranslateManager.getInstance().getLanguage() === 'es' ? DAY_FIRST_FORMAT : MONTH_FIRST_FORMAT;
 
-/** Groups the entered digits by two, two and four. Drops everything after the eighth digit. */
 const groupDateDigits = (text: string): string => {
   const digits = text.replace(/\D/g, '');
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
@@ -33,7 +30,6 @@ const parseDate = lruMemoize(
   { maxSize: PARSE_CACHE_SIZE },
 );
 
-/** Returns undefined unless the text is a valid date in exactly this format. */
 export const parseStrictDate = (
   text: string,
   format: string = STORED_DATE_FORMAT,

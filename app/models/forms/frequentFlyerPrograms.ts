@@ -41,7 +41,6 @@ const getCopyId = (name: ProgramName): string => {
 
 const programNames = Object.keys(FrequentFlyerProgramCodes) as ProgramName[];
 
-/** Maps the code of a program to its text key, without the prefix "TRANSACT_". */
 export const FrequentFlyerProgramCopyIds: Readonly<Record<string, string>> = Object.fromEntries(
   programNames.map((name) => [FrequentFlyerProgramCodes[name], getCopyId(name)]),
 );

@@ -69,7 +69,6 @@ const byCharacterCode = (first: LabeledOption, second: LabeledOption): number =>
   return first.label < second.label ? -1 : 1;
 };
 
-/** Returns the options sorted by text. Forms store the text itself. */
 export const getRelationshipOptionList = (): LabeledOption[] => {
   // Some relationships have separate words in Spanish, but the same word in English.
   const options = new Map<string, LabeledOption>();

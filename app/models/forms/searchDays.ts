@@ -3,7 +3,6 @@ import { keyMirror } from '../base/keyMirror';
 export const daysTypes = keyMirror('YESTERDAY', 'TODAY', 'TOMORROW');
 export type DayType = keyof typeof daysTypes;
 
-/** Number of days from today. */
 export const searchDaysValues: Readonly<Record<DayType, number>> = {
   YESTERDAY: -1,
   TODAY: 0,

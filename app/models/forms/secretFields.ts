@@ -18,7 +18,6 @@ export const isDocumentNumber = (field: string, owner?: object): boolean =>
   DOCUMENT_NUMBER.test(field) ||
   (field === 'number' && owner !== undefined && 'expirationDate' in owner);
 
-/** True if the value of this form field must not appear in an action, a log or a report. */
 export const isSecretField = (path: string): boolean => {
   const field = path.slice(path.lastIndexOf('.') + 1);
   return isSecret(field) || isDocumentNumber(field);

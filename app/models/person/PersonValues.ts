@@ -45,7 +45,6 @@ interface AllValues
   emergencyContactCountry: string;
   emergencyContactPhoneNumber: PhoneFormValue;
   emergencyContactRelationship: string;
-  /** The person needs a wheelchair. */
   specialServiceAvailable: boolean;
 }
 

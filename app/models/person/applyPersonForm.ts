@@ -12,7 +12,6 @@ import { isSupportedProgram, profileFields, type StoredField, toPhoneValue } fro
 
 /** Data that no form asks for, but that the API requires for a new visa. */
 export const NEW_VISA = { emisionDate: '2022-12-12', typeVisa: 'Visa de Turista' };
-/** Forms have fields for two documents of a type. */
 const DOCUMENT_INDEXES = [0, 1];
 const EMPTY_PASSENGER = new UserProfilePassengerUIModel();
 
@@ -21,7 +20,6 @@ interface SubmittedFields {
   shown: readonly ProfileField[];
 }
 
-/** Returns the submitted values of some fields, with the names that they have in the profile. */
 const pickSubmittedFields = (
   { values, shown }: SubmittedFields,
   isIncluded: (stored: StoredField) => boolean,
@@ -45,10 +43,6 @@ const changePhone = (
     : { country: isoCode, number: phoneNumber, type: stored?.type || 'home' };
 };
 
-/**
- * Replaces the entry at `index`, or appends it if `index` is -1. Without an entry, removes the old
- * one.
- */
 const replaceAt = <Entry>(entries: readonly Entry[], index: number, entry?: Entry): Entry[] => {
   const updated = [...entries];
   updated.splice(index < 0 ? entries.length : index, 1, ...(entry ? [entry] : []));

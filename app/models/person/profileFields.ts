@@ -27,7 +27,6 @@ type ProfilePart = keyof PassengerRecord & (keyof AccountEditRecord | 'frequentF
 export interface StoredField<Value = unknown> {
   part: ProfilePart;
   name: string;
-  /** Index of the passport or visa. */
   index?: number;
   read: (person: Person) => Value;
 }

@@ -26,7 +26,6 @@ export interface ProfileTripRecord extends Hold {
 
 /** A trip in the member's profile. It has legs like other reservations, but no carts. */
 export class UserProfilePNRUIModel extends Reservation {
-  /** Point of sale of the booking. */
   readonly store: string | null;
   /** Hours until an unpaid reservation expires, counted from `hoursReadAt`. */
   readonly hoursToExpire: number | null;

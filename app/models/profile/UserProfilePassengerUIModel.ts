@@ -38,7 +38,6 @@ export interface PassengerRecord {
   action?: string | null;
 }
 
-/** The member, or a traveler whom the member has saved. */
 export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord, unknown> {
   readonly id: number | string | null;
   readonly firstName: string;

@@ -34,7 +34,6 @@ const COBRAND_CARD = { code: '', name: '' };
 export type CobrandCardRecord = Partial<typeof COBRAND_CARD>;
 export class UserProfileCobrandCardUIModel extends createRecordClass(COBRAND_CARD) {}
 
-/** Payment cards that the airline issues together with a bank. */
 export class UserProfileCobrandCardCollection {
   readonly items: readonly UserProfileCobrandCardUIModel[];
 
@@ -44,7 +43,6 @@ export class UserProfileCobrandCardCollection {
 }
 
 interface AccountScalars {
-  /** Points that the member can spend. */
   balance?: number;
   /** Name of the tier in the API, such as "Oro". */
   tier?: string;

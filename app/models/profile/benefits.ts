@@ -5,7 +5,6 @@ export interface Benefit {
   description: string;
   shortDescription: string;
   subtitle: string;
-  /** Name of a glyph in the app's icon font. */
   icon: string;
   /** "0" if the card has the benefit, "1" if only the next card has it. */
   isLocked: string;
@@ -17,7 +16,6 @@ export interface Benefit {
 }
 
 export interface CardBenefits {
-  /** Code of the card. */
   tierId: string;
   benefits: readonly Benefit[];
 }

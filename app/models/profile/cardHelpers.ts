@@ -38,7 +38,6 @@ const PAYMENT_METHOD_ICONS = {
   CARNET: images.PAYMENT_METHOD_CARNET,
 };
 
-/** Returns null if the number belongs to no known brand. */
 export const getPaymentMethodIconSource = (number: string) => {
   const kind = getCardTypeImageKey(number.replace(/ /g, ''));
   return kind && kind in PAYMENT_METHOD_ICONS
@@ -50,7 +49,6 @@ export const getPaymentMethodIconSource = (number: string) => {
 export const isCreditCard = (card: object): card is UserProfileCreditCardUIModel =>
   'cardType' in card && String(card.cardType) in CardTypes;
 
-/** Returns the brand's code in the payment gateway. */
 export const getCardCode = (cardType?: string): string =>
   CARD_CODES[cardType as keyof typeof CARD_CODES] ?? CARD_CODES.CARNET;
 

@@ -42,7 +42,6 @@ export const CobrandCardsEnumOrdered: readonly (CobrandCard | null)[] = [
   null,
 ];
 
-/** Returns the next higher card of the same family. */
 export const getNextCard = (code: CobrandCard): CobrandCard | undefined =>
   CobrandCardsEnumOrdered[CobrandCardsEnumOrdered.indexOf(code) + 1] ?? undefined;
 
@@ -68,7 +67,6 @@ export const CobrandCardsCarouselTitleEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: rewards,
 } as const satisfies Record<CobrandCard, string>;
 
-/** Title above the benefits that only this card adds. */
 export const CobrandCardsUnlockTitleEnum = {
   AMXGLD: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_AMEX_GOLD',
   AMXPLT: 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_AMEX_PLATINUM',
@@ -98,7 +96,6 @@ export const NorvaneRewardsTierTitleEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: RiviDidazoTierTitleEnum.LQ_DUVERAZI,
 } as const satisfies Partial<Record<CobrandCard, string>>;
 
-/** Text about the airport lounge for each card that gives access to it. */
 export const SalonAltivaBannerContentEnum = {
   AMXGLD: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_AMEX_GOLD',
   AMXPLT: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_AMEX_PLATINUM',
@@ -110,7 +107,6 @@ export const SalonAltivaBannerContentEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: 'NATIVE_SALON_ALTIVA_BANNER_CONTENT_DUVERAZI',
 } as const satisfies Partial<Record<CobrandCard, string>>;
 
-/** A card that a bank issues together with the airline. */
 export interface BankCard {
   code: CobrandCard;
   cardType: keyof typeof CardTypesEnum;

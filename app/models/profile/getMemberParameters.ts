@@ -2,7 +2,6 @@ import type { UserProfileUIModel } from './UserProfileUIModel';
 
 const NOT_AVAILABLE = 'NA';
 
-/** Returns what analytics services receive about a member at each sign-in. */
 export const getMemberParameters = ({
   ffNumber,
   passengerData,

@@ -5,7 +5,6 @@ import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
 import { toItems } from './toItems';
 
 interface CreditCardFields {
-  /** One of `CardTypes`. */
   cardType: string;
   ccNumber: string;
   cardHolderName: string;
@@ -14,7 +13,6 @@ interface CreditCardFields {
   email: string;
   /** ID of the card in the profile, or 0 until the card is saved. */
   id: number;
-  /** Code of the brand in the payment gateway. */
   cardCode: string;
   /** "YYYY-MM", or "MM/YY" while a form contains the card. */
   expiryDate: string;

@@ -33,7 +33,6 @@ export class UserProfileEmergencyContactUIModel {
 }
 
 interface FFProgramFields {
-  /** The traveler's membership number. */
   id: string | null;
   name: string | null;
 }

@@ -15,11 +15,9 @@ export type RemovalReason =
  */
 export type CartChange = RemovalReason | 'KIT';
 
-/** Determines whether an ancillary can stay in the cart. */
 interface CartContext {
   /** The traveler's fare, cabin or seat includes the ancillary. */
   isIncluded: boolean;
-  /** The traveler has a bag, included in the fare or bought. */
   hasBags: boolean;
   isFlexible: boolean;
   /** The insurance company accepts the traveler. */

@@ -69,7 +69,6 @@ export const toggleCover = (insured: InsuredTraveler, code: CoverCode): InsuredT
     ),
   });
 
-/** Selects all covers that fit, or none. */
 export const setAllCovers = (insured: InsuredTraveler, isSelected: boolean): InsuredTraveler =>
   resolveCovers({
     ...insured,
@@ -79,7 +78,6 @@ export const setAllCovers = (insured: InsuredTraveler, isSelected: boolean): Ins
 export const getShownCovers = ({ covers }: InsuredTraveler): Cover[] =>
   covers.filter(({ isShown }) => isShown);
 
-/** Leaves out paid covers. */
 export const getCoverTotal = (travelers: readonly InsuredTraveler[]): number =>
   sumAmounts(
     travelers.flatMap(({ covers }) =>

@@ -11,7 +11,6 @@ interface FlightConditions {
 }
 
 interface ChosenSeat {
-  /** The better fare that a premium cabin seat requires. */
   upsell?: unknown;
   type?: string | null;
 }

@@ -22,7 +22,6 @@ interface Residence {
   selectedUSAState?: { value: string } | null | false | '';
 }
 
-/** States where the insurance company may not sell. */
 const RESTRICTED_STATES: readonly string[] = ['NY', 'HI'];
 
 /**
