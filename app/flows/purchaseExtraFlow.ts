@@ -6,7 +6,6 @@ import { FlowNames } from './FlowNames';
 import { selectAllForCheckIn } from './guides/selectionGuides';
 import { checkout, loading, paymentConfirmation, step } from './steps';
 
-/** Buys an extra that Home offers. */
 export default new Flow(FlowNames.PURCHASE_EXTRA)
   // Covers the screen at once, because a press for another trip would replace the cart.
   .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'))

@@ -24,7 +24,6 @@ const STEPS = [
 ] as const;
 const FIRST_STEP_WITH_FLIGHTS = 3;
 
-/** True if the app was closed during a booking whose flights were already selected. */
 export const canResumeBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean => {
   const { earlierCart, recentSearches } = state.booking;
   const reachedStep = earlierCart?.place ?? 0;

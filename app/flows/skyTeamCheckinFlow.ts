@@ -9,7 +9,6 @@ import { fromFirstPassenger, paymentConfirmation, step } from './steps';
 
 const { MODAL, RESET_TO } = PageType;
 
-/** Checks travelers in on a leg of a partner airline. */
 export default new Flow(FlowNames.SKYTEAM_CHECKIN)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, alwaysShow, { pageType: MODAL }))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, alwaysShow))

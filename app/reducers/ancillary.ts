@@ -18,7 +18,7 @@ interface AncillaryState {
   isWaitingForOffers: boolean;
   loadingAncillaryDiscountsCollection: boolean;
   ancillaryCollection: AncillaryOfferCollectionUIModel;
-  /** The cart of these offers, or of those that are loading. Prices differ from cart to cart. */
+  /** The cart of the offers that are stored or loading. Prices differ from cart to cart. */
   offersCartId?: string;
   /** Undefined while the offers have no texts. */
   offersLanguage?: string;

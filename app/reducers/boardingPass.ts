@@ -5,7 +5,6 @@ import { type ActionWith, createReducer } from './createReducer';
 interface BoardingPassState {
   loading: boolean;
   errorCode: string | number | null;
-  /** The leg to which `errorCode` belongs. */
   failedLeg: { pnrCode: string; legCode: string } | null;
 }
 

@@ -29,7 +29,6 @@ export interface FlightSearch {
   [field: string]: unknown;
 }
 
-/** Returns the same key for all searches for the same trip. */
 export const getSearchKey = (search: FlightSearch): string => {
   const { origin, destination, departing, returning, flightType } = search;
   const { ADULT, CHILD, INFANT } = search.passengers;

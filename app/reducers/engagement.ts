@@ -37,7 +37,6 @@ const getDeparture = (segment: EngagementSegment): number =>
     ? toInstant(segment.departureDateTime, segment.rawOffset ?? 0, segment.dstOffset ?? 0).valueOf()
     : Infinity;
 
-/** A flight counts as landed from one hour after its arrival. */
 export const segmentHasLanded = (segment: EngagementSegment): boolean => {
   const { arrivalDateTime, arrivalRawOffset, arrivalDstOffset } = segment;
   if (!arrivalDateTime) return false;

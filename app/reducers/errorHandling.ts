@@ -26,7 +26,6 @@ export interface CustomErrorMessage {
 }
 
 interface ErrorHandlingState {
-  /** The content service's text for the incident's code. */
   errorMessage: string;
   isErrorBarOpen: boolean;
   loadingErrorMessage: boolean;

@@ -127,7 +127,6 @@ const isOutdated = ({ lastSearch }: FlightStatusState, { search }: SearchAction)
 const getSegmentCodes = ({ segments }: FlightStatusGroup) =>
   segments.map(({ segment }) => segment.segmentCode);
 
-/** Sorts direct flights first, then by departure, and marks flights with notifications. */
 function applySearchResult(
   state: FlightStatusState,
   action: SearchAction & { result: FlightStatusCollectionUIModel },

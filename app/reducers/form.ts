@@ -154,7 +154,6 @@ export interface StateWithForms {
 
 const emptyForm = createFormRecord();
 
-/** Returns an empty form if there is none with this id. */
 export const getForm = (state: StateWithForms, formId: string): FormRecord =>
   state.form[formId] ?? emptyForm;
 

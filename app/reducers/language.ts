@@ -38,7 +38,6 @@ const mergeBundle = (
   return merged ?? bundle;
 };
 
-/** Merges the texts into the stored bundles. With `onlyMissing`, existing texts stay. */
 function mergeBundles(
   state: LanguageState,
   results: BundleResponse[],

@@ -47,13 +47,12 @@ export interface ProfileState {
    */
   leftBy: string | null;
   /**
-   * True if that session ended while the app was in use. What the member was doing then is kept
-   * until the app is closed.
+   * True if the member's session ended while the app was in use. What the member was doing then is
+   * kept until the app is closed.
    */
   isLeftInUse: boolean;
   lastSignInFailed: boolean;
   error: ProfileError;
-  /** The same for a sign-in during a booking. */
   bookingError: ProfileError | null;
   isSigningOut: boolean;
   /**
@@ -73,7 +72,6 @@ export interface ProfileState {
   removedTrips: readonly string[];
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
-  /** True if the last request to add a trip to the member's list succeeded. */
   successAddMyTrips: boolean;
   errorAddMyTrips: unknown;
   /** While true, the member's trips are not read automatically. */

@@ -6,7 +6,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { rootReducer, type RootState } from './rootReducer';
 
 interface StateOptions extends Partial<RootState> {
-  /** Create them with `makeTrip`. */
   trips?: readonly PNRUIModel[];
   member?: ProfileRecord;
   memberTrips?: readonly ConstructorParameters<typeof UserProfilePNRUIModel>[0][];

@@ -51,7 +51,6 @@ const mapReservations = (
 const isStored = (trips: TripsCollectionState, pnrCode: string): boolean =>
   trips.some((trip) => hasReservation(trip, pnrCode));
 
-/** Merges a reservation into the stored one with the same code, or adds a trip for it. */
 export function upsertReservation(
   trips: TripsCollectionState,
   fresh: PNRUIModel,
@@ -66,7 +65,6 @@ export function upsertReservation(
     : [...trips, new PNRCollectionUIModel({ items: [fresh], warnings })];
 }
 
-/** Converts the legs of a light look-up, which have another structure. */
 const toLegs = (trip: PnrLight): BookedLegRecord[] =>
   (trip.bookedLegCollection ?? []).map(({ segments, legCode, ...leg }) => ({
     ...leg,

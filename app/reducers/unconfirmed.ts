@@ -10,7 +10,6 @@ export interface UnpaidCart {
 }
 
 interface UnconfirmedState {
-  /** The visible cart, if it has unpaid items. */
   cart?: UnpaidCart;
   /** The unpaid cart that was open when the app was closed, until the user opens its trip again. */
   lost?: UnpaidCart;

@@ -95,7 +95,6 @@ async function sendAuthorized(
  */
 const parseBody = (response: HttpResponse): unknown => readJson(response) ?? response.text;
 
-/** Resolves with the failure instead of rejecting. */
 const returnFailure = async (request: Promise<HttpResponse>): Promise<unknown> => {
   try {
     return parseBody(await request);
@@ -163,7 +162,6 @@ const send =
     );
   };
 
-/** Sends with a member's token. Rejects if the server responds with an error. */
 const sendForMember = (
   url: string,
   request: HttpRequest,

@@ -270,9 +270,6 @@ interface CampaignResponse {
   error: boolean;
 }
 
-/**
- * Returns the promotions for Home that match the user's campaign in the personalization service.
- */
 const getInteractStudioPromotions = async (
   language: string,
   storefrontState: StorefrontState,

@@ -24,7 +24,6 @@ export interface HttpResponse {
   getHeader(name: string): string | null;
 }
 
-/** Adds query parameters to a URL. Null and undefined are omitted. */
 export function withQuery(url: string, params: QueryParams = {}): string {
   const query = Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -111,7 +110,6 @@ const withoutEmptyEntries = (_name: string, value: unknown): unknown =>
 export const parseJson = (text: string): unknown =>
   JSON.parse(text, EMPTY_ENTRY.test(text) ? withoutEmptyEntries : undefined);
 
-/** Returns undefined if the response is not JSON. */
 export function readJson(response: HttpResponse): unknown {
   try {
     return parseJson(response.text);

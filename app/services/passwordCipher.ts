@@ -65,7 +65,6 @@ function createCipher(
   return cbc(derived.slice(0, KEY_LENGTH), derived.slice(KEY_LENGTH));
 }
 
-/** Encrypts a text with the key of this device. The result is different each time. */
 export async function encrypt(text: string): Promise<string> {
   const salt = Crypto.getRandomBytes(SALT_LENGTH);
   // A key that cannot be read may be replaced: it only protected the password that is being

@@ -41,7 +41,6 @@ export class TokenManager {
     return this.pending;
   }
 
-  /** Discards the token and fetches a new one. */
   flush(): Promise<string> {
     this.token = '';
     return this.getToken();

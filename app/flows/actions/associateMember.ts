@@ -87,7 +87,10 @@ export const associateMember =
       dispatch(addAssociationNotice(pnrCode, 'FAIL'));
   };
 
-/** Does the same for the stored trips. A traveler with the number of another airline keeps it. */
+/**
+ * Adds the member's number to all stored trips that lack it. A traveler with the number of another
+ * airline keeps it.
+ */
 export const associateStoredTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const memberData = getMember(getState())?.passengerData;
   if (!memberData) return;

@@ -20,8 +20,6 @@ import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 import { beginFlow } from '../engine/beginFlow';
 import { trackPress } from '../engine/trackPress';
 
-// What the user can do with a leg on the cards of a trip.
-
 interface Leg {
   pnrCode: string;
   legCode: string;
@@ -43,7 +41,6 @@ export const preloadCheckIn = (): void => {
     .catch(() => undefined);
 };
 
-/** Begins the check-in of a leg: the airline's own, or that of its alliance. */
 export const startCheckIn =
   ({ componentId, ...codes }: LegActionTarget): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {

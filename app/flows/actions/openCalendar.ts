@@ -12,7 +12,6 @@ interface Days {
   returning?: string | null;
 }
 
-/** Lets the user select the dates of the search. The given dates are selected at first. */
 export const openCalendar =
   ({ departing, returning }: Days): AppThunk<Promise<string>> =>
   (dispatch, getState) => {

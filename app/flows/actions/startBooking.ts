@@ -8,7 +8,6 @@ import { getTravelersBySlot } from '#/store/bookingTravelers';
 import { hasBookingInProgress, shouldKeepTravelers } from '#/store/bookingStatus';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 
-/** True if the search is that of the current booking, whose cart is still valid or has expired. */
 const canContinueCart = (state: RootState, search: FlightSearch): boolean => {
   const [latestSearch] = state.booking.recentSearches;
   return (

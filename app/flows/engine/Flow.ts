@@ -22,7 +22,7 @@ export class Flow {
 
   /** Names of the props that the page shown last passes on to the next one. */
   private persistedKeys: readonly string[] = [];
-  /** The same for each page, because the user may go back to it. */
+  /** Keys are the paths of pages. The user may go back to any of them and continue from there. */
   private readonly persistedKeysByPath = new Map<string, readonly string[]>();
 
   constructor(readonly name: FlowName) {}

@@ -24,7 +24,6 @@ export const closeWhileAdvancing = async (componentId: string, close: () => Prom
 export const hasLeftScreen = (componentId: string): boolean =>
   advancing.get(componentId) !== Navigation.getTopScreenId();
 
-/** Runs `advance`, unless the screen is closed or already advancing. */
 export const advanceOnce = async (
   componentId: string,
   advance: () => Promise<void>,

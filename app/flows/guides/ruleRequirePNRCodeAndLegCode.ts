@@ -7,7 +7,6 @@ export interface LegGuideInput extends GuideInput {
 const hasCodes = (input: GuideInput): input is LegGuideInput =>
   Boolean(input.passProps.pnrCode && input.passProps.legCode);
 
-/** Throws if the code of the reservation or of the leg is missing. */
 export default function ruleRequirePNRCodeAndLegCode(input: GuideInput): input is LegGuideInput {
   if (hasCodes(input)) return true;
   throw new Error('pnrCode or legCode not provided to next(this, {}) on flowObject');

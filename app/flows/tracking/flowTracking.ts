@@ -26,7 +26,6 @@ const flowTypes: Partial<Record<FlowName, FlowType>> = {
   MANAGE_EXTRAS_FROM_BOOKING: FlowNames.MANAGE_BOOKING_SEAT,
 };
 
-/** Returns one of the few kinds of flows that analytics distinguish. */
 export const getFlowType = (flow?: NamedFlow | null): FlowType | undefined =>
   flow ? flowTypes[flow.name] : undefined;
 
@@ -37,7 +36,6 @@ const channels: Partial<Record<FlowType, string>> = {
   MANAGE_BOOKING_BAGGAGE: 'Add Bags',
 };
 
-/** Returns the analytics name of the flow in which a benefit was used. */
 export const getTrackingChannel = (flow: NamedFlow): string | undefined => {
   const flowType = getFlowType(flow);
   return flowType && channels[flowType];

@@ -3,7 +3,6 @@ import { AppActionTypes } from './actionTypes';
 
 interface KxUserState {
   hasSeenTutorial: boolean;
-  /** True if the user has chosen to continue without signing in. */
   isGuest: boolean;
   tutorialVideoPaused: boolean;
   isShowForceModal: boolean;

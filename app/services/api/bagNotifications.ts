@@ -84,7 +84,6 @@ interface BagNotificationQuery {
 }
 
 export interface BagNotificationConfig {
-  /** True if this device gets notifications about the bags of the next flight. */
   hasSmartNotifySuscription: boolean;
   /** True if all airports of the leg support bag notifications. */
   isSegmentInIatas: boolean;

@@ -12,7 +12,6 @@ interface AdvertisingId {
   isLimited: boolean;
 }
 
-/** Returns undefined if the device has no advertising id. */
 async function getAdvertisingDetails(): Promise<AdvertisingId | undefined> {
   try {
     const { getAdvertisingId, requestTrackingPermissionsAsync } =

@@ -42,7 +42,6 @@ export const parseContent = (text: string): unknown =>
  */
 const BUNDLES_PATH = '/language-bundles';
 
-/** Fetches JSON from the content service. The caller names its type. */
 export const fetchContent = async <Content>(
   path: string,
   params?: QueryParams,

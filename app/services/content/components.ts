@@ -84,7 +84,6 @@ const isHeaderComplete: Test = ({ type, title, image, discountValue, imageBackgr
   return ['textOnly', 'textOnlyBigTitle'].includes(String(type)) && Boolean(title);
 };
 
-/** Returns whether a component can be rendered. Keys are component types. */
 const REQUIRED_FIELDS: Readonly<Record<string, Test>> = {
   'content-header': isHeaderComplete,
   'content-full-width': ({ color, image }) => Boolean(color || image),
@@ -164,7 +163,6 @@ export function parseCmsData(input: CmsComponent[] | CmsComponent | undefined) {
   return Array.isArray(input) ? input.map(normalize).filter(checkRequiredFields) : normalize(input);
 }
 
-/** Adds links to the page's header, one for each component that wants one. */
 export function generateJumplinks(components: CmsComponent[]): CmsComponent[] {
   const links = components.flatMap(({ isInJumpLinks, jumpLinkText, title }, index) => {
     const text = jumpLinkText || title;
@@ -183,7 +181,6 @@ const parseOrNull = (text: string): unknown => {
   }
 };
 
-/** Splits a text that contains several values. With `parseJson`, each value is parsed as JSON. */
 export function parseMultiField(
   text: string | null | undefined,
   parseJson?: false,

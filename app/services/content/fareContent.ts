@@ -23,7 +23,6 @@ export interface UpsellItem {
   description?: string;
 }
 
-/** Comparison of a selected fare with the next better one. */
 export interface UpsellBenefits {
   fareTitle: string;
   fareBenefitsFromTitle: string;

@@ -12,7 +12,6 @@ const IMAGE_HEADERS = { ...HEADER_X_QV_APP, Accept: 'image/webp, image/*' };
 /** The content service delivers images only to clients that identify themselves. */
 export const getContentImageSource = (uri: string) => ({ uri, headers: IMAGE_HEADERS });
 
-/** Returns an empty text if the destination has no image. */
 export const getAirportImageUrl = (
   destinationInfo: Readonly<Record<string, DestinationInfo | undefined>> | null | undefined,
   airportCode: string,

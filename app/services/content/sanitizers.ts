@@ -103,7 +103,6 @@ export interface Country {
 
 const { compare } = new Intl.Collator();
 
-/** Returns the countries that have both codes, sorted by name. */
 export const sanitizeCountryList = (
   countries: { country: { cca2?: string; telephoneCode?: string; copy?: string } }[],
 ): Country[] =>

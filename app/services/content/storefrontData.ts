@@ -47,7 +47,6 @@ const FLAG_FIELDS = ['docScanningApp', 'ssrAdocApp', 'ssrPtbbApp', 'showFareBann
 
 type FlagField = (typeof FLAG_FIELDS)[number];
 
-/** The settings of a storefront in one language. */
 export type StorefrontData = Record<(typeof TEXT_FIELDS)[number], string> &
   Record<FlagField, string | boolean> & {
     isExternal: boolean;
@@ -84,7 +83,6 @@ const sanitizeStorefrontData = (entry: Entry): StorefrontData => {
   };
 };
 
-/** Skips entries that cannot be read, so that the other storefronts can be used. */
 export function normalizeStorefronts(storefronts: readonly unknown[] | undefined): StorefrontMap {
   const map: StorefrontMap = {};
   for (const entry of storefronts ?? []) {

@@ -18,7 +18,6 @@ interface StorefrontsResponse {
   storeFrontsAPIResponse: { storefronts?: unknown[] };
 }
 
-/** Returns undefined if the user has not allowed the app to use the position. */
 async function getDeviceLocation(): Promise<GeoInfo | undefined> {
   try {
     const geocoding = new Geocoding();

@@ -164,7 +164,6 @@ class Manager {
     }
   }
 
-  /** Reads the root document of a version only once, also for parallel calls. */
   private async getRoot(version: ApiVersion, endpoint: string): Promise<RavlinRoot> {
     const cachedRoot = this.roots.get(version);
     if (cachedRoot) return cachedRoot;
