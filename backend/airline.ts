@@ -31,11 +31,11 @@ import { cashPaymentEndpoint } from './web/cashPayment';
 import { createAirlineState } from './airlineState';
 
 export interface Airline {
-  /** Answers the address; port 0 takes any free one. */
+  /** Resolves with the server's URL. Port 0 selects any free port. */
   listen: (port?: number, host?: string) => Promise<string>;
   close: () => Promise<void>;
-  /** Gives a flight another gate or a delay, also for those who have booked it. */
-  changeFlight: (code: string, news: FlightUpdate) => void;
+  /** Changes the gate or the simulated status of a flight, also in existing bookings. */
+  changeFlight: (code: string, update: FlightUpdate) => void;
 }
 
 const endpoints: Endpoint[] = [
@@ -59,13 +59,13 @@ const endpoints: Endpoint[] = [
   guideEndpoint,
   cashPaymentEndpoint,
   fontEndpoint,
-  // The web site takes every address that is left.
+  // These come last, because the web site handles all remaining paths.
   ...siteEndpoints,
 ];
 
 interface Options {
   now?: () => Date;
-  /** Where the airline keeps what people do. Left out, it forgets everything when it ends. */
+  /** File in which the state is saved. Without it, the state is lost when the server stops. */
   file?: string;
 }
 
@@ -75,16 +75,17 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
   restoreSnapshot(saved, world);
   const demoTrips = new DemoTrips(world);
   restoreProfiles(saved, world);
-  const memory = file ? new StateFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
-  // Whatever ends the airline, what it has told somebody to be paid is kept.
-  world.orders.onCompleted = () => memory?.write();
+  const stateFile = file ? new StateFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
+  // Write as soon as an order completes: a confirmed payment must survive a crash.
+  world.orders.onCompleted = () => stateFile?.write();
   const listener = createListener([...accessEndpoints(endpoints), ...endpoints], world);
   const server = createServer(async (request, response) => {
     demoTrips.resetEnded();
     await listener(request, response);
-    if (request.method !== 'GET') memory?.scheduleWrite();
+    if (request.method !== 'GET') stateFile?.scheduleWrite();
   });
-  // Whoever calls hangs up. On a busy machine the next request comes just as the line is cut, and is lost.
+  // 0 keeps idle connections open until the client closes them. With a timeout, a request that
+  // arrives just as the server closes its connection is lost.
   server.keepAliveTimeout = 0;
   return {
     listen: (port = 0, host = '127.0.0.1') =>
@@ -96,17 +97,17 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
       }),
     close: () =>
       new Promise((resolve, reject) => {
-        memory?.close();
+        stateFile?.close();
         server.close((error) => (error ? reject(error) : resolve()));
         server.closeAllConnections();
       }),
-    changeFlight(code, news) {
-      world.timetable.change(code, news);
+    changeFlight(code, update) {
+      world.timetable.change(code, update);
       world.trips
         .all()
         .flatMap(({ legs }) => legs.flatMap(({ flights }) => flights))
         .filter((flight) => flight.code === code)
-        .forEach((flight) => Object.assign(flight, news));
+        .forEach((flight) => Object.assign(flight, update));
     },
   };
 }

@@ -12,29 +12,31 @@ import { OrderRepository } from './sales/orderRepository';
 import type { ApiResponse } from './server/responses';
 import { TripRepository } from './trips/tripRepository';
 
-/** Everything the airline knows while it runs. Each subject keeps its own part. */
 export interface AirlineState {
   now: () => Date;
-  /** By access token: who got it, and when it ends. */
+  /** Keyed by access token. */
   grants: Map<string, { client: string; expiry: number }>;
   timetable: Timetable;
   trips: TripRepository;
   bookings: BookingCartRepository;
   members: MemberRepository;
-  /** What each device is told about, by its push token. */
+  /** Keyed by the device's push token. */
   subscriptions: Map<string, Subscription[]>;
-  /** For whom health declarations were sent, by reservation. Two passengers can share a name. */
+  /**
+   * Names of the passengers with a health declaration, keyed by reservation code. This is a list,
+   * because two passengers can have the same name.
+   */
   declarations: Map<string, readonly string[]>;
-  /** Trips and devices that are told where the bags are. */
+  /** Trips and devices with bag alerts, as keys from `getBagAlertKey`. */
   bagAlerts: Set<string>;
   itineraries: ExpiringMap<Itinerary>;
-  /** What the app put on the passes that a phone's wallet opens. */
+  /** Data that the app has sent for passes in the phone's wallet. */
   walletPasses: ExpiringMap<JsonRecord>;
   orders: OrderRepository;
   giftCards: GiftCardLedger;
-  /** The forms of the web site that are paying at this moment, by their mark. */
+  /** Payments in progress on the web site, keyed by the id of their form. */
   payments: Map<string, Promise<ApiResponse>>;
-  /** By a code that opens the profile on the web site once, the session that has asked for it, and with which it ends. */
+  /** Session tokens, keyed by codes that open the member's profile on the web site once. */
   siteCodes: ExpiringMap<string>;
 }
 
@@ -55,7 +57,7 @@ export function createAirlineState(now: () => Date): AirlineState {
     orders: new OrderRepository(now),
     giftCards: new GiftCardLedger(),
     payments: new Map(),
-    // The form that a code opens has one, too: somebody is called away while they fill it in.
+    // The profile form has such a code, too, and members need time to fill it in.
     siteCodes: new ExpiringMap(now, HOUR),
   };
   addDemoMembers(world.members, getDatePart(now().toISOString()));

@@ -5,7 +5,6 @@ interface Entry<Value> {
   endsAt: number;
 }
 
-/** Holds what is needed again soon, for a day if nothing else is said. */
 export class ExpiringMap<Value> {
   private readonly entries = new Map<string, Entry<Value>>();
 
@@ -34,7 +33,10 @@ export class ExpiringMap<Value> {
     this.entries.delete(key);
   }
 
-  /** The oldest stand first. */
+  /**
+   * Entries expire in the order in which they were set, so this stops at the first one that is
+   * still valid.
+   */
   private deleteExpired() {
     const now = this.now().getTime();
     for (const [key, { endsAt }] of this.entries) {

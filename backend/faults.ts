@@ -10,7 +10,7 @@ interface Fault {
   respond: () => ApiResponse | Promise<ApiResponse>;
 }
 
-/** Reservation codes that make any look-up fail, whatever the last name. */
+/** Reservation codes that make a request fail, with any last name. */
 export const FAULT_CODES: Record<string, Fault> = {
   LENTOS: {
     about: 'The answer takes 15 seconds, and then the reservation is unknown',
@@ -35,9 +35,9 @@ export const FAULT_CODES: Record<string, Fault> = {
   },
 };
 
-/** Answers in place of the endpoint when the request names one of the codes. */
+/** Returns a faulty response if the request contains one of these reservation codes. */
 export function injectFault({ headers, query }: ApiRequest): Promise<ApiResponse> | undefined {
-  const named = /reservation="?(\w{6})/.exec(headers['x-qv-user-auth'] ?? '')?.[1];
-  const fault = FAULT_CODES[(named ?? query.get('pnr') ?? '').toUpperCase()];
+  const code = /reservation="?(\w{6})/.exec(headers['x-qv-user-auth'] ?? '')?.[1];
+  const fault = FAULT_CODES[(code ?? query.get('pnr') ?? '').toUpperCase()];
   return fault && Promise.resolve().then(fault.respond);
 }

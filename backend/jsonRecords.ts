@@ -1,4 +1,4 @@
-/** A record of a request, as the app sent it. */
+/** A JSON object from a request. Its fields have not been checked. */
 export type JsonRecord = Record<string, unknown>;
 
 export const isRecord = (value: unknown): value is JsonRecord =>
@@ -9,17 +9,19 @@ export const toRecord = (value: unknown): JsonRecord => (isRecord(value) ? value
 export const toText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** What a table holds under a name that somebody sent. Every object also has names of its own, as "constructor". */
+/**
+ * Use this if the name comes from a request: `table[name]` would also find inherited names such as
+ * "constructor".
+ */
 export const getOwnValue = <Value>(
   table: Record<string, Value>,
   name: string,
 ): Value | undefined => (Object.hasOwn(table, name) ? table[name] : undefined);
 
-/** The records of a plain list. */
 export const toRecordList = (value: unknown): JsonRecord[] =>
   Array.isArray(value) ? value.filter(isRecord) : [];
 
-/** The items of a collection. Carts come back with either of the two forms. */
+/** Reads the list from `_collection` or `collection`: carts come back with either name. */
 export function getCollectionItems(value: unknown): JsonRecord[] {
   const { _collection, collection } = toRecord(value);
   return toRecordList(_collection ?? collection);

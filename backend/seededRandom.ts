@@ -1,4 +1,4 @@
-/** A number from 0 up to 1 that is always the same for the same text. */
+/** Returns a number from 0 to 1, excluding 1. The same text always gives the same number. */
 export function seededRandom(text: string): number {
   let hash = 2166136261;
   for (let index = 0; index < text.length; index += 1) {

@@ -15,21 +15,24 @@ interface Reply<Body = JsonRecord> {
   body: Body;
 }
 
-/** Airlines that are still open after the last test, also one that failed, would keep the process alive. */
-const open = new Set<() => Promise<void>>();
+/** Closed after the last test, even if it fails: an open server would keep the process alive. */
+const openServers = new Set<() => Promise<void>>();
 afterAll(async () => {
-  for (const close of open) await close();
+  for (const close of openServers) await close();
 });
 
-/** Speaks to an airline on a free port as the app does: grant, root document, named endpoints. */
+/**
+ * Starts a server on a free port and a client for it. Like the app, the client gets an access token
+ * and finds endpoints in the root document.
+ */
 export async function startClient(now: Date, file?: string) {
   const clock = { now };
   const airline = createAirline({ now: () => clock.now, file });
   const address = await airline.listen();
   const close = async () => {
-    if (open.delete(close)) await airline.close();
+    if (openServers.delete(close)) await airline.close();
   };
-  open.add(close);
+  openServers.add(close);
 
   async function send<Body = JsonRecord>(method: string, path: string, options: Options = {}) {
     const url = new URL(path, address);
@@ -50,7 +53,7 @@ export async function startClient(now: Date, file?: string) {
     v1: 'Nimbra realm=test,nimbra_app_id=KestrelApp, nimbra_signature_method=NONE',
     v2: '',
   };
-  /** Lets the client in for an hour by the airline's clock. */
+  /** Gets an access token, which is valid for an hour of the server's clock. */
   const enter = async () => {
     const grant = await send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
       headers: { Authorization: 'Basic dGVzdDp0ZXN0', access_type: 'client_credentials' },
@@ -58,11 +61,11 @@ export async function startClient(now: Date, file?: string) {
     authorization.v2 = `Bearer ${grant.body.grantAccess}`;
   };
   await enter();
-  const rootOf = (version: 'v1' | 'v2') =>
+  const fetchRoot = (version: 'v1' | 'v2') =>
     send<{ _links: Record<string, { href: string }> }>('GET', `/api/${version}/app/`, {
       headers: { authorization: authorization[version] },
     });
-  const roots = { v1: (await rootOf('v1')).body, v2: (await rootOf('v2')).body };
+  const roots = { v1: (await fetchRoot('v1')).body, v2: (await fetchRoot('v2')).body };
 
   /** Calls an endpoint by its name in the root document. */
   const call = <Body = JsonRecord>(
@@ -88,9 +91,12 @@ export const createReservationHeader = (lastName: string, code: string) => ({
   'X-QV-User-Auth': `PNR name="${lastName}",reservation="${code}"`,
 });
 
-/** Settles when a slow bank is asked, with what lets it answer. The test mocks `node:timers/promises`. */
+/**
+ * Resolves when a payment reaches the slow bank, with a function that lets the bank respond. The
+ * test must mock `node:timers/promises`.
+ */
 export const waitForBankRequest = () =>
-  new Promise<() => void>((tell) => {
-    const ask = () => new Promise<void>((resolve) => tell(resolve));
-    jest.mocked(wait).mockImplementationOnce(ask as typeof wait);
+  new Promise<() => void>((onRequest) => {
+    const waitForTest = () => new Promise<void>((resolve) => onRequest(resolve));
+    jest.mocked(wait).mockImplementationOnce(waitForTest as typeof wait);
   });

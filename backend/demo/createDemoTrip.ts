@@ -18,19 +18,22 @@ import type { NumberedTrip } from './trips';
 const CONNECTION_TIME_MS = 95 * MINUTE;
 const MINUTES_FOR_A_STOP = 70;
 
-/** The numbers of a leg's flights. Those after the first have a series of their own. */
+/** Later flights of a leg have their own series of numbers. */
 export const getFlightNumbers = ({ route }: DemoLeg, first: number): number[] =>
   flownStops(route)
     .slice(1)
     .map((_stop, index) => first + index * 500);
 
-/** Nobody flies over the border bridge. */
+/** The bridge crossing is not a flight. */
 const flownStops = (route: string): string[] =>
   route.split('-').filter((airport) => airport !== BORDER_TERMINAL);
 
 const STEP = 5 * MINUTE;
 
-/** When the flight leaves: a little earlier where another one of the route has that minute, and with it the code. */
+/**
+ * Returns the departure time, moved earlier if another flight of the route has the same one,
+ * because both would have the same code.
+ */
 function findDeparture(
   timetable: Timetable,
   number: number,
@@ -47,7 +50,10 @@ function findDeparture(
   }
 }
 
-/** People of other trips may have booked the flight of before, which keeps its number. */
+/**
+ * Travelers of other trips may have booked a previous flight with this number. That flight keeps
+ * it.
+ */
 const freeNumber = (
   timetable: Timetable,
   number: number,
@@ -59,7 +65,7 @@ const freeNumber = (
     ? freeNumber(timetable, number + 1000, departure)
     : number;
 
-/** Adds the flights to the timetable, so that flight status and seat maps know them too. */
+/** Adds the flights to the timetable, so that flight status and seat maps include them. */
 function createFlights({ timetable, now }: AirlineState, leg: DemoLeg, number: number): Flight[] {
   const stops = flownStops(leg.route);
   const numbers = getFlightNumbers(leg, number);
@@ -90,13 +96,13 @@ function createFlights({ timetable, now }: AirlineState, leg: DemoLeg, number: n
   return leg.route.endsWith(BORDER_TERMINAL) ? appendBridgeCrossing(flights) : flights;
 }
 
-function createLeg(world: AirlineState, demo: DemoLeg, number: number): Leg {
-  const flights = createFlights(world, demo, number);
+function createLeg(world: AirlineState, demoLeg: DemoLeg, number: number): Leg {
+  const flights = createFlights(world, demoLeg, number);
   return {
     code: getLegCode(flights),
     flights,
-    fareType: demo.fareType ?? 'COACH_CL',
-    ...demo.special,
+    fareType: demoLeg.fareType ?? 'COACH_CL',
+    ...demoLeg.special,
   };
 }
 
@@ -107,7 +113,7 @@ const createInfant = (world: AirlineState, name: string, dateOfBirth: string): I
   details: { dateOfBirth, gender: 'M' },
 });
 
-/** What the border of the USA asks for. */
+/** Everything that trips to the USA require. */
 const createTravelDocuments = (today: string) => ({
   countryOfResidence: 'MX',
   travelDocument: {
@@ -182,7 +188,7 @@ function createTraveler(
   return traveller;
 }
 
-/** Everyone sits side by side in the main cabin, where the aircraft has one. */
+/** Assigns main-cabin seats next to each other, if the aircraft has a seat map. */
 function checkIn({ travellers }: Trip, legs: Leg[], { trips }: AirlineState) {
   for (const [index, traveller] of travellers.entries()) {
     for (const leg of legs) {

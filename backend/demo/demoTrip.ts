@@ -3,14 +3,14 @@ import type { FareType } from '../sales/fares';
 import type { Leg, Trip } from '../trips/types';
 
 export interface DemoLeg {
-  /** Airports in flying order; those in between are changed at. */
+  /** Airport codes, separated by hyphens. Those in the middle are connections. */
   route: string;
-  /** From now to the departure. */
+  /** Milliseconds from now to the departure. */
   leavesIn: number;
   fareType?: FareType;
   aircraft?: string;
   operator?: Operator;
-  /** Where the same flight lands in between. */
+  /** Airport of a stop on the way, without a change of flight. */
   stop?: string;
   plan?: SimulatedStatus;
   special?: Partial<Leg>;
@@ -19,11 +19,11 @@ export interface DemoLeg {
 export interface DemoTraveler {
   name: string;
   isChild?: boolean;
-  /** The name of the infant on the traveller's lap. */
+  /** Name of the infant on the traveler's lap. */
   infant?: string;
-  /** Requests for help and special products, by the codes of all airlines. */
+  /** Special service request (SSR) codes. */
   services?: string[];
-  /** Everything is filled in that the border of the USA asks for. */
+  /** All data that trips to the USA require is filled in. */
   hasTravelDocuments?: boolean;
   areDocumentsVerified?: boolean;
 }
@@ -35,23 +35,23 @@ export interface DemoTrip {
   travellers: DemoTraveler[];
   status?: Trip['status'];
   store?: string;
-  /** Legs, from the first on, for which everyone is checked in. */
+  /** Number of legs, from the first one, for which the travelers are checked in. */
   checkedInLegs?: number;
-  /** Left out, check-in asks for birth date and gender. */
+  /** If false, check-in asks for the birth date and the gender. */
   hasPersonalDetails?: boolean;
-  /** Number of the company on whose account the trip was booked. */
+  /** Number of the company that has booked the trip. */
   company?: string;
-  /** Extras that everyone has paid, by product code. */
+  /** Product codes of ancillaries that each traveler has paid for. */
   extras?: string[];
-  /** Seats on the first flight that were paid with the booking, one a traveller. */
+  /** Paid seats on the first flight, one for each traveler. */
   paidSeats?: string[];
-  /** Number of the member who travels first, and in whose profile the trip stands. */
+  /** Number of the member who is the first traveler and has the trip in the profile. */
   member?: string;
-  /** How long the trip stays after its situation has ended, before it starts anew. */
+  /** How long the trip stays in its final situation before it is created again. */
   resetDelayMs?: number;
 }
 
-/** The member in whose profile most of the trips stand. */
+/** Most demo trips are in this member's profile. */
 export const ANA_MEMBER_NUMBER = '100200302';
 export const SOFIA_MEMBER_NUMBER = '100200300';
 

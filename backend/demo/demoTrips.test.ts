@@ -26,7 +26,7 @@ async function find(code: string, lastName = 'Rivera') {
   const [trip] = body._collection;
   return { ...trip!, headers, legs: trip!.legs._collection };
 }
-const situations = () =>
+const fetchSituations = () =>
   Promise.all(
     DEMO_TRIPS.map(async ({ code, travellers }) => {
       const { legs } = await find(code, travellers[0]!.name.split(' ')[1]);
@@ -35,9 +35,9 @@ const situations = () =>
   );
 
 test('every trip is in its situation, also after days', async () => {
-  const first = await situations();
+  const first = await fetchSituations();
   client.clock.now = days(9);
-  expect(await situations()).toEqual(first);
+  expect(await fetchSituations()).toEqual(first);
 });
 
 test('no trip has a flight with the code of another one, whenever the airline starts and however long it runs', () => {

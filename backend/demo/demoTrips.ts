@@ -9,20 +9,20 @@ import { DEMO_TRIPS, type NumberedTrip } from './trips';
 
 const CHECK_INTERVAL_MS = 60_000;
 
-/** What a traveller would say of a trip: it changes when check-in opens, a flight leaves, a hold ends. */
+/** Changes when check-in opens, a flight leaves or a hold expires. */
 function getSituationKey({ legs, expiresAt = Infinity }: Trip, now: number): string {
-  const ofLegs = legs.map((leg) => {
+  const legSituations = legs.map((leg) => {
     const { status, departsAt, arrivesAt } = liveFlight(leg.flights.at(-1)!, now);
     return [getCheckinStatus(leg, now), status, now > departsAt, now > arrivesAt + DAY];
   });
-  return JSON.stringify([ofLegs, now > expiresAt]);
+  return JSON.stringify([legSituations, now > expiresAt]);
 }
 
-/** Nobody has any use for the trip: it lapsed, or its last flight landed a day ago. */
+/** True if the hold has expired or the last flight landed more than a day ago. */
 const isOver = ({ legs, expiresAt = Infinity }: Trip, now: number): boolean =>
   expiresAt < now || legs.every(({ flights }) => flights.at(-1)!.arrivesAt + DAY < now);
 
-/** Everything that people can change about a trip. In whose profile it stands does not count. */
+/** Excludes `members`: adding a trip to a profile does not count as a change. */
 const serializeTrip = (trip: Trip): string => serialize({ ...trip, members: undefined });
 
 interface DemoTripEntry {
@@ -33,8 +33,8 @@ interface DemoTripEntry {
 }
 
 /**
- * Creates the demo trips, and starts one anew when its situation is over. One that somebody has changed
- * goes its way first.
+ * Creates the demo trips, and creates them again when their situation has changed. A trip that a
+ * user has changed stays until it is over.
  */
 export class DemoTrips {
   private readonly kept: DemoTripEntry[];
@@ -42,15 +42,15 @@ export class DemoTrips {
 
   constructor(private readonly state: AirlineState) {
     this.kept = DEMO_TRIPS.map((demo) => {
-      const changed = state.trips.byCode(demo.code);
-      return changed && !isOver(changed, state.now().getTime())
-        ? { demo, trip: changed, situation: '', content: '' }
+      const saved = state.trips.byCode(demo.code);
+      return saved && !isOver(saved, state.now().getTime())
+        ? { demo, trip: saved, situation: '', content: '' }
         : this.create(demo);
     });
     this.checkedAt = state.now().getTime();
   }
 
-  /** Cheap enough to be asked before every answer. */
+  /** Called before each request, but checks only once a minute. */
   resetEnded() {
     const now = this.state.now().getTime();
     if (now - this.checkedAt < CHECK_INTERVAL_MS) return;
@@ -64,9 +64,8 @@ export class DemoTrips {
     }
   }
 
-  /** Whether the trip stands as it was created. */
   isUntouched(trip: Trip): boolean {
-    return this.kept.some((kept) => kept.trip === trip && kept.content === serializeTrip(trip));
+    return this.kept.some((entry) => entry.trip === trip && entry.content === serializeTrip(trip));
   }
 
   private removeFlights({ code, legs }: Trip) {

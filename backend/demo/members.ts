@@ -4,10 +4,9 @@ import { getPaymentStatus, maskCard } from '../sales/cards';
 import type { JsonRecord } from '../jsonRecords';
 import { addDays } from '../network/clock';
 
-/** The same for every demo member. */
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD ?? 'Norvane2026';
 
-/** By age, so that a child stays one in later years. */
+/** The age is relative to the current year, so that a child remains a child. */
 type SavedTraveler = [
   nickname: string,
   firstName: string,
@@ -114,8 +113,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
 
 const DAYS_IN_A_YEAR = 365;
 
-/** The year some years after this one, or before it. */
-const yearIn = (years: number, today: string): number => Number(today.slice(0, 4)) + years;
+const getYearFromNow = (years: number, today: string): number => Number(today.slice(0, 4)) + years;
 
 /** The second passport expires in two months. */
 const passportsOn = (today: string): JsonRecord[] => [
@@ -189,7 +187,7 @@ const savedCard = (number: string, holder: string, id: number, today: string) =>
     cardType: number.startsWith('4') ? 'VISA' : number.startsWith('5') ? 'MASTER' : 'AMEX',
     cardCode: number.startsWith('4') ? 'BA' : number.startsWith('5') ? 'IK' : 'AX',
     cardHolderName: holder.toUpperCase(),
-    expiryDate: `${yearIn(3, today)}-08`,
+    expiryDate: `${getYearFromNow(3, today)}-08`,
     email: 'pagos@example.com',
     billingAddress: {
       addressOne: 'Av. Álvaro Obregón',
@@ -223,9 +221,9 @@ function createPerson(demo: DemoMember, id: number, today: string): Person {
 }
 
 const getSavedTravelerBirthday = ([, , , age, birthday]: SavedTraveler, today: string): string =>
-  `${yearIn(-age, today)}-${birthday}`;
+  `${getYearFromNow(-age, today)}-${birthday}`;
 
-/** When somebody of the demo was born whom a profile knows: a member, or who is saved there. */
+/** Returns the birth date of a demo member or of a traveler who is saved in a demo profile. */
 export function knownBirthday(name: string, today: string): string | undefined {
   const isNamed = (firstName: string, lastName: string) => name === `${firstName} ${lastName}`;
   const member = DEMO_MEMBERS.find((one) => isNamed(one.firstName, one.lastName));
@@ -235,14 +233,14 @@ export function knownBirthday(name: string, today: string): string | undefined {
   return member?.dateOfBirth ?? (saved && getSavedTravelerBirthday(saved, today));
 }
 
-/** With more than any form shows, so that it is seen when a save loses something. */
+/** Contains more data than any form shows, so that tests notice if a save loses some of it. */
 function createSavedTraveler(traveller: SavedTraveler, id: number, today: string): Person {
   const [nickname, firstName, lastName] = traveller;
   const phones = [
     { country: 'MX', number: '5500001111', type: 'mobile' },
     { country: 'US', number: '3055550142', type: 'home' },
   ];
-  const programmes = [
+  const programs = [
     { id: '100200377', name: 'QV' },
     { id: '2208114', name: 'DL' },
   ];
@@ -258,7 +256,7 @@ function createSavedTraveler(traveller: SavedTraveler, id: number, today: string
       countryOfResidence: 'MX',
       ...contactFields('5500001111'),
       contactDetails: { _collection: phones },
-      frequentFlyerPrograms: { _collection: programmes },
+      frequentFlyerPrograms: { _collection: programs },
     },
     passports: passportsOn(today)
       .slice(0, 1)
@@ -294,7 +292,7 @@ export function addDemoMembers(members: MemberRepository, today: string) {
             {
               id: members.nextId(),
               cardCode: '100356000010123',
-              expiryDate: `${yearIn(2, today)}-12`,
+              expiryDate: `${getYearFromNow(2, today)}-12`,
               email: 'pagos@example.com',
             },
           ]

@@ -7,7 +7,7 @@ import { tripsOnWaitingLists, tripsWithPartners } from './trips/partners';
 
 const FIRST_NUMBER = 7001;
 
-/** Reservations that are always in the same situation, however long the server has been running. */
+/** The trips are created again when their situation changes, so each one is always available. */
 const SITUATIONS: [title: string, trips: DemoTrip[]][] = [
   ['Check-in is open', tripsToCheckIn],
   ['Abroad', tripsAbroad],
@@ -20,7 +20,7 @@ const SITUATIONS: [title: string, trips: DemoTrip[]][] = [
 
 let next = FIRST_NUMBER;
 
-/** Each leg has a flight number of its own, in the order of this list. */
+/** Each leg gets its own flight number, in the order of this list. */
 const withNumber = (demo: DemoTrip) => {
   const number = next;
   next += demo.legs.length;

@@ -5,10 +5,9 @@ import { airports } from '../network/airports';
 
 const BAGS = '/api/v1/app/bagnotifyadd';
 
-/** Airports that scan bags. */
+/** Only Mexican airports scan bags. */
 const isScanned = (code: string): boolean => airports.get(code)?.country === 'MX';
 
-/** A trip whose bags a device is told about. */
 export const getBagAlertKey = (pnr: unknown, device: unknown): string =>
   [pnr, device].map(toText).join('/');
 

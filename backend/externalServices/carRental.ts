@@ -14,25 +14,24 @@ const CARS: [name: LocalizedText, pesosPerDay: number][] = [
   [{ es: 'Camioneta de 7 lugares', en: 'Van with 7 seats' }, 1480],
 ];
 
-/** The countries of Europe share one. */
+/** European countries share one storefront. */
 const getCarMarket = (country: string): string =>
   countries.eu.split(' ').includes(country) ? 'eu' : country;
 
-/** Cars at an airport for the days of a trip. The address already holds a query. */
 export const carRental: Endpoint = {
   method: 'GET',
   path: '/api/v1/qv-titanium-api/vehicles/available',
   access: 'app',
   answer({ query, origin }) {
-    const place = query.get('pickUpLocationCode') ?? '';
+    const airport = query.get('pickUpLocationCode') ?? '';
     const [from, to] = [query.get('pickUpDateTime'), query.get('dropOffDateTime')].map((text) =>
       Date.parse(text ?? ''),
     );
-    if (!airports.has(place) || !(to! > from!)) {
+    if (!airports.has(airport) || !(to! > from!)) {
       throw new ApiError(400, 'CARS_UNKNOWN', 'No cars for this place and time.', 'CONTINUE');
     }
     const days = Math.ceil((to! - from!) / DAY);
-    // A member's country, else the market.
+    // The member's country, or the market.
     const currency = getCurrency(getCarMarket(query.get('driverCountryCode') ?? ''));
     const language = toLanguage(query.get('lang'));
     const page = language === 'es' ? 'es-mx/autos' : 'en-us/cars';
@@ -48,7 +47,7 @@ export const carRental: Endpoint = {
             dailyPrice,
             totalPrice: dailyPrice * days,
             currency,
-            deepLink: `${origin}/${page}?lugar=${place}&dias=${days}`,
+            deepLink: `${origin}/${page}?lugar=${airport}&dias=${days}`,
           };
         }),
       ),

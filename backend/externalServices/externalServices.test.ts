@@ -32,7 +32,7 @@ test('who follows a trip follows its flights, and can leave one of them', async 
   const list = async () =>
     (await client.call<Followed[]>('GET', 'listFlights', { headers }, 'v1')).body;
   await send('addFlights', { pnr: 'PUENTE' });
-  // The way over the bridge is no flight.
+  // The bridge crossing is not a flight.
   expect(await list()).toHaveLength(1);
   await send('addFlights', { pnr: 'CONEXI' });
   const [, first, second] = await list();
@@ -40,7 +40,7 @@ test('who follows a trip follows its flights, and can leave one of them', async 
   const { number, departureDate } = first!.flightData;
   await send('removeFlights', { number, departureDate: `${departureDate}.000` });
   expect((await list()).map(({ flightData }) => flightData.number)).not.toContain(number);
-  // One that was followed by itself goes with its trip.
+  // This also removes a flight of the trip that was subscribed to separately.
   await send('addFlights', { number, departureDate });
   await send('removeFlights', { pnr: 'CONEXI' });
   expect(await list()).toMatchObject([{ flightData: { pnr: 'PUENTE' } }]);
@@ -71,10 +71,10 @@ test('everyone for whom a declaration was sent gets a code, also two of one name
   });
   const { QRs } = (body as { Result: { QRs: { QRB64: string }[] } }).Result;
   expect(new Set(QRs.map(({ QRB64 }) => QRB64)).size).toBe(3);
-  // No code could hold it.
+  // This is too long for a QR code.
   const long = { PNR: 'A'.repeat(5000), NombrePasajero: 'ANA', FirmaB64: 'x' };
-  const refused = await send('POST', `${path}/CreateSolicitudCovid`, long);
-  expect(refused.body).toMatchObject({ Code: 400 });
+  const rejected = await send('POST', `${path}/CreateSolicitudCovid`, long);
+  expect(rejected.body).toMatchObject({ Code: 400 });
 });
 
 test.each([
@@ -100,11 +100,11 @@ test('an itinerary is shared as a picture', async () => {
 });
 
 test('codes provoke the failures that the guide lists', async () => {
-  const look = (code: string) =>
+  const findTrip = (code: string) =>
     client.call('GET', 'pnr', { headers: createReservationHeader('X', code) });
-  expect((await look('FALLAS')).body).toMatchObject({ actionable: 'RETRY' });
-  await expect(look('ILEGIB')).rejects.toThrow(SyntaxError);
-  await expect(look('CORTES')).rejects.toThrow('fetch failed');
+  expect((await findTrip('FALLAS')).body).toMatchObject({ actionable: 'RETRY' });
+  await expect(findTrip('ILEGIB')).rejects.toThrow(SyntaxError);
+  await expect(findTrip('CORTES')).rejects.toThrow('fetch failed');
 });
 
 test('the sign-up page makes a member, and repeats what it is told safely', async () => {

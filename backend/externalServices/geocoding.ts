@@ -3,16 +3,18 @@ import { airports, getCityName, distanceInKm } from '../network/airports';
 import { json } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 
-/** Tells the address of a position: that of the nearest airport, as this world knows no other places. */
+/**
+ * Returns the address of the nearest airport, because the local airline knows no other addresses.
+ */
 export const geocodingEndpoints: Endpoint[] = [
   {
     method: 'GET',
     path: '/geocoding/api/v1/addresses',
     access: 'open',
     answer: ({ query }) => {
-      const place = { latitude: Number(query.get('lat')), longitude: Number(query.get('lng')) };
+      const position = { latitude: Number(query.get('lat')), longitude: Number(query.get('lng')) };
       const [nearest] = [...airports.values()].toSorted(
-        (one, other) => distanceInKm(one, place) - distanceInKm(other, place),
+        (one, other) => distanceInKm(one, position) - distanceInKm(other, position),
       );
       const { code, country } = nearest!;
       return json([

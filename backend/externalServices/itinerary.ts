@@ -1,6 +1,6 @@
 import type { Flight } from '../network/flight';
 
-/** What someone shares of a booking, as it is in that moment. */
+/** A shared booking, as it was at that moment. */
 export interface Itinerary {
   legs: Flight[][];
   price: string;

@@ -25,16 +25,16 @@ interface Style {
   anchor?: 'end' | 'middle';
 }
 
-const text = (x: number, y: number, words: string, style: Style) =>
-  `<text x="${x}" y="${y}" font-family="Inter" font-size="${style.size}" font-weight="${style.weight ?? 400}" fill="${style.colour ?? '#0C1F3F'}" text-anchor="${style.anchor ?? 'start'}">${escapeHtml(words)}</text>`;
+const text = (x: number, y: number, content: string, style: Style) =>
+  `<text x="${x}" y="${y}" font-family="Inter" font-size="${style.size}" font-weight="${style.weight ?? 400}" fill="${style.colour ?? '#0C1F3F'}" text-anchor="${style.anchor ?? 'start'}">${escapeHtml(content)}</text>`;
 
-const QUIET = { size: 28, colour: '#5B6779' };
+const SECONDARY_TEXT = { size: 28, colour: '#5B6779' };
 const AIRPORT = { size: 84, weight: 300 };
 const TIME = { size: 36, weight: 500 };
 const SKY =
   '<defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#0C1F3F"/><stop offset=".7" stop-color="#17408B"/><stop offset="1" stop-color="#3F7FC4"/></linearGradient></defs>';
 
-/** One leg, as wide as the picture: its ends on both sides, and the way between them. */
+/** Draws a leg over the full width, with origin and destination on the sides. */
 function drawLegCard(flights: Flight[], top: number, language: Language): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
   const aircraft = flights.find((flight) => !isBridgeCrossing(flight))!;
@@ -44,22 +44,22 @@ function drawLegCard(flights: Flight[], top: number, language: Language): string
     const anchor = isEnd ? ({ anchor: 'end' } as const) : {};
     const airport = isEnd ? flight.destination : flight.origin;
     const moment = isEnd ? flight.arrival : flight.departure;
-    // Whoever comes to the airport for them reads on which day.
+    // Show the date if the flight arrives on a later day.
     const isLater = moment.slice(0, 10) !== first.date;
     const time = (isLater ? `${formatDay(moment, language)} · ` : '') + moment.slice(11, 16);
     return `${text(x, top + 158, airport, { ...AIRPORT, ...anchor })}
-      ${text(x, top + 212, getCityName(airport, language), { ...QUIET, ...anchor })}
+      ${text(x, top + 212, getCityName(airport, language), { ...SECONDARY_TEXT, ...anchor })}
       ${text(x, top + 262, time, { ...TIME, ...anchor })}`;
   };
   return `<rect x="32" y="${top}" width="${WIDTH - 64}" height="300" rx="32" fill="#fff"/>
-    ${text(left, top + 58, formatDay(first.date, language), { ...QUIET, weight: 500 })}
-    ${text(right, top + 58, formatFlightNumber(aircraft), { ...QUIET, anchor: 'end' })}
+    ${text(left, top + 58, formatDay(first.date, language), { ...SECONDARY_TEXT, weight: 500 })}
+    ${text(right, top + 58, formatFlightNumber(aircraft), { ...SECONDARY_TEXT, anchor: 'end' })}
     <path stroke="#C4CCD9" stroke-width="4" stroke-linecap="round" stroke-dasharray="1 14" d="M330 ${top + 130}h240"/>
     <rect x="390" y="${top + 70}" width="120" height="120" fill="#fff"/><g transform="translate(402 ${top + 82})">${iconSvg('plane', '#0B6BBF')}</g>
     ${side(first, false)}${side(last, true)}`;
 }
 
-async function draw({ legs, price }: Itinerary, language: Language): Promise<string> {
+async function renderItinerary({ legs, price }: Itinerary, language: Language): Promise<string> {
   const height = 232 + legs.length * 324 + (price ? 96 : 8);
   const city = getCityName(legs[0]!.at(-1)!.destination, language);
   const title = language === 'es' ? `Vamos a ${city}` : `Off to ${city}`;
@@ -106,7 +106,7 @@ export const itineraryImageEndpoints: Endpoint[] = [
         ? fromTrip(code, world)
         : world.itineraries.get(query.get('shareId') ?? '');
       if (!itinerary) throw new ApiError(404, 'SHARE_UNKNOWN', 'Nothing was shared.', 'FIX');
-      return { text: await draw(itinerary, toLanguage(query.get('language'))) };
+      return { text: await renderItinerary(itinerary, toLanguage(query.get('language'))) };
     },
   },
 ];

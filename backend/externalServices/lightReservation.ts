@@ -7,7 +7,7 @@ import { legRecord } from '../trips/records';
 import type { Trip } from '../trips/types';
 import type { AirlineState } from '../airlineState';
 
-/** Plain lists in place of collections, and each flight without a frame. */
+/** This API has plain arrays instead of collections, and segments without a wrapper. */
 function lightLegs(trip: Trip, now: number) {
   return trip.legs.map((leg) => {
     const { segments, ...record } = legRecord(trip, leg, now);

@@ -9,12 +9,11 @@ import type { TripRepository } from '../trips/tripRepository';
 import { getBagAlertKey } from './bagNotifications';
 import type { Subscription } from './subscription';
 
-/** A flight is a number on one day. */
 const isSameFlight = (one: JsonRecord, other: JsonRecord): boolean =>
   toText(one.number) === toText(other.number) &&
   toText(one.departureDate).slice(0, 10) === toText(other.departureDate).slice(0, 10);
 
-/** Who follows a trip follows each of its flights, also those that it was changed to. */
+/** A subscription to a trip covers all of its current flights, including those after a change. */
 const toFlights =
   (trips: TripRepository) =>
   (subscription: Subscription): Subscription[] => {
@@ -38,8 +37,8 @@ const toFlights =
   };
 
 /**
- * Takes a trip off the list with its flights, or a single flight, of whatever trip it is. A flight that another trip
- * takes too is still followed for that one.
+ * Removes the subscription to a trip and its flights, or to a single flight. If another subscribed
+ * trip includes the same flight, it remains for that trip.
  */
 function without(
   list: Subscription[],
@@ -59,13 +58,13 @@ function without(
   );
 }
 
-/** Each flight once, though several trips may take it. */
+/** Lists each flight only once, even if several trips include it. */
 export const getSubscribedFlights = (list: Subscription[], trips: TripRepository): Subscription[] =>
   list
     .flatMap(toFlights(trips))
     .filter(
-      ({ flightData }, place, all) =>
-        all.findIndex((other) => isSameFlight(other.flightData, flightData)) === place,
+      ({ flightData }, index, all) =>
+        all.findIndex((other) => isSameFlight(other.flightData, flightData)) === index,
     );
 
 const getDeviceToken = ({ headers, body }: ApiRequest): string =>
@@ -87,7 +86,7 @@ function subscribe(call: ApiRequest, { subscriptions, trips }: AirlineState) {
   return json(subscription);
 }
 
-/** A trip leaves the device with the news of its bags. */
+/** Unsubscribing from a trip also ends its bag alerts. */
 function unsubscribe(call: ApiRequest, { subscriptions, bagAlerts, trips }: AirlineState) {
   const device = getDeviceToken(call);
   const flightData = toRecord(toRecord(call.body).flightData);
@@ -97,8 +96,8 @@ function unsubscribe(call: ApiRequest, { subscriptions, bagAlerts, trips }: Airl
 }
 
 /**
- * A device is told about none but the trips of others: neither about the member's, with their bags, nor about single
- * flights.
+ * Keeps only trips that do not belong to the member. Subscriptions to single flights are removed,
+ * too.
  */
 export function removeMemberSubscriptions(
   device: string,

@@ -3,11 +3,11 @@ import { toRecord, toText } from '../jsonRecords';
 import { json, ApiError } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 
-const HOME = /Vista Homepage$/;
+const HOME_VIEW = /Vista Homepage$/;
 
 const dollars = (amount: number): string => `$${amount.toLocaleString('en-US')}`;
 
-/** Home views get a campaign with its own prices; all other events are only taken note of. */
+/** Only views of the home screen get a campaign. All other events are ignored. */
 const event: Endpoint = {
   method: 'POST',
   path: '/api/v1/dalvira/api2/authevent/:environment',
@@ -16,13 +16,13 @@ const event: Endpoint = {
     if (!headers.authorization?.startsWith('Basic ')) {
       throw new ApiError(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
     }
-    if (!HOME.test(toText(toRecord(body).action))) return json({ campaignResponses: [] });
+    if (!HOME_VIEW.test(toText(toRecord(body).action))) return json({ campaignResponses: [] });
     const [, storefront = ''] = toText(toRecord(toRecord(body).source).locale).split('_');
     const promotions = campaignPrices(world, storefront.toLowerCase()).map(({ iata, price }) => ({
       attributes: {
         destination: { value: iata },
         price: { value: dollars(price) },
-        // The app shows this one: nobody is promised what no flight costs.
+        // The app shows this price, so it must be the price of an existing flight.
         priceMin: { value: dollars(price) },
       },
     }));

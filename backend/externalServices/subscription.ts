@@ -1,6 +1,6 @@
 import type { JsonRecord } from '../jsonRecords';
 
-/** A flight or trip that a device is told about. */
+/** A flight or trip about which a device gets notifications. */
 export interface Subscription {
   _id: string;
   flightData: JsonRecord;

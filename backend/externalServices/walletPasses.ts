@@ -5,7 +5,7 @@ import { json, page, ApiError } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from '../web/html';
 
-/** The pass for the border bridge. Without the airline's certificate it stays unsigned. */
+/** The pass for the border bridge. It is not signed, because there is no certificate. */
 function bridgePass(body: unknown) {
   const { pnr, bordingPassZIV } = toRecord(body);
   const pass = toRecord(bordingPassZIV);
@@ -22,16 +22,16 @@ function bridgePass(body: unknown) {
   return { type: 'application/vnd.apple.pkpass', bytes: Buffer.from(JSON.stringify(content)) };
 }
 
-/** A QR code holds some 2,900 letters. */
+/** A QR code holds about 2,900 characters. */
 const MAX_CODE_LENGTH = 2000;
 
-/** The code of a pass, which comes as part of an address. */
+/** The code is percent-encoded, because it is part of a URL. */
 function parsePassCode(pass: JsonRecord): string {
   try {
     const code = decodeURIComponent(toText(pass.googleWalletPass)) || 'norvane';
     if (code.length <= MAX_CODE_LENGTH) return code;
   } catch {
-    // Refused below.
+    // Throws below.
   }
   throw new ApiError(400, 'PASS_UNREADABLE', 'The code of the pass cannot be read.', 'FIX');
 }

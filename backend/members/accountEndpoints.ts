@@ -28,11 +28,14 @@ export const createProfileEndpoint = (
 
 export const getRequestBody = ({ body }: ApiRequest): JsonRecord => toRecord(body);
 
-/** What a person is told of a refusal. Where the app does not name its language, the phone does. */
+/**
+ * Language for error messages. If the request does not contain the app's language, uses that of the
+ * device.
+ */
 const getHeaderLanguage = ({ headers }: ApiRequest): Language =>
   toLanguage(headers.lang || headers['accept-language']);
 
-/** Member numbers and e-mail addresses that lead to a failure of the sign-in, with any password. */
+/** Member numbers and email addresses whose sign-in fails with any password. */
 export const FAILING_ACCOUNTS: Record<string, { code: string; msg: LocalizedText }> = {
   100200390: {
     code: '500300',
@@ -41,7 +44,7 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: LocalizedText
       en: 'The points program does not answer. Try again later.',
     },
   },
-  // By number this member signs in.
+  // This member can sign in by number.
   'hugo.salas@example.com': {
     code: '15330708',
     msg: {
@@ -75,7 +78,7 @@ function signIn(call: ApiRequest, { members, ...world }: AirlineState) {
   });
 }
 
-/** The phone is no longer told about what the member follows. */
+/** Also ends the device's notifications about the member's trips. */
 function signOut(call: ApiRequest, world: AirlineState) {
   const { members, trips } = world;
   const token = toText(getRequestBody(call).userToken);
@@ -123,13 +126,13 @@ function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: AirlineS
 
 const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 
-/** Also serves the sign-up page of the web site, which asks for no consent. */
+/** The web site's sign-up page uses this, too. It does not ask for consent. */
 export function createMember(
   fields: JsonRecord,
   { language, consent }: { language: Language; consent: 'Y' | 'N' },
   world: AirlineState,
 ) {
-  const refuse = (errorCode: string, description: string) => ({
+  const createFailure = (errorCode: string, description: string) => ({
     isSuccess: false,
     errorCode,
     description,
@@ -142,17 +145,17 @@ export function createMember(
       es: 'Faltan datos. Completa el formulario.',
       en: 'Something is missing. Complete the form.',
     };
-    return refuse('500001', missing[language]);
+    return createFailure('500001', missing[language]);
   }
   const today = getDatePart(world.now().toISOString());
   const problem = findPersonProblem(fields, today) ?? findPasswordProblem(fields);
-  if (problem) return refuse('500002', appText(problem, language));
+  if (problem) return createFailure('500002', appText(problem, language));
   if (world.members.find(toText(fields.email))) {
     const taken = {
       es: 'Este correo ya tiene una cuenta.',
       en: 'This email already has an account.',
     };
-    return refuse('500003', taken[language]);
+    return createFailure('500003', taken[language]);
   }
   const { ffNumber } = world.members.add(newMember(fields, consent, world));
   return { isSuccess: true, accountNumber: ffNumber, addedToCampaign: true };
@@ -173,22 +176,24 @@ function recoverPassword(call: ApiRequest, { members }: AirlineState) {
   );
 }
 
-/** To this member no mail can be sent. */
+/** Emails to this member fail. */
 const UNREACHABLE_MEMBER = '100200391';
 
-/** There is no mail to open here: its link counts as pressed. */
+/** No email is sent. The address counts as verified at once. */
 function verifyEmail(call: ApiRequest, { members }: AirlineState) {
   const { activeCardNo, emailAddress } = getRequestBody(call);
   const member = members.find(toText(activeCardNo));
-  const isOwn = member && member === members.find(toText(emailAddress));
-  if (!isOwn || member.ffNumber === UNREACHABLE_MEMBER) {
+  const isMemberEmail = member && member === members.find(toText(emailAddress));
+  if (!isMemberEmail || member.ffNumber === UNREACHABLE_MEMBER) {
     throw new ApiError(404, '25530704', 'No mail could be sent to this member.', 'FIX');
   }
   member.emailVerified = true;
   return json({ code: 200 });
 }
 
-/** Members settle their own consents only; the app sends their number with leading zeros. */
+/**
+ * Members can change only their own consents. The app sends the member number with leading zeros.
+ */
 function updateConsents(call: ApiRequest, { members }: AirlineState) {
   const { ffNumber, consents } = getRequestBody(call);
   const member = members.requireSignedIn(call);
@@ -203,28 +208,32 @@ function updateConsents(call: ApiRequest, { members }: AirlineState) {
   return json({ updateConsentWSCommand: { success: true } });
 }
 
-/** A number goes on the ticket of the member whom it belongs to, and changes nothing of what is being paid. */
+/**
+ * Adds a member's number to a trip. The names must match. Waits for pending orders, so that it does
+ * not change their price.
+ */
 async function addNumberToTrip(call: ApiRequest, { members, trips }: AirlineState) {
   const { pnr, lastName, frequentFlyerNumber } = toRecord(getRequestBody(call).data);
-  const visitor = members.findSignedIn(call);
+  const signedInMember = members.findSignedIn(call);
   const trip = trips.find(toText(pnr), toText(lastName));
   const member = members.find(toText(frequentFlyerNumber));
-  const own = member?.person.fields ?? {};
+  const memberFields = member?.person.fields ?? {};
   const namesakes = trip.travellers.filter(
     (one) =>
-      isSameName(one.lastName, toText(own.lastName)) &&
-      isSameName(one.firstName, toText(own.firstName)),
+      isSameName(one.lastName, toText(memberFields.lastName)) &&
+      isSameName(one.firstName, toText(memberFields.firstName)),
   );
-  // A son may be called as his father is.
+  // A father and his son can have the same name.
   const traveller =
-    namesakes.find(({ details }) => details.dateOfBirth === own.dateOfBirth) ?? namesakes[0];
+    namesakes.find(({ details }) => details.dateOfBirth === memberFields.dateOfBirth) ??
+    namesakes[0];
   if (!member || !traveller) {
     const msg = 'This number belongs to none of the travelers.';
     throw new ApiError(409, '22111304', msg, 'FIX');
   }
   await waitForPendingOrder(trip);
   addMember(trip, traveller, member);
-  if (visitor === member) trip.members.add(member.ffNumber);
+  if (signedInMember === member) trip.members.add(member.ffNumber);
   return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
 }
 

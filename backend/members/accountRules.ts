@@ -4,15 +4,16 @@ import { type JsonRecord, toText } from '../jsonRecords';
 import { isDate, yearsBetween } from '../network/clock';
 import { toTicketName } from '../trips/ticketName';
 
-// The site asks for the same as the app, and says it with the app's words: these answer their key.
+// The web site applies the same rules as the app. These functions return the key of the app's error
+// message.
 
 export const findPasswordProblem = ({
   password,
   confirmPassword,
 }: JsonRecord): string | undefined => {
-  const faults = Object.entries(passwordRules);
-  const broken = faults.find(([, fault]) => new RegExp(fault).test(toText(password)));
-  if (broken) return broken[0];
+  const rules = Object.entries(passwordRules);
+  const violated = rules.find(([, pattern]) => new RegExp(pattern).test(toText(password)));
+  if (violated) return violated[0];
   return password === confirmPassword ? undefined : 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR';
 };
 
@@ -23,7 +24,7 @@ export const findPersonProblem = (fields: JsonRecord, today: string): string | u
   if (!isName(fields.lastName)) return 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL';
   if (!/^\S+@\S+\.\S+$/.test(toText(fields.email))) return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
   const birth = toText(fields.dateOfBirth);
-  const isBirth =
+  const isValidBirthDate =
     isDate(birth) && birth <= today && yearsBetween(birth, today) <= ages.oldestMember;
-  return isBirth ? undefined : 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
+  return isValidBirthDate ? undefined : 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
 };

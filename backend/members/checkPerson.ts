@@ -16,9 +16,9 @@ const RECORDS = [...LISTS, 'emergencyContact', 'preferences', 'travelDocument', 
 
 const isText = (value: unknown): boolean => typeof value !== 'object' || value === null;
 
-/** Refuses a person whose fields are of another type than the API's, before anybody trips over them. */
+/** Throws if a field does not have the type that the API defines. */
 export function checkPerson(person: JsonRecord) {
-  const wrong =
+  const invalidField =
     TEXTS.find((name) => !isText(person[name])) ??
     RECORDS.find((name) => person[name] && !isRecord(person[name])) ??
     LISTS.find((name) =>
@@ -26,5 +26,6 @@ export function checkPerson(person: JsonRecord) {
         (item) => !Object.values(without(item, '_meta')).every(isText),
       ),
     );
-  if (wrong) throw new ApiError(400, 'FIELD_INVALID', `${wrong} is of another type.`, 'FIX');
+  if (invalidField)
+    throw new ApiError(400, 'FIELD_INVALID', `${invalidField} is of another type.`, 'FIX');
 }

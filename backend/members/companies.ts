@@ -1,8 +1,8 @@
-/** A company whose people fly on its account. */
+/** A company with a corporate contract. */
 export interface Company {
-  /** Travellers give this number when they book. It also names the company's logo. */
+  /** Travelers enter this number when they book. It is also the file name of the company's logo. */
   number: string;
-  /** Left out, the company is greeted without its name. */
+  /** Without a name, the app shows a generic greeting. */
   name?: string;
 }
 
@@ -14,7 +14,6 @@ export const COMPANIES: Company[] = [
 export const findCompany = (number: string): Company | undefined =>
   COMPANIES.find((company) => company.number === number);
 
-/** How a reservation greets the company's travellers, and what its contract gives them. */
 export const companyRecords = ({ number, name }: Company) => ({
   clid: {
     _meta: { class: 'Clid' },

@@ -2,12 +2,12 @@ import { isRecord, getCollectionItems, without, type JsonRecord } from '../jsonR
 import { checkPerson } from './checkPerson';
 import type { Person } from './types';
 
-/** A document with this number is refused, whatever is done with it. */
+/** A document with this number is always rejected. */
 export const REJECTED_DOCUMENT_NUMBER = 'X0000000';
 
 type Kind = 'Passport' | 'Visa';
 
-/** The codes with which the profile refuses the first and the second document of a kind. */
+/** Error codes for the first and the second document. */
 const REJECTION_CODES: Record<string, [first: string, second: string]> = {
   createVisa: ['25530707', '25530709'],
   updateVisa: ['25530708', '25530710'],
@@ -25,7 +25,7 @@ interface DocumentWarning {
 
 const getDocumentNumber = (document: JsonRecord) => document.number ?? document.visaNumber;
 
-/** A list that is absent is now empty after a deletion of that kind, and unchanged otherwise. */
+/** After a deletion, a missing list is empty. After other actions, it means that nothing has changed. */
 function nextDocuments(
   known: JsonRecord[],
   sent: unknown,
@@ -36,7 +36,10 @@ function nextDocuments(
   return action.startsWith(`delete${kind}`) ? [] : known;
 }
 
-/** Lays a form over a person. Answers a warning, and changes no document, when one is refused. */
+/**
+ * Saves the entered data. If a document is rejected, returns a warning and leaves all documents
+ * unchanged.
+ */
 export function savePerson(person: Person, sent: JsonRecord, action: string): DocumentWarning[] {
   checkPerson(sent);
   const { passports, visas } = sent;
@@ -50,11 +53,12 @@ export function savePerson(person: Person, sent: JsonRecord, action: string): Do
     visas: nextDocuments(person.visas, visas, 'Visa', action),
   };
   const changed = action.includes('Visa') ? next.visas : next.passports;
-  const refused = changed.findIndex(
+  const rejectedIndex = changed.findIndex(
     (document) => getDocumentNumber(document) === REJECTED_DOCUMENT_NUMBER,
   );
-  if (refused >= 0) {
-    const code = REJECTION_CODES[action.replace(/Sec$/, '')]?.[refused === 0 ? 0 : 1] ?? '500005';
+  if (rejectedIndex >= 0) {
+    const code =
+      REJECTION_CODES[action.replace(/Sec$/, '')]?.[rejectedIndex === 0 ? 0 : 1] ?? '500005';
     return [{ code, msg: 'The document could not be saved.', extraInfo: null }];
   }
   person.passports = next.passports;

@@ -10,27 +10,29 @@ const withoutZeros = (number: string): string => number.trim().replace(/^0+/, ''
 
 const COST = { N: 4096 };
 
-/** Passwords are kept in this form only, with a salt of their own before the dot. */
+/** The salt comes before the dot. */
 export function hashPassword(password: string, salt = randomBytes(16).toString('hex')): string {
   return `${salt}.${scryptSync(password, salt, 32, COST).toString('hex')}`;
 }
 
 export function isPassword(password: string, hash: string): boolean {
-  const given = hashPassword(password, hash.split('.')[0]);
-  return given.length === hash.length && timingSafeEqual(Buffer.from(given), Buffer.from(hash));
+  const enteredHash = hashPassword(password, hash.split('.')[0]);
+  return (
+    enteredHash.length === hash.length &&
+    timingSafeEqual(Buffer.from(enteredHash), Buffer.from(hash))
+  );
 }
 
-/** Tells it by its shape: to compare a password takes a while, by intention. */
+/** Checks only the format, because comparing a password is slow on purpose. */
 export const isPasswordHash = (hash: string): boolean => /^[\da-f]{32}\.[\da-f]{64}$/.test(hash);
 
 const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');
 
-/** All members, and who is signed in. */
 export class MemberRepository {
   private readonly members = new Map<string, Member>();
-  /** How the airline's own members were at first. */
+  /** Original data of the demo members, by member number. */
   private readonly builtIn = new Map<string, string>();
-  /** Numbers of members by the hash of their session's token. */
+  /** Member numbers, keyed by the hash of the session token. */
   private readonly sessions = new Map<string, string>();
   private lastNumber = 100300000;
   private lastId = 5000;
@@ -59,31 +61,32 @@ export class MemberRepository {
     this.add(member);
   }
 
-  /** New members, and those of the airline's own that somebody changed. */
+  /** New members, and demo members who have changed. */
   getModified(): Member[] {
     return [...this.members.values()].filter(
       (member) => this.builtIn.get(member.ffNumber) !== JSON.stringify(member),
     );
   }
 
-  /** By frequent-flyer number, with or without leading zeros, or by e-mail address. */
+  /** Finds a member by number, with or without leading zeros, or by email address. */
   find(account: string): Member | undefined {
     if (!account.includes('@')) return this.members.get(withoutZeros(account));
     return [...this.members.values()].find((member) => getEmail(member) === account.toLowerCase());
   }
 
   /**
-   * The saved card with which a member pays. Bookings name it by its masked number, which two cards may share: their
-   * brand and date tell them apart. Nobody guesses which of them is to pay.
+   * Finds the saved card for a payment. Bookings refer to it by its masked number. If two cards
+   * have the same one, brand and expiry date decide. If that is ambiguous, no card is returned.
    */
   findSavedCard({ cardId, ccNumber, cardCode, expiryDate }: JsonRecord, member?: Member) {
     if (cardId && !member) throw sessionExpiredError();
-    // One that was removed meanwhile is refused as a card, and ends no session.
+    // If the card was removed in the meantime, only the payment fails, and the member stays signed
+    // in.
     if (cardId) return member?.cards.find(({ id }) => String(id) === String(cardId));
     const cards = member?.cards.filter(({ maskedCreditCard }) => maskedCreditCard === ccNumber);
-    const isMeant = ({ fields }: SavedCard) =>
+    const isSameCard = ({ fields }: SavedCard) =>
       fields.cardCode === cardCode && fields.expiryDate === expiryDate;
-    return cards?.find(isMeant) ?? (cards?.length === 1 ? cards[0] : undefined);
+    return cards?.find(isSameCard) ?? (cards?.length === 1 ? cards[0] : undefined);
   }
 
   signIn(member: Member): string {
@@ -96,7 +99,7 @@ export class MemberRepository {
     this.sessions.delete(hashToken(token));
   }
 
-  /** Whoever has lost a phone changes the password: nobody stays signed in with the old one. */
+  /** Ends all sessions of the member, because the old password may be known to others. */
   changePassword(member: Member, password: string) {
     member.passwordHash = hashPassword(password);
     for (const [hash, ffNumber] of this.sessions) {
@@ -112,12 +115,14 @@ export class MemberRepository {
     for (const [hash, ffNumber] of sessions) this.sessions.set(hash, ffNumber);
   }
 
-  /** The signed-in member of a request, when it names one. */
   findSignedIn({ headers }: ApiRequest): Member | undefined {
     return this.holder(headers['user-token']);
   }
 
-  /** Whose session a token is. One that has ended makes nobody a guest unasked. */
+  /**
+   * Throws if the session has expired, so that the member does not continue as a guest without
+   * noticing.
+   */
   holder(token: string | undefined): Member | undefined {
     const member = token ? this.findByToken(token) : undefined;
     if (token && !member) throw sessionExpiredError();
@@ -135,7 +140,7 @@ export class MemberRepository {
   }
 }
 
-/** Points leave the balance before anything is sold for them, so that nobody spends them twice. */
+/** Deduct points before the sale, so that they cannot be spent twice. */
 export function redeemPoints(member: Member | undefined, points: number) {
   if (!member || member.balance < points) {
     throw new ApiError(409, '22111311', 'The member does not have enough points.', 'FIX');

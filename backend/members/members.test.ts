@@ -95,14 +95,14 @@ test('keeps a card without its number, once', async () => {
 
   const again = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
   expect(again.body).toMatchObject({ code: '500102' });
-  // Another one, though its last four digits are the same.
+  // A different card with the same last four digits.
   const other = { ...creditCard, expiryDate: '2031-01' };
   const both = await change('POST', 'userProfileAddCreditCardV2', { creditCard: other });
   for (const { id } of both.body.userProfile.personalCreditCards._collection.slice(-2)) {
     await change('PUT', 'userProfileRemoveCreditCardV2', {}, { cardID: id });
   }
-  const left = await change('PUT', 'userProfileRemoveCreditCardV2', {}, { cardID: added.id });
-  expect(left.body.userProfile.personalCreditCards._collection).toHaveLength(2);
+  const remaining = await change('PUT', 'userProfileRemoveCreditCardV2', {}, { cardID: added.id });
+  expect(remaining.body.userProfile.personalCreditCards._collection).toHaveLength(2);
 });
 
 test('a list that is left out empties with a deletion only', async () => {
@@ -187,13 +187,13 @@ test('signing out ends the phone’s alerts about the member’s trips, and no o
   }
   const { userToken } = answer;
   await client.call('POST', 'userProfileSignOutV2', { headers: phone, body: { userToken } });
-  const left = await client.call<object[]>('GET', 'listFlights', { headers: phone }, 'v1');
-  expect(left.body).toMatchObject([{ flightData: { pnr: 'PARADA' } }]);
-  const ofBags = ['ABIERT', 'PARADA'].map(async (pnr) => {
+  const remaining = await client.call<object[]>('GET', 'listFlights', { headers: phone }, 'v1');
+  expect(remaining.body).toMatchObject([{ flightData: { pnr: 'PARADA' } }]);
+  const bagStatuses = ['ABIERT', 'PARADA'].map(async (pnr) => {
     const path = `${BAGS}/statusBagNotify/${pnr}/phone/MEX/CUN/1`;
     return (await client.send<{ data: object }>('GET', path, options)).body.data;
   });
-  expect(await Promise.all(ofBags)).toEqual([
+  expect(await Promise.all(bagStatuses)).toEqual([
     { statusBags: 'NOT_ACTIVE' },
     { statusBags: 'ACTIVE' },
   ]);
@@ -226,10 +226,12 @@ test('the web site opens a profile once, by a code that only its member gets', a
   const save = () => client.send('POST', '/j_spring_security_check', { body });
   expect((await save()).status).toBe(200);
   expect((await save()).status).toBe(403);
-  // Another phone is signed out, too.
+  // The old session on the other phone has ended, too.
   expect((await change('POST', 'userProfileSiteCodeV2', {})).status).toBe(401);
-  const again = { email: person.email, password };
-  const signedIn = await client.call<Profile>('POST', 'userProfileSignInV2', { body: again });
+  const newCredentials = { email: person.email, password };
+  const signedIn = await client.call<Profile>('POST', 'userProfileSignInV2', {
+    body: newCredentials,
+  });
   expect(signedIn.body.userProfile.ffNumber).toBe('100200300');
   expect((await client.call('POST', 'userProfileSiteCodeV2', { body: {} })).status).toBe(401);
 });

@@ -10,10 +10,15 @@ import { getNickname } from './memberRepository';
 import { profileAnswer } from './profileRecord';
 import type { Member, SavedCard } from './types';
 
-type Change = (member: Member, call: ApiRequest, world: AirlineState) => object[] | void;
+type ApplyChange = (member: Member, call: ApiRequest, world: AirlineState) => object[] | void;
 
-/** A change of the signed-in member's profile. The answer is the whole profile. */
-const change = (method: 'POST' | 'PUT', name: string, path: string, apply: Change): Endpoint =>
+/** The response to each change contains the whole profile. */
+const createChangeEndpoint = (
+  method: 'POST' | 'PUT',
+  name: string,
+  path: string,
+  apply: ApplyChange,
+): Endpoint =>
   createProfileEndpoint(method, name, path, (call, world) => {
     const member = world.members.requireSignedIn(call);
     const warnings = apply(member, call, world) ?? [];
@@ -23,23 +28,23 @@ const change = (method: 'POST' | 'PUT', name: string, path: string, apply: Chang
 const getBodyRecord = (call: ApiRequest, name: string): JsonRecord =>
   toRecord(getRequestBody(call)[name]);
 
-function find<Item>(list: Item[], isWanted: (item: Item) => boolean): Item {
-  const item = list.find(isWanted);
+function findItem<Item>(list: Item[], isMatch: (item: Item) => boolean): Item {
+  const item = list.find(isMatch);
   if (!item) throw new ApiError(404, '500004', 'The profile does not hold this.', 'FIX');
   return item;
 }
 
-/** A phone that lost the answer asks again: what is gone already needs no removing. */
-function remove<Item>(list: Item[], isWanted: (item: Item) => boolean): void {
-  const index = list.findIndex(isWanted);
+/** A missing item is not an error: the app repeats the request if it has not received a response. */
+function removeItem<Item>(list: Item[], isMatch: (item: Item) => boolean): void {
+  const index = list.findIndex(isMatch);
   if (index >= 0) list.splice(index, 1);
 }
 
-/** Keeps everything about a card but its number. */
+/** Removes the card number and the security code, which must not be stored. */
 const safeFields = (card: JsonRecord): JsonRecord =>
   without(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
 
-const addCard: Change = (member, call, { members, now }) => {
+const addCard: ApplyChange = (member, call, { members, now }) => {
   const card = getBodyRecord(call, 'creditCard');
   const number = toText(card.ccNumber).replace(/\s/g, '');
   if (!isCardNumber(number)) throw new ApiError(400, '500101', 'The card number is wrong.', 'FIX');
@@ -63,11 +68,11 @@ const addCard: Change = (member, call, { members, now }) => {
 };
 
 const findCard = (member: Member, { query }: ApiRequest) =>
-  find(member.cards, ({ id }) => String(id) === query.get('cardID'));
+  findItem(member.cards, ({ id }) => String(id) === query.get('cardID'));
 const findGiftCard = (member: Member, { query }: ApiRequest) =>
-  find(member.giftCards, ({ id }) => String(id) === query.get('giftCardId'));
+  findItem(member.giftCards, ({ id }) => String(id) === query.get('giftCardId'));
 const findTraveler = (member: Member, { query }: ApiRequest) =>
-  find(member.travellers, (person) => getNickname(person) === query.get('nickname'));
+  findItem(member.travellers, (person) => getNickname(person) === query.get('nickname'));
 
 const giftCardFields = (card: JsonRecord) => ({
   cardCode: toText(card.cardCode),
@@ -75,13 +80,13 @@ const giftCardFields = (card: JsonRecord) => ({
   email: toText(card.email),
 });
 
-const addGiftCard: Change = (member, call, { members }) => {
+const addGiftCard: ApplyChange = (member, call, { members }) => {
   const giftCard = giftCardFields(getBodyRecord(call, 'giftCard'));
   if (!giftCard.cardCode) throw new ApiError(400, '500104', 'The gift card has no number.', 'FIX');
   member.giftCards.push({ id: members.nextId(), ...giftCard });
 };
 
-const addTraveler: Change = (member, call, { members }) => {
+const addTraveler: ApplyChange = (member, call, { members }) => {
   const traveller = getBodyRecord(call, 'traveler');
   const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };
   const warnings = savePerson(person, traveller, toText(traveller.action));
@@ -89,54 +94,64 @@ const addTraveler: Change = (member, call, { members }) => {
   return warnings;
 };
 
-/** An e-mail address belongs to one member, who verifies it anew after a change. */
+/** An email address belongs to one member. A new one has to be verified. */
 export const changeAccount = (member: Member, body: JsonRecord, { members }: AirlineState) => {
   const email = toText(body.email);
   if (email && !email.includes('@')) {
     throw new ApiError(400, 'FIELD_INVALID', 'This is no email address.', 'FIX');
   }
-  const holder = email ? members.find(email) : member;
-  if (holder && holder !== member) {
+  const owner = email ? members.find(email) : member;
+  if (owner && owner !== member) {
     throw new ApiError(409, '500003', 'Another member has this email address.', 'FIX');
   }
   const warnings = savePerson(member.person, body, toText(body.action));
-  member.emailVerified &&= holder === member;
+  member.emailVerified &&= owner === member;
   return warnings;
 };
 
 export const profileEndpoints: Endpoint[] = [
-  change('POST', 'userProfileAddCreditCardV2', 'credit-card/add', addCard),
-  change('PUT', 'userProfileUpdateCreditCardV2', 'credit-card/update', (member, call) => {
-    const card = findCard(member, call);
-    card.fields = { ...card.fields, ...safeFields(getBodyRecord(call, 'creditCard')) };
-  }),
-  change('PUT', 'userProfileRemoveCreditCardV2', 'credit-card/remove', (member, call) => {
-    remove(member.cards, ({ id }) => String(id) === call.query.get('cardID'));
-  }),
-  change('POST', 'userProfileAddGiftCardV2', 'gift-card/add', addGiftCard),
-  change('PUT', 'userProfileUpdateGiftCardV2', 'gift-card/update', (member, call) => {
+  createChangeEndpoint('POST', 'userProfileAddCreditCardV2', 'credit-card/add', addCard),
+  createChangeEndpoint(
+    'PUT',
+    'userProfileUpdateCreditCardV2',
+    'credit-card/update',
+    (member, call) => {
+      const card = findCard(member, call);
+      card.fields = { ...card.fields, ...safeFields(getBodyRecord(call, 'creditCard')) };
+    },
+  ),
+  createChangeEndpoint(
+    'PUT',
+    'userProfileRemoveCreditCardV2',
+    'credit-card/remove',
+    (member, call) => {
+      removeItem(member.cards, ({ id }) => String(id) === call.query.get('cardID'));
+    },
+  ),
+  createChangeEndpoint('POST', 'userProfileAddGiftCardV2', 'gift-card/add', addGiftCard),
+  createChangeEndpoint('PUT', 'userProfileUpdateGiftCardV2', 'gift-card/update', (member, call) => {
     Object.assign(findGiftCard(member, call), giftCardFields(getBodyRecord(call, 'giftCard')));
   }),
-  change('PUT', 'userProfileRemoveGiftCardV2', 'gift-card/remove', (member, call) => {
-    remove(member.giftCards, ({ id }) => String(id) === call.query.get('giftCardId'));
+  createChangeEndpoint('PUT', 'userProfileRemoveGiftCardV2', 'gift-card/remove', (member, call) => {
+    removeItem(member.giftCards, ({ id }) => String(id) === call.query.get('giftCardId'));
   }),
-  change('POST', 'userProfileAddTravelerV2', 'traveler/add', addTraveler),
-  change('PUT', 'userProfileUpdateTravelerV2', 'traveler/update', (member, call) => {
+  createChangeEndpoint('POST', 'userProfileAddTravelerV2', 'traveler/add', addTraveler),
+  createChangeEndpoint('PUT', 'userProfileUpdateTravelerV2', 'traveler/update', (member, call) => {
     const traveller = getBodyRecord(call, 'traveler');
     const action = toText(getRequestBody(call).action) || toText(traveller.action);
     return savePerson(findTraveler(member, call), traveller, action);
   }),
-  change('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
-    remove(member.travellers, (person) => getNickname(person) === call.query.get('nickname'));
+  createChangeEndpoint('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
+    removeItem(member.travellers, (person) => getNickname(person) === call.query.get('nickname'));
   }),
-  change('POST', 'userProfileEditAccountV2', 'account/edit', (member, call, world) =>
+  createChangeEndpoint('POST', 'userProfileEditAccountV2', 'account/edit', (member, call, world) =>
     changeAccount(member, getRequestBody(call), world),
   ),
-  change('POST', 'addTripInProfileV2', 'my-trips/add', (member, call, { trips }) => {
+  createChangeEndpoint('POST', 'addTripInProfileV2', 'my-trips/add', (member, call, { trips }) => {
     const { pnr, lastName } = getRequestBody(call);
     trips.find(toText(pnr), toText(lastName)).members.add(member.ffNumber);
   }),
-  change('POST', 'deleteTripV2', 'my-trips/delete', (member, call, { trips }) => {
+  createChangeEndpoint('POST', 'deleteTripV2', 'my-trips/delete', (member, call, { trips }) => {
     trips.byCode(toText(getRequestBody(call).pnr))?.members.delete(member.ffNumber);
   }),
 ];

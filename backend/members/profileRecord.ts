@@ -47,7 +47,6 @@ function marketName(trip: Trip): string {
   return market === 'DOMESTIC' || market === 'TRANSBORDER' ? market : 'INTERNATIONAL';
 }
 
-/** A trip as the list in a profile has it. */
 export const profileTripRecord = (trip: Trip, now: number) => ({
   _meta: { class: 'UserProfileReservation' },
   reservationCode: trip.code,
@@ -67,7 +66,6 @@ export const profileTripRecord = (trip: Trip, now: number) => ({
   ),
 });
 
-/** The whole profile. Every answer to a change carries it. */
 export function profileRecord(member: Member, { now, trips }: AirlineState) {
   const moment = now();
   return {

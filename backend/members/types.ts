@@ -3,7 +3,7 @@ import type { JsonRecord } from '../jsonRecords';
 
 export type Tier = 'Clásico' | 'Oro' | 'Platino' | 'Titanio';
 
-/** A card that a member saved: never its number, only how the bank treats it. */
+/** A saved card. The number is not stored, only how the bank responds to it. */
 export interface SavedCard {
   id: number;
   outcome: PaymentStatus;
@@ -18,7 +18,7 @@ interface SavedGiftCard {
   email: string;
 }
 
-/** One person of a profile, by the API's own names: the member, or a saved traveller. */
+/** The member or a saved traveler. Fields have the names of the API. */
 export interface Person {
   id: number;
   fields: JsonRecord;
@@ -33,7 +33,7 @@ export interface Member {
   consents: Record<'PVCD' | 'TNC', 'Y' | 'N'>;
   tier: Tier;
   balance: number;
-  /** No longer in the balance, and nothing is bought for them until a bank has answered. */
+  /** Deducted from the balance for orders that the bank has not confirmed yet. */
   orderedPoints?: number;
   qualificablePoints: number;
   cobrandCards: { code: string; name: string }[];

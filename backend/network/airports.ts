@@ -17,18 +17,15 @@ export interface Terminal {
   gates: [first: number, last: number];
 }
 
-/** The border terminal stands in San Diego. A bridge joins it to the airport of Tijuana. */
+/** The border terminal is in San Diego. A bridge connects it to the airport of Tijuana. */
 export const BORDER_TERMINAL = 'TJX';
 export const BRIDGE_AIRPORT = 'TIJ';
 
 const MEXICO = 'America/Mexico_City';
 const CANCUN = 'America/Cancun';
 
-/**
- * Country, time zone, position and terminals with their gates. The names stand in the seeds that the
- * app shares.
- */
-const PLACES: Record<
+/** The names are in the seeds that the app shares. */
+const AIRPORT_DATA: Record<
   string,
   [country: string, zone: string, latitude: number, longitude: number, terminals?: string]
 > = {
@@ -101,7 +98,7 @@ const cities = {
   en: new Map(seeds.en.airports.map(({ airport }) => [airport.code, airport.city])),
 };
 
-/** "2:52-79" is terminal 2 with the gates 52 to 79. */
+/** Parses a text such as "2:52-79": terminal 2 with gates 52 to 79. */
 function parseTerminal(text: string): Terminal {
   const [name = '', gates = '1-12'] = text.split(':');
   const [first, last] = gates.split('-').map(Number) as [number, number];
@@ -109,7 +106,7 @@ function parseTerminal(text: string): Terminal {
 }
 
 export const airports = new Map<string, Airport>(
-  Object.entries(PLACES).map(([code, [country, zone, latitude, longitude, terminals]]) => [
+  Object.entries(AIRPORT_DATA).map(([code, [country, zone, latitude, longitude, terminals]]) => [
     code,
     {
       code,
@@ -129,7 +126,7 @@ export function getAirport(code: string): Airport {
   return airport;
 }
 
-/** The date there. */
+/** Returns the current date at the airport. */
 export const getLocalDate = (code: string, now: number): string =>
   getDatePart(toLocal(now, getAirport(code).zone));
 
@@ -142,11 +139,11 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180;
 type Position = Pick<Airport, 'latitude' | 'longitude'>;
 
 export function distanceInKm(from: Position, to: Position): number {
-  const half = (a: number, b: number) => Math.sin(radians(b - a) / 2) ** 2;
+  const haversine = (a: number, b: number) => Math.sin(radians(b - a) / 2) ** 2;
   const chord =
-    half(from.latitude, to.latitude) +
+    haversine(from.latitude, to.latitude) +
     Math.cos(radians(from.latitude)) *
       Math.cos(radians(to.latitude)) *
-      half(from.longitude, to.longitude);
+      haversine(from.longitude, to.longitude);
   return 2 * RADIUS_OF_EARTH_IN_KM * Math.asin(Math.sqrt(chord));
 }

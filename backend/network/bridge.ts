@@ -6,26 +6,29 @@ const MINUTES_TO_CROSS = 30;
 const LANDING_TO_BRIDGE_MS = 40 * MINUTE;
 const BRIDGE_TO_DEPARTURE_MS = 2 * HOUR;
 
-/** Travellers walk across: the way over the bridge is a part of the trip, and no flight. */
+/** Marks the walk across the bridge, which is a segment of the trip but not a flight. */
 export const BRIDGE_AIRCRAFT = 'BRIDGE';
 
 export const isBridgeCrossing = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === BRIDGE_AIRCRAFT;
 
-/** What is sold for a flight is not sold for the way over the bridge. */
+/** Excludes the bridge crossing, because ancillaries for flights are not sold for it. */
 export const getFlownSegmentCodes = (journey: Flight[]): string[] =>
   journey.filter((flight) => !isBridgeCrossing(flight)).map(({ code }) => code);
 
-/** So long after a landing people walk over the bridge, and show their boarding pass there. */
+/**
+ * Travelers walk across the bridge within this time after landing, and show their boarding pass
+ * there.
+ */
 const PASS_LIFETIME_AFTER_LANDING_MS = 2 * HOUR;
 
-/** Until when the passes of a journey that lands at that moment are asked for. */
+/** Returns until when travelers need the boarding passes of a journey, in milliseconds. */
 export const getBoardingPassExpiry = (journey: Flight[], landsAt: number): number =>
   [BRIDGE_AIRPORT, BORDER_TERMINAL].includes(journey.at(-1)!.destination)
     ? landsAt + PASS_LIFETIME_AFTER_LANDING_MS
     : landsAt;
 
-/** Flights to or from Tijuana that do not take in the way over the bridge. */
+/** True for flights to or from Tijuana that do not include the bridge crossing. */
 export const canAddBridgePass = (journey: Flight[]): boolean =>
   !journey.some(isBridgeCrossing) &&
   [journey[0]!.origin, journey.at(-1)!.destination].includes(BRIDGE_AIRPORT);
@@ -59,7 +62,6 @@ export const crossingByCode = (code: string): Flight => {
   return crossingOn(origin, date, Number(clock.slice(0, 2)) * 60 + Number(clock.slice(2)));
 };
 
-/** The flights to Tijuana with the way over the bridge behind them. */
 export const appendBridgeCrossing = (journey: Flight[]): Flight[] => [
   ...journey,
   crossingAt(BRIDGE_AIRPORT, journey.at(-1)!.arrivesAt + LANDING_TO_BRIDGE_MS),

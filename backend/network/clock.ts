@@ -1,4 +1,4 @@
-/** Local wall clocks of airports: texts like "2026-12-24T08:30:00", without a zone. */
+/** Local times are texts such as "2026-12-24T08:30:00", without a time zone. */
 
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
@@ -7,8 +7,8 @@ export const DAY = 24 * HOUR;
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 function getDateTimeFormat(zone: string): Intl.DateTimeFormat {
-  const known = formats.get(zone);
-  if (known) return known;
+  const cached = formats.get(zone);
+  if (cached) return cached;
   const format = new Intl.DateTimeFormat('en-CA', {
     timeZone: zone,
     hourCycle: 'h23',
@@ -29,18 +29,18 @@ function readOffset(zone: string, moment: number): number {
   return wall - Math.floor(moment / MINUTE) * MINUTE;
 }
 
-/** By zone and day, the offset at midnight. Reading one from the system is slow. */
-const midnights = new Map<string, Map<number, number>>();
+/** Cached offsets at midnight, by time zone and day, because `Intl` is slow. */
+const midnightOffsets = new Map<string, Map<number, number>>();
 
 function offsetAtMidnight(zone: string, day: number): number {
-  const ofZone = midnights.get(zone) ?? new Map<number, number>();
-  midnights.set(zone, ofZone);
-  const offset = ofZone.get(day) ?? readOffset(zone, day * DAY);
-  ofZone.set(day, offset);
+  const offsetsByDay = midnightOffsets.get(zone) ?? new Map<number, number>();
+  midnightOffsets.set(zone, offsetsByDay);
+  const offset = offsetsByDay.get(day) ?? readOffset(zone, day * DAY);
+  offsetsByDay.set(day, offset);
   return offset;
 }
 
-/** The zone's distance from UTC at that moment, in milliseconds. */
+/** Returns the offset from UTC in milliseconds. */
 function offsetAt(zone: string, moment: number): number {
   const day = Math.floor(moment / DAY);
   const offset = offsetAtMidnight(zone, day);
@@ -56,13 +56,12 @@ export function fromLocal(local: string, zone: string): number {
   return wall - offsetAt(zone, guess);
 }
 
-/** Whether the text is a day like 2026-12-24. */
+/** True for an existing date such as "2026-12-24". */
 export const isDate = (text: string | null | undefined): text is string =>
   /^\d{4}-\d\d-\d\d$/.test(text ?? '') &&
-  // The 31st of February would be the 3rd of March.
+  // `Date` turns February 31 into March 3.
   new Date(`${text}T00:00:00Z`).getUTCDate() === Number(text?.slice(8));
 
-/** Minutes after midnight. */
 export const getMinuteOfDay = (local: string): number =>
   Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16));
 
@@ -71,11 +70,10 @@ export const getDatePart = (local: string): string => local.slice(0, 10);
 export const addDays = (date: string, days: number): string =>
   new Date(Date.parse(`${date}T00:00:00Z`) + days * DAY).toISOString().slice(0, 10);
 
-/** Whole years between two dates. */
 export const yearsBetween = (birth: string, date: string): number =>
   Number(date.slice(0, 4)) - Number(birth.slice(0, 4)) - (date.slice(5) < birth.slice(5) ? 1 : 0);
 
-/** Standard and daylight-saving parts of an offset, in seconds, as segments carry them. */
+/** Returns the standard and the daylight-saving part of an offset, in seconds. */
 export function splitOffset(zone: string, moment: number) {
   const year = new Date(moment).getUTCFullYear();
   const standard = Math.min(

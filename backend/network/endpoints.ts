@@ -11,7 +11,7 @@ import type { Flight } from './flight';
 
 const MAX_RESULTS = 30;
 
-/** By flight number, or by the two airports; then connections count too. */
+/** Searches by flight number, or by origin and destination. Only the latter finds connections. */
 function flightStatus({ query }: ApiRequest, { timetable, now }: AirlineState) {
   const date = query.get('departureDate') ?? query.get('date') ?? '';
   if (!isDate(date)) {
@@ -56,12 +56,12 @@ for (const { origin, destination } of lines) {
   destinations.set(origin, (destinations.get(origin) ?? new Set()).add(destination));
 }
 
-/** Where non-stop flights lead. The border terminal shares those of Tijuana. */
-const flownFrom = (airport: string): string[] => {
-  const found = [
+/** Returns the destinations of nonstop flights. The border terminal has those of Tijuana. */
+const getDestinations = (airport: string): string[] => {
+  const codes = [
     ...(destinations.get(airport === BORDER_TERMINAL ? BRIDGE_AIRPORT : airport) ?? []),
   ];
-  return found.includes(BRIDGE_AIRPORT) ? [...found, BORDER_TERMINAL] : found;
+  return codes.includes(BRIDGE_AIRPORT) ? [...codes, BORDER_TERMINAL] : codes;
 };
 
 const airportList = () =>
@@ -70,12 +70,14 @@ const airportList = () =>
     _collection: Object.fromEntries(
       [...airports.keys()].map((airportCode) => [
         airportCode,
-        { airportCode, fliesToAirportCode: flownFrom(airportCode) },
+        { airportCode, fliesToAirportCode: getDestinations(airportCode) },
       ]),
     ),
   });
 
-/** Codes like MEX_CUN_500_738, joined by dots. Of a route that is not flown there is nothing to tell. */
+/**
+ * `flightCode` has codes such as MEX_CUN_500_738, separated by dots. Unknown airports are skipped.
+ */
 function amenities({ query }: ApiRequest) {
   const isKnown = (segment: string) =>
     segment.split('_', 2).every((airport) => airports.has(airport));
@@ -95,7 +97,7 @@ function amenities({ query }: ApiRequest) {
   );
 }
 
-/** Routes like MEXCUN, with a comma between them. */
+/** `routes` has routes such as MEXCUN, separated by commas. */
 function getRouteRegions({ params }: ApiRequest) {
   const routes = (params.routes ?? '').split(',');
   if (routes.some((route) => !airports.has(route.slice(0, 3)) || !airports.has(route.slice(3)))) {

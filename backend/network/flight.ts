@@ -3,15 +3,15 @@ import { getAirport, type Terminal } from './airports';
 import { fromLocal, MINUTE, toLocal } from './clock';
 import type { ScheduledFlight } from './routes';
 
-/** One line on one date. */
+/** A scheduled flight on one date. */
 export interface Flight extends ScheduledFlight {
-  /** The segment code: MEX_CUN_QV_2026-12-24_0830. */
+  /** The segment code, such as MEX_CUN_QV_2026-12-24_0830. */
   code: string;
   date: string;
-  /** Local wall clocks of the two airports. */
+  /** Local times of the two airports. */
   departure: string;
   arrival: string;
-  /** The same as moments. */
+  /** The same times in milliseconds. */
   departsAt: number;
   arrivesAt: number;
   departureTerminal: string;
@@ -25,33 +25,36 @@ const formatMinuteOfDay = (minute: number) =>
   `${twoDigits(Math.floor(minute / 60))}:${twoDigits(minute % 60)}`;
 
 /** Regional flights use the first terminal, all others the last one. */
-function getTerminal(airport: string, line: ScheduledFlight): Terminal {
+function getTerminal(airport: string, scheduledFlight: ScheduledFlight): Terminal {
   const { terminals } = getAirport(airport);
-  return (line.operator === 'Q7' ? terminals[0] : terminals.at(-1))!;
+  return (scheduledFlight.operator === 'Q7' ? terminals[0] : terminals.at(-1))!;
 }
 
-/** Terminals that are named by a letter put it before their gates. */
+/** If the terminal's name is a letter, gates begin with it. */
 function getGate({ name, gates: [first, last] }: Terminal, key: string): string {
   const gate = first + Math.floor(seededRandom(`${key}gate`) * (last - first + 1));
   return /^[A-Z]$/.test(name) ? `${name}${gate}` : String(gate);
 }
 
-/** As boards and passes name it: by the airline that flies. */
+/** Uses the code of the operating airline, as airport displays and boarding passes do. */
 export const formatFlightNumber = ({
   operator,
   number,
 }: Pick<Flight, 'operator' | 'number'>): string => `${operator} ${number}`;
 
-export function createFlight(line: ScheduledFlight, date: string): Flight {
-  const { origin, destination } = line;
-  const clock = formatMinuteOfDay(line.departsAtMinute);
+export function createFlight(scheduledFlight: ScheduledFlight, date: string): Flight {
+  const { origin, destination } = scheduledFlight;
+  const clock = formatMinuteOfDay(scheduledFlight.departsAtMinute);
   const departure = `${date}T${clock}:00`;
   const departsAt = fromLocal(departure, getAirport(origin).zone);
-  const arrivesAt = departsAt + line.minutes * MINUTE;
+  const arrivesAt = departsAt + scheduledFlight.minutes * MINUTE;
   const code = `${origin}_${destination}_QV_${date}_${clock.replace(':', '')}`;
-  const [from, to] = [getTerminal(origin, line), getTerminal(destination, line)];
+  const [from, to] = [
+    getTerminal(origin, scheduledFlight),
+    getTerminal(destination, scheduledFlight),
+  ];
   return {
-    ...line,
+    ...scheduledFlight,
     code,
     date,
     departure,

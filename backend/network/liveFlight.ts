@@ -8,27 +8,29 @@ export type FlightStatus = 'ON_TIME' | 'DELAYED' | 'CANCELLED' | 'FLOWN' | 'ARRI
 
 export interface LiveFlight {
   status: FlightStatus;
-  /** Moments, with the delay. */
+  /** In milliseconds, including the delay. */
   departsAt: number;
   arrivesAt: number;
   boardsAt: number;
 }
 
 const BOARDING_LEAD_TIME_MS = 45 * MINUTE;
-/** Nobody boards any more. */
 export const DOOR_CLOSING_LEAD_TIME_MS = 10 * MINUTE;
 
-/** What becomes of a flight never changes; travellers learn of it a day ahead. */
+/**
+ * Returns the flight's final status, which never changes. `liveFlight` reveals it one day before
+ * the departure.
+ */
 export function getSimulatedStatus(flight: Flight): SimulatedStatus {
   if (flight.plan) return flight.plan;
-  const fate = seededRandom(`${flight.code}fate`);
-  if (flight.isReplaceable && fate < 0.015) return 'cancelled';
-  return fate < 0.14 ? 'delayed' : 'as-planned';
+  const random = seededRandom(`${flight.code}fate`);
+  if (flight.isReplaceable && random < 0.015) return 'cancelled';
+  return random < 0.14 ? 'delayed' : 'as-planned';
 }
 
 export function liveFlight(flight: Flight, now: number): LiveFlight {
-  const isKnown = flight.departsAt - now < DAY;
-  const plan = isKnown ? getSimulatedStatus(flight) : 'as-planned';
+  const isStatusKnown = flight.departsAt - now < DAY;
+  const plan = isStatusKnown ? getSimulatedStatus(flight) : 'as-planned';
   const delay =
     plan === 'delayed'
       ? (20 + 5 * Math.floor(seededRandom(`${flight.code}delay`) * 16)) * MINUTE

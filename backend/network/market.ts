@@ -13,7 +13,7 @@ const MARKETS: Record<string, { market: Market; regionCode: string }> = {
   Asia: { market: 'ASIA', regionCode: 'AS' },
 };
 
-/** The market of a trip is that of its end abroad. */
+/** The market of a route is that of its international end. */
 function getRegion(origin: string, destination: string) {
   const ends = [destination, origin].map(getAirport);
   return MARKETS[(ends.find(({ country }) => country !== 'MX') ?? ends[0]!).region]!;
@@ -28,6 +28,6 @@ export const getRegionCode = (origin: string, destination: string): string =>
 export const isDomestic = (origin: string, destination: string): boolean =>
   getRouteMarket(origin, destination) === 'DOMESTIC';
 
-/** Whether everybody on board gets a meal: the fares to far countries say so. */
+/** True if all fares of the market include a meal. */
 export const servesMeals = (market: string): boolean =>
   !/^(DOMESTIC|TRANSBORDER|CENTROAMERICA)/.test(market);

@@ -47,7 +47,7 @@ test('a flight goes from the ground into the air and to its end', () => {
   const late = { ...flight, plan: 'delayed' as const };
   const hour = 3_600_000;
   const statuses = [-30 * hour, -hour, hour, 24 * hour].map((after) =>
-    [plain, late].map((one) => liveFlight(one, flight.departsAt + after).status),
+    [plain, late].map((planned) => liveFlight(planned, flight.departsAt + after).status),
   );
   expect(statuses.slice(0, 2)).toEqual([
     ['ON_TIME', 'ON_TIME'],

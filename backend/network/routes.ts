@@ -1,7 +1,10 @@
 import { seededRandom, pickSeeded } from '../seededRandom';
 import { getAirport, distanceInKm } from './airports';
 
-/** QV flies itself, Q7 is its regional airline, the others are partners. All are sold as QV. */
+/**
+ * QV is the airline itself, Q7 its regional airline, and the others are partners. All flights are
+ * sold as QV.
+ */
 export type Operator = 'QV' | 'Q7' | 'DL' | 'AF';
 
 export const isPartner = ({ operator }: { operator: Operator }): boolean =>
@@ -9,7 +12,7 @@ export const isPartner = ({ operator }: { operator: Operator }): boolean =>
 
 export type SimulatedStatus = 'as-planned' | 'delayed' | 'cancelled';
 
-/** One flight number of the timetable, flown every day unless a date is given. */
+/** One flight number. It flies every day unless `date` is set. */
 export interface ScheduledFlight {
   number: number;
   origin: string;
@@ -19,18 +22,20 @@ export interface ScheduledFlight {
   minutes: number;
   aircraft: string;
   operator: Operator;
-  /** An airport where the same flight lands in between. */
+  /** Airport of a stop on the way, without a change of flight. */
   stop?: string;
-  /** The last flight of the day on a busy route has few seats left. */
+  /** True for the last flight of the day on a busy route, which has few seats left. */
   isNearlyFull?: boolean;
-  /** The others on a busy route could take its passengers. No other flight is ever cancelled by chance. */
+  /**
+   * Other flights of the route could take its passengers. Only such flights are canceled at random.
+   */
   isReplaceable?: boolean;
-  /** Set for flights that exist on one date only. */
+  /** Set if the flight exists on one date only. */
   date?: string;
   plan?: SimulatedStatus;
 }
 
-/** Destinations with the number of daily flights in each direction. */
+/** Destinations of each airport, with the number of daily flights in each direction. */
 const ROUTES: Record<string, string> = {
   MEX: `CUN8 GDL8 MTY8 TIJ5 MID4 PVR4 SJD3 BJX2 QRO2 VER2 OAX3 ZIH2 HUX2 VSA3 TAM2 CUU3 HMO3 CUL2
     MZT2 TRC2 ACA2 JFK3 LAX4 ORD3 MIA3 MCO2 DFW3 IAH3 SAT2 SFO2 SEA1 LAS2 DEN2 ATL3 YYZ2 YVR1 YUL1
@@ -44,7 +49,7 @@ const ROUTES: Record<string, string> = {
 
 const LONG_HAUL_IN_KM = 5000;
 const SHORT_HOP_IN_KM = 320;
-const FLIGHTS_OF_A_BUSY_ROUTE = 4;
+const MIN_FLIGHTS_ON_BUSY_ROUTE = 4;
 
 function aircraftFor(key: string, km: number): string {
   if (km > LONG_HAUL_IN_KM) return pickSeeded(['788', '789'], key);
@@ -61,7 +66,7 @@ function operatorFor(key: string, aircraft: string): Operator {
 
 export const flightMinutes = (km: number) => 5 * Math.round((32 + km / 13.2) / 5);
 
-/** Spreads a route's flights over the day; long flights leave in the evening. */
+/** Spreads the flights of a route over the day. Long-haul flights leave in the evening. */
 function departureMinute(index: number, daily: number, key: string, km: number): number {
   const [first, last] = km > LONG_HAUL_IN_KM ? [17 * 60, 23 * 60] : [6 * 60, 21 * 60 + 30];
   const step = (last - first) / daily;
@@ -69,13 +74,13 @@ function departureMinute(index: number, daily: number, key: string, km: number):
 }
 
 function createSchedule(): ScheduledFlight[] {
-  const lines: ScheduledFlight[] = [];
+  const flights: ScheduledFlight[] = [];
   let number = 100;
   const add = (origin: string, destination: string, index: number, daily: number) => {
     const km = distanceInKm(getAirport(origin), getAirport(destination));
     const key = `${origin}${destination}${index}`;
     const aircraft = aircraftFor([origin, destination].toSorted().join('') + index, km);
-    lines.push({
+    flights.push({
       number,
       origin,
       destination,
@@ -83,7 +88,7 @@ function createSchedule(): ScheduledFlight[] {
       minutes: flightMinutes(km),
       aircraft,
       operator: operatorFor(key, aircraft),
-      ...(daily >= FLIGHTS_OF_A_BUSY_ROUTE &&
+      ...(daily >= MIN_FLIGHTS_ON_BUSY_ROUTE &&
         (index === daily - 1 ? { isNearlyFull: true } : { isReplaceable: true })),
     });
     number += 1;
@@ -97,7 +102,7 @@ function createSchedule(): ScheduledFlight[] {
       }
     }
   }
-  lines.push(
+  flights.push(
     ...[
       { number: 990, origin: 'MEX', destination: 'TIJ', stop: 'GDL', departsAtMinute: 9 * 60 + 10 },
       {
@@ -107,9 +112,9 @@ function createSchedule(): ScheduledFlight[] {
         stop: 'GDL',
         departsAtMinute: 14 * 60 + 20,
       },
-    ].map((line) => ({ ...line, minutes: 290, aircraft: '738', operator: 'QV' as const })),
+    ].map((flight) => ({ ...flight, minutes: 290, aircraft: '738', operator: 'QV' as const })),
   );
-  return lines;
+  return flights;
 }
 
 export const lines = createSchedule();

@@ -6,7 +6,7 @@ import { type Flight, createFlight } from './flight';
 import { type ScheduledFlight, lines } from './routes';
 
 export const MIN_CONNECTION_MS = connections.shortestInMinutes * MINUTE;
-/** A night, after the flights that land late from other continents. */
+/** Long enough for a night between flights, because some long-haul flights land late. */
 const MAX_CONNECTION_MS = 11 * HOUR;
 const CONNECTING_AIRPORTS = ['MEX', 'GDL', 'MTY', 'CUN'];
 const MAX_JOURNEYS = 8;
@@ -15,59 +15,58 @@ const MAX_CACHED_DAYS = 20_000;
 const getRouteKey = ({ origin, destination }: Pick<ScheduledFlight, 'origin' | 'destination'>) =>
   origin + destination;
 
-const withLine = (
+const appendFlight = (
   lists: Map<string | number, ScheduledFlight[]>,
   key: string | number,
-  line: ScheduledFlight,
-) => lists.set(key, [...(lists.get(key) ?? []), line]);
+  flight: ScheduledFlight,
+) => lists.set(key, [...(lists.get(key) ?? []), flight]);
 
-/** What the day of travel may bring. */
 export type FlightUpdate = Partial<Pick<Flight, 'gate' | 'plan'>>;
 
-/** The flights of every date: daily lines, and those that were added for one date. */
+/** Contains daily flights, and flights that were added for one date. */
 export class Timetable {
   private readonly byRoute = new Map<string | number, ScheduledFlight[]>();
   private readonly byNumber = new Map<string | number, ScheduledFlight[]>();
-  /** By route and date, as they were asked for. */
+  /** Cached flights by route and date. */
   private readonly days = new Map<string, Flight[]>();
-  /** By the flight's code. */
+  /** Keyed by flight code. */
   private readonly news = new Map<string, FlightUpdate>();
 
   constructor() {
     lines.forEach((line) => this.add(line));
   }
 
-  /** Adds a flight that exists on one date only, unless it is there already, and answers it. */
-  addFlight(line: ScheduledFlight & { date: string }): Flight {
-    const flight = createFlight(line, line.date);
-    const sameNumber = this.byFlightNumber(line.number, line.date);
-    const known = sameNumber.find(({ code }) => code === flight.code);
-    if (known) return known;
-    this.add(line);
-    this.days.delete(getRouteKey(line) + line.date);
+  /** Adds a flight for one date, unless it exists already. Returns the flight. */
+  addFlight(scheduledFlight: ScheduledFlight & { date: string }): Flight {
+    const flight = createFlight(scheduledFlight, scheduledFlight.date);
+    const sameNumber = this.byFlightNumber(scheduledFlight.number, scheduledFlight.date);
+    const existing = sameNumber.find(({ code }) => code === flight.code);
+    if (existing) return existing;
+    this.add(scheduledFlight);
+    this.days.delete(getRouteKey(scheduledFlight) + scheduledFlight.date);
     return flight;
   }
 
-  /** Takes back a flight that was added for one date. */
   removeFlight({ number, date, departsAtMinute, ...flight }: Flight) {
-    const isOther = (line: ScheduledFlight) =>
-      line.number !== number || line.date !== date || line.departsAtMinute !== departsAtMinute;
+    const isOther = (scheduled: ScheduledFlight) =>
+      scheduled.number !== number ||
+      scheduled.date !== date ||
+      scheduled.departsAtMinute !== departsAtMinute;
     const route = getRouteKey(flight);
     this.byRoute.set(route, (this.byRoute.get(route) ?? []).filter(isOther));
     this.byNumber.set(number, (this.byNumber.get(number) ?? []).filter(isOther));
     this.days.delete(route + date);
   }
 
-  /** Changes one flight on its date. */
-  change(code: string, news: FlightUpdate) {
-    this.news.set(code, { ...this.news.get(code), ...news });
+  change(code: string, update: FlightUpdate) {
+    this.news.set(code, { ...this.news.get(code), ...update });
     this.days.clear();
   }
 
   onRoute(origin: string, destination: string, date: string): Flight[] {
     const key = origin + destination + date;
-    const known = this.days.get(key);
-    if (known) return known;
+    const cached = this.days.get(key);
+    if (cached) return cached;
     const flights = this.flightsOn(this.byRoute.get(origin + destination), date);
     if (this.days.size >= MAX_CACHED_DAYS) this.days.clear();
     this.days.set(key, flights);
@@ -86,7 +85,7 @@ export class Timetable {
     return this.onRoute(origin, destination, date).find((flight) => flight.code === code);
   }
 
-  /** Ways to travel on a date: non-stop flights first, then those with one connection. */
+  /** Returns nonstop flights first, then those with one connection. */
   journeys(origin: string, destination: string, date: string): Flight[][] {
     if (origin === destination || isOverBridge(origin, destination)) return [];
     if (destination === BORDER_TERMINAL) {
@@ -115,25 +114,25 @@ export class Timetable {
       const next = [landed, addDays(landed, 1)]
         .flatMap((day) => this.onRoute(via, destination, day))
         .find(({ departsAt }) => {
-          const wait = departsAt - first.arrivesAt;
-          return wait >= MIN_CONNECTION_MS && wait <= MAX_CONNECTION_MS;
+          const layover = departsAt - first.arrivesAt;
+          return layover >= MIN_CONNECTION_MS && layover <= MAX_CONNECTION_MS;
         });
       return next ? [[first, next]] : [];
     });
   }
 
-  /** In the order in which they leave. */
-  private flightsOn(found: ScheduledFlight[] | undefined, date: string): Flight[] {
-    return (found ?? [])
-      .filter((line) => !line.date || line.date === date)
-      .map((line) => createFlight(line, date))
+  /** Sorted by departure. */
+  private flightsOn(scheduledFlights: ScheduledFlight[] | undefined, date: string): Flight[] {
+    return (scheduledFlights ?? [])
+      .filter((scheduled) => !scheduled.date || scheduled.date === date)
+      .map((scheduled) => createFlight(scheduled, date))
       .map((flight) => ({ ...flight, ...this.news.get(flight.code) }))
       .toSorted((a, b) => a.departsAt - b.departsAt);
   }
 
-  private add(line: ScheduledFlight) {
-    withLine(this.byRoute, getRouteKey(line), line);
-    withLine(this.byNumber, line.number, line);
+  private add(scheduledFlight: ScheduledFlight) {
+    appendFlight(this.byRoute, getRouteKey(scheduledFlight), scheduledFlight);
+    appendFlight(this.byNumber, scheduledFlight.number, scheduledFlight);
   }
 }
 

@@ -7,7 +7,7 @@ import type { Leg, Traveler, Trip } from '../trips/types';
 const dayOfYear = (date: string): number =>
   (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) / DAY + 1;
 
-/** What all airlines write in place of an infant's seat. */
+/** IATA code in place of an infant's seat. */
 export const ON_LAP = 'INF';
 
 export interface BoardingPass {
@@ -15,13 +15,13 @@ export interface BoardingPass {
   leg: Leg;
   flight: Flight;
   traveller: Traveler;
-  /** Whose name it bears: the traveller, or the infant on the traveller's lap. */
+  /** The traveler, or the infant on the traveler's lap. */
   passenger: Pick<Traveler, 'firstName' | 'lastName' | 'ticketNumber' | 'details'>;
   seat: string;
   sequence: number;
 }
 
-/** Who waits for a seat is marked so that no gate lets them board by it. */
+/** With this passenger status, gates do not let standby travelers board. */
 const CHECKED_IN = '1';
 const ON_STAND_BY = '7';
 
@@ -30,13 +30,16 @@ const seatText = (seat: string): string =>
 
 const NAME_LENGTH = 20;
 
-/** However long the last name is, the slash and an initial follow: relatives are told apart. */
+/**
+ * Shortens the last name so that an initial always fits. Otherwise relatives could not be told
+ * apart.
+ */
 const nameText = ({ firstName, lastName }: BoardingPass['passenger']): string =>
   `${toTicketName(lastName).slice(0, NAME_LENGTH - 2)}/${toTicketName(firstName)}`
     .slice(0, NAME_LENGTH)
     .padEnd(NAME_LENGTH);
 
-/** The text that gates and scanners of all airlines read: one leg, without optional parts. */
+/** Text of an IATA bar-coded boarding pass (BCBP): one leg, mandatory fields only. */
 export function boardingPassText(pass: BoardingPass): string {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
@@ -58,11 +61,11 @@ export function boardingPassText(pass: BoardingPass): string {
   ].join('');
 }
 
-async function draw(bcid: string, text: string): Promise<string> {
+async function drawCode(bcid: string, text: string): Promise<string> {
   const { default: barcodes } = await import('bwip-js/node');
-  const look = { scale: 6, padding: 4, backgroundcolor: 'FFFFFF' };
-  return (await barcodes.toBuffer({ bcid, text, ...look })).toString('base64');
+  const style = { scale: 6, padding: 4, backgroundcolor: 'FFFFFF' };
+  return (await barcodes.toBuffer({ bcid, text, ...style })).toString('base64');
 }
 
-export const drawQrCode = (text: string): Promise<string> => draw('qrcode', text);
-export const drawBarcode = (text: string): Promise<string> => draw('pdf417', text);
+export const drawQrCode = (text: string): Promise<string> => drawCode('qrcode', text);
+export const drawBarcode = (text: string): Promise<string> => drawCode('pdf417', text);

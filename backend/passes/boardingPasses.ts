@@ -36,7 +36,7 @@ function assertPassesValid(leg: Leg, now: number) {
 const withInfant = (traveller: Traveler): BoardingPass['passenger'][] =>
   traveller.infant ? [traveller, traveller.infant] : [traveller];
 
-/** One for each person and flight: an infant has its own. */
+/** Returns one pass for each passenger and flight. Infants have their own. */
 function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
   const flights = leg.flights.filter((flight) => !isBridgeCrossing(flight));
   return trip.travellers
@@ -56,7 +56,6 @@ function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
     );
 }
 
-/** Whether somebody has bought that, or has it with their fare, cabin, seat or tier. */
 function hasPriorityBoarding({ leg, flight, traveller }: BoardingPass): boolean {
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
   const section = findSeatSection(
@@ -85,10 +84,10 @@ async function passRecord(pass: BoardingPass, call: ApiRequest, now: number) {
   const section = findSeatSection(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  // Who travels together boards together.
-  const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
-  const zone = hasPriorityBoarding(pass) ? '1' : trip.company ? '2' : String(ownZone);
-  const facts = { qrCodeImage, zone, language: getQueryLanguage(call), origin: call.origin };
+  // Travelers of one trip board together.
+  const regularZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
+  const zone = hasPriorityBoarding(pass) ? '1' : trip.company ? '2' : String(regularZone);
+  const pageOptions = { qrCodeImage, zone, language: getQueryLanguage(call), origin: call.origin };
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName,
@@ -111,7 +110,7 @@ async function passRecord(pass: BoardingPass, call: ApiRequest, now: number) {
     barcodeImage,
     googleWalletPass: encodeURIComponent(text),
     appleWalletPass: `/api/v1/app/checkin/wallet-pass/${trip.code}/${passenger.ticketNumber}/${flight.code}`,
-    mobileBoardingPass: Buffer.from(passPage(pass, facts, now)).toString('base64'),
+    mobileBoardingPass: Buffer.from(passPage(pass, pageOptions, now)).toString('base64'),
     segmentStatus: segmentStatusRecord(flight, now),
   };
 }
@@ -132,7 +131,7 @@ async function boardingPasses(call: ApiRequest, world: AirlineState) {
   });
 }
 
-/** The data of a wallet pass. Without the airline's certificate it stays unsigned. */
+/** The pass is not signed, because there is no certificate. */
 function walletPass({ params }: ApiRequest, { trips, now }: AirlineState) {
   const trip = trips.byCode(params.code ?? '');
   const pass = trip?.legs

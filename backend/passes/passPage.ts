@@ -12,7 +12,7 @@ interface PassPageOptions {
   origin: string;
 }
 
-/** The pass as a page that the app prints and shares. */
+/** The app prints and shares this page. */
 export function passPage(
   { trip, flight, passenger, seat }: BoardingPass,
   { qrCodeImage, zone, language, origin }: PassPageOptions,

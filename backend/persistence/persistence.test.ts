@@ -79,7 +79,7 @@ const find = async (client: Client, pnr: string) => {
   }>('GET', 'manage', { query, headers });
   return body._collection[0]!;
 };
-/** Answers the transaction, or why there is none. */
+/** Returns the transaction id or the error code. */
 const order = async (client: Client, cartId: string, ccNumber?: string, headers = {}) => {
   const _meta = { class: 'CreditCardPaymentRequest' };
   const card = { _meta, ccNumber, expiryDate: '2030-01', securityCode: '123' };
@@ -88,8 +88,8 @@ const order = async (client: Client, cartId: string, ccNumber?: string, headers 
   return reply.body.code ?? reply.body.transactionId;
 };
 
-/** What became of the last order of a cart. */
-const ask = async (client: Client, cartId: string) =>
+/** Fetches the status of the cart's last order. */
+const fetchOrderStatus = async (client: Client, cartId: string) =>
   (await client.call('GET', 'purchaseOrderStatus', { query: { ...query, cartId } })).body;
 
 test('whoever asks after a restart learns what became of a payment, and pays nothing twice', async () => {
@@ -100,7 +100,7 @@ test('whoever asks after a restart learns what became of a payment, and pays not
   await client.close();
 
   const second = await startClient(today, file);
-  expect(await ask(second, cartId)).toMatchObject({ status: 'OPEN' });
+  expect(await fetchOrderStatus(second, cartId)).toMatchObject({ status: 'OPEN' });
   const renewed = (await find(second, 'APARTA')).cart._meta.cartId;
   const paid = await order(second, renewed, '4111111111111111');
   expect(paid).toMatch(/^APARTA/);
@@ -108,8 +108,8 @@ test('whoever asks after a restart learns what became of a payment, and pays not
   expect(readFileSync(file, 'utf8')).not.toContain('4111111111111111');
 
   const third = await startClient(new Date(today.getTime() + 5 * 60_000), file);
-  expect(await ask(third, cartId)).toMatchObject({ refusal: { code: '22111310' } });
-  expect(await ask(third, renewed)).toMatchObject({ order: { transactionId: paid } });
+  expect(await fetchOrderStatus(third, cartId)).toMatchObject({ refusal: { code: '22111310' } });
+  expect(await fetchOrderStatus(third, renewed)).toMatchObject({ order: { transactionId: paid } });
   expect(await order(third, renewed, '4111111111111111')).toBe(paid);
   expect((await find(third, 'APARTA')).reservationStatus).toBe('OPEN');
   await third.close();
@@ -134,24 +134,24 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
   });
 
   const headers = { 'user-token': token };
-  const asked = waitForBankRequest();
+  const bankRequest = waitForBankRequest();
   const slow = order(client, cartId, '4000000000000259', headers);
-  const letBankAnswer = await asked;
+  const letBankRespond = await bankRequest;
   await order(client, (await find(client, 'TARIFA')).cart._meta.cartId, '4111111111111111');
-  const atThisMoment = join(folder, 'ended.json');
-  copyFileSync(file, atThisMoment);
+  const copy = join(folder, 'ended.json');
+  copyFileSync(file, copy);
   const balanceOf = async (airline: Client) => {
     const profile = await airline.call('GET', 'myTripsListV2', { headers });
     return Number(/"balance":(\d+)/.exec(JSON.stringify(profile.body))![1]);
   };
-  letBankAnswer();
+  letBankRespond();
   expect(await slow).toMatch(/^CAMBIA/);
-  const left = await balanceOf(client);
+  const balance = await balanceOf(client);
   await client.close();
 
-  const next = await startClient(today, atThisMoment);
+  const next = await startClient(today, copy);
   expect((await find(next, 'TARIFA')).reservationStatus).toBe('OPEN');
-  expect(await balanceOf(next)).toBe(left + 2760);
+  expect(await balanceOf(next)).toBe(balance + 2760);
   await next.close();
 });
 

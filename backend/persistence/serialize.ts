@@ -3,10 +3,10 @@ import { isRecord } from '../jsonRecords';
 const MAP = '$map';
 const SET = '$set';
 
-/** No record that comes from outside may use these names. */
+/** Requests that contain these keys are rejected. */
 export const RESERVED_KEYS: readonly string[] = [MAP, SET];
 
-/** JSON that knows maps and sets. */
+/** Like `JSON.stringify`, but also supports maps and sets. */
 export const serialize = (value: unknown): string =>
   JSON.stringify(value, (_name, part: unknown) => {
     if (part instanceof Map) return { [MAP]: [...part] };

@@ -11,19 +11,18 @@ import { checkinTripRecord } from '../trips/cartRecords';
 import type { Trip } from '../trips/types';
 import type { AirlineState } from '../airlineState';
 
-/** What people did, without what the airline brings along by itself. */
+/** Everything that users have changed, without the demo data that each start creates. */
 interface Snapshot {
   trips: Trip[];
-  /** By the code of a demo trip that nobody changed, in whose profiles it stands. */
+  /** Member numbers whose profiles contain an unchanged demo trip, by reservation code. */
   profiles: Map<string, Set<string>>;
   members: Member[];
   sessions: Map<string, string>;
   subscriptions: Map<string, Subscription[]>;
   declarations: Map<string, readonly string[]>;
   bagAlerts: Set<string>;
-  /** Whoever has lost the answer to a payment asks for it later. */
   orders: StoredOrder[];
-  /** In pesos, by the number of the gift card. */
+  /** In pesos, by the number of the gift card or voucher. */
   spentGifts: Map<string, number>;
 }
 
@@ -44,12 +43,15 @@ export function takeSnapshot(world: AirlineState, demoTrips: DemoTrips): Snapsho
   };
 }
 
-/** Takes over each part by itself: one that is damaged, or of another version, costs nothing but that part. */
-function restoreEach<Part>(parts: unknown, take: (part: Part) => void) {
+/**
+ * Restores each item separately, so that a damaged or outdated one is skipped without affecting the
+ * others.
+ */
+function restoreEach<Part>(parts: unknown, restore: (part: Part) => void) {
   const list = Array.isArray(parts) || parts instanceof Map ? [...parts] : [];
   for (const part of list as Part[]) {
     try {
-      take(part);
+      restore(part);
     } catch (error) {
       console.error(
         `The local airline leaves out what it cannot read: ${(error as Error).message}`,
@@ -58,23 +60,24 @@ function restoreEach<Part>(parts: unknown, take: (part: Part) => void) {
   }
 }
 
-function restoreMember({ orderedPoints = 0, ...kept }: Member, world: AirlineState) {
-  // The airline has ended before a bank answered: nobody was charged.
-  const member = { ...kept, balance: kept.balance + orderedPoints };
-  // One that cannot be shown would fail at every sign-in.
+function restoreMember({ orderedPoints = 0, ...saved }: Member, world: AirlineState) {
+  // If the server stopped before the bank responded, nothing was charged, so the points are
+  // refunded.
+  const member = { ...saved, balance: saved.balance + orderedPoints };
+  // Throws if the data is incomplete. Otherwise every sign-in of this member would fail.
   profileRecord(member, world);
   if (!isPasswordHash(member.passwordHash)) throw new Error('a member without a password');
   world.members.add(member);
 }
 
-function restoreTrip(kept: Trip, world: AirlineState) {
+function restoreTrip(saved: Trip, world: AirlineState) {
   const now = world.now().getTime();
   const { timetable, trips } = world;
-  const trip = { ...kept, members: new Set(kept.members) };
+  const trip = { ...saved, members: new Set(saved.members) };
   const carts = trip.legs.map((leg) =>
     trips.openCart({ trip, kind: 'checkin', legs: [leg], store: trip.store, language: 'es' }),
   );
-  // One that cannot be shown would fail at every look-up.
+  // These throw if the data is incomplete. Otherwise every request for this trip would fail.
   checkinTripRecord(trip, carts, now);
   profileTripRecord(trip, now);
   for (const flight of trip.legs.flatMap(({ flights }) => flights)) {
@@ -84,7 +87,6 @@ function restoreTrip(kept: Trip, world: AirlineState) {
   trips.closeCarts(trip);
 }
 
-/** Brings back whatever of a snapshot is sound. */
 export function restoreSnapshot(saved: unknown, world: AirlineState) {
   const { trips, members, sessions, subscriptions, declarations, bagAlerts, orders, spentGifts } =
     toRecord(saved);
@@ -105,7 +107,7 @@ export function restoreSnapshot(saved: unknown, world: AirlineState) {
   if (bagAlerts instanceof Set) world.bagAlerts = bagAlerts;
 }
 
-/** Profiles in which demo trips stand, once these have been created. */
+/** Call this after the demo trips have been created. */
 export function restoreProfiles(saved: unknown, { trips }: AirlineState) {
   restoreEach<[string, Set<string>]>(toRecord(saved).profiles, ([code, members]) => {
     const trip = trips.byCode(code);

@@ -4,7 +4,7 @@ import { deserialize, serialize } from './serialize';
 
 const WRITE_DELAY_MS = 300;
 
-/** One file that holds what people did. It is written beside the requests, and whole or not at all. */
+/** Writes to a temporary file first, so that the state file is always complete. */
 export class StateFile {
   private timer?: NodeJS.Timeout;
   private written = '';
@@ -14,12 +14,11 @@ export class StateFile {
     private readonly takeSnapshot: () => unknown,
   ) {}
 
-  /** Something may have changed. */
   scheduleWrite() {
     this.timer ??= setTimeout(() => this.write(), WRITE_DELAY_MS);
   }
 
-  /** Writes what is still to write. */
+  /** Writes changes that are still waiting. */
   close() {
     if (this.timer) this.write();
   }
@@ -27,13 +26,13 @@ export class StateFile {
   write() {
     clearTimeout(this.timer);
     this.timer = undefined;
-    const unfinished = `${this.path}.${process.pid}`;
+    const temporaryPath = `${this.path}.${process.pid}`;
     try {
       const text = serialize(this.takeSnapshot());
       if (text === this.written) return;
       mkdirSync(dirname(this.path), { recursive: true });
-      writeFileSync(unfinished, text, { mode: 0o600 });
-      renameSync(unfinished, this.path);
+      writeFileSync(temporaryPath, text, { mode: 0o600 });
+      renameSync(temporaryPath, this.path);
       this.written = text;
     } catch (error) {
       console.error(`The local airline cannot keep its trips: ${(error as Error).message}`);
@@ -41,17 +40,20 @@ export class StateFile {
   }
 }
 
-/** What the file holds. One that cannot be read is kept aside, for whoever can mend it. */
+/**
+ * Returns undefined if the file is missing or cannot be read. An unreadable file is renamed, so
+ * that it can be repaired.
+ */
 export function readStateFile(path: string): unknown {
   if (!existsSync(path)) return undefined;
   try {
     return deserialize(readFileSync(path, 'utf8'));
   } catch {
-    const aside = `${path}.unreadable`;
+    const backupPath = `${path}.unreadable`;
     console.error(
-      `The local airline begins afresh: it cannot read its file, and keeps it as ${aside}`,
+      `The local airline begins afresh: it cannot read its file, and keeps it as ${backupPath}`,
     );
-    renameSync(path, aside);
+    renameSync(path, backupPath);
     return undefined;
   }
 }

@@ -7,7 +7,7 @@ import type { Drawing } from './draw';
 import { getFrames } from './frames';
 import { iconSvg } from './icons';
 
-/** The inside of an illustrator's file, such as `places/beach`. */
+/** Returns the content of an SVG file without its outer element. */
 function readSvg(name: string): string | undefined {
   const file = join(__dirname, `${name}.svg`);
   return existsSync(file)
@@ -15,10 +15,10 @@ function readSvg(name: string): string | undefined {
     : undefined;
 }
 
-const text = (x: number, y: number, size: number, words: string, weight = 400, colour = '#fff') =>
-  `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${colour}">${words}</text>`;
+const text = (x: number, y: number, size: number, content: string, weight = 400, color = '#fff') =>
+  `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${color}">${content}</text>`;
 
-/** A member's card: the tier's colours, the word mark and the name of the tier. */
+/** The card of a Rewards tier. */
 const memberCard = (from: string, to: string): Drawing => ({
   width: 860,
   height: 540,
@@ -33,23 +33,23 @@ const loadDrawing = (name: string, width: number, height: number): Drawing | und
   return content ? { width, height, content } : undefined;
 };
 
-/** Any part of it can be asked for: the shape of the picture chooses the frame. */
+/** The endpoint crops the drawing to a frame that fits the requested shape. */
 const loadFramedDrawing = (name: string, width = 1000, height = 1600): Drawing | undefined => {
   const drawing = loadDrawing(name, width, height);
   return drawing && { ...drawing, frames: getFrames(name) };
 };
 
 const cabin = (name: string) => loadFramedDrawing(`cabins/${name}`, 900, 600);
-/** Fills a phone's screen, with room for words below the seats. */
+/** Fills a phone screen, with space for text below the seats. */
 const tallCabin = (name: string) => loadFramedDrawing(`cabins/${name}`);
 
-const createIconImage = (name: string, colour: string): Drawing => ({
+const createIconImage = (name: string, color: string): Drawing => ({
   width: 240,
   height: 240,
-  content: `<circle cx="120" cy="120" r="120" fill="#E6F1FB"/><g transform="translate(48 48) scale(1.5)">${iconSvg(name, colour)}</g>`,
+  content: `<circle cx="120" cy="120" r="120" fill="#E6F1FB"/><g transform="translate(48 48) scale(1.5)">${iconSvg(name, color)}</g>`,
 });
 
-/** The same with a check: somebody has it. */
+/** An icon with a check mark, for products that the traveler has. */
 const createCheckedIconImage = (name: string): Drawing => ({
   width: 240,
   height: 240,
@@ -57,7 +57,10 @@ const createCheckedIconImage = (name: string): Drawing => ({
     <circle cx="192" cy="192" r="40" fill="#12784A"/><path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round" d="m174 193 13 13 24-26"/>`,
 });
 
-/** One layer of a page of the introduction: the groups of its file come in one after the other. */
+/**
+ * The introduction animates the groups of its drawing one by one, so each group is a separate
+ * image.
+ */
 function introductionLayer(page: string, layer: string): Drawing | undefined {
   const drawing = loadDrawing(`introduction/${page}`, 1000, 1000);
   if (!drawing) return undefined;
@@ -95,17 +98,16 @@ const NAMED_IMAGES: Record<string, () => Drawing | undefined> = {
   '787-9-altiva-one.png': () => cabin('altiva-one'),
 };
 
-/** The logo of a company, by its number: a mark and the name. */
 const companyLogo = (name: string): Drawing => ({
   width: 480,
   height: 200,
   content: `<path fill="#B4652B" d="M20 150 80 50l60 100z"/><path fill="#8A4A1C" d="m80 50 60 100H96z"/>${text(164, 122, 56, name, 600, '#8A4A1C')}`,
 });
 
-/** A picture by its path: one of the airline's own, a place, an extra or an icon. */
+/** Finds an image by its path. */
 export function findImage(path: string): Drawing | undefined {
-  const own = getOwnValue(NAMED_IMAGES, path);
-  if (own) return own();
+  const createNamedImage = getOwnValue(NAMED_IMAGES, path);
+  if (createNamedImage) return createNamedImage();
   const company = findCompany(path.replace(/\.png$/, ''));
   if (company?.name) return companyLogo(company.name);
   const parts = /^([a-z-]+)\.png$/.exec(path)?.[1]?.split('-') ?? [];

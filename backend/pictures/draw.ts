@@ -9,11 +9,11 @@ export interface Drawing {
   width: number;
   height: number;
   content: string;
-  /** What is seen of it in which shape. Without them it is seen whole. */
+  /** Visible parts for different shapes. Without them, the whole drawing is visible. */
   frames?: readonly Frame[];
 }
 
-/** Draws in the asked size; what is left over of another shape is cut around the middle. */
+/** If the requested shape differs from the frame, the image is cropped on both sides. */
 export async function drawPng(drawing: Drawing, size?: [number, number]) {
   const { width, height, content, frames = [[0, 0, width, height]] } = drawing;
   const { Resvg } = await import('@resvg/resvg-js');
@@ -26,7 +26,7 @@ export async function drawPng(drawing: Drawing, size?: [number, number]) {
   return new Resvg(svg, { font }).render().asPng();
 }
 
-/** The same picture in a quarter of the bytes or less, for those who say that they read it. */
+/** WebP needs a quarter of the bytes or less. Use it only for clients that accept it. */
 export async function drawWebp(drawing: Drawing, size?: [number, number]) {
   const [{ default: sharp }, png] = await Promise.all([import('sharp'), drawPng(drawing, size)]);
   return sharp(png).webp({ quality: 82, alphaQuality: 90 }).toBuffer();

@@ -9,19 +9,21 @@ import { drawPng, drawWebp } from './draw';
 import { iconAt } from './icons';
 
 const MAX_CACHED_IMAGES = 60;
-const drawn = new Map<string, Uint8Array>();
+const cachedImages = new Map<string, Uint8Array>();
 
-/** The app asks for "resize=780px:*" or "crop=320:200", in pixels of the device. */
+/** Parses "resize=780px:*" or "crop=320:200", in device pixels. */
 function parseSize({ query }: ApiRequest, { width, height }: { width: number; height: number }) {
   const crop = /^(\d+):(\d+)/.exec(query.get('crop') ?? '');
   if (crop) return [Number(crop[1]), Number(crop[2])] as [number, number];
-  const asked = Number(/^(\d+)/.exec(query.get('resize') ?? '')?.[1]);
-  return asked ? ([asked, (asked * height) / width] as [number, number]) : undefined;
+  const requestedWidth = Number(/^(\d+)/.exec(query.get('resize') ?? '')?.[1]);
+  return requestedWidth
+    ? ([requestedWidth, (requestedWidth * height) / width] as [number, number])
+    : undefined;
 }
 
 const FLAGS = join(__dirname, '../../app/static/image/flags');
 
-/** The app's own flag that an address ending in "flags/us.webp" means. */
+/** Finds the app's flag for a path such as "flags/us.webp". */
 const findFlag = (path: string): string | undefined => {
   const name = /flags\/([a-z]{2}\.webp)$/.exec(path)?.[1];
   const file = name && join(FLAGS, name);
@@ -35,14 +37,14 @@ async function serveImage(call: ApiRequest): Promise<ApiResponse> {
   }
   const flag = findFlag(path);
   if (flag) return { file: { type: 'image/webp', bytes: readFileSync(flag) } };
-  const found = findImage(path);
-  if (!found) throw new ApiError(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
-  const size = parseSize(call, found);
+  const drawing = findImage(path);
+  if (!drawing) throw new ApiError(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
+  const size = parseSize(call, drawing);
   const isWebp = call.headers.accept?.includes('image/webp') ?? false;
   const key = `${path}${size}${isWebp}`;
-  const bytes = drawn.get(key) ?? (await (isWebp ? drawWebp : drawPng)(found, size));
-  if (drawn.size >= MAX_CACHED_IMAGES) drawn.clear();
-  drawn.set(key, bytes);
+  const bytes = cachedImages.get(key) ?? (await (isWebp ? drawWebp : drawPng)(drawing, size));
+  if (cachedImages.size >= MAX_CACHED_IMAGES) cachedImages.clear();
+  cachedImages.set(key, bytes);
   return {
     file: { type: isWebp ? 'image/webp' : 'image/png', bytes },
     headers: { 'cache-control': 'max-age=86400', vary: 'accept' },

@@ -1,12 +1,12 @@
-/** What is seen of a drawing: left, top, width and height. */
+/** Visible part of a drawing: left, top, width and height. */
 export type Frame = readonly [number, number, number, number];
 
 const PHONE: Frame = [0, 0, 1000, 1600];
-/** The landmark alone, for a circle or a small square. */
+/** Only the landmark, for a circle or a small square. */
 const ROUND: Frame = [200, 480, 600, 600];
 const BANNER: Frame = [-212, 552, 1424, 420];
 
-/** From the tallest to the widest. */
+/** Sorted from the tallest to the widest. */
 const place = (round = ROUND, banner = BANNER) => [PHONE, round, banner];
 const cabin = (round: Frame, banner: Frame) => [PHONE, round, [0, 230, 1000, 667] as const, banner];
 
@@ -25,14 +25,14 @@ const FRAMES: Record<string, readonly Frame[]> = {
 
 export const getFrames = (drawing: string): readonly Frame[] => FRAMES[drawing] ?? place();
 
-/** The frame for a picture of any shape. Between two known ones it moves from one to the other. */
+/** Returns a frame in the shape of the image. Between two known frames, it is interpolated. */
 export function getFrameForSize(frames: readonly Frame[], width: number, height: number): Frame {
   const shape = width / height;
   const wider = frames.findIndex(([, , across, down]) => across / down >= shape);
   const to = frames.at(wider)!;
   if (wider < 1) return to;
   const from = frames[wider - 1]!;
-  const way = (shape * from[3] - from[2]) / (to[2] - from[2] - shape * (to[3] - from[3]));
-  const between = (edge: 0 | 1 | 2 | 3) => from[edge] + (to[edge] - from[edge]) * way;
-  return [between(0), between(1), between(2), between(3)];
+  const progress = (shape * from[3] - from[2]) / (to[2] - from[2] - shape * (to[3] - from[3]));
+  const interpolate = (edge: 0 | 1 | 2 | 3) => from[edge] + (to[edge] - from[edge]) * progress;
+  return [interpolate(0), interpolate(1), interpolate(2), interpolate(3)];
 }

@@ -1,6 +1,6 @@
 import { getOwnValue } from '../jsonRecords';
 
-/** Icons of the Material Symbols family, as the app draws them, on a grid of 24. */
+/** Material Symbols, the same icons as in the app, on a 24-pixel grid. */
 const PATHS: Record<string, string> = {
   bag: 'M7 21q-.825 0-1.412-.587T5 19V8q0-.825.588-1.412T7 6h2V4q0-.825.588-1.412T11 2h2q.825 0 1.413.588T15 4v2h2q.825 0 1.413.588T19 8v11q0 .825-.587 1.413T17 21q0 .425-.288.713T16 22t-.712-.288T15 21H9q0 .425-.288.713T8 22t-.712-.288T7 21m0-2h10V8H7zm2.288-9.712Q9 9.575 9 10v7q0 .425.288.713T10 18t.713-.288T11 17v-7q0-.425-.288-.712T10 9t-.712.288m4 0Q13 9.575 13 10v7q0 .425.288.713T14 18t.713-.288T15 17v-7q0-.425-.288-.712T14 9t-.712.288M11 6h2V4h-2zm1 7.5',
   carryon:
@@ -30,24 +30,24 @@ const PATHS: Record<string, string> = {
   walk: 'm10.9 14.9l-1.625 7.3q-.075.35-.363.575T8.25 23q-.5 0-.8-.375t-.2-.85L9.8 8.9L8 9.6V12q0 .425-.288.713T7 13t-.712-.288T6 12V8.95q0-.3.163-.537T6.6 8.05l4.45-1.9q.35-.15.738-.175t.737.1t.663.35T13.7 7l1 1.6q.325.5.763.95t.987.775q.35.2.775.363t.85.237q.4.075.663.363T19 12t-.3.7t-.725.225q-1.4-.2-2.513-.875t-1.937-1.625L12.9 13.5l1.8 1.7q.15.15.225.338t.075.387V22q0 .425-.288.713T14 23t-.712-.288T13 22v-5.5zm1.188-9.987Q11.5 4.325 11.5 3.5t.588-1.412T13.5 1.5t1.413.588T15.5 3.5t-.587 1.413T13.5 5.5t-1.412-.587',
 };
 
-export function iconSvg(name: string, colour = '#17408B'): string | undefined {
+export function iconSvg(name: string, color = '#17408B'): string | undefined {
   const path = getOwnValue(PATHS, name);
   return (
     path &&
-    `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${colour}" d="${path}"/></svg>`
+    `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${color}" d="${path}"/></svg>`
   );
 }
 
-/** Icons that the app looks for under names of its own. */
+/** Icons that the app requests by other names. */
 const OTHER_NAMES: Record<string, string> = {
   '1_cambios_1': 'change',
   'primer-cambio-clasica_7': 'change',
   icon_LOPA_final_0: 'seat',
 };
 
-/** Every address has an icon: one that is not known yet is a star. On dark grounds stand those that end in "-white". */
+/** Returns a star if the icon is unknown. Names that end in "-white" are for dark backgrounds. */
 export function iconAt(path: string): string {
   const [, name = '', white] = /([^/]*?)(-white)?\.svg$/.exec(path) ?? [];
-  const colour = white && '#FFFFFF';
-  return iconSvg(getOwnValue(OTHER_NAMES, name) ?? name, colour) ?? iconSvg('star', colour)!;
+  const color = white && '#FFFFFF';
+  return iconSvg(getOwnValue(OTHER_NAMES, name) ?? name, color) ?? iconSvg('star', color)!;
 }

@@ -1,7 +1,7 @@
 import { HOUR } from '../network/clock';
 import { ApiError } from '../server/responses';
 
-/** What a bank does with a card. */
+/** How the simulated bank responds to a payment. */
 export type PaymentStatus =
   | 'pays'
   | 'declined'
@@ -13,7 +13,7 @@ export type PaymentStatus =
   | 'declined-and-held'
   | 'slow';
 
-/** Test cards that lead to each failure. Every other valid number pays. */
+/** Test cards for each response of the bank. All other valid numbers pay. */
 export const TEST_CARDS: Record<string, PaymentStatus> = {
   '4111111111111111': 'pays',
   '5555555555554444': 'pays',
@@ -30,7 +30,7 @@ export const TEST_CARDS: Record<string, PaymentStatus> = {
 
 export const getPaymentStatus = (number: string): PaymentStatus => TEST_CARDS[number] ?? 'pays';
 
-/** The check digit of card numbers. */
+/** True for 13 to 19 digits with a valid Luhn check digit. */
 export function isCardNumber(number: string): boolean {
   if (!/^\d{13,19}$/.test(number)) return false;
   const digits = [...number].toReversed().map(Number);
@@ -46,23 +46,23 @@ const ENDS_NEW_BOOKING: readonly PaymentStatus[] = [
   'declined-and-cancelled',
 ];
 
-/** What a card does for a trip that is booked already, which stays whatever the bank says. */
-export const getPaymentStatusForTrip = (outcome: PaymentStatus): PaymentStatus =>
-  ENDS_NEW_BOOKING.includes(outcome) ? 'declined' : outcome;
+/** A trip that is already booked stays booked, even if the bank would cancel a new reservation. */
+export const getPaymentStatusForTrip = (status: PaymentStatus): PaymentStatus =>
+  ENDS_NEW_BOOKING.includes(status) ? 'declined' : status;
 
 export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(-4)}`;
 
-/** The last place on earth where a month ends does so half a day after Greenwich: until then its cards are good. */
-const LAST_MONTH_ENDS = 12 * HOUR;
+/** A card is valid until its month has ended in every time zone, which is 12 hours after UTC. */
+const LAST_TIME_ZONE_OFFSET = 12 * HOUR;
 
 export const isExpired = (expiryDate: string, now: Date): boolean =>
   !/^\d{4}-\d{2}$/.test(expiryDate) ||
-  expiryDate < new Date(now.getTime() - LAST_MONTH_ENDS).toISOString().slice(0, 7);
+  expiryDate < new Date(now.getTime() - LAST_TIME_ZONE_OFFSET).toISOString().slice(0, 7);
 
 export const cardDeclinedError = () =>
   new ApiError(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');
 
-/** The code of a payment of which the bank has not said what became. */
+/** The bank has not said whether it charged the card. */
 export const POSSIBLY_CHARGED = '22111322';
 
 const PAYMENT_ERRORS: Partial<Record<PaymentStatus, () => ApiError>> = {
@@ -88,7 +88,7 @@ const PAYMENT_ERRORS: Partial<Record<PaymentStatus, () => ApiError>> = {
     ),
 };
 
-export function assertPaymentAccepted(outcome: PaymentStatus) {
-  const refusal = PAYMENT_ERRORS[outcome];
-  if (refusal) throw refusal();
+export function assertPaymentAccepted(status: PaymentStatus) {
+  const createError = PAYMENT_ERRORS[status];
+  if (createError) throw createError();
 }

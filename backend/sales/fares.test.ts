@@ -6,7 +6,7 @@ import { segmentRecord } from '../trips/records';
 import { FARES, getFareTypes } from './fares';
 
 test('a fare with a better seat is sold only where the aircraft has such seats', () => {
-  const unkept = lines.flatMap((line) => {
+  const fareTypesWithoutSeats = lines.flatMap((line) => {
     const has = {
       DAZAVI: getSeats(line.aircraft, 'QV_PLUS').length > 0,
       ALTIVA: getSeats(line.aircraft, 'FIRST_CLASS').length > 0,
@@ -17,15 +17,15 @@ test('a fare with a better seat is sold only where the aircraft has such seats',
       .filter((fareType) => !has[FARES[fareType].family])
       .map((fareType) => `${line.origin}-${line.destination} ${line.aircraft} ${fareType}`);
   });
-  expect(unkept).toEqual([]);
+  expect(fareTypesWithoutSeats).toEqual([]);
 });
 
 test('a meal that all fares of a market include is served on each of its flights', () => {
-  const hungry = lines
+  const segmentsWithoutMeal = lines
     .filter(({ origin, destination }) => servesMeals(getRouteMarket(origin, destination)))
     .map((line) => segmentRecord(createFlight(line, '2027-02-08')))
     .filter(({ amenitiesMainCabin }) =>
       ['HC', 'OC'].every((meal) => !amenitiesMainCabin.complimentaryFeatures.includes(meal)),
     );
-  expect(hungry.map(({ segmentCode }) => segmentCode)).toEqual([]);
+  expect(segmentsWithoutMeal.map(({ segmentCode }) => segmentCode)).toEqual([]);
 });

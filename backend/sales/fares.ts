@@ -20,12 +20,12 @@ export type FareType =
   | 'FIRST_PF';
 
 interface Fare {
-  /** Price over that of the cheapest fare. */
+  /** Price relative to the cheapest fare. */
   factor: number;
-  /** The family as segments name it. */
+  /** Value of `fareFamily` in segments. */
   family: 'BASIC' | 'CLASSIC' | 'DAZAVI' | 'ALTIVA';
   bookingClass: string;
-  /** The fare and cabin, as the app looks for words in it. */
+  /** Value of `fareAndCabinName` in segments. The app searches it for words. */
   name: string;
   checkedBags: number;
   /** The same fare with free changes. */
@@ -99,7 +99,6 @@ export const FARES: Record<FareType, Fare> = {
 export const isFareType = (value: unknown): value is FareType =>
   typeof value === 'string' && Object.hasOwn(FARES, value);
 
-/** Fares with free changes. */
 export const isFlexible = (fareType: FareType): boolean =>
   Object.values(FARES).some(({ flexible }) => flexible === fareType);
 
@@ -107,7 +106,10 @@ export const isBasic = (fareType: FareType): boolean => FARES[fareType].family =
 
 export const isPremium = (fareType: FareType): boolean => FARES[fareType].family === 'ALTIVA';
 
-/** A Basic fare has no upgrade for a single flight: the way to the front is a better fare for the leg. */
+/**
+ * A Basic fare cannot be upgraded for a single flight. Its traveler gets a premium seat with a
+ * better fare for the leg.
+ */
 export const canBeUpgraded = (fareType: FareType): boolean =>
   !isPremium(fareType) && !isBasic(fareType);
 
@@ -116,26 +118,28 @@ export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
 export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === 'JC2';
 
-/** Partners tell nothing of their cabins. */
+/** False for partner airlines, whose cabins are unknown. */
 export const hasPremiumCabin = (flight: Flight): boolean =>
   flight.aircraft !== 'AT7' && flight.aircraft !== BRIDGE_AIRCRAFT && !isPartner(flight);
 
 /**
- * The fares sold on a journey. Those with a better seat need one on each flight: an ATR has neither QV Plus nor a cabin in
- * front, and a partner has cabins of its own. The premium cabin is Altiva One where an aircraft has it.
+ * Fares with a better seat are on sale only if each flight has such seats. ATRs have none, and
+ * those of partner airlines are unknown. The premium fare is Altiva One if one of the aircraft has
+ * it.
  */
 export function getFareTypes(journey: Flight[]): FareType[] {
-  const plain: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF'];
-  if (!journey.every((flight) => hasPremiumCabin(flight) || isBridgeCrossing(flight))) return plain;
-  const better: FareType[] = [...plain, 'COACH_QV', 'COACH_AF'];
+  const standardFares: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF'];
+  if (!journey.every((flight) => hasPremiumCabin(flight) || isBridgeCrossing(flight)))
+    return standardFares;
+  const withQvPlus: FareType[] = [...standardFares, 'COACH_QV', 'COACH_AF'];
   return journey.some(isAltivaOne)
-    ? [...better, 'FIRST_PO', 'FIRST_PF']
-    : [...better, 'FIRST_FL', 'FIRST_FF'];
+    ? [...withQvPlus, 'FIRST_PO', 'FIRST_PF']
+    : [...withQvPlus, 'FIRST_FL', 'FIRST_FF'];
 }
 
 const SHARE_OF_FARE: Record<PaxType, number> = { ADULT: 1, CHILD: 0.75, INFANT: 0.1 };
 
-/** The winter break, Easter and the summer cost most; late January and the autumn least. */
+/** Price factors by month and day. */
 const SEASONS: [from: string, to: string, factor: number][] = [
   ['01-01', '01-06', 1.35],
   ['01-12', '03-10', 0.88],
@@ -146,8 +150,7 @@ const SEASONS: [from: string, to: string, factor: number][] = [
 ];
 const WEEKDAYS = [1.1, 1, 0.94, 0.94, 1, 1.12, 1];
 
-/** Holidays, weekends, full flights and late buyers cost more. */
-function demandFor(journey: Flight[], now: number): number {
+function getDemandFactor(journey: Flight[], now: number): number {
   const first = journey[0]!;
   const day = first.date.slice(5);
   const season = SEASONS.find(([from, to]) => day >= from && day <= to)?.[2] ?? 1;
@@ -162,25 +165,27 @@ export interface FareQuery {
   fareType: FareType;
   paxType?: PaxType;
   currency: Currency;
-  /** The moment at which the price is asked for, to the hour, so that it holds while booking. */
+  /**
+   * Time for which the fare is calculated, in milliseconds. A booking cart keeps it for an hour, so
+   * that its prices stay the same.
+   */
   now: number;
   /** Share of the base fare that a coupon takes off. */
   discount?: number;
 }
 
-/** Coupons and what they take off. */
+/** Share of the base fare that each coupon takes off. */
 export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
-/** The coupon that somebody typed, or none. */
+/** Returns an empty string if the coupon is unknown. */
 export function parseCoupon(text: string | null): string {
   const coupon = text?.trim().toUpperCase() ?? '';
   return Object.hasOwn(COUPONS, coupon) ? coupon : '';
 }
 
-/** What a flight costs without demand: a part for every flight, and one for its length. */
-const COST = { start: 420, perKm: 0.95 };
+const BASE_FARE_IN_PESOS = { start: 420, perKm: 0.95 };
 
-/** The pass over the border bridge is a part of the fare to and from San Diego. */
+/** Fares to and from San Diego include the pass for the border bridge. */
 const BRIDGE_PASS_IN_PESOS = 390;
 
 export function farePrice({
@@ -192,21 +197,26 @@ export function farePrice({
   discount = 0,
 }: FareQuery): Price {
   const [from, to] = [journey[0]!.origin, journey.at(-1)!.destination].map(getAirport);
-  const lowest = (COST.start + distanceInKm(from!, to!) * COST.perKm) * demandFor(journey, now);
+  const lowest =
+    (BASE_FARE_IN_PESOS.start + distanceInKm(from!, to!) * BASE_FARE_IN_PESOS.perKm) *
+    getDemandFactor(journey, now);
   const bridge = journey.some(isBridgeCrossing) ? BRIDGE_PASS_IN_PESOS : 0;
   const pesos = (lowest * FARES[fareType].factor + bridge) * SHARE_OF_FARE[paxType];
   const base = fromPesos(pesos * (1 - discount), currency);
   return { base, taxes: getTaxes(base, journey, paxType, currency) };
 }
 
-/** As many as travel together. */
+/** Largest group that can book together. */
 const MAX_SEATS_SHOWN = 9;
 
-/** The last flight of a busy day keeps seats for those who change planes: from some cities there is no other way. */
+/**
+ * A connection is nearly full only if all of its flights are: from some cities there is no other
+ * connection.
+ */
 export const isNearlyFull = (journey: Flight[]): boolean =>
   journey.every((flight) => flight.isNearlyFull || isBridgeCrossing(flight));
 
-/** What is left on a nearly full flight, in the order in which fares sell out. */
+/** Seats left on a nearly full flight. The cheapest fares sell out first. */
 const LAST_SEATS: Record<Fare['family'], number> = { BASIC: 0, CLASSIC: 1, DAZAVI: 1, ALTIVA: 2 };
 
 export const seatsLeft = (journey: Flight[], fareType: FareType): number =>

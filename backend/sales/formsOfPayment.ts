@@ -10,14 +10,13 @@ import {
 } from './money';
 import { CASH_SHOPS, invalidPaymentError } from './payment';
 
-/** Paying by the month. Long plans cost a fee, which comes with a new booking only. */
-const PLANS = [
+/** The fee is charged with new bookings only. */
+const INSTALLMENT_PLANS = [
   { numberOfMonths: 3, ancillaryCode: 'M34', pesos: 0 },
   { numberOfMonths: 6, ancillaryCode: 'M35', pesos: 0 },
   { numberOfMonths: 9, ancillaryCode: 'M36', pesos: 190 },
   { numberOfMonths: 12, ancillaryCode: 'M37', pesos: 290 },
 ];
-/** The articles of the site name it, too. */
 export const CASH_FEE_IN_PESOS = 35;
 
 const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
@@ -28,19 +27,22 @@ const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
   ['MASTER', 'IK', 'Banco Sierra'],
 ];
 
-/** What a booking costs more for the way in which it is paid. Only the fee of cash stands among the taxes. */
+/**
+ * Returns the surcharge for the selected form of payment. The cash fee is listed with the taxes,
+ * the installment fee is not.
+ */
 export function paymentFee(request: JsonRecord | undefined, currency: Currency): Price {
   if (!request) return ZERO_PRICE;
   if (getRecordClass(request) === 'RemotePaymentRequest') {
     return { base: 0, taxes: { PRO: fromPesos(CASH_FEE_IN_PESOS, currency) } };
   }
   const months = Number(toRecord(request.installments).numberOfMonths) || 1;
-  const plan = PLANS.find(({ numberOfMonths }) => numberOfMonths === months);
+  const plan = INSTALLMENT_PLANS.find(({ numberOfMonths }) => numberOfMonths === months);
   if (!plan && months !== 1) throw invalidPaymentError('No bank offers this plan.');
   return plan?.pesos ? { base: fromPesos(plan.pesos, currency), taxes: {} } : ZERO_PRICE;
 }
 
-/** Cards come first. Mexican banks offer instalments, and shops take cash for new bookings, for pesos only. */
+/** Cards come first. Installments and cash are available in pesos only. */
 export function formsOfPayment(
   currency: Currency,
   { isBooking = false, takesCash = false }: { isBooking?: boolean; takesCash?: boolean } = {},
@@ -48,7 +50,7 @@ export function formsOfPayment(
   const isMexican = currency === 'MXN';
   const feeRecord = (pesos: number) =>
     moneyRecord(priceWithTax(isBooking ? fromPesos(pesos, currency) : 0), currency);
-  const installments = PLANS.filter(({ pesos }) => isBooking || pesos === 0).map(
+  const installments = INSTALLMENT_PLANS.filter(({ pesos }) => isBooking || pesos === 0).map(
     ({ pesos, ...plan }) => ({ ...plan, installmentFee: feeRecord(pesos) }),
   );
   const cards = CARDS.filter(([, , bankName]) => isMexican || !bankName).map(

@@ -3,7 +3,7 @@ import { ApiError } from '../server/responses';
 
 type Amounts = Readonly<Record<string, number>>;
 
-/** The gift cards that the airline has given out, with what is on them in pesos. */
+/** Original balance of each gift card, in pesos. */
 export const GIFT_CARDS: Amounts = {
   '100356000010123': 60_000,
   '108012345678903': 12_000,
@@ -11,7 +11,7 @@ export const GIFT_CARDS: Amounts = {
   '100356000000000': 0,
 };
 
-/** The same for vouchers, which the web site takes. */
+/** Original value of each voucher, in pesos. Only the web site accepts vouchers. */
 export const VOUCHERS: Amounts = { '5280000012345': 20_000, '5280000020006': 300 };
 
 const KINDS = {
@@ -25,11 +25,9 @@ export interface GiftPayment {
   pesos: number;
 }
 
-/** What was paid with each gift card and voucher. */
 export class GiftCardLedger {
   readonly spent = new Map<string, number>();
 
-  /** Pays with one, or refuses and takes nothing. */
   redeem({ kind, number, pesos }: GiftPayment) {
     const { given, name, unknown, tooLittle } = KINDS[kind];
     const amount = getOwnValue(given, number);

@@ -4,10 +4,12 @@ import { farePrice, getFareTypes } from './fares';
 import { type Currency, getTotal } from './money';
 import { journeysOnSale } from './onSale';
 
-/** Days ahead on which promotions look for a price: far enough to plan, near enough to want it. */
+/** Departure days, counted from today, for which promotions show a price. */
 const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 49];
 
-/** The lowest price with taxes at which one adult can really buy the route in the coming weeks, and its day. */
+/**
+ * Returns the lowest price, with taxes, at which one adult can buy the route in the coming weeks.
+ */
 export function lowestFare(
   { timetable, bookings, now }: AirlineState,
   origin: string,
@@ -19,7 +21,7 @@ export function lowestFare(
   const fares = DAYS_AHEAD.flatMap((days) => {
     const date = addDays(today, days);
     return journeysOnSale(timetable, { origin, destination, date }, moment).flatMap((journey) => {
-      // The cheapest one comes first; on a full flight it is sold out.
+      // Fare types are sorted by price. On a nearly full flight, the cheapest is sold out.
       const fareType = getFareTypes(journey).find(
         (type) => bookings.fareInventory.getAvailableSeats(1, journey, type) > 0,
       );

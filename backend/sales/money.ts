@@ -11,7 +11,7 @@ const currencies = new Map(
   ]),
 );
 
-/** Requests name the store as "mx", "MX" or "es-mx". */
+/** Accepts "mx", "MX" and "es-mx". */
 export const parseStoreCode = (text: string | null | undefined): string =>
   text?.toLowerCase().split('-').at(-1) || 'mx';
 
@@ -20,15 +20,15 @@ export const getCurrency = (store: string | null | undefined): Currency =>
 
 export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
 
-/** Where lists of prices have no cents, nobody is charged any. */
+/** Only prices in dollars have cents. */
 export const roundPrice = (amount: number, currency: Currency): number =>
   currency === 'USD' ? roundMoney(amount) : Math.round(amount);
 
-/** All prices are set in pesos, and are whole in every currency. */
+/** Prices are set in pesos. In other currencies they are rounded to whole units. */
 export const fromPesos = (pesos: number, currency: Currency): number =>
   Math.round(pesos / PESOS_PER_UNIT[currency]);
 
-/** Taxes are what they are, to the cent in dollars. */
+/** Unlike prices, taxes in dollars keep their cents. */
 export const taxFromPesos = (pesos: number, currency: Currency): number =>
   roundPrice(pesos / PESOS_PER_UNIT[currency], currency);
 
@@ -40,8 +40,8 @@ export const toPoints = (amount: number, currency: Currency): number =>
   Math.round(toPesos(amount, currency) / PESOS_PER_POINT);
 
 /**
- * Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. Among them stands the fee for paying
- * in cash, PRO.
+ * TUA is the airport fee, IVA the value-added tax, XT other taxes, and PRO the fee for paying in
+ * cash.
  */
 export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT' | 'PRO', number>>;
 
@@ -97,7 +97,7 @@ export const convertPrice = (price: Price, from: Currency, to: Currency): Price 
 export const multiplyPrice = (price: Price, quantity: number): Price =>
   addPrices(Array.from({ length: quantity }, () => price));
 
-/** The API's money record. Booking also reads the subtotal, which leaves out the airport fee. */
+/** `subTotal` excludes the airport fee. */
 export function moneyRecord(price: Price, currencyCode: Currency) {
   const total = getTotal(price);
   return {
@@ -118,7 +118,7 @@ export function moneyRecord(price: Price, currencyCode: Currency) {
 
 export const ZERO_PRICE: Price = { base: 0, taxes: {} };
 
-/** "$1,240 MXN", with cents only where there are some. */
+/** Returns a text such as "$1,240 MXN", with cents only if the amount has any. */
 export const formatMoney = (amount: number, currency: Currency): string => {
   const digits = Number.isInteger(amount) ? 0 : 2;
   const number = amount.toLocaleString('en-US', { minimumFractionDigits: digits });

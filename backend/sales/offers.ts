@@ -14,17 +14,21 @@ import {
 } from './products';
 
 interface OfferQuery extends ProductScope {
-  /** Legs to and from Tijuana, for which the pass over the bridge is on sale. */
+  /** Legs for which the bridge pass is on sale. */
   bridgeLegCodes: string[];
-  /** The first bag is free for people of a company. */
+  /** The company pays for the first bag. */
   isCorporate?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
-  /** So many bags cost nobody anything: a booking sells those that follow. Later each traveller has a first one. */
+  /**
+   * Number of bags that all travelers of a booking have for free. Only further bags are offered.
+   */
   freeBags?: number;
-  /** Legs whose counter still takes bags, and sends somebody along; left out, that is all of them. */
+  /**
+   * Legs whose check-in counter is still open, for bags and airport assistance. Defaults to all
+   * legs.
+   */
   bagLegCodes?: string[];
-  /** Legs for which more for the cabin is on sale. */
   carryOnLegCodes: string[];
   store: string;
 }
@@ -62,7 +66,7 @@ function baggageOffer(query: OfferQuery) {
     specialBags: list(onSale(SPECIAL_BAG_CODES)),
     extraWeight: list([]),
     adminFee: list([]),
-    // A booking sells a second piece, check-in more weight for the first.
+    // A booking sells an additional carry-on bag, check-in more weight for the first one.
     carryOn: collection(
       'Ancillary',
       query.carryOnLegCodes.length > 0
@@ -77,7 +81,6 @@ function baggageOffer(query: OfferQuery) {
   };
 }
 
-/** Whether an extra is offered to these travellers. One that isn't named is for everybody. */
 function isOffered(code: AncillaryCode, query: OfferQuery): boolean {
   const { isDomestic, isBooking, store, bridgeLegCodes, bagLegCodes } = query;
   switch (code) {
@@ -92,7 +95,8 @@ function isOffered(code: AncillaryCode, query: OfferQuery): boolean {
     case 'KEN':
     case 'KEI':
       return isBooking && code === kitCode(isDomestic);
-    // In Mexico each passenger chooses covers, elsewhere one insurance is for everybody.
+    // In Mexico each passenger selects coverages. Other markets sell one insurance for all
+    // passengers.
     case 'SVI':
       return store !== 'mx';
     default:
@@ -100,7 +104,10 @@ function isOffered(code: AncillaryCode, query: OfferQuery): boolean {
   }
 }
 
-/** The bag offer comes first: readers skip the first place when they look for other products. */
+/**
+ * The baggage offer must come first, because clients skip the first item when they look for other
+ * products.
+ */
 export function offerRecords(query: OfferQuery) {
   return collection('AncillaryOffer', [
     baggageOffer(query),

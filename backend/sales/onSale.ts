@@ -5,7 +5,7 @@ import type { Flight } from '../network/flight';
 import { liveFlight, getSimulatedStatus } from '../network/liveFlight';
 import type { Timetable } from '../network/timetable';
 
-/** Every day of the app's calendar: the same month of the next year is its last. */
+/** Covers the app's calendar, which ends with the same month of the next year. */
 const DAYS_ON_SALE = 400;
 export const SALE_CLOSING_LEAD_TIME_MS = HOUR;
 
@@ -15,7 +15,9 @@ export interface RouteDate {
   date: string;
 }
 
-/** Whether a way to travel can still be bought: nobody is sold a connection for which a delay leaves too little time. */
+/**
+ * False for canceled flights, and for connections that have become too short because of a delay.
+ */
 export function isOnSale(journey: Flight[], now: number): boolean {
   const { departsAt } = journey[0]!;
   const isFlown = journey.every((flight) => getSimulatedStatus(flight) !== 'cancelled');

@@ -3,20 +3,20 @@ import { MINUTE } from '../network/clock';
 import { ApiError } from '../server/responses';
 import { cardDeclinedError, POSSIBLY_CHARGED } from './cards';
 
-/** A bank that said nothing has found out by then that it has charged nothing. */
+/** After this time, an uncertain payment turns out to be declined. */
 const UNCERTAIN_CHARGE_TIMEOUT_MS = 3 * MINUTE;
 
 interface Order {
   answer: Promise<object>;
-  /** How the answer ended, once it has. */
+  /** Undefined until the order has completed. */
   outcome?: { answer: object } | { refusal: ConstructorParameters<typeof ApiError> };
-  /** While nobody knows whether it was charged. */
+  /** Until this time, in milliseconds, the bank does not say whether it charged the card. */
   silentUntil?: number;
-  /** Its answer tells that nothing was bought: another card can pay. */
+  /** The response reports a failed payment, so another card can pay for the cart. */
   hasFailed?: boolean;
 }
 
-/** An order as it outlives the airline. */
+/** An order as the state file contains it. */
 export interface StoredOrder extends Required<Pick<Order, 'outcome'>> {
   cartId: string;
   endsAt: number;
@@ -27,18 +27,24 @@ export interface StoredOrder extends Required<Pick<Order, 'outcome'>> {
 const hasBought = (order: Order): order is Order & { outcome: { answer: object } } =>
   order.outcome !== undefined && 'answer' in order.outcome && !order.hasFailed;
 
-/** The orders of the last day that had something to pay, by cart or by the mark of a form of the web site. */
+/**
+ * Orders of the last 24 hours that had to be paid, keyed by cart id, or by the form's id if they
+ * were placed on the web site.
+ */
 export class OrderRepository {
   private readonly orders: ExpiringMap<Order>;
 
-  /** Runs once an order is settled, before anybody hears of it. */
+  /** Called when an order has completed, before the response is sent. */
   onCompleted?: () => void;
 
   constructor(private readonly now: () => Date) {
     this.orders = new ExpiringMap(now);
   }
 
-  /** Places an order. One that is sent again pays nothing again, also when the cart itself is gone. */
+  /**
+   * Places an order. If the same cart was ordered before, returns that response without charging
+   * again, even if the cart no longer exists.
+   */
   async placeOnce<Answer extends object>(
     cartId: string,
     hasPayment: boolean,
@@ -52,44 +58,48 @@ export class OrderRepository {
     return answer;
   }
 
-  /** What became of the cart's last order, for who has not heard its answer. */
+  /**
+   * Returns the status of the cart's last order, for a client that has not received its response.
+   */
   describe(cartId: string) {
     const last = this.orders.get(cartId);
     if (!last) return { status: 'UNKNOWN' };
     if (!last.outcome || this.isAwaitingBank(last)) return { status: 'OPEN' };
     if ('answer' in last.outcome) return { status: 'CONFIRMED', order: last.outcome.answer };
-    const refusal = last.silentUntil ? cardDeclinedError() : new ApiError(...last.outcome.refusal);
+    const error = last.silentUntil ? cardDeclinedError() : new ApiError(...last.outcome.refusal);
     return {
       status: 'REFUSED',
-      refusal: { ...refusal.document(), responseStatus: refusal.status },
+      refusal: { ...error.document(), responseStatus: error.status },
     };
   }
 
-  /** The answer to an order that went through. */
+  /** Returns the response to the cart's last order if it was successful. */
   findConfirmation(cartId: string): object | undefined {
     const last = this.orders.get(cartId);
     return last && hasBought(last) ? last.outcome.answer : undefined;
   }
 
-  /** Whether a bank has yet to say if it charged for the last order. */
   isPaymentUncertain(cartId: string): boolean {
     const last = this.orders.get(cartId);
     return last !== undefined && this.isAwaitingBank(last);
   }
 
-  /** The order is about to be answered, and has bought nothing. */
+  /** Call this if an order has failed although its response is not an error. */
   markAsFailed(cartId: string) {
     const last = this.orders.get(cartId);
     if (last) last.hasFailed = true;
   }
 
-  /** What is ordered of a cart that was changed is another order. */
+  /**
+   * Removes the last order of a cart that has changed, so that it can be ordered again. Keeps the
+   * order while its payment is uncertain.
+   */
   forget(cartId: string) {
     const last = this.orders.get(cartId);
     if (last && !this.isAwaitingBank(last)) this.orders.delete(cartId);
   }
 
-  /** Those whose bank has not answered yet charge nobody once the airline ends. */
+  /** Excludes orders that are waiting for the bank: if the server stops, they are not charged. */
   getCompleted(): StoredOrder[] {
     return this.orders.all().flatMap(([cartId, { value, endsAt }]) => {
       const { outcome, silentUntil, hasFailed } = value;
@@ -114,8 +124,8 @@ export class OrderRepository {
     const order: Order = { answer };
     this.orders.set(cartId, order);
     answer.then(
-      (settled) => {
-        order.outcome = { answer: settled };
+      (response) => {
+        order.outcome = { answer: response };
         this.onCompleted?.();
       },
       (error: unknown) => {

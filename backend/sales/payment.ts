@@ -30,13 +30,16 @@ interface PaymentOrder {
   price: Price;
   currency: Currency;
   now: Date;
-  /** The card that the member saved and a request names. */
+  /** Finds the saved card that a payment request refers to. */
   savedCard: (request: JsonRecord) => PaymentCard | undefined;
-  /** Until when a new booking can be paid in a shop. */
+  /**
+   * Deadline for paying a new booking in a store, in milliseconds. Without it, cash is not
+   * accepted.
+   */
   cashUntil?: number;
-  /** Takes pesos off a gift card, or refuses. */
+  /** Throws if the balance is too low. */
   redeemGiftCard?: (payment: GiftPayment) => void;
-  /** Takes points of the member who pays, or refuses. */
+  /** Throws if the member has too few points. */
   redeemPoints?: (points: number) => void;
 }
 
@@ -44,11 +47,11 @@ export interface Payment {
   outcome: PaymentStatus;
   /** Null when there was nothing to pay. */
   summary: object | null;
-  /** The traveller pays in a shop. */
+  /** Set if the traveler pays in a store. */
   shopPayment?: ShopPayment;
 }
 
-/** With which numbers a booking is paid in a shop, until when, and how much. */
+/** Reference numbers with which the traveler pays in a store. */
 export interface ShopPayment {
   _meta: { class: 'RemotePaymentSummary' };
   expirationDate: string;
@@ -64,13 +67,13 @@ const paymentNotAcceptedError = () => invalidPaymentError('This form of payment 
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = toText(request.ccNumber).replace(/\s/g, '');
-  const saved = order.savedCard(request);
-  if (!saved && !isCardNumber(number)) throw invalidPaymentError('The card number is wrong.');
+  const savedCard = order.savedCard(request);
+  if (!savedCard && !isCardNumber(number)) throw invalidPaymentError('The card number is wrong.');
   if (isExpired(toText(request.expiryDate), order.now))
     throw new ApiError(400, 'CARD_EXPIRED', 'The card has expired.', 'FIX');
   if (!/^\d{3,4}$/.test(toText(request.securityCode)))
     throw invalidPaymentError('The security code is wrong.');
-  return saved ?? { outcome: getPaymentStatus(number), maskedCreditCard: maskCard(number) };
+  return savedCard ?? { outcome: getPaymentStatus(number), maskedCreditCard: maskCard(number) };
 }
 
 function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
@@ -124,7 +127,7 @@ function payWithPoints({ price, currency, now, redeemPoints }: PaymentOrder): Pa
   };
 }
 
-/** Payment in a shop: the traveller gets a reference number for each chain. */
+/** Creates a reference number for each chain of stores, with which the traveler pays there. */
 function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
   if (!cashUntil) throw paymentNotAcceptedError();
   const reference = String(now.getTime()).slice(-10);
@@ -151,17 +154,17 @@ export const priceChangedError = () =>
 export const alreadyPaidError = () =>
   new ApiError(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
 
-/** Nobody is charged another amount than the one that they saw. */
+/** Throws if the price is not the one that the app has shown. */
 export function assertShownPrice(
   [request]: JsonRecord[],
   price: Price,
-  refusal = priceChangedError,
+  createError = priceChangedError,
 ) {
   const { total } = toRecord(request?.paymentAmount);
-  if (total !== undefined && total !== getTotal(price)) throw refusal();
+  if (total !== undefined && total !== getTotal(price)) throw createError();
 }
 
-/** Asks the bank. Numbers and codes of cards are read here and kept nowhere. */
+/** Card numbers and security codes must not be stored. */
 export async function pay(order: PaymentOrder): Promise<Payment> {
   if (getTotal(order.price) === 0) return { outcome: 'pays', summary: null };
   const request = order.requests[0];

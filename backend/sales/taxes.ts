@@ -6,7 +6,7 @@ import type { PaxType } from './paxType';
 const AIRPORT_FEE_IN_PESOS = { domestic: 648, international: 1127 };
 const VAT_ON_FARES = { domestic: 0.16, international: 0.04 };
 
-/** What countries charge travellers who leave and who land, in pesos. */
+/** In pesos, by country. */
 const OTHER_TAXES: Record<string, [leaving: number, landing: number]> = {
   US: [190, 730],
   CA: [560, 120],
@@ -22,21 +22,21 @@ const OTHER_TAXES: Record<string, [leaving: number, landing: number]> = {
   CO: [760, 300],
   CU: [450, 0],
 };
-const ELSEWHERE: [leaving: number, landing: number] = [600, 0];
+const DEFAULT_TAXES: [leaving: number, landing: number] = [600, 0];
 
 const getCountries = (journey: Flight[]) => ({
   from: getAirport(journey[0]!.origin).country,
   to: getAirport(journey.at(-1)!.destination).country,
 });
 
-/** The fee for using a Mexican airport; other countries have taxes of their own. */
+/** Only Mexican airports charge this fee. Taxes of other countries are in `OTHER_TAXES`. */
 export function airportFee(journey: Flight[], currency: Currency): number {
   const { from, to } = getCountries(journey);
   if (from !== 'MX') return 0;
   return taxFromPesos(AIRPORT_FEE_IN_PESOS[to === 'MX' ? 'domestic' : 'international'], currency);
 }
 
-/** The taxes on a fare. Infants pay those on their fare only. */
+/** Infants pay only the tax on their fare. */
 export function getTaxes(
   base: number,
   journey: Flight[],
@@ -44,10 +44,10 @@ export function getTaxes(
   currency: Currency,
 ): Taxes {
   const { from, to } = getCountries(journey);
-  const isHome = from === 'MX' && to === 'MX';
-  const rate = from === 'MX' ? VAT_ON_FARES[isHome ? 'domestic' : 'international'] : 0;
-  const [leaving] = from === 'MX' ? [0] : (OTHER_TAXES[from] ?? ELSEWHERE);
-  const [, landing] = to === 'MX' ? [0, 0] : (OTHER_TAXES[to] ?? ELSEWHERE);
+  const isDomestic = from === 'MX' && to === 'MX';
+  const rate = from === 'MX' ? VAT_ON_FARES[isDomestic ? 'domestic' : 'international'] : 0;
+  const [leaving] = from === 'MX' ? [0] : (OTHER_TAXES[from] ?? DEFAULT_TAXES);
+  const [, landing] = to === 'MX' ? [0, 0] : (OTHER_TAXES[to] ?? DEFAULT_TAXES);
   const hasOwnSeat = paxType !== 'INFANT';
   const taxes: Taxes = {
     TUA: hasOwnSeat ? airportFee(journey, currency) : 0,

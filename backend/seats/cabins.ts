@@ -1,4 +1,4 @@
-/** Where the seats of each aircraft are, section by section from the nose. */
+/** Seats of each aircraft, from front to back. */
 
 export type SectionCode = 'FIRST_CLASS' | 'QV_PLUS' | 'PREFERRED' | 'EXIT_ROW' | 'COACH';
 
@@ -42,7 +42,7 @@ const CABINS: Record<string, Section[]> = {
   ],
 };
 
-/** None for aircraft whose seats are given at the airport only. */
+/** Undefined for aircraft whose seats are assigned at the airport. */
 export const getCabinSections = (aircraft: string): Section[] | undefined => CABINS[aircraft];
 
 export function getRows({ rows: [first, last], letters, exceptions }: Section) {
@@ -52,20 +52,23 @@ export function getRows({ rows: [first, last], letters, exceptions }: Section) {
   });
 }
 
-/** The seats of one part of the cabin, from the nose. */
-export const getSeats = (aircraft: string, part: SectionCode): string[] =>
+/** Returns the seats of one section, from front to back. */
+export const getSeats = (aircraft: string, sectionCode: SectionCode): string[] =>
   (getCabinSections(aircraft) ?? [])
-    .filter(({ code }) => code === part)
+    .filter(({ code }) => code === sectionCode)
     .flatMap(getRows)
     .flatMap(({ seats }) => seats);
 
 const AISLES: Record<string, string> = { E90: 'BC', 788: 'CDFG', 789: 'CDFG' };
 
 export const isAisle = (aircraft: string, section: Section, seat: string): boolean =>
-  // In front every seat has an aisle, or a window.
+  // The premium cabin has no middle seats.
   section.code === 'FIRST_CLASS' || (AISLES[aircraft] ?? 'CD').includes(seat.at(-1)!);
 
-/** Window, aisle or middle, exit row, and seats before an exit that do not recline. */
+/**
+ * Returns W (window), A (aisle) or M (middle), and marks exit rows and the row in front of an exit,
+ * which does not recline.
+ */
 export function getSeatCharacteristics(aircraft: string, section: Section, seat: string): string[] {
   const letter = seat.at(-1)!;
   const row = Number(seat.slice(0, -1));
@@ -77,7 +80,7 @@ export function getSeatCharacteristics(aircraft: string, section: Section, seat:
   ];
 }
 
-/** A seat next to this one, on the same side of the aisle. */
+/** Returns a seat next to this one that is not across the aisle. */
 export function seatBeside(aircraft: string, seat: string): string | undefined {
   const section = findSeatSection(aircraft, seat);
   const seats = section && getRows(section).find((row) => row.seats.includes(seat))?.seats;

@@ -2,13 +2,13 @@ import { getCabinSections, isAisle, getRows, type Section, type SectionCode } fr
 
 type IsFree = (seat: string) => boolean;
 
-/** Free seats side by side: neither a taken one nor an aisle is between them. */
+/** Groups free seats that are next to each other. A taken seat or an aisle separates two groups. */
 function listAdjacentSeats(aircraft: string, section: Section, isFree: IsFree): string[][] {
   const isAtAisle = (seat = '') => seat !== '' && isAisle(aircraft, section, seat);
   return getRows(section).flatMap(({ seats }) => {
     const groups: string[][] = [[]];
-    for (const [place, seat] of seats.entries()) {
-      const isAcrossAisle = isAtAisle(seat) && isAtAisle(seats[place - 1]);
+    for (const [index, seat] of seats.entries()) {
+      const isAcrossAisle = isAtAisle(seat) && isAtAisle(seats[index - 1]);
       if (isAcrossAisle || !isFree(seat)) groups.push([]);
       if (isFree(seat)) groups.at(-1)!.push(seat);
     }
@@ -16,7 +16,10 @@ function listAdjacentSeats(aircraft: string, section: Section, isFree: IsFree): 
   });
 }
 
-/** For people who travel together: side by side where as many are free, else in one row, else the first ones. */
+/**
+ * Returns seats for travelers of one trip: next to each other if possible, otherwise in one row,
+ * otherwise the first free ones.
+ */
 export function findFreeSeats(
   aircraft: string,
   cabin: SectionCode,
@@ -24,8 +27,8 @@ export function findFreeSeats(
   isFree: IsFree,
 ): string[] {
   const sections = (getCabinSections(aircraft) ?? []).filter(({ code }) => code === cabin);
-  const neighbours = sections.flatMap((section) => listAdjacentSeats(aircraft, section, isFree));
+  const adjacentSeats = sections.flatMap((section) => listAdjacentSeats(aircraft, section, isFree));
   const rows = sections.flatMap(getRows).map(({ seats }) => seats.filter(isFree));
-  const seats = [...neighbours, ...rows].find(({ length }) => length >= count) ?? rows.flat();
+  const seats = [...adjacentSeats, ...rows].find(({ length }) => length >= count) ?? rows.flat();
   return seats.slice(0, count);
 }

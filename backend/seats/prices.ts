@@ -4,20 +4,19 @@ import { type FareType, FARES, isBasic, isPremium } from '../sales/fares';
 import { type Currency, ZERO_PRICE, fromPesos, type Price, priceWithTax } from '../sales/money';
 import type { SectionCode } from './cabins';
 
-/** A flight as one traveller has it, which decides what seats cost. */
+/** What the price of a traveler's seat depends on. */
 export interface SeatContext {
   flight: Flight;
   fareType: FareType;
   currency: Currency;
   isUpgraded: boolean;
-  /** People of a company choose the preferred seats free of charge. */
   isCorporate?: boolean;
   tier?: SeatTier;
-  /** The better fare that a premium seat comes with, and what it adds for one traveller. */
+  /** The better fare that comes with a premium seat. `price` is the difference for one traveler. */
   legUpgrade?: {
     fareType: FareType;
     price: Price;
-    /** The whole fare, where it is bought anew. */
+    /** The full fare, in a new booking. */
     fare?: Price;
     countSeats: () => number;
   };
@@ -25,7 +24,7 @@ export interface SeatContext {
 
 export type SeatTier = 'GOLD' | 'PLATINUM' | 'DUVERAZI';
 
-/** The better coach seats that a tier chooses free of charge. */
+/** Main-cabin sections whose seats are free for members of a tier. */
 const FREE_SEATS: Record<SeatTier, SectionCode[]> = {
   GOLD: ['PREFERRED', 'EXIT_ROW'],
   PLATINUM: ['QV_PLUS', 'PREFERRED', 'EXIT_ROW'],
@@ -43,34 +42,32 @@ export const SEAT_UPGRADES: Partial<Record<SectionCode, SeatUpgrade>> = {
   EXIT_ROW: 'EXIT_ROW_UPGRADE',
 };
 
-const PESOS: Record<SeatUpgrade, number> = {
+const UPGRADE_PRICES_IN_PESOS: Record<SeatUpgrade, number> = {
   DAZAVI_UPGRADE: 690,
   PREFERRED_UPGRADE: 340,
   EXIT_ROW_UPGRADE: 520,
 };
 const SELECTION_FEE_IN_PESOS = 190;
 const CABIN_UPGRADE_IN_PESOS = 2400;
-const KM_OF_A_LONG_FLIGHT = 3500;
+const LONG_FLIGHT_KM = 3500;
 
 const lengthFactor = ({ origin, destination }: Flight): number =>
-  distanceInKm(getAirport(origin), getAirport(destination)) > KM_OF_A_LONG_FLIGHT ? 2.5 : 1;
+  distanceInKm(getAirport(origin), getAirport(destination)) > LONG_FLIGHT_KM ? 2.5 : 1;
 
 const price = (pesos: number, flight: Flight, currency: Currency): Price =>
   priceWithTax(fromPesos(pesos * lengthFactor(flight), currency));
 
-/** Whether tier or company give a better coach seat. */
 const isFreeByBenefit = (
   section: SectionCode,
   { isCorporate = false, tier }: Pick<SeatContext, 'isCorporate' | 'tier'>,
 ): boolean => (isCorporate && section === 'PREFERRED') || isFreeFor(tier, section);
 
-/** The basic fare pays for choosing any seat. Whoever is given the preferred ones has the plain ones too. */
-export function selectionFee({ flight, fareType, currency, ...who }: SeatContext): Price {
-  const isCharged = isBasic(fareType) && !isFreeByBenefit('PREFERRED', who);
+/** Only Basic fares pay this fee, except for travelers who get preferred seats for free. */
+export function selectionFee({ flight, fareType, currency, ...benefits }: SeatContext): Price {
+  const isCharged = isBasic(fareType) && !isFreeByBenefit('PREFERRED', benefits);
   return isCharged ? price(SELECTION_FEE_IN_PESOS, flight, currency) : ZERO_PRICE;
 }
 
-/** The higher coach fares include their own section. */
 export function getCoachSeatPrice(section: SectionCode, context: SeatContext): Price {
   const { flight, fareType, currency } = context;
   const upgrade = SEAT_UPGRADES[section];
@@ -79,7 +76,9 @@ export function getCoachSeatPrice(section: SectionCode, context: SeatContext): P
     isPremium(fareType) ||
     (FARES[fareType].family === 'DAZAVI' && section !== 'EXIT_ROW') ||
     isFreeByBenefit(section, context);
-  return upgrade && !isIncluded ? price(PESOS[upgrade], flight, currency) : ZERO_PRICE;
+  return upgrade && !isIncluded
+    ? price(UPGRADE_PRICES_IN_PESOS[upgrade], flight, currency)
+    : ZERO_PRICE;
 }
 
 export const cabinUpgradePrice = (flight: Flight, currency: Currency): Price =>

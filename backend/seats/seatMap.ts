@@ -21,13 +21,16 @@ import {
 
 const SHARE_OF_TAKEN_SEATS = 0.42;
 
-/** A place that is sold in the very moment in which a traveller picks it. */
+/**
+ * Another passenger always takes this seat at the moment when a traveler selects it, so that the
+ * app's handling can be tried out.
+ */
 const CONTESTED_ROW = 20;
 export const isContested = (seat: string): boolean => seat === `${CONTESTED_ROW}D`;
 
 /**
- * At least one in every section of every aircraft, so that the fullest flight leaves a choice, and three in front, where
- * families move together.
+ * At least one seat in every section of every aircraft, so that a full flight still has a choice.
+ * There are three in the premium cabin, because families change cabin together.
  */
 export const ALWAYS_FREE_SEATS = new Set([
   '1A',
@@ -43,13 +46,13 @@ export const ALWAYS_FREE_SEATS = new Set([
   '25A',
 ]);
 
-/** Whether travellers without a name in this world sit there. */
+/** True for seats of simulated passengers, who have no booking. */
 export const isTakenByOthers = (flight: Flight, seat: string): boolean =>
   !isContested(seat) &&
   !ALWAYS_FREE_SEATS.has(seat) &&
   seededRandom(`${flight.code}${seat}`) < SHARE_OF_TAKEN_SEATS;
 
-/** The fare upgrade that comes with a premium seat for a traveller of the main cabin. */
+/** The fare upgrade that a main-cabin traveler buys with a premium seat. */
 function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
   const price = legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
   const money = moneyRecord(legUpgrade?.fare ?? price, currency);
@@ -73,11 +76,13 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
   };
 }
 
-/** Whoever pays for choosing a seat buys the first row of the main cabin as an upgrade of its own. */
+/**
+ * For travelers who pay for seat selection, the first row of the main cabin is a separate upgrade.
+ */
 const coachUpgrade = ({ code, rows }: Section, seat: string, hasFee: boolean) =>
   code === 'COACH' && hasFee && Number(seat.slice(0, -1)) === rows[0] ? 'COACH_UPGRADE' : undefined;
 
-/** The seat as a choice: plain, sold at a price, or with a better fare. */
+/** Returns a plain seat, a seat with a price, or a seat that comes with a better fare. */
 export function seatChoice(section: Section, seat: string, context: SeatContext) {
   const { flight, fareType, currency } = context;
   const shared = {
@@ -115,13 +120,11 @@ export function findSeatChoice(seat: string, context: SeatContext) {
   return section && seatChoice(section, seat, context);
 }
 
-/** A seat in front, for those whose fare does not include it. */
 function premiumSeatPrice({ flight, fareType, currency, isUpgraded, legUpgrade }: SeatContext) {
   if (isPremium(fareType) || isUpgraded) return ZERO_PRICE;
   return legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
 }
 
-/** The money that a seat costs its traveller. */
 export function getSeatPrice(seat: string, context: SeatContext): Price {
   const section = findSeatSection(context.flight.aircraft, seat);
   if (!section) return ZERO_PRICE;
@@ -167,16 +170,19 @@ function seatSummary(context: SeatContext) {
   };
 }
 
-/** The seat map of one segment. Partners and small aircraft give their seats at the airport. */
+/**
+ * Partner airlines and small aircraft have no seat map, because they assign seats at the airport.
+ */
 export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => boolean) {
   const { flight, fareType, currency, isUpgraded } = context;
-  const cabin = isPartner(flight) ? undefined : getCabinSections(flight.aircraft);
+  const cabinSections = isPartner(flight) ? undefined : getCabinSections(flight.aircraft);
   const segment = { ...segmentRecord(flight), ...fareFields(fareType, isUpgraded) };
-  // Who sits in front has no seat further back; the way forward is on sale.
+  // Travelers in the premium cabin cannot select main-cabin seats. Main-cabin travelers can buy a
+  // premium seat.
   const isOpen = ({ code }: Section) =>
     code === 'FIRST_CLASS' || !(isPremium(fareType) || isUpgraded);
-  if (!cabin) return { _meta: { class: 'Seatmap' }, status: 'UNAVAILABLE', segment };
-  const sections = cabin.map((section) => ({
+  if (!cabinSections) return { _meta: { class: 'Seatmap' }, status: 'UNAVAILABLE', segment };
+  const sections = cabinSections.map((section) => ({
     _meta: { class: 'SeatmapSection' },
     code: section.code,
     rows: collection(

@@ -19,10 +19,11 @@ test('gives each client of the app its own part alone', async () => {
     headers: { Authorization: `Basic ${btoa('checkin:local')}`, access_type: 'client_credentials' },
   });
   const headers = { authorization: `Bearer ${grant.body.grantAccess}` };
-  const ask = async (name: string) => (await client.call('GET', name, { headers })).body.code;
-  expect(await ask('flightStatus')).not.toBe('CLIENT_REFUSED');
-  expect(await ask('airports')).toBe('CLIENT_REFUSED');
-  expect(await ask('manageSeatmaps')).toBe('CLIENT_REFUSED');
+  const fetchErrorCode = async (name: string) =>
+    (await client.call('GET', name, { headers })).body.code;
+  expect(await fetchErrorCode('flightStatus')).not.toBe('CLIENT_REFUSED');
+  expect(await fetchErrorCode('airports')).toBe('CLIENT_REFUSED');
+  expect(await fetchErrorCode('manageSeatmaps')).toBe('CLIENT_REFUSED');
 });
 
 test('a token ends after its lifetime', async () => {
@@ -39,13 +40,13 @@ test('refuses programs that do not name themselves, and clients without credenti
 });
 
 test('lets a browser on another port send the app’s own headers', async () => {
-  const asked = 'x-qv-app,user-token,devicetoken';
+  const requestedHeaders = 'x-qv-app,user-token,devicetoken';
   const reply = await fetch(`${client.address}/api/v2/app/`, {
     method: 'OPTIONS',
-    headers: { 'Access-Control-Request-Headers': asked },
+    headers: { 'Access-Control-Request-Headers': requestedHeaders },
   });
   expect(reply.status).toBe(204);
-  expect(reply.headers.get('access-control-allow-headers')).toBe(asked);
+  expect(reply.headers.get('access-control-allow-headers')).toBe(requestedHeaders);
   expect(reply.headers.get('access-control-expose-headers')).toBe('geo_info, date');
 });
 

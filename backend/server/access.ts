@@ -6,27 +6,30 @@ import type { Access, Endpoint } from './endpoints';
 
 const TOKEN_LIFETIME_IN_SECONDS = 3600;
 
-/** The app is four clients, each for its own requests. All others belong to the client "default". */
+/**
+ * The app uses four clients. These paths belong to three of them, and all others to the client
+ * "default".
+ */
 const CLIENTS = {
   manage: /\/app\/manage\/|\/getPnrLight$|\/getBoardingPassZIV$|\/ffn-association$/,
   checkin: /\/app\/checkin\/|\/app\/flight-status$|\/bagnotifyadd\//,
   airports: /\/airportsregion\//,
 };
 
-/** These also want to know by which key the client asks. */
-const WANT_KEY =
+/** Paths that also require the header `x-clientkey`. */
+const CLIENT_KEY_PATHS =
   /\/getPnrLight$|\/getBoardingPassZIV$|\/ffn-association$|\/bagnotifyadd\/|\/airportsregion\//;
 
 const isRoot = (path: string): boolean => /^\/api\/v\d\/app\/?$/.test(path);
 
-/** A client that is none of the app's may ask for everything. */
+/** Clients other than the app's four may call every endpoint. */
 function checkClient(client: string, { path, headers }: ApiRequest) {
   const [owner = 'default'] = Object.entries(CLIENTS).find(([, paths]) => paths.test(path)) ?? [];
-  const isOfApp = client === 'default' || client in CLIENTS;
-  if (isOfApp && client !== owner && !isRoot(path)) {
+  const isAppClient = client === 'default' || client in CLIENTS;
+  if (isAppClient && client !== owner && !isRoot(path)) {
     throw new ApiError(403, 'CLIENT_REFUSED', `The client "${client}" may not ask this.`, 'ABORT');
   }
-  if (WANT_KEY.test(path) && !headers['x-clientkey']) {
+  if (CLIENT_KEY_PATHS.test(path) && !headers['x-clientkey']) {
     throw new ApiError(403, 'KEY_MISSING', 'The header x-clientkey is missing.', 'ABORT');
   }
 }
@@ -55,7 +58,7 @@ export function checkAccess(access: Access, call: ApiRequest, world: AirlineStat
   }
 }
 
-const grant: Endpoint = {
+const grantEndpoint: Endpoint = {
   method: 'GET',
   path: '/api/v1/qv-grant/grantAccess',
   access: 'open',
@@ -73,7 +76,7 @@ const grant: Endpoint = {
   },
 };
 
-/** The root documents name the address of every endpoint of their version. */
+/** Lists the URLs of all named endpoints of an API version. */
 function rootDocument(version: 'v1' | 'v2' | 'v3', endpoints: Endpoint[]): Endpoint {
   const prefix = `/api/${version}/`;
   const named = endpoints.filter(({ name, path }) => name && path.startsWith(prefix));
@@ -90,7 +93,7 @@ function rootDocument(version: 'v1' | 'v2' | 'v3', endpoints: Endpoint[]): Endpo
 }
 
 export const accessEndpoints = (endpoints: Endpoint[]): Endpoint[] => [
-  grant,
+  grantEndpoint,
   rootDocument('v1', endpoints),
   rootDocument('v2', endpoints),
   rootDocument('v3', endpoints),

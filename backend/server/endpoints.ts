@@ -3,23 +3,23 @@ import type { ApiResponse } from './responses';
 import type { ApiRequest } from './apiRequest';
 
 export type Access =
-  /** Anyone: web pages, pictures, the grant. */
+  /** No authentication: web pages, images, and the request for an access token. */
   | 'open'
-  /** Programs that name themselves in X-QV-APP: the content service. */
+  /** The header X-QV-APP: the content service. */
   | 'app'
-  /** X-QV-APP and a bearer token of the grant. */
+  /** X-QV-APP and an access token. */
   | 'token'
-  /** A bearer token alone. */
+  /** An access token. */
   | 'bearer'
   /** X-QV-APP and the fixed authorization text of the first API version. */
   | 'realm';
 
 export interface Endpoint {
   method: 'GET' | 'POST' | 'PUT';
-  /** May hold `:name` parts; a last part `*` takes the rest of the path. */
+  /** May contain `:name` parts. A final `*` matches the rest of the path. */
   path: string;
   access: Access;
-  /** The name under which the root document of the path's version lists it. */
+  /** Name of the endpoint in the root document of its API version. */
   name?: string;
   answer: (call: ApiRequest, world: AirlineState) => ApiResponse | Promise<ApiResponse>;
 }

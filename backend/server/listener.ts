@@ -9,17 +9,20 @@ import type { ApiRequest } from './apiRequest';
 import type { Endpoint } from './endpoints';
 import { createRouter } from './router';
 
-/** Below this, packing an answer saves nothing. */
+/** Compression saves nothing below this length. */
 const MIN_GZIP_LENGTH = 1000;
 
 const MAX_BODY_BYTES = 5_000_000;
 
-/** Far more than any record of the API. */
+/** No record of the API is nested this deeply. */
 const MAX_BODY_DEPTH = 60;
 
 const MAX_LIST_LENGTH = 1000;
 
-/** Refuses what the airline could not keep and read again, and what would keep it busy for minutes. */
+/**
+ * Rejects bodies that would block the server for minutes, and keys that `deserialize` would turn
+ * into maps or sets.
+ */
 function checkBody(value: unknown, depth = 0) {
   if (typeof value !== 'object' || value === null) return;
   const isTooLarge =
@@ -43,7 +46,8 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    // Who is still sending hears no answer: the rest is read, and not kept.
+    // Read the rest without storing it, because a client that is still sending ignores the
+    // response.
     if (size <= MAX_BODY_BYTES) chunks.push(chunk);
   }
   if (size > MAX_BODY_BYTES) throw new ApiError(413, 'BODY_TOO_LARGE', 'The request is too large.');
@@ -55,7 +59,7 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   return body;
 }
 
-/** The address, and its path in plain letters. */
+/** `path` is percent-decoded. */
 function parseUrl({ url = '/', headers }: IncomingMessage) {
   try {
     const address = new URL(url, `http://${headers.host ?? 'localhost'}`);
@@ -65,7 +69,7 @@ function parseUrl({ url = '/', headers }: IncomingMessage) {
   }
 }
 
-/** The browser build runs on another port, and asks first for every header of its own. */
+/** The web build of the app is served from another port, so its requests are cross-origin. */
 function corsHeaders(request: IncomingMessage): Record<string, string> {
   return {
     'access-control-allow-origin': '*',
@@ -76,51 +80,55 @@ function corsHeaders(request: IncomingMessage): Record<string, string> {
   };
 }
 
-function write(response: ServerResponse, answer: ApiResponse, headers: Record<string, string>) {
+function write(
+  serverResponse: ServerResponse,
+  response: ApiResponse,
+  headers: Record<string, string>,
+) {
   const [type, content] =
-    answer.file !== undefined
-      ? [answer.file.type, answer.file.bytes]
-      : answer.html !== undefined
-        ? ['text/html; charset=utf-8', answer.html]
-        : answer.text !== undefined
-          ? ['text/plain; charset=utf-8', answer.text]
-          : ['application/json; charset=utf-8', JSON.stringify(answer.json ?? null)];
-  const isPacked =
+    response.file !== undefined
+      ? [response.file.type, response.file.bytes]
+      : response.html !== undefined
+        ? ['text/html; charset=utf-8', response.html]
+        : response.text !== undefined
+          ? ['text/plain; charset=utf-8', response.text]
+          : ['application/json; charset=utf-8', JSON.stringify(response.json ?? null)];
+  const isCompressed =
     /json|text|svg/.test(type) &&
     content.length > MIN_GZIP_LENGTH &&
-    /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
-  response.writeHead(answer.status ?? 200, {
+    /\bgzip\b/.test(String(serverResponse.req.headers['accept-encoding']));
+  serverResponse.writeHead(response.status ?? 200, {
     'content-type': type,
     vary: 'accept-encoding',
-    ...(isPacked && { 'content-encoding': 'gzip' }),
+    ...(isCompressed && { 'content-encoding': 'gzip' }),
     ...headers,
-    ...answer.headers,
+    ...response.headers,
   });
-  response.end(isPacked ? gzipSync(content, { level: 1 }) : content);
+  serverResponse.end(isCompressed ? gzipSync(content, { level: 1 }) : content);
 }
 
 export function createListener(endpoints: Endpoint[], world: AirlineState) {
-  const find = createRouter(endpoints);
+  const findRoute = createRouter(endpoints);
 
-  async function answer(request: IncomingMessage): Promise<ApiResponse> {
+  async function handleRequest(request: IncomingMessage): Promise<ApiResponse> {
     const method = request.method ?? 'GET';
     const { address, path } = parseUrl(request);
-    const found = find(method === 'HEAD' ? 'GET' : method, path);
-    if (!found)
+    const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
+    if (!route)
       throw new ApiError(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
     const call: ApiRequest = {
       method,
       path: address.pathname,
       origin: address.origin,
-      params: found.params,
+      params: route.params,
       query: address.searchParams,
       headers: Object.fromEntries(
         Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
       ),
       body: await readBody(request),
     };
-    checkAccess(found.endpoint.access, call, world);
-    return (await injectFault(call)) ?? found.endpoint.answer(call, world);
+    checkAccess(route.endpoint.access, call, world);
+    return (await injectFault(call)) ?? route.endpoint.answer(call, world);
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
@@ -130,18 +138,18 @@ export function createListener(endpoints: Endpoint[], world: AirlineState) {
       return;
     }
     try {
-      const reply = await answer(request);
-      if (reply.dropsConnection) response.destroy();
-      else write(response, reply, headers);
+      const apiResponse = await handleRequest(request);
+      if (apiResponse.dropsConnection) response.destroy();
+      else write(response, apiResponse, headers);
     } catch (error) {
-      // Whoever has gone needs no answer.
+      // The client has disconnected.
       if (response.destroyed) return;
       if (!(error instanceof ApiError)) console.error(error);
-      const refusal =
+      const apiError =
         error instanceof ApiError
           ? error
           : new ApiError(500, 'UNEXPECTED', 'The local airline failed.', 'ABORT', true);
-      write(response, { status: refusal.status, json: refusal.document() }, headers);
+      write(response, { status: apiError.status, json: apiError.document() }, headers);
     }
   };
 }

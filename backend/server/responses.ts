@@ -1,11 +1,11 @@
-/** What a handler answers: a JSON value by default, or a page, a text or a file. */
+/** Contains one of `json`, `text`, `html` and `file`. */
 export interface ApiResponse {
   status?: number;
   headers?: Record<string, string>;
   json?: unknown;
   text?: string;
   html?: string;
-  /** The connection ends without an answer. */
+  /** Closes the connection without a response. */
   dropsConnection?: boolean;
   file?: { type: string; bytes: Uint8Array };
 }
@@ -14,7 +14,9 @@ export const json = (value: unknown, status = 200): ApiResponse => ({ json: valu
 export const page = (html: string, status = 200): ApiResponse => ({ html, status });
 export const png = (bytes: Uint8Array): ApiResponse => ({ file: { type: 'image/png', bytes } });
 export const nothing = (): ApiResponse => ({ status: 200, text: '' });
-/** Sends whoever has sent a form on to another page, so that reloading it sends no form. */
+/**
+ * Redirects after a form was submitted, so that reloading the next page does not submit it again.
+ */
 export const redirectTo = (location: string): ApiResponse => ({
   status: 303,
   headers: { location },
@@ -23,7 +25,7 @@ export const redirectTo = (location: string): ApiResponse => ({
 
 type Actionable = 'ABORT' | 'FIX' | 'RETRY' | 'CONTINUE' | 'REDIRECT';
 
-/** A refused request. The server writes it as the API's error document. */
+/** Endpoints throw this to reject a request. The server sends it as the API's error document. */
 export class ApiError extends Error {
   constructor(
     readonly status: number,
@@ -48,6 +50,6 @@ export class ApiError extends Error {
   }
 }
 
-/** The app signs the member in again, and repeats the request. */
+/** When the app receives this code, it signs the member in again and repeats the request. */
 export const sessionExpiredError = () =>
   new ApiError(401, '27531301', 'The session has expired.', 'FIX');

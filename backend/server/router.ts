@@ -1,6 +1,6 @@
 import type { Endpoint } from './endpoints';
 
-interface Found {
+interface RouteMatch {
   endpoint: Endpoint;
   params: Record<string, string>;
 }
@@ -19,20 +19,21 @@ function match(pattern: string[], parts: string[]): Record<string, string> | und
   return pattern.length === parts.length ? params : undefined;
 }
 
-/** Fixed paths are found by one look-up; only those with open parts are tried one by one. */
+/** Fixed paths are looked up in a map. Only paths with parameters are compared one by one. */
 export function createRouter(endpoints: Endpoint[]) {
   const fixed = new Map<string, Endpoint>();
-  const open: { endpoint: Endpoint; pattern: string[] }[] = [];
+  const withParams: { endpoint: Endpoint; pattern: string[] }[] = [];
   for (const endpoint of endpoints) {
-    if (/[:*]/.test(endpoint.path)) open.push({ endpoint, pattern: splitPath(endpoint.path) });
+    if (/[:*]/.test(endpoint.path))
+      withParams.push({ endpoint, pattern: splitPath(endpoint.path) });
     else fixed.set(`${endpoint.method} ${splitPath(endpoint.path).join('/')}`, endpoint);
   }
 
-  return (method: string, path: string): Found | undefined => {
+  return (method: string, path: string): RouteMatch | undefined => {
     const parts = splitPath(path);
     const endpoint = fixed.get(`${method} ${parts.join('/')}`);
     if (endpoint) return { endpoint, params: {} };
-    for (const candidate of open) {
+    for (const candidate of withParams) {
       if (candidate.endpoint.method !== method) continue;
       const params = match(candidate.pattern, parts);
       if (params) return { endpoint: candidate.endpoint, params };

@@ -8,24 +8,30 @@ import { getAncillaryPrice } from './cartPrice';
 import { applyMembership } from './membership';
 import type { Leg, Traveler, Trip } from './types';
 
-/** The first bags that the traveller owes on the leg, as many as tier and partner cards still give. */
+/**
+ * Marks unpaid bags as free, as many as the tier and the partner cards still cover. Returns their
+ * prices.
+ */
 function waiveBags(trip: Trip, leg: Leg, traveller: Traveler): Price[] {
   const bags = traveller.extras
     .filter(({ type, legCode }) => legCode === leg.code && getBagNumber(type) > 0)
     .sort((one, other) => getBagNumber(one.type) - getBagNumber(other.type));
-  const owed = bags.filter(
+  const unpaidBags = bags.filter(
     ({ benefitCodeId, isPaidByCompany }) => !benefitCodeId && !isPaidByCompany,
   );
-  const used = bags.filter(({ benefitCodeId }) => benefitCodeId).length;
-  const given = listBenefitBags(traveller).slice(used);
-  return owed.slice(0, given.length).map((bag, index) => {
+  const usedCount = bags.filter(({ benefitCodeId }) => benefitCodeId).length;
+  const benefitCodes = listBenefitBags(traveller).slice(usedCount);
+  return unpaidBags.slice(0, benefitCodes.length).map((bag, index) => {
     const price = getAncillaryPrice(bag, getCurrency(trip.store));
-    bag.benefitCodeId = given[index];
+    bag.benefitCodeId = benefitCodes[index];
     return price;
   });
 }
 
-/** The seats and priority boarding that the traveller owes on the leg and has free by their tier now. */
+/**
+ * Makes unpaid seats and priority boarding free if the traveler's tier includes them. Returns their
+ * prices.
+ */
 function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Traveler): Price[] {
   const { tier, seats } = traveller;
   const currency = getCurrency(trip.store);
@@ -33,9 +39,9 @@ function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Trave
   return flights.flatMap((flight) => {
     const waived: Price[] = [];
     const seat = seats.get(flight.code);
-    const usual = { flight, fareType, currency, isUpgraded: false, isCorporate };
-    if (seat?.isPaid && getTotal(getSeatPrice(seat.code, { ...usual, tier })) === 0) {
-      waived.push(seat.price ?? getSeatPrice(seat.code, usual));
+    const contextWithoutTier = { flight, fareType, currency, isUpgraded: false, isCorporate };
+    if (seat?.isPaid && getTotal(getSeatPrice(seat.code, { ...contextWithoutTier, tier })) === 0) {
+      waived.push(seat.price ?? getSeatPrice(seat.code, contextWithoutTier));
       seats.set(flight.code, { ...seat, isPaid: false, price: undefined });
     }
     const isFree = isIncluded(PRIORITY_BOARDING, { fareType, tier });
@@ -49,7 +55,10 @@ function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Trave
   });
 }
 
-/** Puts a member's number on a trip. While it is held, nobody owes what the member's tier and cards give. */
+/**
+ * Adds a member's number to a traveler. If the trip is an unpaid hold, its price no longer contains
+ * what the member's tier and cards cover.
+ */
 export function addMember(trip: Trip, traveller: Traveler, member: Member) {
   applyMembership(traveller, member);
   if (!trip.owedExtras) return;

@@ -25,7 +25,6 @@ export const getProductScope = (cart: TripCart): ProductScope => ({
   passengerIds: cart.trip.travellers.map(nameReference),
 });
 
-/** The cabin upgrade of one segment, as an offer and as something chosen. */
 export function upgradeRecord(cart: TripCart, flight: Flight, quantity: number) {
   const currency = getCartCurrency(cart);
   const money = moneyRecord(cabinUpgradePrice(flight, currency), currency);
@@ -49,7 +48,10 @@ export function upgradeRecord(cart: TripCart, flight: Flight, quantity: number) 
   };
 }
 
-/** An upgrade that everyone has stays on offer, with quantity 1. A held trip keeps its cabin until it is paid. */
+/**
+ * Upgrades that all travelers already have are listed with quantity 1. An unpaid hold has no
+ * upgrades on sale.
+ */
 export const upgradeOffers = (cart: TripCart) =>
   getOpenFlights(cart)
     .filter((flight) => {
@@ -63,7 +65,10 @@ export const upgradeOffers = (cart: TripCart) =>
       return upgradeRecord(cart, flight, isBought ? 1 : 0);
     });
 
-/** What opens the bridge, once the trip is paid: there and back are two ways, each with a code of its own. */
+/**
+ * Returns the code that opens the gate of the bridge. Each leg has its own. Empty until the trip is
+ * paid.
+ */
 const bridgeCode = (
   { trip }: TripCart,
   { ticketNumber }: Traveler,
@@ -73,13 +78,13 @@ const bridgeCode = (
     ? `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`
     : '';
 
-/** An extra with its product. What is included, or paid for by a benefit or a company, is priced 0. */
+/** The price is 0 if the ancillary is included, or if a benefit or the company pays for it. */
 export function ancillaryRecord(cart: TripCart, traveller: Traveler, extra: Ancillary) {
   const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
   const scope = getProductScope(cart);
-  const isGivenBag = Boolean(benefitCodeId) || isPaidByCompany;
-  const isFree = isGivenBag || extra.isIncluded;
-  const leg = isGivenBag && cart.legs.find(({ code }) => code === legCode);
+  const isWaivedBag = Boolean(benefitCodeId) || isPaidByCompany;
+  const isFree = isWaivedBag || extra.isIncluded;
+  const leg = isWaivedBag && cart.legs.find(({ code }) => code === legCode);
   const free = moneyRecord(ZERO_PRICE, scope.currency);
   const byCompany = isPaidByCompany && { redeemedCorporate: true };
   const ancillary = productRecord(type, scope, {
@@ -97,21 +102,21 @@ export function ancillaryRecord(cart: TripCart, traveller: Traveler, extra: Anci
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
 }
 
-/** The pass over the bridge comes with a fare that takes in the way there. */
+/** Fares that include the bridge crossing also include the pass for it. */
 const comesWithFare = ({ legs }: TripCart['trip'], { type, legCode }: Ancillary): boolean =>
   type === BRIDGE_PASS &&
   legs.some(({ code, flights }) => code === legCode && flights.some(isBridgeCrossing));
 
-/** What a held trip was booked with is not paid either. */
+/** Returns the ancillaries that were booked together with an unpaid hold. */
 export const getUnpaidAncillaries = ({ trip }: TripCart, { extras }: Traveler): Ancillary[] =>
   trip.owedExtras ? extras.filter((extra) => !comesWithFare(trip, extra)) : [];
 
 export function ancillaryRecords(cart: TripCart, traveller: Traveler) {
   const scope = getProductScope(cart);
   const choices = getChoices(cart, traveller);
-  const owed = getUnpaidAncillaries(cart, traveller);
+  const unpaid = getUnpaidAncillaries(cart, traveller);
   const paid = traveller.extras
-    .filter((extra) => isForLegs(cart.legs, extra) && !owed.includes(extra))
+    .filter((extra) => isForLegs(cart.legs, extra) && !unpaid.includes(extra))
     .map((extra) => ({
       _meta: { class: 'PaidTravelerAncillary' },
       type: extra.type,
@@ -124,12 +129,12 @@ export function ancillaryRecords(cart: TripCart, traveller: Traveler) {
       redeemedCorporate: Boolean(extra.isPaidByCompany),
       qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveller, extra) : '',
     }));
-  const chosen = [...owed, ...choices.extras].map((extra) => ({
+  const selected = [...unpaid, ...choices.extras].map((extra) => ({
     _meta: { class: 'TravelerAncillary' },
     ...ancillaryRecord(cart, traveller, extra),
   }));
   const upgrades = getCartFlights(cart)
     .filter(({ code }) => choices.upgradedSegments.has(code))
     .map((flight) => upgradeRecord(cart, flight, 1));
-  return collection('BookedTravelerAncillary', [...paid, ...chosen, ...upgrades]);
+  return collection('BookedTravelerAncillary', [...paid, ...selected, ...upgrades]);
 }

@@ -23,7 +23,10 @@ const isSameAncillary = (one: Ancillary, other: Ancillary): boolean =>
   one.benefitCodeId === other.benefitCodeId &&
   one.isPaidByCompany === other.isPaidByCompany;
 
-/** Those whose seat a companion takes leave it, and get another one. */
+/**
+ * Frees the seats that travelers give to a companion in this cart. Returns these travelers, because
+ * they need other seats.
+ */
 export const releaseSwappedSeats = (cart: TripCart) =>
   getCartFlights(cart).map((flight) => {
     const travellers = cart.trip.travellers.filter(
@@ -33,7 +36,7 @@ export const releaseSwappedSeats = (cart: TripCart) =>
     return { flight, travellers };
   });
 
-/** Seats, extras and upgrades of the cart become the traveller's own. */
+/** Moves the selected seats, ancillaries and upgrades from the cart to the traveler. */
 export function applyCartChoices(cart: TripCart, traveller: Traveler, book: TripRepository) {
   const choices = getChoices(cart, traveller);
   choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
@@ -49,56 +52,60 @@ export function applyCartChoices(cart: TripCart, traveller: Traveler, book: Trip
     book.assignSeat(traveller, flight, { ...seat, isPaid: getTotal(due) > 0, price });
   }
   for (const extra of choices.extras.filter(({ isIncluded }) => !isIncluded)) {
-    const held = traveller.extras.find((one) => isSameAncillary(one, extra));
-    if (held) held.quantity += extra.quantity;
+    const existing = traveller.extras.find((one) => isSameAncillary(one, extra));
+    if (existing) existing.quantity += extra.quantity;
     else traveller.extras.push({ ...extra });
   }
   clearChoices(cart, traveller);
 }
 
-/** Those who had a seat further back and have bought the premium cabin get one there, side by side. */
+/**
+ * Assigns premium seats to travelers who have bought the upgrade but still have a main-cabin seat.
+ */
 export function moveToPremiumCabin(cart: TripCart, travellers: Traveler[], book: TripRepository) {
   for (const flight of getCartFlights(cart)) {
     const movers = travellers.filter(({ seats, upgradedSegments }) => {
-      const held = seats.get(flight.code);
+      const seat = seats.get(flight.code);
       const isUpgraded = upgradedSegments.has(flight.code);
       return (
-        held && isUpgraded && findSeatSection(flight.aircraft, held.code)?.code !== 'FIRST_CLASS'
+        seat && isUpgraded && findSeatSection(flight.aircraft, seat.code)?.code !== 'FIRST_CLASS'
       );
     });
     assignFreeSeats(cart, movers, flight, book);
   }
 }
 
-/** Gives people who travel together seats of the part of the cabin that each has paid for. */
+/** Assigns seats in the section that each traveler has paid for, next to each other if possible. */
 export function assignFreeSeats(
   cart: TripCart,
   travellers: Traveler[],
   flight: Flight,
   book: TripRepository,
 ) {
-  const held = cart.trip.travellers.flatMap(({ seats }) => {
+  const seatsOfTrip = cart.trip.travellers.flatMap(({ seats }) => {
     const { code, keptFree } = seats.get(flight.code) ?? {};
     return [code, keptFree];
   });
-  // What the order keeps for its own people is theirs.
+  // Seats that are reserved for this trip's order count as free.
   const isFree = (seat: string) =>
     !isContested(seat) &&
-    !held.includes(seat) &&
+    !seatsOfTrip.includes(seat) &&
     !book.seats.isSeatTaken(flight, seat, cart.trip.code);
-  const partsFor = (traveller: Traveler): SectionCode[] => {
+  const getSections = (traveller: Traveler): SectionCode[] => {
     const { fareType, isUpgraded } = getTripSeatContext(cart, traveller, flight);
     if (isPremium(fareType) || isUpgraded) return ['FIRST_CLASS'];
     return FARES[fareType].family === 'DAZAVI' ? ['QV_PLUS', 'COACH'] : ['COACH'];
   };
-  let seatless = travellers;
-  for (const part of ['FIRST_CLASS', 'QV_PLUS', 'COACH'] as const) {
-    const party = seatless.filter((traveller) => partsFor(traveller).includes(part));
-    const seats = findFreeSeats(flight.aircraft, part, party.length, isFree);
-    const seated = party.slice(0, seats.length);
-    seated.forEach((traveller, place) =>
-      book.assignSeat(traveller, flight, { code: seats[place]!, isPaid: false }),
+  let travelersWithoutSeat = travellers;
+  for (const section of ['FIRST_CLASS', 'QV_PLUS', 'COACH'] as const) {
+    const group = travelersWithoutSeat.filter((traveller) =>
+      getSections(traveller).includes(section),
     );
-    seatless = seatless.filter((traveller) => !seated.includes(traveller));
+    const seats = findFreeSeats(flight.aircraft, section, group.length, isFree);
+    const seated = group.slice(0, seats.length);
+    seated.forEach((traveller, index) =>
+      book.assignSeat(traveller, flight, { code: seats[index]!, isPaid: false }),
+    );
+    travelersWithoutSeat = travelersWithoutSeat.filter((traveller) => !seated.includes(traveller));
   }
 }

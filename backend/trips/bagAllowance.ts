@@ -30,11 +30,14 @@ export function getFareBagAllowance(leg: Pick<Leg, 'fareType'>) {
   };
 }
 
-/** Abroad an infant has a bag of its own, where the fare has any. */
+/** On international flights an infant has one free bag if the fare includes any. */
 export const countInfantBags = (leg: Pick<Leg, 'fareType' | 'flights'>): number =>
   isDomesticItinerary({ legs: [leg] }) ? 0 : Math.min(FARES[leg.fareType].checkedBags, 1);
 
-/** The leg at the fare that counts for bags: the premium cabin brings its own along, also for who is about to buy it. */
+/**
+ * Returns the leg with the fare that counts for bags. An upgraded traveler has the allowance of the
+ * premium cabin, even before paying for the upgrade.
+ */
 function applyCabinUpgrade(cart: TripCart, traveller: Traveler, leg: Leg): Leg {
   const cabins = [traveller, getChoices(cart, traveller)];
   const isUpgraded = getSegmentCodes(leg).some((code) =>
@@ -43,15 +46,13 @@ function applyCabinUpgrade(cart: TripCart, traveller: Traveler, leg: Leg): Leg {
   return isUpgraded && !isPremium(leg.fareType) ? { ...leg, fareType: 'FIRST_FL' } : leg;
 }
 
-/** How heavy a free bag may be on the leg, whoever gives it. */
 export const kilosOfFreeBag = (cart: TripCart, traveller: Traveler, leg: Leg): number =>
   kilosOfBag(applyCabinUpgrade(cart, traveller, leg));
 
-/** The bags of the infant whom the traveller carries. */
 export const countCarriedInfantBags = (cart: TripCart, traveller: Traveler, leg: Leg): number =>
   traveller.infant ? countInfantBags(applyCabinUpgrade(cart, traveller, leg)) : 0;
 
-/** The bag of an infant counts among those of who carries it. */
+/** Includes the bag of an infant on the traveler's lap. */
 export function getTravelerBagAllowance(cart: TripCart, traveller: Traveler, leg: Leg) {
   const allowance = getFareBagAllowance(applyCabinUpgrade(cart, traveller, leg));
   return {

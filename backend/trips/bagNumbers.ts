@@ -6,14 +6,14 @@ import { type Ancillary, isDomesticItinerary, type Leg, type Traveler } from './
 
 interface BagSale {
   legCode: string;
-  /** How many the traveller has on the leg. */
+  /** Number of bags that the traveler already has on the leg. */
   owned: number;
   isDomestic: boolean;
 }
 
 /**
- * Each bag has a price by its number, which follows from what its traveller has: nobody buys two second ones,
- * and none that they have already.
+ * The price of a bag depends on its number, so new bags are numbered after those that the traveler
+ * already has.
  */
 export function assignBagCodes(
   extras: Ancillary[],
@@ -27,13 +27,13 @@ export function assignBagCodes(
     .sort((one, other) => getBagNumber(one.type) - getBagNumber(other.type))
     .slice(0, onSale.length)
     .map((bag, index) => {
-      const light = LIGHT_BAG_CODES.includes(bag.type) && LIGHT_BAG_CODES[owned + index];
-      return { ...bag, type: light || onSale[index]! };
+      const lightBagCode = LIGHT_BAG_CODES.includes(bag.type) && LIGHT_BAG_CODES[owned + index];
+      return { ...bag, type: lightBagCode || onSale[index]! };
     });
   return [...extras.filter((extra) => !isBag(extra)), ...bags];
 }
 
-/** How many bags the traveller has on the leg, without that of an infant. Sports equipment is none of them. */
+/** Excludes the infant's bags and sports equipment. */
 function countBags(cart: TripCart, traveller: Traveler, leg: Leg): number {
   const free =
     getTravelerBagAllowance(cart, traveller, leg).checked -
@@ -45,7 +45,10 @@ function countBags(cart: TripCart, traveller: Traveler, leg: Leg): number {
   return Math.max(free + numbers.length, ...numbers);
 }
 
-/** Numbers the bags of a cart after those that its travellers have by now. */
+/**
+ * Updates the numbers of the bags in a cart, because the travelers may have bought others in the
+ * meantime.
+ */
 export function renumberCartBags(cart: TripCart) {
   const isDomestic = isDomesticItinerary(cart);
   for (const traveller of cart.trip.travellers) {
@@ -53,7 +56,8 @@ export function renumberCartBags(cart: TripCart) {
     for (const leg of cart.legs) {
       const owned = countBags(cart, traveller, leg);
       choices.extras = assignBagCodes(choices.extras, { legCode: leg.code, owned, isDomestic });
-      // A bag that has become the first one is the company's, and leaves points and free bags for others.
+      // If a bag has become the first one, the company pays for it, so it no longer uses points or
+      // a benefit.
       choices.extras = choices.extras.map((extra) =>
         extra.legCode === leg.code && isForCompany(cart, traveller, extra)
           ? { ...extra, isPaidByCompany: true, pointsOf: undefined, benefitCodeId: undefined }

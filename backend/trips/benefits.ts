@@ -5,7 +5,7 @@ import { getFareBagAllowance } from './bagAllowance';
 import { collection } from './records';
 import type { Ancillary, Traveler } from './types';
 
-/** Free bags on each leg, by the code of the tier or partner card that gives them. */
+/** Free bags on each leg. `code` names the tier or partner card that pays for them. */
 interface BagBenefit {
   code: string;
   name: string;
@@ -20,23 +20,22 @@ const getTierBenefit = ({ tier }: Benefits): BagBenefit | undefined =>
 const getCardBenefits = ({ partnerCards = [] }: Benefits): BagBenefit[] =>
   partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
 
-/** Each free bag on a leg, by the code of what gives it. */
+/** Returns a benefit code for each free bag on a leg. */
 export const listBenefitBags = (traveller: Benefits): string[] =>
   [getTierBenefit(traveller), ...getCardBenefits(traveller)].flatMap((benefit) =>
     Array.from({ length: benefit?.bags ?? 0 }, () => benefit!.code),
   );
 
-/** What the traveller has, and what is in the cart. */
+/** Includes the ancillaries in the cart. */
 const getAllAncillaries = (cart: TripCart, traveller: Traveler): Ancillary[] => [
   ...traveller.extras,
   ...getChoices(cart, traveller).extras,
 ];
 
-/** Bags that benefits pay for. */
 const redeemedBags = (cart: TripCart, traveller: Traveler): Ancillary[] =>
   getAllAncillaries(cart, traveller).filter(({ benefitCodeId }) => benefitCodeId);
 
-/** Each of a company's people takes a first bag free of charge, once a leg. */
+/** The company pays for the first bag of each traveler on each leg. */
 export const isForCompany = (
   cart: TripCart,
   traveller: Traveler,
@@ -46,10 +45,13 @@ export const isForCompany = (
   isFirstBag(type) &&
   quantity === 1 &&
   !getAllAncillaries(cart, traveller).some(
-    (held) => held.isPaidByCompany && held.legCode === legCode,
+    (other) => other.isPaidByCompany && other.legCode === legCode,
   );
 
-/** Who pays for a bag in the traveller's place. A benefit ends when all of its bags are taken. */
+/**
+ * Returns what pays for a bag instead of the traveler, or an empty object. A benefit pays only as
+ * long as it has free bags left.
+ */
 export function getBagPayer(
   cart: TripCart,
   traveller: Traveler,
@@ -67,7 +69,7 @@ export function getBagPayer(
   return benefit && taken + extra.quantity <= benefit.bags ? { benefitCodeId } : {};
 }
 
-/** Which seats a tier still pays for. */
+/** A field is true if members of this tier have to pay the fee. */
 export function seatBenefits(tier: Traveler['tier']) {
   const fees = {
     seatSelection: !isFreeFor(tier, 'PREFERRED'),
@@ -77,7 +79,6 @@ export function seatBenefits(tier: Traveler['tier']) {
   return { reason: tier, feeDiscounted: fees, feeRequired: fees };
 }
 
-/** Tiers fly with free bags and choose better coach seats without a fee, partner cards give bags. */
 export function benefitRecords(cart: TripCart, traveller: Traveler) {
   const leg = cart.legs[0]!;
   const { tier } = traveller;
@@ -110,7 +111,6 @@ export function benefitRecords(cart: TripCart, traveller: Traveler) {
   ]);
 }
 
-/** The benefits that the traveller has used, each on its leg. */
 export const redeemedRecords = (cart: TripCart, traveller: Traveler) =>
   collection(
     'BenefitRedeemed',

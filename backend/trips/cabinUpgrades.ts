@@ -15,7 +15,6 @@ import type { Traveler } from './types';
 const isPremiumSeat = ({ aircraft }: Flight, seat: string): boolean =>
   findSeatSection(aircraft, seat)?.code === 'FIRST_CLASS';
 
-/** Whether the traveller has chosen a seat in front without having paid for the cabin. */
 function needsCabinUpgrade(cart: TripCart, traveller: Traveler, flight: Flight): boolean {
   const seat = getChoices(cart, traveller).seats.get(flight.code);
   return (
@@ -30,7 +29,7 @@ function selectCabinUpgrade(cart: TripCart, traveller: Traveler, flight: Flight)
   getChoices(cart, traveller).upgradedSegments.add(flight.code);
 }
 
-/** Who is about to change cabin does not pay for a seat further back. */
+/** A traveler with an upgrade in the cart must not pay for a main-cabin seat as well. */
 function dropCoachSeats(cart: TripCart, traveller: Traveler) {
   const { seats, upgradedSegments } = getChoices(cart, traveller);
   for (const flight of getCartFlights(cart)) {
@@ -40,45 +39,49 @@ function dropCoachSeats(cart: TripCart, traveller: Traveler) {
 }
 
 /**
- * A seat in front comes with a better fare: everybody who travels changes cabin, and pays for it. The fare
- * goes again with the last such seat, though the app still sends what it brought.
+ * If one traveler selects a premium seat, all selected travelers are upgraded and pay for it. The
+ * upgrade is removed together with the last such seat, although the app still sends it.
  */
 export function updateCabinUpgrades(cart: TripCart) {
-  const party = getSelectedTravelers(cart);
-  for (const traveller of party) {
+  const travelers = getSelectedTravelers(cart);
+  for (const traveller of travelers) {
     const { upgradedSegments } = getChoices(cart, traveller);
     cart.seatUpgradedSegments?.forEach((code) => upgradedSegments.delete(code));
   }
-  const better = cart.legs
+  const flightsToUpgrade = cart.legs
     .filter(({ fareType }) => !isPremium(fareType))
     .flatMap((leg) =>
       leg.flights
-        .filter((flight) => party.some((one) => needsCabinUpgrade(cart, one, flight)))
+        .filter((flight) => travelers.some((one) => needsCabinUpgrade(cart, one, flight)))
         .flatMap((flight) => getFlightsToUpgrade(cart, leg, flight)),
     );
-  cart.seatUpgradedSegments = new Set(better.map(({ code }) => code));
-  for (const flight of better) party.forEach((one) => selectCabinUpgrade(cart, one, flight));
-  party.forEach((one) => dropCoachSeats(cart, one));
+  cart.seatUpgradedSegments = new Set(flightsToUpgrade.map(({ code }) => code));
+  for (const flight of flightsToUpgrade)
+    travelers.forEach((one) => selectCabinUpgrade(cart, one, flight));
+  travelers.forEach((one) => dropCoachSeats(cart, one));
 }
 
-/** How many have a place in front once the cart is paid, where it buys somebody one. */
+/**
+ * Returns how many travelers will be in the premium cabin after the payment, or 0 if the cart
+ * contains no upgrade for the flight.
+ */
 export function countPremiumPassengers(cart: TripCart, { code }: Flight): number {
-  const movers = getSelectedTravelers(cart).filter((one) =>
+  const newPassengers = getSelectedTravelers(cart).filter((one) =>
     getChoices(cart, one).upgradedSegments.has(code),
   );
   const others = cart.trip.travellers.filter(({ upgradedSegments }) => upgradedSegments.has(code));
-  return movers.length > 0 ? movers.length + others.length : 0;
+  return newPassengers.length > 0 ? newPassengers.length + others.length : 0;
 }
 
-/** Nobody pays for a cabin that has no seat for them. */
+/** If a cabin is full, removes its upgrades from the cart and throws. */
 export function assertPremiumSeatsAvailable(cart: TripCart) {
-  const full = getCartFlights(cart).filter(
+  const fullFlights = getCartFlights(cart).filter(
     (flight) => countPremiumPassengers(cart, flight) > cart.countFreePremiumSeats(flight),
   );
-  if (full.length === 0) return;
+  if (fullFlights.length === 0) return;
   for (const traveller of getSelectedTravelers(cart)) {
     const { seats, upgradedSegments } = getChoices(cart, traveller);
-    for (const flight of full) {
+    for (const flight of fullFlights) {
       upgradedSegments.delete(flight.code);
       if (isPremiumSeat(flight, seats.get(flight.code)?.code ?? '')) seats.delete(flight.code);
     }

@@ -32,17 +32,16 @@ export function getAncillaryPrice(
   return isFree ? ZERO_PRICE : multiplyPrice(productPrice(type, currency), quantity);
 }
 
-/** What one choice costs. */
 interface Charge {
   price: Price;
-  /** The number of the member whose points pay for it. */
+  /** Number of the member who pays with points. */
   pointsOf?: string;
 }
 
 function getTravelerCharges(cart: TripCart, traveller: Traveler): Charge[] {
   const { extras, seats, upgradedSegments } = getChoices(cart, traveller);
   const currency = getCartCurrency(cart);
-  const ofFlights = getCartFlights(cart).flatMap((flight): Charge[] => {
+  const flightCharges = getCartFlights(cart).flatMap((flight): Charge[] => {
     const seat = seats.get(flight.code);
     return [
       ...(upgradedSegments.has(flight.code)
@@ -55,15 +54,17 @@ function getTravelerCharges(cart: TripCart, traveller: Traveler): Charge[] {
   });
   return [
     ...extras.map((extra) => ({ ...extra, price: getAncillaryPrice(extra, currency) })),
-    ...ofFlights,
+    ...flightCharges,
   ];
 }
 
-/** Travellers who are not selected pay nothing. */
 const getCartCharges = (cart: TripCart): Charge[] =>
   getSelectedTravelers(cart).flatMap((traveller) => getTravelerCharges(cart, traveller));
 
-/** What the flights of a held trip cost, as much as when it was booked: adults first, then children and infants. */
+/**
+ * Returns the fares of an unpaid hold, at the prices of the day when it was booked. Adults come
+ * first, then children and infants.
+ */
 export function getHoldFares({ trip, legs, store }: TripCart): Map<PaxType, Price[]> {
   const { createdAt: now, discount } = trip;
   const currency = getCurrency(store);
@@ -77,7 +78,6 @@ export function getHoldFares({ trip, legs, store }: TripCart): Map<PaxType, Pric
   return fares;
 }
 
-/** A held trip owes its fares, and what was chosen with them. */
 function getHoldCharges(cart: TripCart): Price[] {
   const { kind, trip } = cart;
   if (kind !== 'manage' || trip.status === 'PAID') return [];
@@ -88,7 +88,7 @@ function getHoldCharges(cart: TripCart): Price[] {
   ];
 }
 
-/** The money to pay. */
+/** Excludes what is paid with points. */
 export const cartPrice = (cart: TripCart): Price =>
   addPrices([
     ...getHoldCharges(cart),
@@ -97,7 +97,6 @@ export const cartPrice = (cart: TripCart): Price =>
       .map(({ price }) => price),
   ]);
 
-/** The points to pay beside it. */
 export const cartPoints = (cart: TripCart): number =>
   getCartCharges(cart)
     .filter(({ pointsOf }) => pointsOf !== undefined)

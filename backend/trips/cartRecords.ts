@@ -61,7 +61,10 @@ export function getItineraryType({ legs }: Trip): 'ONEWAY' | 'ROUNDTRIP' | 'MULT
   return isReturn ? 'ROUNDTRIP' : 'MULTICITY';
 }
 
-/** The USA want to know more about someone who is checked in: until then there is no pass. */
+/**
+ * True if a checked-in traveler to the USA still has to enter data. There is no boarding pass until
+ * then.
+ */
 const lacksTravelData = ({ legs, travellers }: Trip): boolean =>
   legs.some(
     (leg) =>
@@ -90,7 +93,6 @@ const sharedFields = (trip: Trip, now: number) => ({
   ),
 });
 
-/** The reservation for check-in, with one cart a leg. */
 export function checkinTripRecord(trip: Trip, carts: TripCart[], now: number) {
   return {
     _meta: { class: 'PNR' },
@@ -109,7 +111,6 @@ export function checkinTripRecord(trip: Trip, carts: TripCart[], now: number) {
   };
 }
 
-/** Prices with the names that taxes have on a receipt. */
 function pricePerPassengerType(cart: TripCart) {
   const currencyCode = getCartCurrency(cart);
   return Object.fromEntries(
@@ -131,7 +132,6 @@ function pricePerPassengerType(cart: TripCart) {
   );
 }
 
-/** The reservation for changes, with one cart for the whole trip. */
 export function managedTripRecord(trip: Trip, cart: TripCart, now: number) {
   return {
     _meta: { class: 'ManagePNR' },

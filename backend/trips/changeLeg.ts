@@ -20,17 +20,21 @@ import {
   type Trip,
 } from './types';
 
-/** The articles of the site name it, too. */
 export const CHANGE_FEE_IN_PESOS = { home: 950, abroad: 1900 };
 
-/** Who walks over the bridge has left with the flight beside it. */
+/** A bridge crossing counts as departed when the flight next to it has departed. */
 const hasLeft = (flights: Flight[], index: number, now: number): boolean => {
-  const own = flights[index]!;
-  const flight = isBridgeCrossing(own) ? (flights[index + 1] ?? flights[index - 1] ?? own) : own;
+  const segment = flights[index]!;
+  const flight = isBridgeCrossing(segment)
+    ? (flights[index + 1] ?? flights[index - 1] ?? segment)
+    : segment;
   return ['FLOWN', 'ARRIVED'].includes(liveFlight(flight, now).status);
 };
 
-/** The flights that somebody changes: on the way those that are still ahead. */
+/**
+ * Returns the leg from the first flight that the travelers have not taken yet. That flight may have
+ * left without them.
+ */
 export function getRemainingLeg(leg: Leg, now: number): Leg {
   const next = leg.flights.findIndex(
     (_, index) => !hasLeft(leg.flights, index, now) || isCanceledOrMissed(leg.flights, index, now),
@@ -38,19 +42,28 @@ export function getRemainingLeg(leg: Leg, now: number): Leg {
   return { ...leg, flights: next === -1 ? [] : leg.flights.slice(next) };
 }
 
-/** Whether the airline itself has changed a leg that is still ahead: a flight is moved, late, cancelled or missed. */
+/**
+ * True if the airline has moved, delayed or canceled a flight, or caused a missed connection, and
+ * the leg is not completed.
+ */
 const isDisrupted = (leg: Leg, now: number): boolean =>
   getRemainingLeg(leg, now).flights.length > 0 &&
   (leg.movedBy !== undefined ||
     hasCanceledOrMissedFlight(leg.flights, now) ||
     leg.flights.some((flight) => liveFlight(flight, now).status === 'DELAYED'));
 
-/** Whether other flights are free: who is owed the way out may move the way back too. */
+/**
+ * Returns whether the leg can be changed for free. This is the case if the airline has disrupted it
+ * or an earlier leg.
+ */
 export const isChangeFree = ({ legs }: Trip, leg: Leg, now: number): boolean =>
   leg.isFreeToMove === true ||
   legs.slice(0, legs.indexOf(leg) + 1).some((one) => isDisrupted(one, now));
 
-/** Until the departure, except on the basic fare. Whoever is owed another flight gets one with every fare, on the way too. */
+/**
+ * Flights can be changed until the departure, except with a Basic fare. After a disruption, they
+ * can be changed with every fare, even during the journey.
+ */
 export function canChange(trip: Trip, leg: Leg, now: number): boolean {
   if (trip.status !== 'PAID') return false;
   const { flights } = getRemainingLeg(leg, now);
@@ -59,26 +72,29 @@ export function canChange(trip: Trip, leg: Leg, now: number): boolean {
     : !isBasic(leg.fareType) && flights.length === leg.flights.length;
 }
 
-/** Whether a change has a fee. Those who set out in the USA for Mexico change once without one. */
+/**
+ * Returns whether a change has a fee. Travelers from the USA to Mexico can change once without one.
+ */
 export function hasChangeFee({ legs: [first], hasChanged }: Trip, { fareType }: Leg): boolean {
   const [from, to] = [getOrigin, getDestination].map((end) => getAirport(end(first!)).country);
   return !isFlexible(fareType) && (hasChanged || from !== 'US' || to !== 'MX');
 }
 
-/** What flights cost a traveller at that moment, at the fare of the leg. */
 const getFareTotal = (
   { store }: Trip,
   { fareType }: Leg,
   { journey, paxType, now }: { journey: Flight[]; paxType: PaxType; now: number },
 ): number => getTotal(farePrice({ journey, fareType, paxType, currency: getCurrency(store), now }));
 
-/** What a traveller has paid for the leg: the fare of its day, or the dearest one that a change has led to. */
+/**
+ * Returns the fare on the day of the booking, or the highest fare that an earlier change has led
+ * to.
+ */
 const getPaidFare = (trip: Trip, leg: Leg, paxType: PaxType): number =>
   leg.paidFares?.[paxType] ??
   getFareTotal(trip, leg, { journey: leg.flights, paxType, now: trip.createdAt });
 
-/** Everyone pays the difference in fare, and the fee where there is one. */
-function priceOfFlights(trip: Trip, leg: Leg, to: Flight[], now: number) {
+function getFareDifferenceWithFees(trip: Trip, leg: Leg, to: Flight[], now: number) {
   const currency = getCurrency(trip.store);
   const fee =
     CHANGE_FEE_IN_PESOS[isDomestic(getOrigin(leg), getDestination(leg)) ? 'home' : 'abroad'];
@@ -86,18 +102,20 @@ function priceOfFlights(trip: Trip, leg: Leg, to: Flight[], now: number) {
   return trip.travellers.flatMap(getPaxTypes).reduce((sum, paxType) => {
     const difference =
       getFareTotal(trip, leg, { journey: to, paxType, now }) - getPaidFare(trip, leg, paxType);
-    const ownFee = hasFee && paxType !== 'INFANT' ? fromPesos(fee, currency) : 0;
-    return roundMoney(sum + Math.max(0, difference) + ownFee);
+    const travelerFee = hasFee && paxType !== 'INFANT' ? fromPesos(fee, currency) : 0;
+    return roundMoney(sum + Math.max(0, difference) + travelerFee);
   }, 0);
 }
 
-/** What was paid for the old flights in money, and has no place on the new ones. */
+/**
+ * Returns the price of purchases that the new flights cannot offer, except those paid with points.
+ */
 export const getCredit = ({ lostPurchases }: TransferPlan): number =>
   getTotal(addPrices(lostPurchases.filter(({ pointsOf }) => !pointsOf).map(({ price }) => price)));
 
 /**
- * What a change costs; below 0 it is given back. Other flights are free for those who are owed them, and what was paid
- * for the old ones and has no place on the new ones counts towards the price.
+ * Returns a negative price if the travelers get a refund. Purchases that the new flights cannot
+ * offer reduce the price, even if the change is free.
  */
 export function changePrice(
   trip: Trip,
@@ -106,11 +124,11 @@ export function changePrice(
   move: TransferPlan,
   now: number,
 ): number {
-  const price = isChangeFree(trip, leg, now) ? 0 : priceOfFlights(trip, leg, to, now);
+  const price = isChangeFree(trip, leg, now) ? 0 : getFareDifferenceWithFees(trip, leg, to, now);
   return roundMoney(price - getCredit(move));
 }
 
-/** Points go back to whoever has spent them: how many, by the number of the member. */
+/** Returns the points to refund for lost purchases, by member number. */
 export function pointsToReturn(
   { store }: Trip,
   { lostPurchases }: TransferPlan,
@@ -124,7 +142,10 @@ export function pointsToReturn(
   return points;
 }
 
-/** The extra on the new flights; nothing when they have no place for it. */
+/**
+ * Returns the ancillary for the new flights, once for each flight that replaces its own, or an
+ * empty list.
+ */
 function transferAncillary(
   extra: Ancillary,
   leg: Leg,
@@ -136,7 +157,7 @@ function transferAncillary(
     ({ from }) => from.code === extra.segmentCode,
   );
   if (!pair) return [moved];
-  // What was bought for the last flight is good for all that take its place.
+  // An ancillary for the last flight is valid on all flights that replace it.
   return pair.places.map(({ code: segmentCode }, index) => ({
     ...moved,
     segmentCode,
@@ -144,7 +165,9 @@ function transferAncillary(
   }));
 }
 
-/** Nobody pays again what the old flights, or earlier changes, have cost. */
+/**
+ * Stores the highest fare so far, so that later changes do not charge the same difference again.
+ */
 function updatePaidFares(trip: Trip, leg: Leg, to: Flight[], now: number) {
   const paxTypes = [...new Set(trip.travellers.flatMap(getPaxTypes))];
   leg.paidFares = Object.fromEntries(
@@ -155,7 +178,7 @@ function updatePaidFares(trip: Trip, leg: Leg, to: Flight[], now: number) {
   );
 }
 
-/** What kept people from checking in for the old flights, or moved them, says nothing of the new ones. */
+/** These fields describe the old flights only. */
 const CLEARED_LEG_FIELDS = {
   movedBy: undefined,
   isFreeToMove: undefined,
@@ -166,8 +189,8 @@ const CLEARED_LEG_FIELDS = {
 } satisfies Partial<Leg>;
 
 /**
- * Extras move to the new flights, and seats and upgrades as planned. Whoever is checked in does that again for the new
- * flights; on the way nobody can, and the passes follow.
+ * Moves ancillaries to the new flights, and seats and upgrades as planned. Checked-in travelers
+ * have to check in again, except during the journey: then they stay checked in.
  */
 export function changeLeg(
   trip: Trip,
@@ -176,21 +199,21 @@ export function changeLeg(
   { seats, upgrades }: TransferPlan,
   { now, book }: { now: number; book: Pick<TripRepository, 'assignSeat'> },
 ) {
-  const wasOwed = isChangeFree(trip, leg, now);
-  trip.hasChanged ||= !wasOwed;
-  if (wasOwed) {
+  const wasFree = isChangeFree(trip, leg, now);
+  trip.hasChanged ||= !wasFree;
+  if (wasFree) {
     for (const later of trip.legs.slice(trip.legs.indexOf(leg) + 1)) later.isFreeToMove = true;
   }
   updatePaidFares(trip, leg, flights, now);
-  const left = getRemainingLeg(leg, now);
-  const flown = leg.flights.slice(0, leg.flights.length - left.flights.length);
+  const remaining = getRemainingLeg(leg, now);
+  const flown = leg.flights.slice(0, leg.flights.length - remaining.flights.length);
   const code = getLegCode([...flown, ...flights]);
   for (const traveller of trip.travellers) {
     const { checkedInLegs, upgradedSegments } = traveller;
     traveller.extras = traveller.extras.flatMap((extra) =>
-      transferAncillary(extra, left, code, flights),
+      transferAncillary(extra, remaining, code, flights),
     );
-    for (const flight of left.flights) {
+    for (const flight of remaining.flights) {
       traveller.seats.delete(flight.code);
       upgradedSegments.delete(flight.code);
       traveller.freeUpgrades?.delete(flight.code);

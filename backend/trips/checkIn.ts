@@ -5,7 +5,7 @@ import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { hasRejectedDocument, missingFields } from './requirements';
 import type { Traveler } from './types';
 
-/** Who can be checked in now: complete, in time and with papers that the destination accepts. */
+/** Returns the selected travelers whose data is complete and whose documents were not rejected. */
 export function getTravelersReadyForCheckIn(cart: TripCart, { now }: AirlineState): Traveler[] {
   const leg = cart.legs[0]!;
   const moment = now().getTime();
@@ -17,7 +17,7 @@ export function getTravelersReadyForCheckIn(cart: TripCart, { now }: AirlineStat
 
 export function checkIn(cart: TripCart, travellers: Traveler[], { trips }: AirlineState) {
   const leg = cart.legs[0]!;
-  // Who stands by gets a seat at the gate, if there is one.
+  // Standby travelers get a seat at the gate, if one is free.
   for (const flight of leg.isStandBy ? [] : getCartFlights(cart)) {
     const seatless = travellers.filter(({ seats }) => !seats.has(flight.code));
     assignFreeSeats(cart, seatless, flight, trips);

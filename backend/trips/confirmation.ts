@@ -19,13 +19,13 @@ const legRecords = (cart: TripCart, now: number) =>
     cart.legs.map((leg) => legRecord(cart.trip, leg, now)),
   );
 
-/** What is bought, as it stands in the cart before the travellers have it. */
+/** Call this before the purchase is applied, because that empties the cart. */
 export const readOrder = (cart: TripCart) => ({
   meta: cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart'),
   tickets: new Map(getSelectedTravelers(cart).map((one) => [one.id, ticketChoices(cart, one)])),
 });
 
-/** A declined payment of a managed trip is a normal answer that says so. */
+/** The app expects a regular response with a failed payment summary, not an error. */
 export function failedConfirmation(cart: TripCart, now: Date) {
   return {
     _meta: { class: 'ManageConfirmation' },
@@ -41,7 +41,7 @@ export function failedConfirmation(cart: TripCart, now: Date) {
   };
 }
 
-/** The journey begins at the counter of another airline, which has to see the papers of someone who wanted to check in. */
+/** The first flight is with another airline, whose counter has to check the documents. */
 const PARTNER_WARNING = { code: '201013', msg: 'Another airline has to see the documents.' };
 
 const needsPartnersCounter = (cart: TripCart): boolean => {
@@ -58,7 +58,6 @@ interface CompletedOrder {
   now: Date;
 }
 
-/** What the travellers have now, and how it was paid. */
 export function confirmation(cart: TripCart, { order, payment, now }: CompletedOrder) {
   const moment = now.getTime();
   const shared = {

@@ -14,24 +14,25 @@ import {
 import type { TripRepository } from './tripRepository';
 import type { Traveler } from './types';
 
-/** A traveller's seat, cabin or extra, whichever cart buys it. */
+/** Identifies seats, upgrades and ancillaries of a traveler across all carts of the trip. */
 const getItemKeys = (cart: TripCart, traveller: Traveler): string[] => {
   const { seats, upgradedSegments, extras } = getChoices(cart, traveller);
   return [
     ...[...seats.keys()].map((flight) => ['seat', flight]),
     ...[...upgradedSegments].map((flight) => ['cabin', flight]),
-    // A second bag is the same one whatever it weighs.
+    // Two second bags count as the same item, even if their weights differ.
     ...extras.map(({ type, ...extra }) => [
       getBagNumber(type) || type,
       extra.legCode,
       extra.segmentCode,
     ]),
-  ].map((thing) => [traveller.id, ...thing].join(' '));
+  ].map((parts) => [traveller.id, ...parts].join(' '));
 };
 
 /**
- * A second phone that has read the trip before knows nothing of what is bought now, and may choose it too. Nor may a seat
- * that it chose earlier undo a free one that is taken now.
+ * Marks the bought items in the other open carts of the trip, so that a second phone cannot buy
+ * them again. If nothing was bought, removes the traveler's seats on the same flights from those
+ * carts.
  */
 export function updateOtherCarts(
   cart: TripCart,
@@ -39,15 +40,18 @@ export function updateOtherCarts(
   isBought: boolean,
   book: TripRepository,
 ) {
-  const things = isBought ? getItemKeys(cart, traveller) : [];
+  const itemKeys = isBought ? getItemKeys(cart, traveller) : [];
   const flights = isBought ? [] : [...getChoices(cart, traveller).seats.keys()];
   for (const other of book.otherCarts(cart)) {
-    things.forEach((thing) => other.boughtElsewhere.add(thing));
+    itemKeys.forEach((key) => other.boughtElsewhere.add(key));
     flights.forEach((flight) => getChoices(other, traveller).seats.delete(flight));
   }
 }
 
-/** Who sits in front since another phone has paid that cabin gets neither a seat behind nor what the cabin brings. */
+/**
+ * True if the traveler was upgraded in another cart, and this one contains a main-cabin seat or
+ * priority boarding for the same flight.
+ */
 function hasItemsCoveredByUpgrade(cart: TripCart, traveller: Traveler): boolean {
   const { seats, extras } = getChoices(cart, traveller);
   const hasPriority = ({ code }: Flight) =>
@@ -61,17 +65,16 @@ function hasItemsCoveredByUpgrade(cart: TripCart, traveller: Traveler): boolean 
     .some((flight) => sitsBehind(flight) || (hasPriority(flight) && !sellsPriority(cart, flight)));
 }
 
-/** Nothing is chosen: the cart of a held trip that another phone has paid has nothing left to pay. */
 export const isEmpty = (cart: TripCart): boolean =>
   getSelectedTravelers(cart).every((traveller) => getItemKeys(cart, traveller).length === 0);
 
 export function assertNotBoughtYet(cart: TripCart) {
-  const party = getSelectedTravelers(cart);
+  const travelers = getSelectedTravelers(cart);
   const isBought =
-    party.some((traveller) => hasItemsCoveredByUpgrade(cart, traveller)) ||
-    party
+    travelers.some((traveller) => hasItemsCoveredByUpgrade(cart, traveller)) ||
+    travelers
       .flatMap((traveller) => getItemKeys(cart, traveller))
-      .some((thing) => cart.isPaid || cart.boughtElsewhere.has(thing));
+      .some((key) => cart.isPaid || cart.boughtElsewhere.has(key));
   if (!isBought) return;
   cart.trip.travellers.forEach((traveller) => clearChoices(cart, traveller));
   throw alreadyPaidError();

@@ -42,7 +42,7 @@ const getCartOptions = (call: ApiRequest) => ({
   language: call.query.get('language') ?? 'es',
 });
 
-/** The trips of the request, with what is being paid at this moment. */
+/** Waits for pending orders first, so that the response includes them. */
 async function findTrips(call: ApiRequest, world: AirlineState): Promise<Trip[]> {
   const trips = findRequestedTrips(call, world);
   await Promise.all(trips.map(waitForPendingOrder));
@@ -79,13 +79,19 @@ async function lookUpForChanges(call: ApiRequest, world: AirlineState) {
 const getCart = ({ query, params }: ApiRequest, { trips }: AirlineState): TripCart =>
   trips.cart(params.cartId ?? query.get('cartId'));
 
-/** The signed-in member: carts name the session in a traveller, where points are to pay. */
+/**
+ * Returns the signed-in member. Carts that use points contain the session token in the record of a
+ * traveler.
+ */
 const payerOfPoints = (call: ApiRequest, { members }: AirlineState) =>
   getCollectionItems(toRecord(call.body).travelerInfo)
     .map(({ token }) => members.holder(toText(token)))
     .find(Boolean) ?? members.findSignedIn(call);
 
-/** Changes nothing of what another cart is paying at this moment. One that is itself being paid refuses at once. */
+/**
+ * Waits while another cart of the trip is being paid. If it is this cart, `saveCart` rejects the
+ * request at once.
+ */
 async function save(call: ApiRequest, world: AirlineState) {
   const { trip, isBeingPaid } = getCart(call, world);
   if (!isBeingPaid) await waitForPendingOrder(trip);
@@ -97,13 +103,13 @@ async function save(call: ApiRequest, world: AirlineState) {
   return json(cartRecord(cart, now));
 }
 
-/** One map a segment, in the order of the trip. Its prices are for everyone, whatever a tier waives. */
+/** The prices are for all travelers, so they do not include discounts for a member's tier. */
 function seatMaps(call: ApiRequest, world: AirlineState) {
   const cart = getCart(call, world);
-  const party = getParticipants(cart);
-  // Who sits in front already knows the way; the others are told what it costs.
-  const contextOf = (flight: Flight) => {
-    const contexts = party.map((one) => getTripSeatContext(cart, one, flight));
+  const participants = getParticipants(cart);
+  // Show the prices of a traveler who has no upgrade yet.
+  const getContext = (flight: Flight) => {
+    const contexts = participants.map((one) => getTripSeatContext(cart, one, flight));
     return contexts.find(({ isUpgraded }) => !isUpgraded) ?? contexts[0]!;
   };
   return json(
@@ -111,7 +117,7 @@ function seatMaps(call: ApiRequest, world: AirlineState) {
       'Seatmap',
       getCartFlights(cart).map((flight) =>
         seatMapRecord(
-          { ...contextOf(flight), tier: undefined },
+          { ...getContext(flight), tier: undefined },
           (seat) =>
             isOccupiedByCompanion(cart, flight, seat) ||
             world.trips.seats.isSeatTaken(flight, seat, cart.trip.code),
@@ -122,7 +128,6 @@ function seatMaps(call: ApiRequest, world: AirlineState) {
   );
 }
 
-/** Extras, and in managed trips an upgrade for each segment that has one. */
 function offers(call: ApiRequest, world: AirlineState) {
   const cart = getCart(call, world);
   const legs = getOpenLegs(cart);
@@ -135,7 +140,7 @@ function offers(call: ApiRequest, world: AirlineState) {
     isDomestic: isDomesticItinerary(cart),
     isBooking: false,
     isCorporate: cart.trip.company !== undefined,
-    // Whose fare brings the pass finds it among the extras too.
+    // The bridge pass is also listed if the fare includes it.
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isBridgeCrossing))
       .map(({ code }) => code),
@@ -156,7 +161,7 @@ function offers(call: ApiRequest, world: AirlineState) {
   return json({ ...record, _collection: [...record._collection, ...upgrades] });
 }
 
-/** The insurer answers a plain list, with a price for each traveller. */
+/** The insurer's API returns a plain array. */
 function insurance(call: ApiRequest, world: AirlineState) {
   const cart = getCart(call, world);
   const currency = moneyRecord(productPrice('SVI', getCartCurrency(cart)), getCartCurrency(cart));
@@ -167,19 +172,18 @@ function insurance(call: ApiRequest, world: AirlineState) {
   return json([{ type: 'SVI', currencyPerPassengerArray }]);
 }
 
-/** So that a flight of which nothing is known has a number too. */
+/** Shown if the flight is unknown. */
 const MAX_PREMIUM_SEATS = 30;
 
-/** The people who wait for a seat of the cabin. */
 function waitingList(cabin: WaitingCabin) {
   return (call: ApiRequest, { trips }: AirlineState) => {
     const legCode = call.query.get('legCode') ?? '';
-    const itsTrips = trips.withLeg(legCode);
-    const passengers = waitingFor(itsTrips, legCode, cabin);
-    const flights = itsTrips[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
-    const inFront = flights.map((flight) => trips.seats.countFreePremiumSeats(flight));
+    const tripsWithLeg = trips.withLeg(legCode);
+    const passengers = waitingFor(tripsWithLeg, legCode, cabin);
+    const flights = tripsWithLeg[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
+    const freePremiumSeats = flights.map((flight) => trips.seats.countFreePremiumSeats(flight));
     const remaining =
-      cabin === 'main' ? seatsFree(legCode) : Math.min(...inFront, MAX_PREMIUM_SEATS);
+      cabin === 'main' ? seatsFree(legCode) : Math.min(...freePremiumSeats, MAX_PREMIUM_SEATS);
     const seats = [{ cabin, reserved: passengers.length, remaining }];
     return json({
       _meta: { class: 'WaitingList' },
@@ -219,7 +223,7 @@ const order = async (call: ApiRequest, world: AirlineState) =>
     ),
   );
 
-/** Only someone who knows the trip can have its documents sent. */
+/** Throws if the request does not identify a trip. No email is sent. */
 const acceptEmailRequest = (call: ApiRequest, world: AirlineState) => {
   findRequestedTrips(call, world);
   return nothing();

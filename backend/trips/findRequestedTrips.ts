@@ -3,7 +3,7 @@ import type { ApiRequest } from '../server/apiRequest';
 import type { AirlineState } from '../airlineState';
 import type { Trip } from './types';
 
-/** Reads `PNR name="LUNA",reservation="ABCDEF"`, with or without the quotation marks. */
+/** Parses `PNR name="LUNA",reservation="ABCDEF"`, with or without quotation marks. */
 function parseReservationHeader(text: string): Record<string, string> {
   const pairs = text.replace(/^PNR\s+/i, '').matchAll(/(\w+)=(?:"([^"]*)"|([^,]*))/g);
   return Object.fromEntries(
@@ -11,7 +11,10 @@ function parseReservationHeader(text: string): Record<string, string> {
   );
 }
 
-/** The trips that the request may see: it must name a traveller and the code or number. */
+/**
+ * The request must contain a traveler's last name, and either the reservation code or a
+ * frequent-flyer number.
+ */
 export function findRequestedTrips(call: ApiRequest, { trips }: AirlineState): Trip[] {
   const {
     name,

@@ -12,20 +12,20 @@ const isIncludedOnFlight = (
   flight: Flight,
 ): boolean => {
   const seats = [getChoices(cart, traveller).seats, traveller.seats];
-  const seat = seats.map((held) => held.get(flight.code)).find(Boolean);
+  const seat = seats.map((seatsBySegment) => seatsBySegment.get(flight.code)).find(Boolean);
   const section = findSeatSection(flight.aircraft, seat?.code ?? '')?.code;
   return isIncluded(type, { ...getTripSeatContext(cart, traveller, flight), section });
 };
 
-/** One flight in front lets somebody carry more on the whole leg. */
+/** One flight in the premium cabin is enough for the whole leg. */
 const letsCarryMore = (cart: TripCart, traveller: Traveler, { flights }: Leg): boolean =>
   flights.some((flight) => isIncludedOnFlight(cart, '0MJ', traveller, flight));
 
-/** It is sold as long as one of those who travel together needs it. */
+/** Priority boarding is on sale unless all travelers of the trip already have it. */
 export const sellsPriority = (cart: TripCart, flight: Flight): boolean =>
   !cart.trip.travellers.every((one) => isIncludedOnFlight(cart, PRIORITY_BOARDING, one, flight));
 
-/** Abroad only the fare without bags has more weight for the cabin on sale. */
+/** On international flights, only Basic fares can buy more carry-on weight. */
 export const sellsCarryOn = (cart: TripCart, leg: Leg): boolean =>
   (isDomesticItinerary({ legs: [leg] }) || isBasic(leg.fareType)) &&
   !cart.trip.travellers.every((one) => letsCarryMore(cart, one, leg));
@@ -40,7 +40,7 @@ function isIncludedFor(cart: TripCart, traveller: Traveler, extra: Ancillary): b
   return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveller, leg);
 }
 
-/** Nobody pays for what comes with their cabin, seat, tier or company by now. */
+/** Travelers do not pay for what their cabin, seat, tier or company includes. */
 export function waiveIncludedAncillaries(cart: TripCart) {
   for (const traveller of cart.trip.travellers) {
     const choices = getChoices(cart, traveller);

@@ -13,7 +13,10 @@ import { getDestination, getFirstFlight, type Leg, getOrigin, type Trip } from '
 
 const BOARDING_STATUS_LEAD_TIME_MS = 60 * MINUTE;
 const FINAL_CALL_LEAD_TIME_MS = 25 * MINUTE;
-/** Until then it takes bags, and somebody comes along to the gate. The site tells when that is. */
+/**
+ * The counter accepts bags and provides airport assistance until then. The web site states this
+ * time, too.
+ */
 const COUNTER_CLOSING_LEAD_TIME_MS = HOUR;
 
 type CheckinStatus =
@@ -27,28 +30,31 @@ type CheckinStatus =
   | 'CLOSED_NOT_OPERATED_BY_QV'
   | `CLOSED_GROUND_HANDLING_BY_${NonNullable<Leg['handledBy']>}`;
 
-/** How long before its departure check-in of a leg opens. */
+/** Returns how long before the departure the check-in opens, in milliseconds. */
 function getCheckinWindow(leg: Leg): number {
   const { home, abroad, basicFare } = checkInHours;
   if (!isDomestic(getOrigin(leg), getDestination(leg))) return abroad * HOUR;
   return (isBasic(leg.fareType) ? basicFare : home) * HOUR;
 }
 
-/** Travellers on stand-by check in later than the others of a flight at home. */
+/** Standby travelers check in later than others. */
 export const isTooEarlyForStandBy = ({ isStandBy, flights }: Leg, now: number): boolean =>
   Boolean(isStandBy) && getFirstFlight({ flights }).departsAt - now > checkInHours.standBy * HOUR;
 
-/** Whether stand-by, if the leg is booked so, keeps nobody from checking in. */
+/** Also true for legs without standby. */
 export const canJoinStandBy = (leg: Leg, now: number): boolean =>
   !leg.isStandByFull && !isTooEarlyForStandBy(leg, now);
 
-/** Whether nobody boards the leg any more. */
+/** Also true if the first flight is canceled. */
 export function isBoardingClosed(leg: Pick<Leg, 'flights'>, now: number): boolean {
   const { status, departsAt } = liveFlight(getFirstFlight(leg), now);
   return status === 'CANCELLED' || departsAt - now < DOOR_CLOSING_LEAD_TIME_MS;
 }
 
-/** Whether an extra is good for nothing any more, though people still board: the counter has closed, or the first are on board. */
+/**
+ * True if an ancillary is no longer useful although passengers can still board: the counter has
+ * closed, or boarding has begun.
+ */
 export function isTooLateToBuy(type: string, flight: Flight, now: number): boolean {
   const { departsAt, boardsAt } = liveFlight(flight, now);
   if (isCheckedBag(type) || type === AIRPORT_ASSISTANCE)
@@ -58,7 +64,7 @@ export function isTooLateToBuy(type: string, flight: Flight, now: number): boole
 
 export function getCheckinStatus(leg: Leg, now: number): CheckinStatus {
   const first = getFirstFlight(leg);
-  // A partner's travellers are with the partner to the end.
+  // This comes first, because a partner airline handles its passengers until the departure.
   if (leg.handledBy) return `CLOSED_GROUND_HANDLING_BY_${leg.handledBy}`;
   if (isPartner(first)) return 'CLOSED_NOT_OPERATED_BY_QV';
   if (isBoardingClosed(leg, now)) return 'CLOSED';
@@ -81,14 +87,14 @@ export function assertNotCanceled(leg: Leg, now: number) {
   throw new ApiError(409, '22330302', 'The flight was canceled.', 'ABORT');
 }
 
-/** Whether nobody has to pay for a held trip any more: the airline does not fly all of it. */
+/** An unpaid hold ends when the airline cancels one of its flights. */
 export const isHoldCanceled = ({ status, legs }: Trip, now: number): boolean =>
   status !== 'PAID' &&
   legs
     .flatMap(({ flights }) => flights)
     .some((flight) => liveFlight(flight, now).status === 'CANCELLED');
 
-/** Nobody checks in for a trip that has yet to be paid, and nobody is sold anything for flights that have closed. */
+/** Check-in needs a paid trip. Nothing is sold once all flights have closed. */
 export function assertCartOpen({ kind, trip, legs }: TripCart, now: number) {
   if (kind === 'checkin' && trip.status !== 'PAID') {
     throw new ApiError(409, 'TRIP_UNPAID', 'The trip has yet to be paid.', 'FIX');
@@ -101,7 +107,7 @@ export function assertCartOpen({ kind, trip, legs }: TripCart, now: number) {
   throw new ApiError(409, '22330304', 'Check-in for this flight has closed.', 'ABORT');
 }
 
-/** A leg is managed until its check-in opens. */
+/** A leg can be managed until its check-in opens. */
 export const getManageStatus = (leg: Leg, now: number): 'OPEN' | 'CLOSED' =>
   getCheckinStatus(leg, now).endsWith('_WINDOW') ? 'OPEN' : 'CLOSED';
 

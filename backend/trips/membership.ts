@@ -13,19 +13,18 @@ const TIERS: Record<Tier, Traveler['tier']> = {
 
 export const getTierCode = ({ tier }: Member): Traveler['tier'] => TIERS[tier];
 
-/** A number counts only with the name of whom it belongs to. */
+/** A member number is accepted only together with the member's name. */
 export function findMember(fields: JsonRecord, { members }: Pick<AirlineState, 'members'>) {
   const { frequentFlyerNumber, frequentFlyerProgram, firstName, lastName } = fields;
   if (!['', 'QV'].includes(toText(frequentFlyerProgram))) return undefined;
   const member = members.find(toText(frequentFlyerNumber));
-  const own = member?.person.fields;
-  const isOwn =
-    isSameName(toText(own?.firstName), toText(firstName)) &&
-    isSameName(toText(own?.lastName), toText(lastName));
-  return isOwn ? member : undefined;
+  const memberFields = member?.person.fields;
+  const isSamePerson =
+    isSameName(toText(memberFields?.firstName), toText(firstName)) &&
+    isSameName(toText(memberFields?.lastName), toText(lastName));
+  return isSamePerson ? member : undefined;
 }
 
-/** Puts the member's number on the ticket, with the benefits of tier and partner card. */
 export function applyMembership(traveller: Traveler, member: Member) {
   const { ffNumber, cobrandCards } = member;
   Object.assign(traveller.details, { frequentFlyerNumber: ffNumber, frequentFlyerProgram: 'QV' });

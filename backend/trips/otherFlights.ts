@@ -10,14 +10,12 @@ import { type TransferPlan, planTransfer } from './transferPlan';
 import { getDestination, type Leg, getLegCode, getOrigin, type Trip } from './types';
 
 const MAX_OTHER_FLIGHTS = 12;
-/** So far somebody is led who has yet to choose a day. */
+/** Number of days that are searched for another flight. */
 const DAYS_AHEAD = 7;
 
-/** Flights to which a leg can be changed, and what that does to the seats. */
 export interface OtherFlights {
   flights: Flight[];
   move: TransferPlan;
-  /** The travellers have them already. */
   isAlreadyBooked: boolean;
 }
 
@@ -32,20 +30,26 @@ export function planChange({ trips, now }: AirlineState, trip: Trip, leg: Leg, f
   );
 }
 
-/** When the travellers can take their next flight: after the leg before, and on the way after their last one. */
+/**
+ * Returns when the travelers can take another flight: after the last flight that they have taken,
+ * or after the previous leg.
+ */
 function getEarliestDeparture({ legs }: Trip, leg: Leg, now: number): number {
   const flown = leg.flights.slice(0, leg.flights.length - getRemainingLeg(leg, now).flights.length);
   const before = flown.length > 0 ? flown : legs[legs.indexOf(leg) - 1]?.flights;
   return before ? getEarliestNextDeparture(before, now) : 0;
 }
 
-/** Whether the journey has the leg's fare; for those who are owed one its cabin will do. */
+/**
+ * Returns whether the flights offer the leg's fare. For a free change from the premium cabin, any
+ * premium fare is enough.
+ */
 const isFareAvailable = ({ fareType }: Leg, flights: Flight[], isFree: boolean): boolean =>
   getFareTypes(flights).some(
     (type) => type === fareType || (isFree && isPremium(type) && isPremium(fareType)),
   );
 
-/** The flights of a day to which a leg can be changed, between the legs before and after it. */
+/** Returns only flights that fit between the previous and the next leg. */
 export function listOtherFlights(
   world: AirlineState,
   trip: Trip,
@@ -54,19 +58,20 @@ export function listOtherFlights(
 ): OtherFlights[] {
   const { legs } = trip;
   const now = world.now().getTime();
-  const left = getRemainingLeg(leg, now);
-  const route = { origin: getOrigin(left), destination: getDestination(left), date };
-  const readyFrom = getEarliestDeparture(trip, leg, now);
-  const leavesAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
+  const remaining = getRemainingLeg(leg, now);
+  const route = { origin: getOrigin(remaining), destination: getDestination(remaining), date };
+  const earliestDeparture = getEarliestDeparture(trip, leg, now);
+  const nextLegDepartsAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
   return journeysOnSale(world.timetable, route, now)
     .filter((flights) => isFareAvailable(leg, flights, isChangeFree(trip, leg, now)))
     .filter(
       (flights) =>
-        flights[0]!.departsAt >= readyFrom && getEarliestNextDeparture(flights, now) <= leavesAt,
+        flights[0]!.departsAt >= earliestDeparture &&
+        getEarliestNextDeparture(flights, now) <= nextLegDepartsAt,
     )
     .flatMap((flights) => {
       const move = planChange(world, trip, leg, flights);
-      const isAlreadyBooked = getLegCode(flights) === getLegCode(left.flights);
+      const isAlreadyBooked = getLegCode(flights) === getLegCode(remaining.flights);
       return move ? [{ flights, move, isAlreadyBooked }] : [];
     })
     .slice(0, MAX_OTHER_FLIGHTS)
@@ -74,8 +79,8 @@ export function listOtherFlights(
 }
 
 /**
- * The day of the flight, or the next one on which there is another. Where the flight after it leaves too soon for any,
- * it is that one's day.
+ * Returns the day of the flight, or the next day that has another flight. If the next leg leaves
+ * too soon for that, returns the day of that leg.
  */
 export function findDayOfChange(world: AirlineState, trip: Trip, leg: Leg): string {
   const now = world.now().getTime();

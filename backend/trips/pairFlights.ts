@@ -2,15 +2,15 @@ import { isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 
 /**
- * Which new flights take the place of each old one: the same in order, and all that are left for the last. Nothing that
- * people have paid for belongs to the way over the bridge.
+ * Pairs each old flight with the new flights that replace it: in order, with all remaining ones for
+ * the last. Bridge crossings are left out, because nothing can be bought for them.
  */
 export function pairFlights(old: Flight[], flights: Flight[]) {
-  const [left, taken] = [old, flights].map((way) =>
-    way.filter((flight) => !isBridgeCrossing(flight)),
+  const [oldFlights, newFlights] = [old, flights].map((journey) =>
+    journey.filter((flight) => !isBridgeCrossing(flight)),
   );
-  return left!.map((from, index) => ({
+  return oldFlights!.map((from, index) => ({
     from,
-    places: taken!.slice(index, index === left!.length - 1 ? undefined : index + 1),
+    places: newFlights!.slice(index, index === oldFlights!.length - 1 ? undefined : index + 1),
   }));
 }

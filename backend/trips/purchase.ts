@@ -45,7 +45,7 @@ import type { Traveler } from './types';
 interface Order {
   body: unknown;
   member?: Member;
-  /** Whoever only buys something asks not to be checked in by it. */
+  /** False if the traveler only buys something, and must not be checked in by it. */
   checksIn?: boolean;
 }
 
@@ -63,27 +63,27 @@ function order(placed: Order, world: AirlineState): Promise<object> {
   const hasNoPayment = paymentRequests(body).length === 0;
   const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
   cart.isBeingPaid = true;
-  const answer = runExclusive(cart.trip, () => payCart(cart, placed, world)).finally(
+  const response = runExclusive(cart.trip, () => payCart(cart, placed, world)).finally(
     () => (cart.isBeingPaid = false),
   );
-  cart.order = answer;
-  if (isForPointsOnly) world.orders.track(cart.id, answer);
-  answer.catch(() => {
+  cart.order = response;
+  if (isForPointsOnly) world.orders.track(cart.id, response);
+  response.catch(() => {
     cart.order = undefined;
-    // The next try names no payment either, and would only hear of this refusal again.
+    // Otherwise the order status would still report this failure after a retry.
     if (isForPointsOnly) world.orders.forget(cart.id);
   });
-  return answer;
+  return response;
 }
 
-/** Where the traveller sits once the cart is paid. Who changes cabin leaves the seat further back. */
+/** Returns the traveler's seat after the payment. Upgraded travelers lose their main-cabin seat. */
 function seatAfter(cart: TripCart, traveller: Traveler, flight: Flight): string | undefined {
   const { isSelected, seats, upgradedSegments } = getChoices(cart, traveller);
-  const chosen = isSelected ? seats.get(flight.code) : undefined;
-  const held = upgradedSegments.has(flight.code)
+  const selected = isSelected ? seats.get(flight.code) : undefined;
+  const retained = upgradedSegments.has(flight.code)
     ? undefined
     : getRetainedSeat(cart, traveller, flight);
-  return (chosen ?? held)?.code;
+  return (selected ?? retained)?.code;
 }
 
 async function payCart(cart: TripCart, placed: Order, world: AirlineState) {
@@ -91,12 +91,12 @@ async function payCart(cart: TripCart, placed: Order, world: AirlineState) {
   assertCartOpen(cart, world.now().getTime());
   if (hasChoicesForClosedFlight(cart)) throw priceChangedError();
   const { code, travellers } = cart.trip;
-  const party = getCartFlights(cart).map((flight) => ({
+  const seatRequests = getCartFlights(cart).map((flight) => ({
     flight,
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
     premiumSeatCount: countPremiumPassengers(cart, flight),
   }));
-  return world.trips.seats.withReservedSeats(party, () => charge(cart, placed, world), code);
+  return world.trips.seats.withReservedSeats(seatRequests, () => charge(cart, placed, world), code);
 }
 
 async function charge(
@@ -107,7 +107,7 @@ async function charge(
   const [requests, price] = [paymentRequests(body), cartPrice(cart)];
   const isPaidElsewhere = getTotal(price) === 0 && isEmpty(cart);
   assertShownPrice(requests, price, isPaidElsewhere ? alreadyPaidError : priceChangedError);
-  const settlePoints = reservePoints(cart, member);
+  const finalizePoints = reservePoints(cart, member);
   let isBought = false;
   try {
     const payment = await pay({
@@ -120,15 +120,18 @@ async function charge(
     });
     const isUpgrade = toRecord(body).operation === 'UPGRADE';
     const isCheckIn = cart.kind === 'checkin' && checksIn && !isUpgrade;
-    const answer = completePayment(cart, payment, world, isCheckIn);
+    const response = completePayment(cart, payment, world, isCheckIn);
     isBought = isPaid(payment);
-    return answer;
+    return response;
   } finally {
-    settlePoints(isBought);
+    finalizePoints(isBought);
   }
 }
 
-/** Takes the points of a cart until its order is settled. Only who is signed in spends them. */
+/**
+ * Deducts the points before the payment, so that they cannot be spent twice. Returns a function
+ * that refunds them if nothing was bought.
+ */
 function reservePoints(cart: TripCart, member?: Member): (isBought: boolean) => void {
   const points = cartPoints(cart);
   if (points === 0) return () => {};
@@ -147,12 +150,12 @@ function completePayment(
   world: AirlineState,
   checksIn: boolean,
 ): object {
-  const outcome = getPaymentStatusForTrip(payment.outcome);
+  const status = getPaymentStatusForTrip(payment.outcome);
   const reopen = () => {
     cart.order = undefined;
     world.orders.markAsFailed(cart.id);
   };
-  if (outcome === 'deferred') {
+  if (status === 'deferred') {
     reopen();
     return {
       _meta: { class: 'ThreeDSPurchaseOrderDeferral' },
@@ -160,15 +163,15 @@ function completePayment(
       cartId: cart.id,
     };
   }
-  if (outcome === 'declined' && cart.kind === 'manage') {
+  if (status === 'declined' && cart.kind === 'manage') {
     reopen();
     return failedConfirmation(cart, world.now());
   }
-  assertPaymentAccepted(outcome);
+  assertPaymentAccepted(status);
   return complete(cart, payment, world, checksIn);
 }
 
-/** Who gets nothing by an order, and has nothing yet, lacks something to check in. */
+/** Throws if the order buys nothing and checks no traveler in, because required data is missing. */
 function assertOrderHasEffect(cart: TripCart) {
   const leg = cart.legs[0]!;
   const hasSomething = getSelectedTravelers(cart).some(
@@ -182,7 +185,6 @@ function assertOrderHasEffect(cart: TripCart) {
   throw new ApiError(409, '22111320', msg, 'FIX');
 }
 
-/** What is paid becomes the travellers' own, and who can be checked in is. */
 function complete(
   cart: TripCart,
   payment: Payment,

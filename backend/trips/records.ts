@@ -43,7 +43,7 @@ export function getAmenities({
       : ['SD', food, 'USB', 'QVS', 'FM'];
   const premium = isWide
     ? ['ADP', 'HCP', 'FB', 'AC', 'USB', aircraft === '789' ? 'PS18' : 'PS16', 'SKP', 'XB']
-    : // Altiva Light has the seats of the main cabin, with the one between them free.
+    : // Altiva Light has main-cabin seats with an empty seat between them.
       ['ADP', 'OCP', ...(isAltivaLight({ aircraft }) ? [] : ['WS']), 'USB', 'SKP', 'XB'];
   return {
     amenitiesMainCabin: { complimentaryFeatures: main, paidFeatures: ['WF'] },
@@ -51,7 +51,7 @@ export function getAmenities({
   };
 }
 
-/** The two flights that a through flight is made of. */
+/** Describes a flight with a stop as two flights with the same number. */
 function stopRecords(flight: Flight) {
   if (!flight.stop) return { thruFlightStops: 0 };
   const stopMinutes = 45;
@@ -108,9 +108,8 @@ const zoneFields = (flight: Flight) => {
   };
 };
 
-/** The fields that every segment has, in a search as in a trip. */
 export function segmentRecord(flight: Flight, next?: Flight) {
-  const hasFront = hasPremiumCabin(flight);
+  const hasPremium = hasPremiumCabin(flight);
   return {
     _meta: { class: 'Segment' },
     segmentCode: flight.code,
@@ -130,9 +129,9 @@ export function segmentRecord(flight: Flight, next?: Flight) {
     marketingCarrier: 'QV',
     marketingFlightCode: String(flight.number),
     ...getAmenities(flight),
-    isAltivaAvailable: hasFront,
-    isAltivaLight: hasFront && isAltivaLight(flight),
-    isAltivaOne: hasFront && isAltivaOne(flight),
+    isAltivaAvailable: hasPremium,
+    isAltivaLight: hasPremium && isAltivaLight(flight),
+    isAltivaOne: hasPremium && isAltivaOne(flight),
     ...stopRecords(flight),
     regionCode: getRegionCode(flight.origin, flight.destination),
     domestic: isDomestic(flight.origin, flight.destination),
@@ -156,7 +155,7 @@ export const fareFields = (fareType: FareType, isUpgraded = false) => ({
   cabin: isUpgraded || isPremium(fareType) ? 'J' : 'Y',
 });
 
-/** A time of the day, where other times also name theirs. */
+/** Unlike other times, `boardingTime` has no date. */
 const boardingClock = (flight: Flight, { boardsAt }: LiveFlight): string =>
   localDeparture(flight, boardsAt).slice(11, 16);
 
@@ -212,7 +211,7 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     standByListPaxLimit: 20,
     regionKey: getRegionCode(getOrigin(leg), getDestination(leg)),
     marketFlight: getRouteMarket(getOrigin(leg), getDestination(leg)),
-    // The lowest fare buys its seats.
+    // With a Basic fare, seat selection costs extra.
     seatSelectionType: isBasic(leg.fareType) ? 'BUY_BACK' : 'SHOW_SEATMAP',
     closedForEarlyChk: isTooEarlyForStandBy(leg, now),
     groundHandled: getCheckinStatus(leg, now).startsWith('CLOSED_GROUND'),
@@ -221,7 +220,6 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
   };
 }
 
-/** One live flight, as flight status and boarding passes show it. */
 export function segmentStatusRecord(flight: Flight, now: number, next?: Flight) {
   const live = liveFlight(flight, now);
   return {

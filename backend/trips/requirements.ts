@@ -13,16 +13,16 @@ import {
   type Trip,
 } from './types';
 
-/** Countries that ask Mexicans and others for a visa or an electronic authorisation. */
+/** Countries that require a visa or an electronic travel authorization. */
 const VISA_COUNTRIES = ['US', 'CA'];
 
-/** Whose citizens the United States let in with an electronic authorisation. */
+/** Nationalities that can enter the USA with an electronic travel authorization (ESTA). */
 const WITH_ESTA =
   'AD AT AU BE BN CH CL CZ DE DK EE ES FI FR GB GR HR HU IE IL IS IT JP KR LI LT LU LV MC MT NL NO NZ PL PT QA SE SG SI SK SM TW'.split(
     ' ',
   );
 
-/** One area for its citizens and residents: none of these countries asks them about a stay. */
+/** Citizens and residents of a member state do not need to describe their stay in another one. */
 const EUROPEAN_UNION =
   'AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IT LT LU LV MT NL PL PT RO SE SI SK'.split(' ');
 
@@ -33,7 +33,9 @@ const canUseTravelAuthorization = ({ travelDocument }: Details, country: string)
   country === 'CA' ||
   (country === 'US' && WITH_ESTA.includes(toText(toRecord(travelDocument).nationality)));
 
-/** Whether somebody may enter the country of arrival with an electronic authorisation. */
+/**
+ * True if at least one passenger can enter the destination with an electronic travel authorization.
+ */
 export const isTravelAuthorizationAccepted = ({ travellers }: Trip, leg: Leg): boolean =>
   travellers
     .flatMap(({ details, infant }) => [details, infant?.details ?? {}])
@@ -46,63 +48,70 @@ const isDocumentRejected = ({ travelDocument, visaInfo }: Details): boolean =>
   toRecord(travelDocument).documentNumber === REJECTED_DOCUMENT_NUMBER ||
   toRecord(visaInfo).number === REJECTED_DOCUMENT_NUMBER;
 
-/** `CONDITIONAL` until the stay is known. */
+/** `CONDITIONAL` means that details of the stay are missing. */
 type DocumentCheck = 'NONE' | 'CONDITIONAL' | 'VISA_MISSING' | 'OK TO BOARD' | 'NOT OK TO BOARD';
 
-/** A card of the country itself. Canada takes that of the United States too. */
+/** Accepts a residence permit of the destination. Canada also accepts one of the USA. */
 const isResidentCard = (card: unknown, country: string): boolean =>
   isFilled(card, 'numberDocument') && ['US', country].includes(toText(toRecord(card).issueCountry));
 
 /**
- * Legs abroad ask for the stay first, then for the visa where the country wants one. Citizens come home without either,
- * and who lives there has no stay to tell of.
+ * International legs require details of the stay, and some destinations also a visa. Citizens need
+ * neither, and residents do not need to describe a stay.
  */
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = getAirport(getDestination(leg));
-  const outcome = isDocumentRejected(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
+  const documentStatus = isDocumentRejected(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
   const isCitizen = isSameArea(toText(toRecord(details.travelDocument).nationality), country);
-  if (country === 'MX' || isCitizen) return isDocumentRejected(details) ? outcome : 'NONE';
+  if (country === 'MX' || isCitizen) return isDocumentRejected(details) ? documentStatus : 'NONE';
   const stay = toRecord(details.timaticInfo);
   const livesThere = isSameArea(toText(details.countryOfResidence), country);
   if (!livesThere && !stay.stayType && !stay.returnDate) return 'CONDITIONAL';
-  const hasPapers =
+  const hasEntryPermit =
     isFilled(details.visaInfo, 'number') ||
     isResidentCard(details.permanentResidentCardInfo, country) ||
     isResidentCard(details.infantPermanentResidentCardInfo, country) ||
     (Boolean(stay.eTA) && canUseTravelAuthorization(details, country));
-  return VISA_COUNTRIES.includes(country) && !hasPapers ? 'VISA_MISSING' : outcome;
+  return VISA_COUNTRIES.includes(country) && !hasEntryPermit ? 'VISA_MISSING' : documentStatus;
 }
 
-/** The counter has to look at this passport or visa: the destination did not accept its number. */
+/**
+ * True if the destination has rejected the number of a passport or visa, so that the counter has to
+ * check the document.
+ */
 export const hasRejectedDocument = ({ details, infant }: Traveler): boolean =>
   isDocumentRejected(details) || (infant !== undefined && isDocumentRejected(infant.details));
 
-/** Whether the counter looks at the papers before it gives a pass: they were refused, or only the visa is missing. */
+/**
+ * True if the counter has to check the documents before the traveler gets a boarding pass: one was
+ * rejected, or only the visa is missing.
+ */
 export const needsCounterCheck = (traveller: Traveler, leg: Leg): boolean => {
   const missing = missingFields(traveller, leg);
   const lacksOnlyVisa = missing.length > 0 && missing.every((field) => field.endsWith('VISA'));
   return hasRejectedDocument(traveller) || lacksOnlyVisa;
 };
 
-/** The same for who has tried to check in: other papers may still do without the counter. */
+/** True if the traveler has tried to check in, and the counter still has to check the documents. */
 export const isAwaitedAtCounter = (traveller: Traveler, leg: Leg): boolean =>
   traveller.counterLegs?.has(leg.code) === true && needsCounterCheck(traveller, leg);
 
-/** How the papers stand. Only check-in asks for them. */
+/** Describes the status of the documents, for check-in only. */
 export function timaticRecord({ kind, legs: [leg] }: TripCart, details: Details) {
   const check = checkDocuments(details, leg!);
   if (check === 'NONE' || kind === 'manage') return undefined;
   return {
     ...toRecord(details.timaticInfo),
     _meta: { class: 'TimaticInfo' },
-    // An open check would ask for the stay, too. The missing field asks for the visa alone.
+    // With the status `CONDITIONAL`, the app would also ask for details of the stay. `VISA` among
+    // the missing fields asks for the visa only.
     status: check === 'VISA_MISSING' ? undefined : check,
     visaRequired: check === 'VISA_MISSING',
     TimaticCountryInfo: [],
   };
 }
 
-/** Whether there is a passport that is good on the day of the flight. */
+/** The passport must be valid on the day of the flight. */
 const hasPassport = ({ travelDocument }: Details, leg: Leg): boolean =>
   isFilled(travelDocument, 'documentNumber') &&
   toText(toRecord(travelDocument).expirationDate) >= getFirstFlight(leg).date;
@@ -119,13 +128,13 @@ function getMissingDetails(details: Details, leg: Leg, prefix: 'INFANT_' | ''): 
   ].flatMap((field) => (field ? [prefix + field] : []));
 }
 
-/** What check-in still has to ask, by the API's codes. A field is gone once it has been filled in. */
+/** Returns the API's codes for the data that check-in still requires. */
 export function missingFields(traveller: Traveler, leg: Leg): string[] {
   const { details, infant } = traveller;
   const isToUsa = getAirport(getDestination(leg)).country === 'US';
-  const ofDestination = [
+  const usaFields = [
     !details.countryOfResidence && 'COUNTRY_OF_RESIDENCE',
-    // Who lives there has an address.
+    // Residents do not need to enter a destination address.
     details.countryOfResidence !== 'US' &&
       !isFilled(details.destinationAddress, 'addressOne') &&
       !isFilled(details.destinationAddress, 'finalDestination') &&
@@ -136,12 +145,15 @@ export function missingFields(traveller: Traveler, leg: Leg): string[] {
   ].flatMap((field) => (isToUsa && field ? [field] : []));
   return [
     ...getMissingDetails(details, leg, ''),
-    ...ofDestination,
+    ...usaFields,
     ...(infant ? getMissingDetails(infant.details, leg, 'INFANT_') : []),
   ];
 }
 
-/** What a cart asks for. Papers are for check-in: whoever adds a bag weeks ahead need not have them at hand. */
+/**
+ * Documents are required for check-in only: travelers who buy a bag weeks before the flight may not
+ * have them at hand.
+ */
 export const getRequiredFields = ({ kind, legs: [leg] }: TripCart, traveller: Traveler): string[] =>
   missingFields(traveller, leg!).filter(
     (field) => kind === 'checkin' || /DATE_OF_BIRTH$|GENDER$/.test(field),

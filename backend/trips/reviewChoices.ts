@@ -3,7 +3,10 @@ import { waiveIncludedAncillaries } from './includedAncillaries';
 import type { TripCart } from './tripCart';
 import { assertNotBoughtYet } from './duplicatePurchases';
 
-/** Holds what is chosen against what the travellers have by now: another phone may have bought them something. */
+/**
+ * Updates the selected items after purchases in other carts of the trip. Throws if one of them was
+ * already bought.
+ */
 export function reviewChoices(cart: TripCart) {
   assertNotBoughtYet(cart);
   renumberCartBags(cart);

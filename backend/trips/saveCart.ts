@@ -48,12 +48,12 @@ import {
   type Traveler,
 } from './types';
 
-/** The code of the warning that a chosen seat went to someone else. */
+/** Code of the warning that another passenger has taken the selected seat. */
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
 /**
- * What null takes back: papers of which a traveller shows one or the other, and what a fellow traveller gave for
- * everybody.
+ * Fields that the app clears by sending null: documents of which a traveler has one or the other,
+ * and data that one traveler has entered for all.
  */
 const CLEARABLE_FIELDS: readonly string[] = [
   'destinationAddress',
@@ -64,7 +64,7 @@ const CLEARABLE_FIELDS: readonly string[] = [
   'infantPermanentResidentCardInfo',
 ];
 
-/** Any other field that is null was not filled in, and leaves what is known. */
+/** Null in other fields means that nothing was entered, so the stored value stays. */
 export function mergeDetails(known: Details, sent: JsonRecord): Details {
   checkPerson(sent);
   const filled = DETAILS.filter(
@@ -73,7 +73,7 @@ export function mergeDetails(known: Details, sent: JsonRecord): Details {
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }
 
-/** Extras that were chosen for these legs and are not paid. Quantities of 0 are left out. */
+/** Returns the unpaid ancillaries for these legs. Those with quantity 0 are skipped. */
 export function parseAncillaries(records: JsonRecord[], legs: LegFlights[]): Ancillary[] {
   return records.flatMap((record) => parseAncillary(record, legs) ?? []);
 }
@@ -84,7 +84,7 @@ function parseAncillary(record: JsonRecord, legs: LegFlights[]): Ancillary | und
   const type = codeOnSale(toText(toRecord(record.ancillary).type), isDomesticItinerary({ legs }));
   const quantity = Number(record.quantity);
   const isSold = getRecordClass(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
-  // The leg of the flight or leg that it names, or else the first one.
+  // The leg that the record refers to, or the first one.
   const leg = legs.find((one) =>
     isForLegs([one], { legCode: record.segmentCode || record.legCode }),
   );
@@ -104,7 +104,7 @@ function parseAncillary(record: JsonRecord, legs: LegFlights[]): Ancillary | und
   };
 }
 
-/** Whether nobody can use an extra there, or not any more. The bridge is crossed after landing too. */
+/** True if it is too late to use the ancillary. The bridge is crossed after landing, too. */
 function isUnusable(cart: TripCart, { type, legCode, segmentCode }: Ancillary): boolean {
   if (type === BRIDGE_PASS) return false;
   return segmentCode
@@ -114,7 +114,6 @@ function isUnusable(cart: TripCart, { type, legCode, segmentCode }: Ancillary): 
       );
 }
 
-/** Whether something was chosen for a flight whose doors have closed since. */
 export function hasChoicesForClosedFlight(cart: TripCart): boolean {
   const open = getOpenFlights(cart).map(({ code }) => code);
   return getSelectedTravelers(cart).some((traveller) => {
@@ -126,21 +125,20 @@ export function hasChoicesForClosedFlight(cart: TripCart): boolean {
   });
 }
 
-/** What is for a flight may name its leg or not. */
+/** If an ancillary has a segment, its leg code is optional. */
 const isSameProduct = (one: Ancillary, other: Ancillary): boolean =>
   one.type === other.type &&
   one.segmentCode === other.segmentCode &&
   (one.segmentCode !== undefined || one.legCode === other.legCode);
 
-/** The extras, each with who or what pays for it in place of money. */
 function saveAncillaries(records: JsonRecord[], traveller: Traveler, cart: TripCart) {
   const choices = getChoices(cart, traveller);
-  const owed = getUnpaidAncillaries(cart, traveller);
+  const unpaid = getUnpaidAncillaries(cart, traveller);
   choices.extras = [];
   for (const record of records) {
     const extra = parseAncillary(record, cart.legs);
-    // What a held trip was booked with is in its price already.
-    if (!extra || isUnusable(cart, extra) || owed.some((held) => isSameProduct(held, extra)))
+    // The price of an unpaid hold already contains the ancillaries that were booked with it.
+    if (!extra || isUnusable(cart, extra) || unpaid.some((other) => isSameProduct(other, extra)))
       continue;
     const payer = getBagPayer(cart, traveller, extra, toText(record.benefitCodeId));
     const isForPoints =
@@ -150,7 +148,10 @@ function saveAncillaries(records: JsonRecord[], traveller: Traveler, cart: TripC
   }
 }
 
-/** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
+/**
+ * Quantity 1 selects an upgrade. Quantity 10 removes it, even if the same segment also has a record
+ * with quantity 1.
+ */
 function getSelectedUpgrades(records: JsonRecord[], cart: TripCart): Set<string> {
   const onSale = getOpenFlights(cart)
     .filter(hasPremiumCabin)
@@ -168,7 +169,10 @@ function getSelectedUpgrades(records: JsonRecord[], cart: TripCart): Set<string>
   return new Set(withQuantity(1).filter((code) => !dropped.includes(code)));
 }
 
-/** In exit rows sit grown-ups who have their hands free. The age of some adults is not known. */
+/**
+ * Only adults without an infant may sit in exit rows. The age of some adults is unknown, and they
+ * are accepted.
+ */
 function checkSeatFor(
   { paxType, infant, details }: Traveler,
   { aircraft, departure }: Flight,
@@ -176,12 +180,12 @@ function checkSeatFor(
 ) {
   const section = findSeatSection(aircraft, seat);
   const birth = toText(details.dateOfBirth);
-  const isGrownUp =
+  const isAdult =
     paxType === 'ADULT' && (!birth || yearsBetween(birth, departure) >= ages.grownUpAge);
   if (!section) {
     throw new ApiError(400, 'SEAT_UNKNOWN', `This aircraft has no seat ${seat}.`, 'FIX');
   }
-  if (section.code === 'EXIT_ROW' && (infant || !isGrownUp)) {
+  if (section.code === 'EXIT_ROW' && (infant || !isAdult)) {
     throw new ApiError(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
   }
 }
@@ -196,7 +200,10 @@ const createSeatTakenWarning = (seat: string) => ({
   msg: `Seat ${seat} was taken a moment ago.`,
 });
 
-/** Somebody of the same trip has checked in on another phone meanwhile, and sits there. */
+/**
+ * Removes selected seats that another traveler of the trip has got in the meantime with another
+ * phone.
+ */
 function dropSeatsOfCompanions(cart: TripCart) {
   for (const traveller of getParticipants(cart)) {
     const { seats } = getChoices(cart, traveller);
@@ -216,25 +223,28 @@ function saveSeats(sent: JsonRecord, traveller: Traveler, { cart, book }: SaveCo
     const flight = getOpenFlights(cart).find(({ code }) => code === record.segmentCode);
     const seat = toText(toRecord(record.seat).code);
     if (!flight || !seat || traveller.seats.get(flight.code)?.code === seat) continue;
-    // A phone that has not seen the change of another one still sends the seat of before.
+    // An app that does not know about a change from another phone still sends the previous seat.
     if (cart.knownSeats.has(seatKey(traveller, flight.code, seat))) continue;
     checkSeatFor(traveller, flight, seat);
     if (book.seats.isTakenOnSelection(flight, seat, cart.trip.code)) {
       cart.warnings.push(createSeatTakenWarning(seat));
     } else {
-      const paid = cart.trip.travellers
+      const companionSeat = cart.trip.travellers
         .map(({ seats }) => seats.get(flight.code))
-        .find((held) => held?.isPaid && held.code === seat);
-      const isForPoints = !paid && record.redeemedLQ === true;
+        .find((other) => other?.isPaid && other.code === seat);
+      const isForPoints = !companionSeat && record.redeemedLQ === true;
       const pointsOf = isForPoints ? cart.member?.ffNumber : undefined;
-      choices.seats.set(flight.code, { code: seat, pointsOf, paid });
+      choices.seats.set(flight.code, { code: seat, pointsOf, paid: companionSeat });
     }
   }
 }
 
 const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The program has no such member.' };
 
-/** Checks what travellers say of themselves. It is kept once nothing of the whole cart is refused. */
+/**
+ * Checks the data that the traveler has entered. Returns a function that stores it, because nothing
+ * must be stored if another part of the cart is rejected.
+ */
 function prepareDetails(
   sent: JsonRecord,
   traveller: Traveler,
@@ -242,16 +252,16 @@ function prepareDetails(
   world: Pick<AirlineState, 'members'>,
 ): () => void {
   const { infant } = traveller;
-  const told = mergeDetails(traveller.details, sent);
-  const details = mergeFrequentFlyer(traveller.details, told);
-  if (details !== told) cart.warnings.push(UNKNOWN_MEMBER);
-  const ofInfant = mergeDetails(infant?.details ?? {}, toRecord(sent.infant));
+  const sentDetails = mergeDetails(traveller.details, sent);
+  const details = mergeFrequentFlyer(traveller.details, sentDetails);
+  if (details !== sentDetails) cart.warnings.push(UNKNOWN_MEMBER);
+  const infantDetails = mergeDetails(infant?.details ?? {}, toRecord(sent.infant));
   const isNumberNew = details.frequentFlyerNumber !== traveller.details.frequentFlyerNumber;
   return () => {
     traveller.details = details;
     const member = isNumberNew && findMember({ ...traveller, ...details }, world);
     if (member) addMember(cart.trip, traveller, member);
-    if (infant) infant.details = ofInfant;
+    if (infant) infant.details = infantDetails;
   };
 }
 
@@ -260,9 +270,9 @@ function saveChoices(sent: JsonRecord, traveller: Traveler, context: SaveContext
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
   const records = getCollectionItems(sent.ancillaries);
   saveAncillaries(records, traveller, context.cart);
-  // A held trip keeps the seats and the cabin that it was booked with.
+  // Seats and cabin of an unpaid hold cannot be changed.
   if (context.cart.trip.status !== 'PAID') return;
-  // Nobody pays twice for the same cabin.
+  // Travelers must not pay again for upgrades that they already have.
   choices.upgradedSegments = new Set(
     [...getSelectedUpgrades(records, context.cart)].filter(
       (code) => !traveller.upgradedSegments.has(code),
@@ -272,8 +282,8 @@ function saveChoices(sent: JsonRecord, traveller: Traveler, context: SaveContext
 }
 
 /**
- * Takes over a "CartPNRUpdate": what travellers filled in, their seats, extras and upgrades. Points of
- * the member, if one is signed in, can pay for seats and extras.
+ * Applies a `CartPNRUpdate`: the travelers' data, seats, ancillaries and upgrades. If a member is
+ * signed in, points can pay for seats and ancillaries.
  */
 export function saveCart(
   cart: TripCart,
@@ -290,14 +300,14 @@ export function saveCart(
   }
   cart.warnings = [];
   cart.member = member ?? cart.member;
-  const keepDetails = sent.map((record) => {
+  const saveDetails = sent.map((record) => {
     const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveller)
       throw new ApiError(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveler.', 'FIX');
     saveChoices(record, traveller, { cart, book: world.trips });
     return prepareDetails(record, traveller, cart, world);
   });
-  keepDetails.forEach((keep) => keep());
+  saveDetails.forEach((save) => save());
   dropSeatsOfCompanions(cart);
   updateCabinUpgrades(cart);
   reviewChoices(cart);

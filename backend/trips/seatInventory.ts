@@ -5,14 +5,16 @@ import { isContested, isTakenByOthers } from '../seats/seatMap';
 import { ApiError } from '../server/responses';
 import type { Traveler, Trip } from './types';
 
-/** Where the people of an order sit on a flight, and how many have a place in front, with a seat there or without. */
+/**
+ * `premiumSeatCount` includes travelers who pay for the premium cabin but have not selected a seat.
+ */
 interface SeatRequest {
   flight: Flight;
   seats: string[];
   premiumSeatCount?: number;
 }
 
-/** Who has a place in the cabin in front, with a seat there or without. */
+/** Includes travelers who have no seat yet. */
 export const getPremiumTravelers = ({ legs, travellers }: Trip, flight: Flight): Traveler[] => {
   const leg = legs.find(({ flights }) => flights.some(({ code }) => code === flight.code));
   if (!leg) return [];
@@ -26,29 +28,32 @@ interface Reservations {
   isValid(trip: Trip): boolean;
 }
 
-/** Which seats of each flight are taken, and which an order keeps until it is settled. */
+/** Knows which seats are taken, and reserves seats while an order is being paid. */
 export class SeatInventory {
-  /** Flights and seats about whose order a bank is being asked, each with its trip; a new one has no code yet. */
+  /**
+   * Reserved seats as flight code and seat, each with the reservation code of the order. A new
+   * booking has no code yet, so it is empty.
+   */
   private readonly pendingSeats = new Map<string, string>();
-  /** Flights and seats that went to somebody without a name here, who was quicker. */
+  /** Seats that a simulated passenger took at the moment when a traveler selected them. */
   private readonly contestedSeats = new Set<string>();
 
   constructor(private readonly trips: Reservations) {}
 
   findTripsWithSeat({ code }: Flight, seat: string): Trip[] {
-    const holds = ({ seats }: Traveler) => {
-      const held = seats.get(code);
-      return held?.code === seat || held?.keptFree === seat;
+    const hasSeat = ({ seats }: Traveler) => {
+      const assigned = seats.get(code);
+      return assigned?.code === seat || assigned?.keptFree === seat;
     };
     return this.trips
       .all()
-      .filter((trip) => trip.travellers.some(holds) && this.trips.isValid(trip));
+      .filter((trip) => trip.travellers.some(hasSeat) && this.trips.isValid(trip));
   }
 
-  /** Seats of the same trip count as free, or nobody could change places with a companion. */
+  /** Seats of `exceptTrip` count as free, so that its travelers can swap seats. */
   isSeatTaken(flight: Flight, seat: string, exceptTrip?: string): boolean {
-    const orderedFor = this.pendingSeats.get(flight.code + seat);
-    if (orderedFor !== undefined && orderedFor !== exceptTrip) return true;
+    const reservedFor = this.pendingSeats.get(flight.code + seat);
+    if (reservedFor !== undefined && reservedFor !== exceptTrip) return true;
     if (this.contestedSeats.has(flight.code + seat)) return true;
     const holders = this.findTripsWithSeat(flight, seat);
     if (holders.length > 0) return holders.some(({ code }) => code !== exceptTrip);
@@ -61,26 +66,26 @@ export class SeatInventory {
     );
   }
 
-  /** How many seats in front are left. Some have paid for the cabin, and get their seat at check-in. */
+  /** Excludes seats for travelers who have paid for the cabin and get a seat at check-in. */
   countFreePremiumSeats(flight: Flight, exceptTrip?: string): number {
-    const places = getSeats(flight.aircraft, 'FIRST_CLASS');
-    const awaited = this.trips
+    const premiumSeats = getSeats(flight.aircraft, 'FIRST_CLASS');
+    const withoutSeat = this.trips
       .all()
       .filter((trip) => trip.code !== exceptTrip && this.trips.isValid(trip))
       .flatMap((trip) => getPremiumTravelers(trip, flight))
-      .filter(({ seats }) => !places.includes(seats.get(flight.code)?.code ?? ''));
-    return Math.max(0, this.getFreePremiumSeats(flight, exceptTrip).length - awaited.length);
+      .filter(({ seats }) => !premiumSeats.includes(seats.get(flight.code)?.code ?? ''));
+    return Math.max(0, this.getFreePremiumSeats(flight, exceptTrip).length - withoutSeat.length);
   }
 
-  /** Whether someone else is quicker in the moment of the choice. The seat is theirs from then on. */
+  /** Call this when a traveler selects a seat, because a contested seat is taken at that moment. */
   isTakenOnSelection(flight: Flight, seat: string, exceptTrip?: string): boolean {
     if (isContested(seat)) this.contestedSeats.add(flight.code + seat);
     return this.isSeatTaken(flight, seat, exceptTrip);
   }
 
   /**
-   * Takes the seats of everybody who travels together, and keeps them until the order is settled. Two carts may
-   * hold one seat: who pays first gets it.
+   * Reserves the seats until `order` has completed. Two carts can contain the same seat: the first
+   * order gets it.
    */
   async withReservedSeats<Answer>(
     party: SeatRequest[],
@@ -101,22 +106,22 @@ export class SeatInventory {
     }
   }
 
-  /** For those who pay for the cabin in front and choose their seat there later. */
+  /** Finds seats for travelers who pay for the premium cabin and select a seat later. */
   private findUnassignedPremiumSeats(
     { flight, seats, premiumSeatCount = 0 }: SeatRequest,
     exceptTrip?: string,
   ) {
-    const places = this.getFreePremiumSeats(flight, exceptTrip);
-    const free = places.filter((seat) => !seats.includes(seat));
-    const awaited = premiumSeatCount - (places.length - free.length);
-    // Others have paid for the cabin too, and wait for their seat.
+    const premiumSeats = this.getFreePremiumSeats(flight, exceptTrip);
+    const free = premiumSeats.filter((seat) => !seats.includes(seat));
+    const missingCount = premiumSeatCount - (premiumSeats.length - free.length);
+    // This count excludes seats for travelers of other trips who have paid for the cabin.
     if (premiumSeatCount > this.countFreePremiumSeats(flight, exceptTrip)) throw cabinFullError();
-    return awaited > 0 ? free.slice(-awaited) : [];
+    return missingCount > 0 ? free.slice(-missingCount) : [];
   }
 
   private assertSeatsFree(flight: Flight, seats: string[], exceptTrip?: string) {
     const taken = seats.find(
-      (seat, place) => seats.indexOf(seat) !== place || this.isSeatTaken(flight, seat, exceptTrip),
+      (seat, index) => seats.indexOf(seat) !== index || this.isSeatTaken(flight, seat, exceptTrip),
     );
     if (!taken) return;
     throw new ApiError(409, 'SEAT_TAKEN', `Seat ${taken} was sold a moment ago.`, 'FIX');

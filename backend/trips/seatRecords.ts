@@ -24,25 +24,25 @@ export function selectedSeatRecord(seat: SeatRecord, context: SeatContext) {
   };
 }
 
-/** A seat that the traveller has costs nothing more, whether it was paid for or given. */
-function assignedSeatRecord(held: AssignedSeat, flight: Flight) {
-  const section = findSeatSection(flight.aircraft, held.code);
+/** An assigned seat costs nothing more. */
+function assignedSeatRecord(assignedSeat: AssignedSeat, flight: Flight) {
+  const section = findSeatSection(flight.aircraft, assignedSeat.code);
   if (!section) return [];
-  // What comes with a better seat is not sold again.
+  // From the type, the app knows what the seat includes, and does not sell it again.
   const type = SEAT_UPGRADES[section.code];
   return [
     {
-      _meta: { class: held.isPaid ? 'PaidSegmentChoice' : 'SegmentChoice' },
+      _meta: { class: assignedSeat.isPaid ? 'PaidSegmentChoice' : 'SegmentChoice' },
       segmentCode: flight.code,
-      ...(held.isPaid && { paidSeat: true }),
-      redeemedLQ: held.pointsOf !== undefined,
+      ...(assignedSeat.isPaid && { paidSeat: true }),
+      redeemedLQ: assignedSeat.pointsOf !== undefined,
       seat: {
-        _meta: { class: held.isPaid && type ? 'SeatChoiceUpsell' : 'SeatChoice' },
-        code: held.code,
+        _meta: { class: assignedSeat.isPaid && type ? 'SeatChoiceUpsell' : 'SeatChoice' },
+        code: assignedSeat.code,
         type,
-        seatCharacteristics: getSeatCharacteristics(flight.aircraft, section, held.code),
+        seatCharacteristics: getSeatCharacteristics(flight.aircraft, section, assignedSeat.code),
         subjectToSeatSelectionFee: false,
-        blocked: held.keptFree ?? null,
+        blocked: assignedSeat.keptFree ?? null,
       },
     },
   ];
@@ -55,16 +55,19 @@ export function seatRecords(cart: TripCart, traveller: Traveler) {
     | (ReturnType<typeof selectedSeatRecord> & { redeemedLQ: boolean });
   return getCartFlights(cart).flatMap((flight): SeatOfFlight[] => {
     const context = getTripSeatContext(cart, traveller, flight);
-    const chosen = choices.seats.get(flight.code);
-    if (chosen?.paid) return assignedSeatRecord({ code: chosen.code, isPaid: false }, flight);
-    const seat = chosen && findSeatChoice(chosen.code, context);
+    const selected = choices.seats.get(flight.code);
+    if (selected?.paid) return assignedSeatRecord({ code: selected.code, isPaid: false }, flight);
+    const seat = selected && findSeatChoice(selected.code, context);
     if (seat)
-      return [{ ...selectedSeatRecord(seat, context), redeemedLQ: chosen.pointsOf !== undefined }];
-    const held = getRetainedSeat(cart, traveller, flight);
-    // Who is about to change cabin leaves the seat further back.
+      return [
+        { ...selectedSeatRecord(seat, context), redeemedLQ: selected.pointsOf !== undefined },
+      ];
+    const retained = getRetainedSeat(cart, traveller, flight);
+    // A traveler with an upgrade in the cart gives up the main-cabin seat.
     if (choices.upgradedSegments.has(flight.code)) return [];
-    const owed = cart.trip.owedExtras && held?.isPaid && findSeatChoice(held.code, context);
-    if (owed) return [{ ...selectedSeatRecord(owed, context), redeemedLQ: false }];
-    return held ? assignedSeatRecord(held, flight) : [];
+    const unpaid =
+      cart.trip.owedExtras && retained?.isPaid && findSeatChoice(retained.code, context);
+    if (unpaid) return [{ ...selectedSeatRecord(unpaid, context), redeemedLQ: false }];
+    return retained ? assignedSeatRecord(retained, flight) : [];
   });
 }

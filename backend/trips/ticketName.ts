@@ -1,4 +1,4 @@
-/** Letters that are not made of another one and an accent. Some are written as two. */
+/** Letters that `normalize('NFD')` does not split into a base letter and an accent. */
 const BASE_LETTERS: Record<string, string> = {
   ø: 'o',
   ł: 'l',
@@ -14,14 +14,15 @@ const BASE_LETTERS: Record<string, string> = {
   þ: 'th',
 };
 
-/** A name as tickets and boarding passes write it: in capitals, without accents. */
+/** Returns the name as tickets and boarding passes have it: in capitals, without accents. */
 export const toTicketName = (name: string): string =>
   name
     .normalize('NFD')
     .replace(/[^a-zA-Z ]/g, (letter) => BASE_LETTERS[letter.toLowerCase()] ?? '')
     .toUpperCase();
 
-const fold = (name: string): string => toTicketName(name).replaceAll(' ', '');
+const toComparableName = (name: string): string => toTicketName(name).replaceAll(' ', '');
 
-/** Last names are compared without accents, blanks and case. */
-export const isSameName = (one: string, other: string): boolean => fold(one) === fold(other);
+/** Ignores case, accents and spaces. */
+export const isSameName = (one: string, other: string): boolean =>
+  toComparableName(one) === toComparableName(other);

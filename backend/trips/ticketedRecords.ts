@@ -6,23 +6,22 @@ import { seatRecords } from './seatRecords';
 import { travelerRecord } from './travelerRecord';
 import type { Ancillary, Traveler } from './types';
 
-/** What one traveller buys with an order, each with its document. */
+/** What a traveler buys with an order. */
 interface Tickets {
-  /** Each extra with its leg or flight. */
+  /** Keys of the ancillaries, which include the leg and the segment. */
   names: string[];
   extras: object[];
-  /** By segment code. */
+  /** Keyed by segment code. */
   seats: Map<string, object>;
 }
 
-/** The same product on another leg is another thing. */
 const getAncillaryKey = ({
   type,
   legCode,
   segmentCode,
 }: Pick<Ancillary, 'type' | 'legCode' | 'segmentCode'>) => [type, legCode, segmentCode].join(' ');
 
-/** Reads the choices of a traveller before they become the traveller's own. */
+/** Call this before `applyCartChoices`, which empties the cart. */
 export function ticketChoices(cart: TripCart, traveller: Traveler): Tickets {
   const { extras: chosen, seats, upgradedSegments } = getChoices(cart, traveller);
   const extras = [...getUnpaidAncillaries(cart, traveller), ...chosen];
@@ -50,7 +49,7 @@ export function ticketChoices(cart: TripCart, traveller: Traveler): Tickets {
   };
 }
 
-/** What was bought before stands as paid. */
+/** Items of earlier orders are listed as paid. */
 function ticketedTraveler(
   cart: TripCart,
   traveller: Traveler,
@@ -80,13 +79,12 @@ function ticketedTraveler(
 
 interface Order {
   name: 'ManagedTraveler' | 'TicketedTraveler';
-  /** By the id of the traveller. */
+  /** Keyed by traveler id. */
   tickets: Map<string, Tickets>;
   now: number;
   meta: object;
 }
 
-/** The cart of a confirmation, with the travellers who took part. */
 export const confirmedCart = (cart: TripCart, { name, tickets, now, meta }: Order) => ({
   _meta: meta,
   legCode: cart.legs[0]!.code,

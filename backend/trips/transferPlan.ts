@@ -13,7 +13,6 @@ import { pairFlights } from './pairFlights';
 import { type SeatInventory, getPremiumTravelers } from './seatInventory';
 import type { AssignedSeat, Leg, Traveler, Trip } from './types';
 
-/** A seat on the flight that is left, and the one that takes its place. */
 interface SeatTransfer {
   traveller: Traveler;
   to: Flight;
@@ -21,33 +20,41 @@ interface SeatTransfer {
   code: string;
 }
 
-/** What somebody has paid for and the new flights have no place for. */
+/** A purchase that the new flights cannot offer. */
 interface LostPurchase {
   price: Price;
-  /** The number of the member whose points paid for it. */
+  /** Number of the member who paid with points. */
   pointsOf?: string;
   kind: 'front' | 'seat' | 'priority';
 }
 
 export interface TransferPlan {
   seats: SeatTransfer[];
-  /** Who keeps the cabin in front, and on which flight. What was paid for one flight is given back for one. */
+  /**
+   * Travelers who stay in the premium cabin. `isFree` is true on additional flights, for which
+   * nothing was paid or will be refunded.
+   */
   upgrades: { traveller: Traveler; to: Flight; isFree: boolean }[];
-  /** Where somebody who sits in front on another new flight does not. */
+  /**
+   * New flights on which an upgraded traveler sits in the main cabin without a refund, because
+   * another new flight has a premium seat.
+   */
   flightsWithoutPremiumSeats: Set<Flight>;
   lostPurchases: LostPurchase[];
 }
 
-/** Where a seat is at least as good; some aircraft lack a part of the cabin. */
-const AS_GOOD: Record<SectionCode, SectionCode[]> = {
+/** Sections with seats that are at least as good. Some aircraft lack a section. */
+const EQUIVALENT_SECTIONS: Record<SectionCode, SectionCode[]> = {
   FIRST_CLASS: ['FIRST_CLASS'],
   QV_PLUS: ['QV_PLUS'],
   PREFERRED: ['PREFERRED', 'QV_PLUS'],
   EXIT_ROW: ['EXIT_ROW', 'QV_PLUS'],
   COACH: ['COACH'],
 };
-/** Where anybody may sit who cannot have a seat as good. Whoever has paid for the QV Plus fare sits there first. */
-const anywhereFor = ({ fareType }: Leg): SectionCode[] =>
+/**
+ * Sections for travelers who cannot get an equivalent seat, the best match for their fare first.
+ */
+const getFallbackSections = ({ fareType }: Leg): SectionCode[] =>
   FARES[fareType].family === 'DAZAVI'
     ? ['QV_PLUS', 'PREFERRED', 'COACH']
     : ['COACH', 'PREFERRED', 'QV_PLUS'];
@@ -56,21 +63,27 @@ type IsFree = (flight: Flight, seat: string) => boolean;
 
 const getRowNumber = (seat: string): string => seat.slice(0, -1);
 
-/** The same seats for people of one row, those with the same letters in another row, or any others of one row. */
+/**
+ * Finds seats for travelers from one row: the same seats, the same letters in another row, or any
+ * seats of one row.
+ */
 function findRow(to: Flight, seats: string[], part: SectionCode, isFree: IsFree) {
-  const free = getSeats(to.aircraft, part).filter((place) => isFree(to, place));
+  const free = getSeats(to.aircraft, part).filter((seat) => isFree(to, seat));
   const alike = [...seats, ...free]
-    .map((place) => seats.map((seat) => getRowNumber(place) + seat.at(-1)))
-    .find((places) => places.every((place) => free.includes(place)));
+    .map((candidate) => seats.map((seat) => getRowNumber(candidate) + seat.at(-1)))
+    .find((candidates) => candidates.every((seat) => free.includes(seat)));
   if (alike) return alike;
-  const found = findFreeSeats(to.aircraft, part, seats.length, (place) => free.includes(place));
+  const found = findFreeSeats(to.aircraft, part, seats.length, (seat) => free.includes(seat));
   const isRow =
     found.length === seats.length &&
     found.every((seat) => getRowNumber(seat) === getRowNumber(found[0]!));
   return isRow ? found : undefined;
 }
 
-/** Seats for people of one row. Where no row in these parts of the cabin has room for all, the first ones stay together. */
+/**
+ * Finds seats for travelers from one row. If no row has enough free seats, the first travelers stay
+ * together and the others sit elsewhere.
+ */
 function findSeatsTogether(
   to: Flight,
   seats: string[],
@@ -83,20 +96,23 @@ function findSeatsTogether(
   }
   if (seats.length <= 1) return [];
   const others = findSeatsTogether(to, seats.slice(0, -1), parts, isFree);
-  const isLeft: IsFree = (flight, seat) => !others.includes(seat) && isFree(flight, seat);
-  const [last] = findSeatsTogether(to, seats.slice(-1), parts, isLeft);
+  const isStillFree: IsFree = (flight, seat) => !others.includes(seat) && isFree(flight, seat);
+  const [last] = findSeatsTogether(to, seats.slice(-1), parts, isStillFree);
   return [...seats.slice(0, -1).map((_, index) => others[index]), last];
 }
 
-/** One flight that is left, and what takes its place, if anything does. */
+/** An old flight and the new flight that replaces it, if any. */
 interface Change {
   trip: Trip;
   leg: Leg;
   from: Flight;
   to?: Flight;
-  /** The new way has more flights: on this one nobody had a seat yet. */
+  /**
+   * True if another new flight has already replaced the old one. The travelers had no seats on this
+   * one.
+   */
   isAdditionalFlight?: boolean;
-  /** The new flight has room in front for all who have a place there. */
+  /** True if the new flight has premium seats for all travelers who were in the premium cabin. */
   hasPremiumSeats: boolean;
   isFree: IsFree;
   move: TransferPlan;
@@ -111,20 +127,20 @@ function transferPriorityBoarding({ trip, from, to, move }: Change, { extras }: 
   }
 }
 
-/** Whoever has paid for the front of a flight sits there on all that take its place, as far as they have room. */
+/** Upgraded travelers sit in the premium cabin on all new flights that have enough seats there. */
 function transferUpgrade(changes: Change[], traveller: Traveler) {
   const { trip, from, move } = changes[0]!;
   if (!traveller.upgradedSegments.has(from.code)) return;
   const wasFree = traveller.freeUpgrades?.has(from.code) ?? false;
-  const places = changes.flatMap(({ to, hasPremiumSeats }) =>
+  const newFlights = changes.flatMap(({ to, hasPremiumSeats }) =>
     to ? [{ to, hasFront: hasPremiumSeats }] : [],
   );
-  const inFront = places.filter(({ hasFront }) => hasFront);
-  inFront.forEach(({ to }, index) =>
+  const premiumFlights = newFlights.filter(({ hasFront }) => hasFront);
+  premiumFlights.forEach(({ to }, index) =>
     move.upgrades.push({ traveller, to, isFree: wasFree || index > 0 }),
   );
-  if (inFront.length > 0 || wasFree) {
-    places.forEach(({ to, hasFront }) => !hasFront && move.flightsWithoutPremiumSeats.add(to));
+  if (premiumFlights.length > 0 || wasFree) {
+    newFlights.forEach(({ to, hasFront }) => !hasFront && move.flightsWithoutPremiumSeats.add(to));
     return;
   }
   const price = cabinUpgradePrice(from, getCurrency(trip.store));
@@ -133,7 +149,10 @@ function transferUpgrade(changes: Change[], traveller: Traveler) {
 
 const birthday = ({ details }: Traveler): string => toText(details.dateOfBirth);
 
-/** Who sits in which row of a flight: an adult, then the youngest first. Whoever is last may have to sit apart. */
+/**
+ * Groups travelers by row. The first traveler of a row is followed by the youngest, because the
+ * last ones may have to sit elsewhere.
+ */
 function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveler[][] {
   const rows = new Map<string, Traveler[]>();
   for (const traveller of travellers) {
@@ -147,7 +166,7 @@ function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveler[][] {
   ]);
 }
 
-/** Seats people of one row in these parts of the new flight's cabin, and answers who finds no place there. */
+/** Assigns new seats in these sections to travelers from one row. Returns those who get none. */
 function seatRow(
   { from, to, isAdditionalFlight, isFree, move }: Change,
   row: Traveler[],
@@ -155,49 +174,49 @@ function seatRow(
   isAsGood: boolean,
 ): Traveler[] {
   if (!to || isPartner(to)) return row;
-  const heldBy = ({ seats }: Traveler) => seats.get(from.code)!;
-  const seats = row.map((traveller) => heldBy(traveller).code);
-  const places = findSeatsTogether(to, seats, parts, isFree);
+  const getOldSeat = ({ seats }: Traveler) => seats.get(from.code)!;
+  const seats = row.map((traveller) => getOldSeat(traveller).code);
+  const newSeats = findSeatsTogether(to, seats, parts, isFree);
   for (const [index, traveller] of row.entries()) {
-    const code = places[index];
+    const code = newSeats[index];
     if (!code) continue;
-    const free = { code: isAdditionalFlight ? code : seats[index]!, isPaid: false };
-    const previousSeat = isAsGood && !isAdditionalFlight ? heldBy(traveller) : free;
+    const unpaidSeat = { code: isAdditionalFlight ? code : seats[index]!, isPaid: false };
+    const previousSeat = isAsGood && !isAdditionalFlight ? getOldSeat(traveller) : unpaidSeat;
     move.seats.push({ traveller, to, previousSeat, code });
   }
-  return row.filter((_, index) => !places[index]);
+  return row.filter((_, index) => !newSeats[index]);
 }
 
-function giveSeatBack({ trip, leg, from, move }: Change, { seats }: Traveler) {
-  const held = seats.get(from.code)!;
-  const paid = held.isPaid ? held : held.left;
+function refundSeat({ trip, leg, from, move }: Change, { seats }: Traveler) {
+  const seat = seats.get(from.code)!;
+  const paid = seat.isPaid ? seat : seat.left;
   if (!paid) return;
   const { code, pointsOf, price } = paid;
   const currency = getCurrency(trip.store);
-  const usual = { flight: from, fareType: leg.fareType, currency, isUpgraded: false };
-  move.lostPurchases.push({ price: price ?? getSeatPrice(code, usual), pointsOf, kind: 'seat' });
+  const context = { flight: from, fareType: leg.fareType, currency, isUpgraded: false };
+  move.lostPurchases.push({ price: price ?? getSeatPrice(code, context), pointsOf, kind: 'seat' });
 }
 
-/** Whoever finds no seat as good gets another one, and back what theirs has cost. */
+/** Travelers who cannot get an equivalent seat get another one, and a refund. */
 function transferRow(change: Change, row: Traveler[]) {
   const { from, isAdditionalFlight, hasPremiumSeats } = change;
   const section = findSeatSection(from.aircraft, row[0]!.seats.get(from.code)!.code)?.code;
   const canStay = section && (section !== 'FIRST_CLASS' || hasPremiumSeats);
-  const others = canStay ? seatRow(change, row, AS_GOOD[section], true) : row;
-  seatRow(change, others, anywhereFor(change.leg), false);
-  if (!isAdditionalFlight) others.forEach((traveller) => giveSeatBack(change, traveller));
+  const others = canStay ? seatRow(change, row, EQUIVALENT_SECTIONS[section], true) : row;
+  seatRow(change, others, getFallbackSections(change.leg), false);
+  if (!isAdditionalFlight) others.forEach((traveller) => refundSeat(change, traveller));
 }
 
 /**
- * Takes seats, upgrades and priority boarding along to other flights, and tells what has no place there. Whoever is
- * owed another flight is given that back. For all others flights without their paid seats or cabin are none to change
- * to, and it answers nothing.
+ * Plans how seats, cabin upgrades and priority boarding move to the new flights, and lists what
+ * these cannot offer, to be refunded. Returns undefined if a paid seat or upgrade would be lost and
+ * the change is not free, or if the premium cabin is too full for a premium fare.
  */
 export function planTransfer(
   trip: Trip,
   leg: Leg,
   flights: Flight[],
-  book: Pick<SeatInventory, 'isSeatTaken' | 'countFreePremiumSeats'>,
+  inventory: Pick<SeatInventory, 'isSeatTaken' | 'countFreePremiumSeats'>,
   isOwed = false,
 ): TransferPlan | undefined {
   const move: TransferPlan = {
@@ -208,15 +227,16 @@ export function planTransfer(
   };
   const isFree: IsFree = (flight, seat) =>
     !move.seats.some(({ to, code }) => to === flight && code === seat) &&
-    !book.isSeatTaken(flight, seat, trip.code);
+    !inventory.isSeatTaken(flight, seat, trip.code);
   for (const { from, places } of pairFlights(leg.flights, flights)) {
-    const inFront = getPremiumTravelers(trip, from).length;
-    const hasRoom = (to: Flight) => inFront <= book.countFreePremiumSeats(to, trip.code);
+    const premiumTravelerCount = getPremiumTravelers(trip, from).length;
+    const hasEnoughSeats = (to: Flight) =>
+      premiumTravelerCount <= inventory.countFreePremiumSeats(to, trip.code);
     const cabins = places.filter(hasPremiumCabin);
-    // Nobody whose fare is that of the cabin in front is moved to the back.
-    if (isPremium(leg.fareType) && !cabins.every(hasRoom)) return undefined;
+    // With a premium fare, the travelers need premium seats on all flights.
+    if (isPremium(leg.fareType) && !cabins.every(hasEnoughSeats)) return undefined;
     const changes = (places.length > 0 ? places : [undefined]).map((to, index): Change => {
-      const hasPremiumSeats = to !== undefined && cabins.includes(to) && hasRoom(to);
+      const hasPremiumSeats = to !== undefined && cabins.includes(to) && hasEnoughSeats(to);
       return { trip, leg, from, to, isAdditionalFlight: index > 0, hasPremiumSeats, isFree, move };
     });
     for (const traveller of trip.travellers) {

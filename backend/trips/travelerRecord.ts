@@ -11,7 +11,9 @@ import { seatRecords } from './seatRecords';
 import { isForLegs, requestedServices, type Traveler } from './types';
 import { getWaitingTravelers } from './waitingLists';
 
-/** Requests for help, and marks that the airline sets: priority boarding, verified documents. */
+/**
+ * Includes codes that the airline adds: PTBB for priority boarding, ADOC for verified documents.
+ */
 function serviceCodes({ legs }: TripCart, traveller: Traveler): string[] {
   const hasPriority = traveller.extras.some(
     (extra) => extra.type === PRIORITY_BOARDING && isForLegs(legs, extra),
@@ -37,7 +39,6 @@ function infantRecord(cart: TripCart, { infant, lastName }: Traveler) {
   };
 }
 
-/** A traveller of a leg's cart, or of a managed trip. */
 export function travelerRecord(cart: TripCart, traveller: Traveler, now: number) {
   const leg = cart.legs[0]!;
   const isCheckedIn = cart.legs.every(({ code }) => traveller.checkedInLegs.has(code));

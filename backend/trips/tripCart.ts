@@ -16,16 +16,19 @@ import {
 
 interface SelectedSeat {
   code: string;
-  /** The number of the member whose points pay for it. */
+  /** Number of the member who pays with points. */
   pointsOf?: string;
-  /** The same seat as a companion has paid for it, who changes places: it goes over with what it has cost. */
+  /**
+   * Set if another traveler of the trip has paid for the seat, and the two swap seats. The payment
+   * moves with the seat.
+   */
   paid?: AssignedSeat;
 }
 
-/** What a traveller has put into the cart and not yet paid. */
+/** What a traveler has selected and not paid. */
 interface Choices {
   isSelected: boolean;
-  /** By segment code. */
+  /** Keyed by segment code. */
   seats: Map<string, SelectedSeat>;
   extras: Ancillary[];
   upgradedSegments: Set<string>;
@@ -36,7 +39,7 @@ export interface CartWarning {
   msg: string;
 }
 
-/** The cart with which one leg is checked in, or the whole trip is managed. */
+/** A cart for checking in for one leg, or for managing the whole trip. */
 export interface TripCart {
   id: string;
   kind: 'checkin' | 'manage';
@@ -44,29 +47,27 @@ export interface TripCart {
   legs: Leg[];
   store: string;
   language: string;
-  /** Whoever goes on with it has as long again. */
+  /** Each use extends the lifetime of the cart. */
   usedAt: number;
-  /** How many seats of the front cabin are left for the trip, those of its own travellers among them. */
+  /** Includes the seats of this trip's own travelers. */
   countFreePremiumSeats: (flight: Flight) => number;
-  /** Whether nobody boards the flight any more: it has left or is canceled, while others of the trip are ahead. */
   isBoardingClosed: (flight: Flight) => boolean;
-  /** Whether an extra is good for nothing any more on a flight that people still board. */
   isTooLateToBuy: (type: string, flight: Flight) => boolean;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
-  /** The segments on which a chosen seat in front has brought everybody a better fare. */
+  /** Segments that are upgraded because a traveler has selected a premium seat. */
   seatUpgradedSegments?: Set<string>;
-  /** Whose points pay for what is chosen for points. */
+  /** The member whose points pay for items in the cart. */
   member?: Member;
-  /** The last order. One that is sent again charges nothing; a save begins a new one. */
+  /** The last order. Sending it again does not charge again. Saving the cart removes it. */
   order?: Promise<object>;
-  /** Nothing may change while the bank is asked. */
+  /** The cart cannot be changed until the bank has responded. */
   isBeingPaid?: boolean;
-  /** What was in it is bought: further purchases need a new cart. */
+  /** The items were bought, and further purchases need a new cart. */
   isPaid?: boolean;
-  /** What travellers have got by other carts since this one was opened. */
+  /** Keys of items that the travelers have bought in other carts since this one was opened. */
   boughtElsewhere: Set<string>;
-  /** Where they sat when this cart was last read: its phone knows no better. */
+  /** Assigned seats when the app last read this cart. It may not know about later changes. */
   knownSeats: ReadonlySet<string>;
 }
 
@@ -89,8 +90,8 @@ const createEmptyChoices = (): Omit<Choices, 'isSelected'> => ({
 });
 
 export const getChoices = (cart: TripCart, traveller: Traveler): Choices => {
-  const known = cart.choices.get(traveller.id);
-  if (known) return known;
+  const existing = cart.choices.get(traveller.id);
+  if (existing) return existing;
   const choices = { isSelected: true, ...createEmptyChoices() };
   cart.choices.set(traveller.id, choices);
   return choices;
@@ -102,28 +103,31 @@ export const clearChoices = (cart: TripCart, traveller: Traveler) =>
 export const getCartFlights = (cart: TripCart): Flight[] =>
   cart.legs.flatMap(({ flights }) => flights);
 
-/** The flights that can still be boarded: only for these anything is sold. Nobody boards the way over the bridge. */
+/**
+ * Returns the flights that can still be boarded, without bridge crossings. Ancillaries are sold
+ * only for these.
+ */
 export const getOpenFlights = (cart: TripCart): Flight[] =>
   getCartFlights(cart).filter(
     (flight) => !isBridgeCrossing(flight) && !cart.isBoardingClosed(flight),
   );
 
-/** The legs that nobody has set out on. */
 export const getOpenLegs = (cart: TripCart): Leg[] =>
   cart.legs.filter((leg) => !cart.isBoardingClosed(getFirstFlight(leg)));
 
 export const findLegBySegment = (cart: TripCart, segmentCode: string): Leg | undefined =>
   cart.legs.find((leg) => getSegmentCodes(leg).includes(segmentCode));
 
-/** Those on which an extra is still good for something. */
 export const getFlightsForAncillary = (cart: TripCart, type: string): Flight[] =>
   getOpenFlights(cart).filter((flight) => !cart.isTooLateToBuy(type, flight));
 
-/** The same for what is bought for a leg. */
 export const getLegsForAncillary = (cart: TripCart, type: string): Leg[] =>
   getOpenLegs(cart).filter((leg) => !cart.isTooLateToBuy(type, getFirstFlight(leg)));
 
-/** The flights on which everybody changes cabin when one of them takes a seat in front on this one. */
+/**
+ * If a traveler selects a premium seat on this flight, all travelers are upgraded on the returned
+ * flights.
+ */
 export const getFlightsToUpgrade = (cart: TripCart, leg: Leg, flight: Flight): Flight[] =>
   canBeUpgraded(leg.fareType)
     ? [flight]
@@ -131,8 +135,8 @@ export const getFlightsToUpgrade = (cart: TripCart, leg: Leg, flight: Flight): F
         (one) => hasPremiumCabin(one) && (one === flight || !cart.isBoardingClosed(one)),
       );
 
-/** Some of the trip may have their place in front already. */
-const countSeatsForMovers = (cart: TripCart, flight: Flight): number =>
+/** Excludes seats for travelers of the trip who are already upgraded. */
+const countSeatsForUpgrades = (cart: TripCart, flight: Flight): number =>
   cart.countFreePremiumSeats(flight) -
   cart.trip.travellers.filter(({ upgradedSegments }) => upgradedSegments.has(flight.code)).length;
 
@@ -144,15 +148,16 @@ export function getTripSeatContext(
   const leg = findLegBySegment(cart, flight.code);
   const fareType: FareType = leg?.fareType ?? 'COACH_CL';
   const currency = getCartCurrency(cart);
-  const toFront = leg && getFlightsToUpgrade(cart, leg, flight);
+  const flightsToUpgrade = leg && getFlightsToUpgrade(cart, leg, flight);
   return {
     flight,
     fareType,
     currency,
-    legUpgrade: toFront && {
+    legUpgrade: flightsToUpgrade && {
       fareType: 'FIRST_FL',
-      price: addPrices(toFront.map((one) => cabinUpgradePrice(one, currency))),
-      countSeats: () => Math.min(...toFront.map((one) => countSeatsForMovers(cart, one))),
+      price: addPrices(flightsToUpgrade.map((one) => cabinUpgradePrice(one, currency))),
+      countSeats: () =>
+        Math.min(...flightsToUpgrade.map((one) => countSeatsForUpgrades(cart, one))),
     },
     isUpgraded:
       traveller.upgradedSegments.has(flight.code) ||
@@ -165,33 +170,36 @@ export function getTripSeatContext(
 export const getSelectedTravelers = (cart: TripCart): Traveler[] =>
   cart.trip.travellers.filter((one) => getChoices(cart, one).isSelected);
 
-/** Who takes part in the cart: everybody, until some are chosen. */
+/** Returns the selected travelers, or all of them if none is selected. */
 export function getParticipants(cart: TripCart): Traveler[] {
   const selected = getSelectedTravelers(cart);
   return selected.length > 0 ? selected : cart.trip.travellers;
 }
 
-/** The seat that the traveller has and keeps. A companion may have chosen it, and knows whose it was. */
+/**
+ * Returns the traveler's seat, or undefined if a companion takes it over in this cart. That is
+ * possible only if the cart was read after the seat was assigned.
+ */
 export function getRetainedSeat(
   cart: TripCart,
   traveller: Traveler,
   flight: Flight,
 ): AssignedSeat | undefined {
-  const held = traveller.seats.get(flight.code);
-  const isGiven =
-    held &&
-    cart.knownSeats.has(seatKey(traveller, flight.code, held.code)) &&
+  const seat = traveller.seats.get(flight.code);
+  const isSwapped =
+    seat &&
+    cart.knownSeats.has(seatKey(traveller, flight.code, seat.code)) &&
     getSelectedTravelers(cart).some(
       (one) =>
-        one !== traveller && getChoices(cart, one).seats.get(flight.code)?.code === held.code,
+        one !== traveller && getChoices(cart, one).seats.get(flight.code)?.code === seat.code,
     );
-  return isGiven ? undefined : held;
+  return isSwapped ? undefined : seat;
 }
 
-/** People who travel together change places, but not with somebody who takes no part now. */
+/** Travelers can swap seats, but only with others who take part in this cart. */
 export function isOccupiedByCompanion(cart: TripCart, flight: Flight, seat: string): boolean {
-  const party = getParticipants(cart);
+  const participants = getParticipants(cart);
   return cart.trip.travellers.some(
-    (one) => !party.includes(one) && one.seats.get(flight.code)?.code === seat,
+    (one) => !participants.includes(one) && one.seats.get(flight.code)?.code === seat,
   );
 }

@@ -3,13 +3,13 @@ import type { Trip } from './types';
 const pendingOrders = new WeakMap<Trip, Promise<unknown>>();
 
 /**
- * Lasts while a bank is asked about an order of the trip, by whichever cart. Who looks the trip up again
- * meanwhile, or orders from a second phone, would else pay twice.
+ * Resolves once the trip's latest order has succeeded or failed. Wait for it before reading or
+ * changing the trip: otherwise a second phone could pay for the same items.
  */
 export const waitForPendingOrder = async (trip: Trip): Promise<void> =>
   void (await pendingOrders.get(trip));
 
-/** Begins an order of the trip once the one before is settled. */
+/** Starts an order after the trip's previous one has completed. */
 export function runExclusive<Answer>(trip: Trip, begin: () => Promise<Answer>): Promise<Answer> {
   const order = waitForPendingOrder(trip).then(begin);
   pendingOrders.set(

@@ -22,7 +22,7 @@ const FREE_NEXT_SEAT_SERVICE = 'NFST';
 
 const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
 
-/** Everybody with a ticket, babies too. */
+/** Includes infants. */
 const getPassengers = ({ travellers }: Trip) =>
   travellers.flatMap((traveller) =>
     traveller.infant ? [traveller, traveller.infant] : [traveller],
@@ -36,7 +36,6 @@ interface CartRequest {
   language: string;
 }
 
-/** All reservations, and the carts with which people are changing them. */
 export class TripRepository {
   readonly seats = new SeatInventory(this);
   private readonly trips = new Map<string, Trip>();
@@ -45,7 +44,7 @@ export class TripRepository {
 
   constructor(private readonly now: () => Date) {}
 
-  /** A trip takes the place of an older one with its code; who has that one open looks it up again. */
+  /** Replaces a trip with the same code and closes its carts. */
   add(trip: Trip): Trip {
     const older = this.trips.get(trip.code);
     if (older) this.closeCarts(older);
@@ -65,12 +64,12 @@ export class TripRepository {
     for (const [id, cart] of this.carts) if (cart.trip === trip) this.carts.delete(id);
   }
 
-  /** The carts with which the same trip is changed beside this one. */
+  /** Returns the other open carts of the same trip. */
   otherCarts(cart: TripCart): TripCart[] {
     return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
   }
 
-  /** Whether people of other trips take this flight. */
+  /** True if another trip includes the flight. */
   isBooked({ code }: Flight, exceptTrip: string): boolean {
     return [...this.trips.values()].some(
       (trip) =>
@@ -79,16 +78,19 @@ export class TripRepository {
     );
   }
 
-  /** Whether somebody of a held trip takes one of its flights with a paid one too: whoever booked anew after a refusal. */
-  hasPaidDuplicate(held: Trip): boolean {
+  /**
+   * True if a traveler of an unpaid hold also has a paid booking for one of its flights. Travelers
+   * may book again after a declined payment.
+   */
+  hasPaidDuplicate(hold: Trip): boolean {
     const isSame = (one: Traveler) => (other: Traveler) =>
       isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
-    const flights = held.legs.flatMap(getSegmentCodes);
+    const flights = hold.legs.flatMap(getSegmentCodes);
     return this.all().some(
       ({ status, legs, travellers }) =>
         status === 'PAID' &&
         legs.flatMap(getSegmentCodes).some((code) => flights.includes(code)) &&
-        travellers.some((one) => held.travellers.some(isSame(one))),
+        travellers.some((one) => hold.travellers.some(isSame(one))),
     );
   }
 
@@ -107,19 +109,18 @@ export class TripRepository {
     return this.trips.get(code.toUpperCase());
   }
 
-  /** A held trip that nobody has paid in time is gone. */
+  /** An unpaid hold is valid until it expires. */
   isValid({ expiresAt = Infinity }: Trip): boolean {
     return this.now().getTime() <= expiresAt;
   }
 
-  /** Nothing more is owed for the trip. */
   markAsPaid(trip: Trip) {
     trip.status = 'PAID';
     trip.expiresAt = undefined;
     trip.owedExtras = undefined;
   }
 
-  /** The held trip that is to be paid in a shop with this number. */
+  /** Finds the unpaid hold with this reference number for payment in a store. */
   byReference(number: string): Trip | undefined {
     return this.all().find(
       (trip) =>
@@ -135,7 +136,10 @@ export class TripRepository {
     return [...this.trips.values()].filter(({ legs }) => legs.some(({ code }) => code === legCode));
   }
 
-  /** One that nobody has paid in time stays until it would have begun: its traveller is to hear of it. */
+  /**
+   * Includes expired holds until their first departure, so that the member learns that they have
+   * expired.
+   */
   ofMember(ffNumber: string): Trip[] {
     const isAhead = ({ legs }: Trip) => legs[0]!.flights[0]!.departsAt > this.now().getTime();
     return [...this.trips.values()]
@@ -144,7 +148,7 @@ export class TripRepository {
       .toSorted((a, b) => a.legs[0]!.flights[0]!.departsAt - b.legs[0]!.flights[0]!.departsAt);
   }
 
-  /** By reservation code or ticket number, and the last name of anyone who travels. */
+  /** Finds a trip by reservation code or ticket number, and the last name of any passenger. */
   find(reference: string, lastName: string): Trip {
     const trip = this.findOrNone(reference, lastName);
     if (!trip) throw tripNotFoundError();
@@ -156,7 +160,7 @@ export class TripRepository {
     return trip && this.isValid(trip) ? trip : undefined;
   }
 
-  /** Whether somebody asks for a trip that nobody has paid in time. */
+  /** True if the request is for an unpaid hold that has expired. */
   hasLapsed(reference: string, lastName: string): boolean {
     const trip = this.findAny(reference, lastName);
     return trip !== undefined && !this.isValid(trip);
@@ -168,17 +172,17 @@ export class TripRepository {
       this.all().find((one) =>
         getPassengers(one).some(({ ticketNumber }) => ticketNumber === reference),
       );
-    const travels =
+    const isPassenger =
       trip && getPassengers(trip).some((person) => isSameName(person.lastName, lastName));
-    return travels ? trip : undefined;
+    return isPassenger ? trip : undefined;
   }
 
   findByFrequentFlyer(ffNumber: string, lastName: string): Trip[] {
-    const isOf = ({ details, ...traveller }: Traveler) =>
+    const isMatch = ({ details, ...traveller }: Traveler) =>
       String(details.frequentFlyerNumber ?? '') === ffNumber &&
       isSameName(traveller.lastName, lastName);
     const trips = [...this.trips.values()].filter(
-      (trip) => trip.travellers.some(isOf) && this.isValid(trip),
+      (trip) => trip.travellers.some(isMatch) && this.isValid(trip),
     );
     if (trips.length === 0) throw tripNotFoundError();
     return trips;
@@ -221,15 +225,15 @@ export class TripRepository {
     return cart;
   }
 
-  /** Gives the traveller the seat, and with room to spare also the one beside it. */
+  /** Travelers with a request for an empty next seat also get that one, if it is free. */
   assignSeat(traveller: Traveler, flight: Flight, seat: AssignedSeat) {
     const beside =
       requestedServices(traveller).includes(FREE_NEXT_SEAT_SERVICE) &&
       seatBeside(flight.aircraft, seat.code);
     const keptFree =
       beside && this.seats.findTripsWithSeat(flight, beside).length === 0 ? beside : undefined;
-    const former = traveller.seats.get(flight.code);
-    const left = former?.isPaid ? former : former?.left;
+    const previous = traveller.seats.get(flight.code);
+    const left = previous?.isPaid ? previous : previous?.left;
     traveller.seats.set(flight.code, {
       ...seat,
       ...(keptFree && { keptFree }),

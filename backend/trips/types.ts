@@ -11,7 +11,7 @@ import type { ShopPayment } from '../sales/payment';
 import type { PaxType } from '../sales/paxType';
 import type { SeatTier } from '../seats/prices';
 
-/** What travellers say about themselves, by the API's own names. */
+/** Data that travelers enter, with the field names of the API. */
 export const DETAILS = [
   ...(Object.keys(plainDetails) as (keyof typeof plainDetails)[]),
   'phones',
@@ -33,32 +33,38 @@ export const DETAILS = [
 ] as const;
 export type Details = Partial<Record<(typeof DETAILS)[number], unknown>>;
 
-/** An extra that a traveller holds. One without leg and segment is for the whole trip. */
+/** An ancillary without a leg and a segment is for the whole trip. */
 export interface Ancillary {
   type: string;
   quantity: number;
   legCode?: string;
   segmentCode?: string;
-  /** The tier or partner card that pays for it. */
+  /** Code of the tier or partner card that pays for it. */
   benefitCodeId?: string;
   isPaidByCompany?: boolean;
-  /** It costs nothing beside the cabin, the seat or the kit with which it comes. */
+  /** It costs nothing, because the cabin, the seat or the kit includes it. */
   isIncluded?: boolean;
-  /** The number of the member whose points paid for it. */
+  /** Number of the member who paid with points. */
   pointsOf?: string;
 }
 
-/** A seat that cost nothing can still be changed for another one. */
+/** A seat that was free can be exchanged for another one. */
 export interface AssignedSeat {
   code: string;
   isPaid: boolean;
-  /** What it has cost, in the currency of the trip: a member's level or another market changes the price. */
+  /**
+   * The price that was paid, in the currency of the trip. The current price may differ, because it
+   * depends on the member's tier and on the market.
+   */
   price?: Price;
-  /** The number of the member whose points paid for it. */
+  /** Number of the member who paid with points. */
   pointsOf?: string;
-  /** The seat beside it that nobody else gets. */
+  /** The seat next to it, which stays empty. */
   keptFree?: string;
-  /** The paid seat that the traveller has left for the cabin in front: owed again once that cabin is. */
+  /**
+   * The paid main-cabin seat that the traveler has given up for an upgrade. If the upgrade is
+   * refunded, so is this seat.
+   */
   left?: AssignedSeat;
 }
 
@@ -77,19 +83,21 @@ export interface Traveler {
   ticketNumber: string;
   details: Details;
   infant?: Infant;
-  /** By segment code. */
+  /** Keyed by segment code. */
   seats: Map<string, AssignedSeat>;
   extras: Ancillary[];
   upgradedSegments: Set<string>;
-  /** Those of them that came along when the airline led the traveller over another airport, and cost nothing. */
+  /** Upgrades that cost nothing, because a free change has led to more flights than before. */
   freeUpgrades?: Set<string>;
   checkedInLegs: Set<string>;
-  /** On these the traveller wanted to check in, and the counter has to see the papers first. */
+  /**
+   * Legs for which the traveler has tried to check in, but the counter has to check the documents
+   * first.
+   */
   counterLegs?: Set<string>;
-  /** Tier whose benefits the traveller has. */
   tier?: SeatTier;
   partnerCards?: Member['cobrandCards'];
-  /** The passport and visa were looked at before a trip to the USA. */
+  /** Passport and visa were verified before a trip to the USA. */
   areDocumentsVerified?: boolean;
 }
 
@@ -97,24 +105,29 @@ export interface Leg {
   code: string;
   flights: Flight[];
   fareType: FareType;
-  /** Once its flights were changed: what each kind of traveller has paid for them by then, in the currency of the store. */
+  /**
+   * Set after a change: the highest fare that each type of passenger has paid for the leg, in the
+   * currency of the store.
+   */
   paidFares?: Partial<Record<PaxType, number>>;
-  /** Another airline's counter checks the travellers in. */
+  /** Another airline, whose counter checks the travelers in. */
   handledBy?: 'AF' | 'DL' | 'KL' | 'LF' | 'LH';
-  /** Booked without a seat: once checked in, the travellers wait for a free one. */
+  /** The travelers have no seat, and join the standby list when they check in. */
   isStandBy?: boolean;
-  /** So many wait already that nobody else may join them. */
   isStandByFull?: boolean;
-  /** Once checked in, the travellers wait for a seat in the premium cabin. */
+  /** The travelers join the waiting list for the premium cabin when they check in. */
   hasUpgradeList?: boolean;
-  /** Check-in is interrupted for the moment. */
+  /** Check-in is temporarily interrupted. */
   isCheckinHeld?: boolean;
-  /** By how many milliseconds the airline has moved the flights, until the travellers accept it. */
+  /**
+   * By how many milliseconds the airline has moved the flights. Removed when the travelers accept
+   * the new time.
+   */
   movedBy?: number;
-  /** The airline has changed the travellers' plans on an earlier leg: other flights are free here too, once. */
+  /** The leg can be changed once for free, because the airline has changed an earlier one. */
   isFreeToMove?: boolean;
   seamlessCheckin?: boolean;
-  /** The destination asks for health declarations. */
+  /** The destination requires health declarations. */
   asksHealthForms?: boolean;
 }
 
@@ -127,40 +140,41 @@ export interface Trip {
   status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
   /** Share of the fare that a coupon took off. */
   discount?: number;
-  /** Seats and extras of a held trip that were chosen with it and are not paid either. */
+  /** Price of the seats and ancillaries that were booked together with an unpaid hold. */
   owedExtras?: Price;
-  /** The travellers have changed a flight of their own accord. */
+  /** The travelers themselves have changed a flight. */
   hasChanged?: boolean;
-  /** What the last change of a flight gave back, in the currency of the store. */
+  /** Refund of the last change, in the currency of the store. */
   returned?: number;
-  /** What was last paid on the airline's page, in the same currency, and the last digits of the card. */
+  /**
+   * Last payment on the web site, in the currency of the store, with the last digits of the card.
+   */
   charged?: { total: number; card: string };
-  /** When a held trip lapses. */
+  /** When an unpaid hold expires, in milliseconds. */
   expiresAt?: number;
-  /** How the trip is to be paid in a shop, or was. */
+  /** Reference numbers for the payment in a store. They remain after the payment. */
   shopPayment?: ShopPayment;
-  /** On whose account the trip was booked. */
+  /** The company that pays for the trip. */
   company?: Company;
-  /** The member in whose profile the trip stands. */
+  /** Numbers of the members who have the trip in their profile. */
   members: Set<string>;
 }
 
 export const getLegCode = (flights: Flight[]): string => flights.map(({ code }) => code).join('_');
 
-/** Whether no leg leads abroad. */
 export const isDomesticItinerary = ({ legs }: { legs: Pick<Leg, 'flights'>[] }): boolean =>
   legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
 
 export const getSegmentCodes = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
 
-/** The first aircraft: some walk over the bridge to it. */
+/** Skips a bridge crossing before the first flight. */
 export const getFirstFlight = ({ flights }: Pick<Leg, 'flights'>): Flight =>
   flights.find((flight) => !isBridgeCrossing(flight)) ?? flights[0]!;
 
 export const getOrigin = ({ flights }: Leg): string => flights[0]!.origin;
 export const getDestination = ({ flights }: Leg): string => flights.at(-1)!.destination;
 
-/** Requests for help and special products, by the codes of all airlines. */
+/** Returns special service request (SSR) codes, such as WCHR for a wheelchair. */
 export function requestedServices({ details }: Traveler): string[] {
   const { ssrCodes } = toRecord(details.ssrRemarks);
   return Array.isArray(ssrCodes) ? ssrCodes.map(toText) : [];
@@ -169,10 +183,11 @@ export function requestedServices({ details }: Traveler): string[] {
 export const getPaxTypes = ({ paxType, infant }: Traveler): PaxType[] =>
   infant ? [paxType, 'INFANT'] : [paxType];
 
-/** The flights of a leg, as far as extras go. */
 export type LegFlights = Pick<Leg, 'flights'>;
 
-/** An extra is for the whole trip, for one of these legs or for one of their flights. */
+/**
+ * True if the ancillary is for the whole trip, for one of these legs, or for one of their flights.
+ */
 export function isForLegs(
   legs: LegFlights[],
   { legCode, segmentCode }: { legCode?: unknown; segmentCode?: unknown },

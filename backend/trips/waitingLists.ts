@@ -1,13 +1,13 @@
 import { seededRandom } from '../seededRandom';
 import type { Leg, Traveler, Trip } from './types';
 
-/** For a seat at all, or for one in the premium cabin. */
+/** The standby list for the main cabin, or the upgrade list for the premium cabin. */
 export type WaitingCabin = 'main' | 'altiva';
 
-interface Waiting {
+interface WaitingPassenger {
   firstName: string;
   lastName: string;
-  /** Has a seat by now. */
+  /** The passenger has got a seat. */
   upgraded: boolean;
   seat: string;
 }
@@ -26,8 +26,11 @@ export const getWaitingTravelers = (
 ): Traveler[] =>
   hasList(leg, cabin) ? travellers.filter(({ checkedInLegs }) => checkedInLegs.has(leg.code)) : [];
 
-/** People without a name in this world, always the same for a flight. One of them was lucky. */
-function others(legCode: string, cabin: WaitingCabin): Waiting[] {
+/**
+ * Simulated passengers, always the same for a flight. On the upgrade list, the first one has
+ * already got a seat.
+ */
+function others(legCode: string, cabin: WaitingCabin): WaitingPassenger[] {
   const length = 3 + Math.floor(seededRandom(legCode + cabin) * 5);
   return FIRST_NAMES.slice(0, length).map((firstName, index) => {
     const upgraded = cabin === 'altiva' && index === 0;
@@ -36,18 +39,24 @@ function others(legCode: string, cabin: WaitingCabin): Waiting[] {
   });
 }
 
-/** Everyone who waits, in the order in which they came. */
-export function waitingFor(trips: Trip[], legCode: string, cabin: WaitingCabin): Waiting[] {
+/** Returns all waiting passengers in the order in which they joined the list. */
+export function waitingFor(
+  trips: Trip[],
+  legCode: string,
+  cabin: WaitingCabin,
+): WaitingPassenger[] {
   const waiting = trips.flatMap((trip) =>
     trip.legs
       .filter((leg) => leg.code === legCode && hasList(leg, cabin))
       .map((leg) => ({ trip, leg })),
   );
   if (waiting.length === 0) return [];
-  const own = waiting.flatMap(({ trip, leg }) => getWaitingTravelers(trip, leg, cabin));
+  const waitingTravelers = waiting.flatMap(({ trip, leg }) =>
+    getWaitingTravelers(trip, leg, cabin),
+  );
   return [
     ...others(legCode, cabin),
-    ...own.map(({ firstName, lastName }) => ({
+    ...waitingTravelers.map(({ firstName, lastName }) => ({
       firstName: firstName.toUpperCase(),
       lastName: lastName.toUpperCase(),
       upgraded: false,
@@ -56,6 +65,6 @@ export function waitingFor(trips: Trip[], legCode: string, cabin: WaitingCabin):
   ];
 }
 
-/** In the main cabin, of which nobody keeps count. */
+/** Returns a simulated number of free main-cabin seats. */
 export const seatsFree = (legCode: string): number =>
   Math.floor(seededRandom(`${legCode}mainremaining`) * 6);
