@@ -21,36 +21,36 @@ interface Props<Item extends Option> {
   onClose: () => void;
 }
 
-/** A card over the form, in which one of several is picked and then taken. */
+/** A modal over the form, in which the user selects one of several options and confirms it. */
 export const OptionPickerOverlay = <Item extends Option>(props: Props<Item>) => {
   const { title, icon, items, onSelect, onClose } = props;
   const t = useTranslations();
-  const [picked, setPicked] = useState<Item>();
-  const take = () => {
-    if (picked) onSelect(picked);
+  const [selected, setSelected] = useState<Item>();
+  const confirm = () => {
+    if (selected) onSelect(selected);
     onClose();
   };
   return (
     <OverlayModalWrapper visible title={title} icon={icon} iconSize={28} onPress={onClose}>
       <View role="radiogroup" aria-label={title} style={styles.list}>
         {items.map((item, index) => {
-          const isPicked = item === picked;
+          const isSelected = item === selected;
           return (
             <Touchable
               key={index}
               role="radio"
-              aria-checked={isPicked}
+              aria-checked={isSelected}
               accessibilityLabel={[item.name, item.detail].filter(Boolean).join(', ')}
-              onPress={() => setPicked(item)}
+              onPress={() => setSelected(item)}
               style={[styles.row, index > 0 && styles.next]}
             >
-              <VisualChecked radio checked={isPicked} />
+              <VisualChecked radio checked={isSelected} />
               <NameAndDetail {...item} style={styles.words} />
             </Touchable>
           );
         })}
       </View>
-      <ButtonGeneral size="big" disabled={!picked} style={styles.button} onPress={take}>
+      <ButtonGeneral size="big" disabled={!selected} style={styles.button} onPress={confirm}>
         {t('NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK')}
       </ButtonGeneral>
     </OverlayModalWrapper>

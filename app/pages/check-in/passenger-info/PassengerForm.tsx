@@ -22,7 +22,7 @@ import { SpecialServicesSection } from './sections/SpecialServicesSection';
 import { type SectionsState, useSections } from './SectionsContext';
 import { SavedDataButton } from './SavedDataButton';
 
-/** Each draws by itself what changes in it. */
+/** Memoized, so that each section renders only its own changes. */
 const sectionViews = {
   [keys.PASSENGER_INFO]: memo(PersonalSection),
   [keys.PASSPORT_INFO]: memo(PassportSection),
@@ -33,60 +33,69 @@ const sectionViews = {
   [keys.SPECIAL_SERVICES]: memo(SpecialServicesSection),
 };
 
-/** The section before the opened one closes first; only then is its place known. */
+/** The previously open section closes first. Only then is the position of the new one known. */
 const SECTION_TOGGLE_DELAY_MS = 300;
-/** Between the head and the first section, and between that and what was scrolled to. */
+/** Space above the first section, and above a section that the page scrolls to. */
 const FORM_TOP_PADDING = 16;
 const SCROLL_MARGIN = 12;
 
 interface Props {
-  /** So far the page scrolls until its head has shrunk. */
+  /** Distance that the page scrolls until its header has collapsed. */
   headerShrinkDistance?: number;
 }
 
-/** Brings the section that was opened to the upper edge, and whoever asked for it to what is missing there. */
-const useScrollToOpenedSection = ({ opened }: SectionsState, headWay: number) => {
+/**
+ * Scrolls the opened section to the top. If the user has pressed the link to the missing fields, it
+ * also focuses the first of them.
+ */
+const useScrollToOpenedSection = ({ opened }: SectionsState, headerShrinkDistance: number) => {
   const controller = useFormController();
-  const scroller = useFormScrollRef();
-  const page = useRef<View>(null);
-  const places = useRef(new Map<SectionKey, View | null>());
+  const scrollRef = useFormScrollRef();
+  const pageRef = useRef<View>(null);
+  const sectionViewRefs = useRef(new Map<SectionKey, View | null>());
 
-  const lead = useEffectEvent(() => {
+  const scrollToSection = useEffectEvent(() => {
     const { section, focusTarget } = opened;
-    const place = (section && places.current.get(section)) || null;
-    place?.measureInWindow((_left, top) =>
-      page.current?.measureInWindow((_pageLeft, pageTop) => {
-        const y = Math.max(0, headWay + FORM_TOP_PADDING + top - pageTop - SCROLL_MARGIN);
-        // A field that gets the focus brings itself into view, from wherever the page stands by then.
-        scroller?.current?.scrollTo({ y, animated: !focusTarget });
+    const sectionView = (section && sectionViewRefs.current.get(section)) || null;
+    sectionView?.measureInWindow((_left, top) =>
+      pageRef.current?.measureInWindow((_pageLeft, pageTop) => {
+        const y = Math.max(
+          0,
+          headerShrinkDistance + FORM_TOP_PADDING + top - pageTop - SCROLL_MARGIN,
+        );
+        // Do not animate if a field gets the focus: it then scrolls into view from the current
+        // position.
+        scrollRef?.current?.scrollTo({ y, animated: !focusTarget });
         if (!focusTarget) return;
-        const isLed = focusTarget === 'errors' ? controller.submit() : controller.focusFirstError();
-        if (!isLed) revealField(place, scroller?.current);
+        const hasFocusedField =
+          focusTarget === 'errors' ? controller.submit() : controller.focusFirstError();
+        if (!hasFocusedField) revealField(sectionView, scrollRef?.current);
       }),
     );
   });
   useEffect(() => {
     if (!opened.section) return undefined;
-    const timer = setTimeout(() => lead(), SECTION_TOGGLE_DELAY_MS);
+    const timer = setTimeout(() => scrollToSection(), SECTION_TOGGLE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [opened]);
 
   return {
-    page,
-    setPlace: (section: SectionKey, place: View | null) => void places.current.set(section, place),
+    page: pageRef,
+    setPlace: (section: SectionKey, view: View | null) =>
+      void sectionViewRefs.current.set(section, view),
   };
 };
 
 const Sections = ({ headerShrinkDistance = 0 }: Props) => {
-  const view = useSections();
-  const { page, setPlace } = useScrollToOpenedSection(view, headerShrinkDistance);
+  const sections = useSections();
+  const { page: pageRef, setPlace } = useScrollToOpenedSection(sections, headerShrinkDistance);
   return (
-    <View ref={page} style={styles.page}>
+    <View ref={pageRef} style={styles.page}>
       <SavedDataButton />
-      {view.progress.map(({ section }) => {
+      {sections.progress.map(({ section }) => {
         const Section = sectionViews[section];
         return (
-          <View key={section} ref={(place) => setPlace(section, place)}>
+          <View key={section} ref={(view) => setPlace(section, view)}>
             <Section />
           </View>
         );
@@ -95,7 +104,7 @@ const Sections = ({ headerShrinkDistance = 0 }: Props) => {
   );
 };
 
-/** Everything that one traveller is asked. What was typed stays until it is saved. */
+/** The form of one traveler. Its values stay in the store until they are saved. */
 export const PassengerForm = withForm<Props>({
   destroyOnUnmount: false,
   validate: (values) => passengerInfoValidation(values),

@@ -10,24 +10,24 @@ import { PassengerStep } from './PassengerStep';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_INFO: LegStepProps & {
-      /** Asks only for these sections again; all of them where none is named. */
+      /** The sections to ask for again. Undefined for all of them. */
       resetForms?: readonly SectionKey[];
     };
   }
 }
 
-/** Asks one traveller after the other for what the trip still needs. */
+/** Asks one traveler after another for the data that the trip still needs. */
 const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) => {
   const { pnrCode, legCode, passengerIndex = 0, flowObject } = props;
   const step = useStep(props, {
     name: 'passenger-info',
     event: isManageBooking(flowObject) ? null : 'Passenger Information',
   });
-  const opened = useLoad(`${pnrCode} ${legCode} ${passengerIndex}`, (dispatch) =>
+  const passengerLoad = useLoad(`${pnrCode} ${legCode} ${passengerIndex}`, (dispatch) =>
     dispatch(loadPassengerForm(props)),
   );
-  const passenger = opened.data;
-  if (!passenger) return <Step step={step} checkInStep={1} load={opened} />;
+  const passenger = passengerLoad.data;
+  if (!passenger) return <Step step={step} checkInStep={1} load={passengerLoad} />;
   return (
     <StepGuard step={step} data={step.trip}>
       {(trip) => <PassengerStep step={step} trip={trip} passenger={passenger} />}

@@ -9,7 +9,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Tells the page of a passenger how far its sections are. Only what shows that is rendered again when it changes. */
+/**
+ * Provides the passenger and the progress of the form's sections. Only components that use the
+ * progress render when it changes.
+ */
 export const PassengerProvider = ({ passenger, children }: Props) => (
   <PassengerContext value={passenger}>
     <SectionsContext value={useSectionsState(passenger)}>{children}</SectionsContext>

@@ -37,21 +37,28 @@ const Footer = ({ save }: { save: () => unknown }) => {
   );
 };
 
-/** The page of one traveller, once everything is there that it asks and knows. */
+/** The page with the form of one traveler, after its data has loaded. */
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const save = useSavePassenger(step, trip, passenger);
   useCabinUpgradeOffer(step, trip, passenger.passengerIndex);
   useTrackCorporateCart(trip);
   const { passengerIndex, travelersNumber, traveler } = passenger;
   const { flowObject } = step.props;
-  const top = getPassengerHeaderProps({ traveler, flowObject, passengerIndex, travelersNumber });
+  const headerProps = getPassengerHeaderProps({
+    traveler,
+    flowObject,
+    passengerIndex,
+    travelersNumber,
+  });
 
   return (
     <PassengerProvider passenger={passenger}>
-      <Step step={step} checkInStep={1} {...top} footer={<Footer save={save} />}>
+      <Step step={step} checkInStep={1} {...headerProps} footer={<Footer save={save} />}>
         <PassengerForm
           form={passenger.form}
-          headerShrinkDistance={top.head ? top.head.height - top.head.minHeight : 0}
+          headerShrinkDistance={
+            headerProps.head ? headerProps.head.height - headerProps.head.minHeight : 0
+          }
         />
       </Step>
     </PassengerProvider>

@@ -15,13 +15,13 @@ const Form = withForm()(() => (
   </PassengerContext>
 ));
 
-const choose = (name: string) => {
+const selectPerson = (name: string) => {
   fireEvent.press(screen.getByText(say.NATIVE_PASSENGER_INFO_USE_DATA));
   fireEvent.press(screen.getByRole('radio', { name }));
   fireEvent.press(screen.getByText(say.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK));
 };
 
-test('whoever chooses the father, and then the son of the same name, keeps of the father only how to be reached', async () => {
+test('selecting a son after his father of the same name keeps only the contact data of the father', async () => {
   const father = { nickname: 'Papá', email: 'juan@example.com', ktn: '12345678' };
   const son = { nickname: 'Juanito', gender: 'M' };
   const travelers = [father, son].map((person) => ({
@@ -35,12 +35,12 @@ test('whoever chooses the father, and then the son of the same name, keeps of th
     { form: 'info', initialValues },
     makeState({ member: { travelers } }),
   );
-  const listHeld = () =>
+  const listValues = () =>
     Object.entries(store.getState().form.info!.values).filter(([, value]) => value);
-  choose('Papá');
-  expect(listHeld()).toHaveLength(3);
-  choose('Juanito');
-  expect(listHeld()).toEqual([
+  selectPerson('Papá');
+  expect(listValues()).toHaveLength(3);
+  selectPerson('Juanito');
+  expect(listValues()).toEqual([
     ['redressNumber', '1234567'],
     ['email', father.email],
     ['gender', 'M'],
@@ -48,9 +48,9 @@ test('whoever chooses the father, and then the son of the same name, keeps of th
 });
 
 test.each([
-  ['has told in the booking where they live, and not in the profile, lives there', undefined, 'US'],
-  ['has noted in the profile where they live, takes it from there', 'ES', 'ES'],
-])('whoever %s', async (_who, countryOfResidence, expected) => {
+  ['the booking if the profile has none', undefined, 'US'],
+  ['the profile if it has one', 'ES', 'ES'],
+])('the country of residence comes from %s', async (_who, countryOfResidence, expected) => {
   const passports = [{ number: 'G1', nationality: 'MX' }];
   const person = { ...traveler, passports, countryOfResidence, displayName: 'Juanito' };
   const { store } = await renderPage(
@@ -58,7 +58,7 @@ test.each([
     { form: 'info', initialValues: { passportResidence: 'US' } },
     makeState({ member: { travelers: [person] } }),
   );
-  choose('Juanito');
+  selectPerson('Juanito');
   expect(store.getState().form.info!.values).toMatchObject({
     passportNationality: 'MX',
     passportResidence: expected,

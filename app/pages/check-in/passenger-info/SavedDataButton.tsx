@@ -22,45 +22,58 @@ import {
 } from './profileFormValues';
 import { usePassenger } from './PassengerContext';
 
-/** A box that the record leaves open takes no tick away. */
+/**
+ * False for an unchecked checkbox, too: saved data never unchecks a box that the traveler has
+ * checked.
+ */
 const hasValue = (value: unknown): boolean => value !== false && !isEmpty(value);
 
-/** A guest's own details: what was typed last, also when it was not saved. */
+/**
+ * Returns the details that the guest has entered last in the settings, even if they were not saved.
+ */
 const getGuestDetails = ({ form, kx }: RootState): FormValues => {
   const typed = form[PASSENGER_DETAILS_FORM_ID];
   return typed && isDirty(typed) ? typed.values : kx.storedForm.passengerDetail;
 };
 
-/** Fills the form with what the member's profile, or a guest's own details, tell. */
+/**
+ * Fills the form with data from the member's profile, or with a guest's details from the settings.
+ */
 export const SavedDataButton = () => {
   const t = useTranslations();
   const { change, getValues, setNotes } = useFormController();
   const { lockedFields, traveler, country } = usePassenger();
   const member = useSelector(getMember);
-  const [isChoosing, setChoosing] = useState(false);
-  const ownDetails = useSelector(getGuestDetails);
-  // By the choices so far. Whoever is chosen next gets none of it but how to be reached.
-  const filled = useRef<FormValues>({});
-  if (!member && isEmpty(ownDetails)) return null;
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const guestDetails = useSelector(getGuestDetails);
+  // The values that this button has filled in so far. When the user selects another person, they
+  // are replaced, except for contact data.
+  const filledValues = useRef<FormValues>({});
+  if (!member && isEmpty(guestDetails)) return null;
 
-  /** What is only guessed takes the place of nothing that is told. */
-  const fill = (known: FormValues, guessed?: string) => {
-    const held = getValues();
-    const isFilled = (name: string) => !isEmpty(held[name]) && held[name] === filled.current[name];
-    const whole = GROUP_KEY_FIELDS.filter((name) => !isEmpty(known[name]) || isFilled(name)).map(
-      getFieldGroup,
-    );
-    for (const [name, value] of Object.entries(known)) {
-      const comesAsWhole = whole.includes(getFieldGroup(name));
-      const isOfAnother = isFilled(name) && !isShareable(name);
-      const isNews = hasValue(value) || comesAsWhole || isOfAnother;
-      const isTold = name === guessed && !isEmpty(held[name]) && !isOfAnother;
-      if (!lockedFields.includes(name) && isNews && !isTold) change(name, value);
+  /**
+   * Fills the form with saved data. The `guessed` field is only an assumption, and never replaces
+   * an entered value.
+   */
+  const fill = (savedValues: FormValues, guessed?: string) => {
+    const currentValues = getValues();
+    const isFilled = (name: string) =>
+      !isEmpty(currentValues[name]) && currentValues[name] === filledValues.current[name];
+    const replacedGroups = GROUP_KEY_FIELDS.filter(
+      (name) => !isEmpty(savedValues[name]) || isFilled(name),
+    ).map(getFieldGroup);
+    for (const [name, value] of Object.entries(savedValues)) {
+      const isInReplacedGroup = replacedGroups.includes(getFieldGroup(name));
+      const isOfPreviousPerson = isFilled(name) && !isShareable(name);
+      const shouldReplace = hasValue(value) || isInReplacedGroup || isOfPreviousPerson;
+      const isEntered = name === guessed && !isEmpty(currentValues[name]) && !isOfPreviousPerson;
+      if (!lockedFields.includes(name) && shouldReplace && !isEntered) change(name, value);
     }
-    if (known.passportNumber) setNotes({ formerPassportNumber: asText(known.passportNumber) });
-    filled.current = { ...filled.current, ...known };
+    if (savedValues.passportNumber)
+      setNotes({ formerPassportNumber: asText(savedValues.passportNumber) });
+    filledValues.current = { ...filledValues.current, ...savedValues };
   };
-  const people = getProfilePassengers(member).map((person) => ({
+  const options = getProfilePassengers(member).map((person) => ({
     person,
     name: person.displayName || person.getFullName(),
   }));
@@ -71,26 +84,30 @@ export const SavedDataButton = () => {
         isFullWidth={false}
         onPress={() =>
           member
-            ? setChoosing(true)
+            ? setPickerOpen(true)
             : fill(
-                pickShareableValues(traveler, ownDetails, toGuestValues(ownDetails, getValues())),
+                pickShareableValues(
+                  traveler,
+                  guestDetails,
+                  toGuestValues(guestDetails, getValues()),
+                ),
               )
         }
       >
         {t('NATIVE_PASSENGER_INFO_USE_DATA')}
       </ButtonFlat>
-      {isChoosing && (
+      {isPickerOpen && (
         <OptionPickerOverlay
           title={t('NATIVE_OVERLAY_SAVED_PASSENGER_INFO_TITLE')}
           icon="PASSENGER_INFO"
-          items={people}
+          items={options}
           onSelect={({ person }) =>
             fill(
               pickShareableValues(traveler, person, toTravelerValues(person, { member, country })),
               isResidenceGuessed(person) ? 'passportResidence' : undefined,
             )
           }
-          onClose={() => setChoosing(false)}
+          onClose={() => setPickerOpen(false)}
         />
       )}
     </>

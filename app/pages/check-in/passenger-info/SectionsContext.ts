@@ -8,8 +8,8 @@ import { useSectionProgress } from './useSectionProgress';
 interface OpenedSection {
   section: SectionKey | null;
   /**
-   * Somebody has asked for what is missing, and goes on with that field. Who has to ask again is told what is
-   * wrong with each.
+   * Set when the user has pressed the link to the missing fields. `field` focuses the first one; a
+   * second press for the same section sets `errors`, which shows the errors of all fields.
    */
   focusTarget?: 'field' | 'errors';
 }
@@ -17,23 +17,28 @@ interface OpenedSection {
 export interface SectionsState {
   progress: readonly SectionProgress[];
   incompleteSections: readonly SectionKey[];
-  /** The one section that shows its fields; a new object each time somebody is led there. */
+  /** The only open section. It is a new object each time, so that the page scrolls there again. */
   opened: OpenedSection;
   setOpenSection: (section: SectionKey | null) => void;
-  /** Opens the first section that lacks something, and leads to the field. */
+  /** Opens the first incomplete section, and focuses its first missing field. */
   goToFirstMissingField: () => void;
 }
 
-/** Apart from the passenger: a section that gets complete draws its title anew, not everybody's fields. */
+/**
+ * Separate from `PassengerContext`: when a section becomes complete, only its title renders, and
+ * not all fields.
+ */
 export const SectionsContext = createContext<SectionsState | null>(null);
 
 export const useSections = (): SectionsState => {
-  const view = useContext(SectionsContext);
-  if (!view) throw new Error('This stands on the page of a passenger only');
-  return view;
+  const sections = useContext(SectionsContext);
+  if (!sections) throw new Error('This stands on the page of a passenger only');
+  return sections;
 };
 
-/** Which sections a passenger's page has, and how far they are. All of them are closed at first. */
+/**
+ * Returns the sections of a passenger's form with their progress. All of them are closed at first.
+ */
 export const useSectionsState = (passenger: PassengerFormData): SectionsState => {
   const progress = useSectionProgress(passenger);
   const incompleteSections = useMemo(
@@ -44,9 +49,9 @@ export const useSectionsState = (passenger: PassengerFormData): SectionsState =>
   const setOpenSection = useCallback((section: SectionKey | null) => setOpened({ section }), []);
   const goToFirstMissingField = useCallback(() => {
     const section = incompleteSections[0] ?? null;
-    setOpened((former) => ({
+    setOpened((previous) => ({
       section,
-      focusTarget: former.focusTarget && former.section === section ? 'errors' : 'field',
+      focusTarget: previous.focusTarget && previous.section === section ? 'errors' : 'field',
     }));
   }, [incompleteSections]);
   return useMemo(

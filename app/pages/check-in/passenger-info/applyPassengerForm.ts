@@ -18,7 +18,7 @@ const normalizeFrequentFlyerNumber = ({
     ? toMemberNumber(frequentFlyerNumber)
     : frequentFlyerNumber;
 
-/** Whether the passport is the one that the camera has read, and nobody has changed it since. */
+/** True if the camera has read the passport, and it was not changed since. */
 export const isPassportScanned = ({ values, notes }: FormRecord): boolean =>
   notes?.scannedPassport !== undefined &&
   Object.entries(notes.scannedPassport).every(([field, value]) => values[field] === value);
@@ -30,21 +30,24 @@ interface PassengerFormInput {
   countries: readonly CountryInfo[];
 }
 
-/** The cart with what a traveller has filled in. An infant's data go to the adult who carries it. */
+/**
+ * Writes the values of a traveler's form into the cart. Those of an infant belong to the adult who
+ * carries it.
+ */
 export const applyPassengerForm = ({
   cart,
   passenger,
   values,
   countries,
 }: PassengerFormInput): CartPNR => {
-  const typed: PassengerFormValues = values;
-  const given: PassengerFormValues = {
-    ...typed,
-    phone: formatPhoneToSave(typed.phone, countries),
-    emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
-    // A programme goes with its number.
-    ...(typed.frequentFlyerNumber === '' && { frequentFlyerProgram: '' }),
-    frequentFlyerNumber: normalizeFrequentFlyerNumber(typed),
+  const entered: PassengerFormValues = values;
+  const valuesToSave: PassengerFormValues = {
+    ...entered,
+    phone: formatPhoneToSave(entered.phone, countries),
+    emergencyContactCountry: entered.emergencyContactPhoneNumber?.isoCode,
+    // An emptied number also removes its program.
+    ...(entered.frequentFlyerNumber === '' && { frequentFlyerProgram: '' }),
+    frequentFlyerNumber: normalizeFrequentFlyerNumber(entered),
   };
-  return applyTravelerValues(cart, passenger.traveler, given);
+  return applyTravelerValues(cart, passenger.traveler, valuesToSave);
 };

@@ -5,51 +5,56 @@ import { FREQUENT_FLYER_FIELDS } from '#/store/editableFields';
 
 import { isPassportWarning, personFields, type SectionKey, sections } from './passengerFields';
 
-/** What is known of a traveller beside what the form holds. */
+/** What the sections depend on, besides the values of the form. */
 export interface PassengerFormOptions {
   isInfant: boolean;
   isManageBooking: boolean;
-  /** The market wants to know who lives in the United States. */
+  /** True in markets that must know who lives in the United States. */
   needsResidence: boolean;
-  /** The cart has been saved, and only some of the sections are asked for again. */
+  /** Set if the cart was saved before, and only these sections are asked again. */
   repeatedSections: readonly SectionKey[];
   offersWheelchair: boolean;
-  /** Some countries insist on an emergency contact. */
+  /** False if the country requires an emergency contact. */
   canDeclineContact: boolean;
 }
 
 type CompletenessCheck = (
   form: FormSnapshot,
-  facts: PassengerFormOptions,
+  options: PassengerFormOptions,
   residence?: TravelerResidence,
 ) => boolean;
 
-/** Whether nothing is wrong. What nobody has to give is right while it is empty. */
+/** Optional fields have no errors while they are empty. */
 const hasNoErrors = ({ errors }: FormSnapshot, names: readonly string[]): boolean =>
   names.every((name) => !errors[name]);
 
 const areFilledAndValid = (form: FormSnapshot, ...names: readonly string[]): boolean =>
   names.every((name) => isFilledAndValid(form, name));
 
-const CONTACT: readonly string[] = ['email', 'phone'];
-const IDENTITY = personFields[sections.PASSENGER_INFO].filter((name) => !CONTACT.includes(name));
+const CONTACT_FIELDS: readonly string[] = ['email', 'phone'];
+const IDENTITY_FIELDS = personFields[sections.PASSENGER_INFO].filter(
+  (name) => !CONTACT_FIELDS.includes(name),
+);
 
-/** Infants have neither phone nor programme, and a managed booking keeps the phone that it has. */
+/**
+ * Infants have neither a phone number nor a frequent flyer program. Manage booking does not change
+ * the phone number.
+ */
 export const listPersonalFields = ({ isInfant, isManageBooking }: PassengerFormOptions) => {
   if (isInfant)
-    return IDENTITY.filter((name) => !FREQUENT_FLYER_FIELDS.some((one) => one === name));
-  return isManageBooking ? IDENTITY : personFields[sections.PASSENGER_INFO];
+    return IDENTITY_FIELDS.filter((name) => !FREQUENT_FLYER_FIELDS.some((one) => one === name));
+  return isManageBooking ? IDENTITY_FIELDS : personFields[sections.PASSENGER_INFO];
 };
 
-/** Whether the airline knows who this is. */
-export const isIdentityComplete = (form: FormSnapshot): boolean => hasNoErrors(form, IDENTITY);
+export const isIdentityComplete = (form: FormSnapshot): boolean =>
+  hasNoErrors(form, IDENTITY_FIELDS);
 
 const isPassportValid = ({ errors, values }: FormSnapshot): boolean =>
   personFields[sections.PASSPORT_INFO].every(
     (name) => !errors[name] || isPassportWarning(errors[name], values),
   );
 
-/** Whether all of the section is there, also where nobody has to give it. */
+/** True if the section is filled in, even if it is optional. */
 export const isPassportSectionFilled = (form: FormSnapshot): boolean =>
   needsPassportFields(form.values)
     ? isPassportValid(form)
@@ -62,7 +67,7 @@ const isPassportComplete: CompletenessCheck = (form) => {
     : !requiredCountryOfResidence || isFilledAndValid(form, 'passportResidence');
 };
 
-/** Who lives in the United States needs no address there. */
+/** Residents of the United States need no address there. */
 const needsDestination = (values: FormValues): boolean =>
   Boolean(values.requiredDestinationAddress) && values.passportResidence !== 'US';
 
@@ -79,11 +84,11 @@ const isDestinationComplete: CompletenessCheck = (form) =>
         'destinationZipCode',
       ));
 
-const isResidenceComplete: CompletenessCheck = (_form, _facts, residence) =>
+const isResidenceComplete: CompletenessCheck = (_form, _options, residence) =>
   residence !== undefined && (!residence.isLivingInUSA || Boolean(residence.selectedUSAState));
 
 const checks: Record<SectionKey, CompletenessCheck> = {
-  [sections.PASSENGER_INFO]: (form, facts) => hasNoErrors(form, listPersonalFields(facts)),
+  [sections.PASSENGER_INFO]: (form, options) => hasNoErrors(form, listPersonalFields(options)),
   [sections.PASSPORT_INFO]: isPassportComplete,
   [sections.ADDITIONAL_DETAILS]: (form) =>
     hasNoErrors(form, personFields[sections.ADDITIONAL_DETAILS]),
@@ -95,11 +100,11 @@ const checks: Record<SectionKey, CompletenessCheck> = {
 };
 
 /**
- * What this traveller is asked for, in the order of the page. Of an infant the airline keeps neither the numbers of
- * programmes nor a contact.
+ * Returns the sections that this traveler has to fill in, in the order of the page. The server
+ * stores neither program numbers nor an emergency contact for infants.
  */
-const listSections = ({ values }: FormSnapshot, facts: PassengerFormOptions): SectionKey[] => {
-  const { repeatedSections, needsResidence, isInfant, isManageBooking, offersWheelchair } = facts;
+const listSections = ({ values }: FormSnapshot, options: PassengerFormOptions): SectionKey[] => {
+  const { repeatedSections, needsResidence, isInfant, isManageBooking, offersWheelchair } = options;
   const isShown: Partial<Record<SectionKey, unknown>> = {
     [sections.PASSENGER_INFO]:
       repeatedSections.length === 0 || repeatedSections.includes(sections.PASSENGER_INFO),
@@ -113,7 +118,7 @@ const listSections = ({ values }: FormSnapshot, facts: PassengerFormOptions): Se
   return Object.values(sections).filter((section) => isShown[section]);
 };
 
-/** The whole passport, not only where its owner lives. */
+/** True if the whole passport is needed, and not only the country of residence. */
 export const needsPassportFields = (values: FormValues): boolean =>
   Boolean(values.requiredTravelDocument || values.hasTravelDocument);
 
@@ -124,10 +129,10 @@ export interface SectionProgress {
 
 export const getSectionProgress = (
   form: FormSnapshot,
-  facts: PassengerFormOptions,
+  options: PassengerFormOptions,
   residence?: TravelerResidence,
 ): SectionProgress[] =>
-  listSections(form, facts).map((section) => ({
+  listSections(form, options).map((section) => ({
     section,
-    isComplete: checks[section](form, facts, residence),
+    isComplete: checks[section](form, options, residence),
   }));

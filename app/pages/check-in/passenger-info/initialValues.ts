@@ -14,39 +14,40 @@ import { createExpiryValidator } from '../shared/createExpiryValidator';
 import { PASSPORT_GROUP, toTravelerValues } from './profileFormValues';
 import { passengerInfoValidation } from './passengerFields';
 
-/** Where somebody stays they tell for one flight: on the way home nobody asks for it. */
+/** Returns the note that an address was entered for this flight. The flight home asks for none. */
 export const getAddressKey = ({ dateToTravel }: FormValues): string =>
   `destinationAddress ${String(dateToTravel)}`;
 
 const fillMissingValues = (values: FormValues, known: FormValues): FormValues => {
   const errors = passengerInfoValidation(values);
-  // Who has emptied what nobody has to tell has none, whatever is known elsewhere.
-  const isOpen = (name: string) =>
+  // An optional field that the user has emptied stays empty, even if its value is known.
+  const isMissing = (name: string) =>
     isEmpty(values[name]) && (values[name] !== '' || Boolean(errors[name]));
-  const held = GROUP_KEY_FIELDS.filter((name) => !isOpen(name)).map(getFieldGroup);
-  const gaps = Object.entries(known).filter(
-    ([name, value]) => isOpen(name) && !isEmpty(value) && !held.includes(getFieldGroup(name)),
+  const filledGroups = GROUP_KEY_FIELDS.filter((name) => !isMissing(name)).map(getFieldGroup);
+  const missingValues = Object.entries(known).filter(
+    ([name, value]) =>
+      isMissing(name) && !isEmpty(value) && !filledGroups.includes(getFieldGroup(name)),
   );
-  return { ...values, ...Object.fromEntries(gaps) };
+  return { ...values, ...Object.fromEntries(missingValues) };
 };
 
 interface InitialValuesOptions {
   cart: CartPNR;
   traveler: FormTraveler;
   departure?: WallClock;
-  /** When they fly home, where that is another flight. */
+  /** Departure of the flight home, if that is another flight. */
   returnDeparture?: WallClock;
-  /** The flight asks for a passport, which the airline may have already. */
+  /** The flight requires a passport. The server may already have it. */
   needsPassport?: boolean;
   countries: readonly CountryInfo[];
-  /** What the member's profile knows of the traveller. */
+  /** The traveler in the member's profile. */
   person?: UserProfilePassengerUIModel;
   member?: UserProfileUIModel | null;
-  /** What was filled in here, and can be mended. */
+  /** Fields that the user has filled in here before, and can still correct. */
   editableFields?: readonly string[];
-  /** Where they land, by its two letters. */
+  /** Two-letter code of the country of arrival. */
   country?: string;
-  /** The airline wants to hear of their stay or visa there. */
+  /** The server needs more data about the stay or the visa. */
   lacksTravelInfo?: boolean;
 }
 
@@ -54,19 +55,20 @@ const toBookedValues = (passenger: InitialValuesOptions): FormValues => {
   const { cart, traveler, departure, countries, editableFields } = passenger;
   const dateToTravel = departure?.format(STORED_DATE_FORMAT);
   const { expirationDate } = traveler.travelDocument ?? {};
-  const hasEnded = createExpiryValidator('dateToTravel')(expirationDate, { dateToTravel });
-  const isBirthDateSettled = traveler.dateOfBirth && !editableFields?.includes('dateOfBirth');
+  const hasExpired = createExpiryValidator('dateToTravel')(expirationDate, { dateToTravel });
+  const isBirthDateFixed = traveler.dateOfBirth && !editableFields?.includes('dateOfBirth');
   const shared = {
     ...traveler.getTravelerFormInitialValues(),
-    // The airline may ask for none where it has one that has ended since.
-    ...(passenger.needsPassport && hasEnded && { requiredTravelDocument: true }),
+    // The server may not require a passport because it has one that has expired since.
+    ...(passenger.needsPassport && hasExpired && { requiredTravelDocument: true }),
     gender: traveler.gender,
     firstName: traveler.firstName,
     hasTravelDocument: Boolean(traveler.travelDocument?.documentNumber),
     dateToTravel,
     dateOfWayHome: passenger.returnDeparture?.format(STORED_DATE_FORMAT),
-    // A birth date that the booking tells is settled; one that is typed has to fit the ticket.
-    paxType: isBirthDateSettled ? undefined : traveler.paxType,
+    // An entered date of birth must match the passenger type of the ticket. One from the booking is
+    // not checked.
+    paxType: isBirthDateFixed ? undefined : traveler.paxType,
   };
   if (isLapInfant(traveler)) {
     return { ...shared, passportExpiry: traveler.travelDocument?.expirationDate };
@@ -83,40 +85,46 @@ const toBookedValues = (passenger: InitialValuesOptions): FormValues => {
     requiredCountryOfResidence: traveler.requiredCountryOfResidence,
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
-    // The airline knows no difference between a contact that was emptied and none.
+    // The server does not distinguish between a contact that was emptied and none. The empty text
+    // says that it was emptied.
     ...(editableFields?.includes('emergencyContactLastName') &&
       !emergencyContact.lastName && { emergencyContactLastName: '' }),
     requiredDestinationAddress,
-    // Only the United States ask where somebody stays.
+    // Only the United States ask for an address.
     ...(requiredDestinationAddress && { destinationCountry: destinationAddress.country || 'US' }),
   };
 };
 
-/** With what a traveller's form begins: the booking, then what the member's profile and somebody else of the party tell. */
+/**
+ * Returns the initial values of a traveler's form. They come from the booking, then from the
+ * member's profile, and then from another traveler.
+ */
 export const getPassengerInitialValues = (passenger: InitialValuesOptions): FormValues => {
   const { cart, traveler, countries, person } = passenger;
   const known = person ? toTravelerValues(person, passenger) : {};
-  // The airline may know only the passport of the way out, and whoever flies home has another.
-  const isHome = passenger.lacksTravelInfo && known.passportNationality === passenger.country;
+  // The server may only have the passport of the outbound flight. A traveler who arrives in their
+  // own country uses the passport of that country.
+  const isArrivingHome =
+    passenger.lacksTravelInfo && known.passportNationality === passenger.country;
   const passport = Object.entries(known).filter(
-    ([name]) => isHome && getFieldGroup(name) === PASSPORT_GROUP,
+    ([name]) => isArrivingHome && getFieldGroup(name) === PASSPORT_GROUP,
   );
   const booked = { ...toBookedValues(passenger), ...Object.fromEntries(passport) };
   const values = fillMissingValues(booked, known);
-  // Some of the party may have checked in before.
-  const first = cart
+  // Includes travelers who have checked in before.
+  const otherTraveler = cart
     .getAllTravelers()
     .find(({ id, email }) => Boolean(email) && (isLapInfant(traveler) || id !== traveler.id));
-  if (!first) return values;
-  const family = { passportResidence: first.countryOfResidence };
+  if (!otherTraveler) return values;
+  const sharedValues = { passportResidence: otherTraveler.countryOfResidence };
   return fillMissingValues(
     values,
     isLapInfant(traveler)
-      ? family
+      ? sharedValues
       : {
-          ...family,
-          email: first.email,
-          phone: formatTravelerPhone(first.phones?.items, countries),
+          ...sharedValues,
+          email: otherTraveler.email,
+          phone: formatTravelerPhone(otherTraveler.phones?.items, countries),
         },
   );
 };

@@ -15,7 +15,10 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-/** The page of a traveller, mostly of the first one: in VISADO the only one, whose booking tells neither birth date nor gender. */
+/**
+ * Opens the form of a traveler, usually of the first one. VISADO has only one, whose booking
+ * contains neither date of birth nor gender.
+ */
 const loadForm = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0) => {
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
@@ -28,12 +31,12 @@ const loadForm = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0)
   const passenger = await store.dispatch(loadPassengerForm({ ...step, passengerIndex }));
   if (isFailure(passenger)) throw new Error(String(passenger.incident.code));
   const getValues = () => store.getState().form[passenger.form]!.values;
-  const save = async (typed: FormValues) => {
+  const save = async (changes: FormValues) => {
     const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
     const { applyPassengerForm } = await import('./applyPassengerForm');
     const { markPassengerSaved } = await import('./loadPassengerForm');
     const state = store.getState();
-    for (const [name, value] of Object.entries(typed)) {
+    for (const [name, value] of Object.entries(changes)) {
       store.dispatch(change(passenger.form, name, value));
     }
     const values = getValues();
@@ -51,7 +54,7 @@ const loadForm = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0)
   return { ...passenger, values: getValues(), save };
 };
 
-test('what was mistyped can be mended after it was saved, and what is emptied is gone', async () => {
+test('saved values can be corrected, and emptied ones are removed', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   store = await createAppStore(true);
@@ -96,7 +99,7 @@ const passport = {
   passportNationality: 'MX',
 };
 
-test('a mistyped passport of an infant can be mended after it was saved, too', async () => {
+test('the saved passport of an infant can be corrected', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   store = await createAppStore(true);
@@ -107,7 +110,7 @@ test('a mistyped passport of an infant can be mended after it was saved, too', a
   expect(values).toMatchObject({ ...passport, passportNumber: 'G7654321' });
 });
 
-test('what the first traveller has told for all stays theirs when the first one comes back, until it is for one alone', async () => {
+test('values that the first traveler has entered for all apply to the others until they are limited to the first one', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   store = await createAppStore(true);
@@ -123,21 +126,21 @@ test('what the first traveller has told for all stays theirs when the first one 
     ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
     ...{ emergencyContactForAllPax: true, destinationForAllPax: true },
   });
-  const comeBack = () => loadForm('CUATRO', true);
-  await (await comeBack()).save({ ktn: '12345678' });
-  const listTold = async (typed: FormValues) =>
-    (await (await comeBack()).save(typed)).map(({ emergencyContact, destinationAddress }) => [
+  const reopenForm = () => loadForm('CUATRO', true);
+  await (await reopenForm()).save({ ktn: '12345678' });
+  const saveAndListValues = async (typed: FormValues) =>
+    (await (await reopenForm()).save(typed)).map(({ emergencyContact, destinationAddress }) => [
       emergencyContact.phone?.number,
       destinationAddress.city,
     ]);
-  const told = [525587654321, 'Reno'];
-  expect(await listTold(phone('5587654321'))).toEqual([told, told, told]);
-  // What holds for the first one alone is taken back.
+  const expected = [525587654321, 'Reno'];
+  expect(await saveAndListValues(phone('5587654321'))).toEqual([expected, expected, expected]);
+  // Values that apply to the first traveler only are removed from the others.
   const alone = { emergencyContactForAllPax: false, destinationForAllPax: false };
-  expect(await listTold(alone)).toEqual([told, [], []]);
+  expect(await saveAndListValues(alone)).toEqual([expected, [], []]);
 });
 
-test('what is corrected in the profile reaches a form that somebody has begun, and takes away nothing typed', async () => {
+test('corrections in the profile reach a form that the user has begun, and replace no entered values', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { savePerson } = await import('#/store/savePerson');
@@ -146,7 +149,7 @@ test('what is corrected in the profile reaches a form that somebody has begun, a
   store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
-  const correct = (values: PersonValues) => {
+  const updateProfile = (values: PersonValues) => {
     const shown = Object.keys(values) as ProfileField[];
     return store.dispatch(savePerson({ owner: 'member', values, shown }));
   };
@@ -155,7 +158,7 @@ test('what is corrected in the profile reaches a form that somebody has begun, a
   const passport = { passportNumber: 'H7654321', passportExpiry: '2035-01-01' };
   const country = { passportIssuer: 'MX', passportNationality: 'MX' };
   const contact = { emergencyContactLastName: 'Sol', ktn: '87654321' };
-  await correct({ ...passport, ...country, ...contact });
+  await updateProfile({ ...passport, ...country, ...contact });
   const { values } = await loadForm();
   expect(values).toMatchObject({ ...passport, ...country, ktn: '87654321' });
   expect(values).toMatchObject({
@@ -163,21 +166,21 @@ test('what is corrected in the profile reaches a form that somebody has begun, a
     emergencyContactLastName: 'Luna',
   });
 
-  // Also once the app was closed.
+  // This also works after a restart of the app.
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   await flushPersistedState();
   store = await createAppStore();
   const renewed = { passportNumber: 'H8765432', passportExpiry: '2035-02-02' };
-  await correct(renewed);
+  await updateProfile(renewed);
   expect((await loadForm()).values).toMatchObject({ ...renewed, emergencyContactFirstName: 'Eva' });
 
   store.dispatch(change(form, 'passportNumber', 'H1111111'));
-  await correct({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
+  await updateProfile({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
   const typed = { ...renewed, passportNumber: 'H1111111' };
   expect((await loadForm()).values).toMatchObject(typed);
 });
 
-test('whoever wants nobody to be called on a trip is not given the contact of the profile again', async () => {
+test('an emergency contact that the user has removed is not filled in from the profile again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { findTrips } = await import('#/store/trips/tripActions');
@@ -196,7 +199,7 @@ test('whoever wants nobody to be called on a trip is not given the contact of th
   }
 });
 
-test('a passport that is kept takes no country back that was corrected in the profile since the booking', async () => {
+test('saving a passport keeps the country of residence that was corrected in the profile since the booking', async () => {
   const { BookedTraveler } = await import('#/models/cart/BookedTraveler');
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
@@ -218,7 +221,7 @@ test('a passport that is kept takes no country back that was corrected in the pr
   expect(getMember().countryOfResidence).toBe('ES');
 });
 
-test('whoever has a passport of the country where they land flies with it, and needs no visa', async () => {
+test('a traveler with a passport of the country of arrival uses it, and needs no visa', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { savePerson } = await import('#/store/savePerson');
@@ -227,7 +230,7 @@ test('whoever has a passport of the country where they land flies with it, and n
   store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
-  // The airline has heard of the other one before.
+  // The server already has the Mexican passport.
   const [mexican] = await (await loadForm()).save(passport);
   expect(mexican).toMatchObject({ shouldFillTimaticInfo: true });
   const american = {
@@ -246,7 +249,7 @@ test('whoever has a passport of the country where they land flies with it, and n
   expect(ana).toMatchObject({ shouldFillTimaticInfo: false, shouldFillTimaticVisaInfo: false });
 });
 
-test('whoever manages a trip for long, and goes back to the first page, keeps what they have chosen', async () => {
+test('a user who returns to the first page after a long time in manage booking keeps the selected extras', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
@@ -264,8 +267,8 @@ test('whoever manages a trip for long, and goes back to the first page, keeps wh
   const offers = (await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es'))
     .getNonBaggageAncillaries()
     .find(({ ancillary }) => ancillary.type === 'CO2')!;
-  const chosen = cart.setTravelerAncillary(0, offers.ancillary, true, '', 1);
-  await dispatch(saveStepCart({ ...step, cart: chosen }));
+  const cartWithExtra = cart.setTravelerAncillary(0, offers.ancillary, true, '', 1);
+  await dispatch(saveStepCart({ ...step, cart: cartWithExtra }));
   const due = getStepCart(getState(), step)!.getAmountDue();
   expect(due).toBeGreaterThan(0);
   setClock(new Date(Date.now() + 21 * 60_000));

@@ -28,26 +28,26 @@ import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { getAddressKey, getPassengerInitialValues } from './initialValues';
 import { ListOfCountryEn } from './usaStates';
 
-/** The traveller whose turn it is, as the booking knew them when the page opened. */
+/** The traveler whose form is open, with the data that the booking had when it was opened. */
 export interface PassengerFormData {
   pnrCode: string;
   form: string;
   traveler: FormTraveler;
   passengerIndex: number;
-  /** The place of the leg in the trip. */
+  /** Index of the leg in the trip. */
   legIndex: number;
   travelersNumber: number;
-  /** What is given here can hold for others too. */
+  /** True if the entered values can apply to other travelers, too. */
   isFirstOfSeveral: boolean;
   isContactTracingUSA: boolean;
   formOptions: PassengerFormOptions;
-  /** What the booking has settled, and nobody changes here. */
+  /** Fields with a value from the booking, which cannot be changed here. */
   lockedFields: readonly string[];
-  /** Where the flight lands, by its two letters. */
+  /** Two-letter code of the country of arrival. */
   country?: string;
 }
 
-/** What the airline wants to know, which may have changed since somebody began to type. */
+/** What the server requires. This may have changed since the user began to fill in the form. */
 const REQUIREMENTS = [
   'requiredTravelDocument',
   'requiredCountryOfResidence',
@@ -60,19 +60,22 @@ const REQUIREMENTS = [
 
 const BOOKED_FIELDS = ['gender', 'dateOfBirth', ...FREQUENT_FLYER_FIELDS];
 
-/** What the booking tells, unless it is wrong or can be mended. */
+/**
+ * Fields with a value from the booking are locked, unless it is invalid or the user has entered it
+ * here.
+ */
 const findLockedFields = (
   traveler: FormTraveler,
   values: FormValues,
-  mendable: readonly string[],
+  editableFields: readonly string[],
 ) => {
   const errors = passengerInfoValidation(values);
   return BOOKED_FIELDS.filter(
-    (name) => Reflect.get(traveler, name) && !errors[name] && !mendable.includes(name),
+    (name) => Reflect.get(traveler, name) && !errors[name] && !editableFields.includes(name),
   );
 };
 
-/** Some markets ask as one books where travellers live. In the United States that is a state. */
+/** Some markets ask for the residence during the booking. In the United States it is a state. */
 const getBookedResidence = (traveler: FormTraveler) => {
   const { countryOfResidence: country } = traveler;
   if (country !== 'US') {
@@ -84,17 +87,17 @@ const getBookedResidence = (traveler: FormTraveler) => {
 };
 
 /**
- * A single traveller comes here without the choice of travellers, which gets the cart ready and saves it else. Several come
- * back from there with what they have chosen.
+ * Usually the screen before has prepared the cart, where the user selects the travelers. A single
+ * traveler skips that screen, so their cart is prepared and saved here.
  */
 const prepareManageBookingCart =
-  (turn: PassengerStepTarget): AppThunk<Promise<CartPNR | Failure>> =>
+  (target: PassengerStepTarget): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
-    const held = getStepCart(getState(), turn);
-    if (held && held.getAllTravelers().size > 1) return held;
-    const cart = await dispatch(openManageBookingCart(turn));
-    const isOfOne = !isFailure(cart) && cart.getAllTravelers().size === 1;
-    return isOfOne ? dispatch(saveStepCart({ ...turn, cart })) : cart;
+    const storedCart = getStepCart(getState(), target);
+    if (storedCart && storedCart.getAllTravelers().size > 1) return storedCart;
+    const cart = await dispatch(openManageBookingCart(target));
+    const hasSingleTraveler = !isFailure(cart) && cart.getAllTravelers().size === 1;
+    return hasSingleTraveler ? dispatch(saveStepCart({ ...target, cart })) : cart;
   };
 
 const REGIONS_REQUIRING_CONTACT = ['Europe', 'USA & Canada', 'Asia'];
@@ -104,19 +107,18 @@ interface PassengerStepTarget extends StepTarget {
   resetForms?: readonly SectionKey[];
 }
 
-/** Gets everything ready that the page of one passenger shows. */
 export const loadPassengerForm =
-  (turn: PassengerStepTarget): AppThunk<Promise<PassengerFormData | Failure>> =>
+  (target: PassengerStepTarget): AppThunk<Promise<PassengerFormData | Failure>> =>
   async (dispatch, getState) => {
-    const { flowObject, pnrCode, legCode = '', passengerIndex = 0, resetForms = [] } = turn;
-    const isManaged = isManageBooking(flowObject);
-    if (isManaged && passengerIndex === 0) {
-      const managed = await dispatch(prepareManageBookingCart(turn));
-      if (isFailure(managed)) return managed;
+    const { flowObject, pnrCode, legCode = '', passengerIndex = 0, resetForms = [] } = target;
+    const isManageFlow = isManageBooking(flowObject);
+    if (isManageFlow && passengerIndex === 0) {
+      const managedCart = await dispatch(prepareManageBookingCart(target));
+      if (isFailure(managedCart)) return managedCart;
     }
     await loadPhoneNumberLibrary();
     const state = getState();
-    const cart = getStepCart(state, turn);
+    const cart = getStepCart(state, target);
     const list = cart?.getTravelersListToTravelerForm() ?? [];
     const traveler = list[passengerIndex];
     if (!cart || !traveler) {
@@ -125,7 +127,7 @@ export const loadPassengerForm =
 
     const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
     const lastLeg = getPNRUIModelByPNRCode(state, pnrCode)?.getAllLegs().at(-1);
-    const wayHome = lastLeg?.legCode === legCode ? undefined : lastLeg;
+    const returnLeg = lastLeg?.legCode === legCode ? undefined : lastLeg;
     const member = getMember(state);
     const person = findProfilePassenger(member, traveler);
     const region = state.airport.airportsMapModel.getAirportByCode(
@@ -141,8 +143,8 @@ export const loadPassengerForm =
       cart,
       traveler,
       departure: leg?.departureDateTime,
-      returnDeparture: wayHome?.isInternationalFlight() ? wayHome.departureDateTime : undefined,
-      needsPassport: !isManaged && leg?.isInternationalFlight(),
+      returnDeparture: returnLeg?.isInternationalFlight() ? returnLeg.departureDateTime : undefined,
+      needsPassport: !isManageFlow && leg?.isInternationalFlight(),
       countries: state.country.countryContent,
       person,
       member,
@@ -170,9 +172,10 @@ export const loadPassengerForm =
       isContactTracingUSA: cart.isContactTracingUSA,
       formOptions: {
         isInfant,
-        isManageBooking: isManaged,
+        isManageBooking: isManageFlow,
         needsResidence: getStorefront(state) === 'us',
-        // Where something is wrong with who they are, all of it is asked: nobody could mend it else.
+        // If the personal data is invalid, ask for all sections: otherwise the user could not
+        // correct it.
         repeatedSections: isIdentityComplete({ values: content, errors }) ? resetForms : [],
         offersWheelchair:
           !cart.seamlessCheckin || getStorefrontData(state)?.turnonWheelChair === 'true',
@@ -184,15 +187,17 @@ export const loadPassengerForm =
   };
 
 /**
- * From now on the airline has what was typed. What the booking did not tell can still be mended. Whoever has begun anew,
- * as the airline took long, keeps what they have corrected since.
+ * Makes the saved values the form's initial values, and notes which of them the user can still
+ * edit. Values that were changed while the save was running stay in the form as unsaved changes.
  */
 export const markPassengerSaved =
   ({ form, lockedFields }: PassengerFormData, saved: FormValues): AppThunk<void> =>
   (dispatch, getState) => {
     flushPendingEdits();
-    const typed = getFormValues(getState(), form);
-    const corrected = Object.keys(typed).filter((name) => !isDeepEqual(typed[name], saved[name]));
+    const currentValues = getFormValues(getState(), form);
+    const changedFields = Object.keys(currentValues).filter(
+      (name) => !isDeepEqual(currentValues[name], saved[name]),
+    );
     dispatch(initialize(form, saved));
     dispatch(
       setFormNotes(form, {
@@ -205,5 +210,5 @@ export const markPassengerSaved =
         savesPassport: false,
       }),
     );
-    for (const name of corrected) dispatch(change(form, name, typed[name]));
+    for (const name of changedFields) dispatch(change(form, name, currentValues[name]));
   };

@@ -19,16 +19,19 @@ declare module '#/models/forms/FormFields' {
       PersonField | keyof DestinationValues | `emergencyContact${'OptOut' | 'ForAllPax'}`;
   }
   interface FormNotes {
-    /** The number of the passport that was chosen last, also once another one was typed over it. */
+    /**
+     * Number of the passport that was selected last, even if the user has typed another number over
+     * it.
+     */
     formerPassportNumber?: string;
-    /** The profile is to keep the passport. */
+    /** True if the passport is to be saved in the profile. */
     savesPassport?: boolean;
-    /** As the camera has read it. */
+    /** The passport as the camera has read it. */
     scannedPassport?: ScannedPassport;
   }
 }
 
-/** The parts of the form, as other screens name them. */
+/** Sections of the form. Other screens use the same keys. */
 export const sections = {
   PASSENGER_INFO,
   PASSPORT_INFO: 'PassportInfoSection',
@@ -40,7 +43,6 @@ export const sections = {
 } as const;
 export type SectionKey = (typeof sections)[keyof typeof sections];
 
-/** What each part asks of a person. */
 export const personFields = {
   [sections.PASSENGER_INFO]: [
     'gender',
@@ -68,7 +70,10 @@ export const personFields = {
 
 const EXPIRES_BEFORE_RETURN = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
 
-/** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
+/**
+ * Returns the errors of the form by field. Whether a field is required at all depends on its
+ * section.
+ */
 export const passengerInfoValidation = createValidator({
   ...getFieldValidators(Object.values(personFields).flat()),
   dateOfBirth: [
@@ -82,7 +87,8 @@ export const passengerInfoValidation = createValidator({
     rules.passportExpiry,
   ],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
-  // Without it nobody could be led to the country, from which the state follows.
+  // Without this error, the link to the missing fields could not lead to the country, which
+  // determines the list of states.
   destinationCountry: [
     (country, values) => (values?.requiredDestinationAddress ? required(country) : undefined),
   ],
@@ -93,7 +99,10 @@ export const passengerInfoValidation = createValidator({
   finalDestination: [rules.finalDestination],
 });
 
-/** A passport that ends away from home, or soon after the trip, is worth a warning, and may still do. */
+/**
+ * A passport that expires during the trip or soon after it causes a warning only, because it may
+ * still be accepted.
+ */
 export const isPassportWarning = (error: unknown, values: FormValues): boolean =>
   error === EXPIRES_BEFORE_RETURN ||
   (error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&

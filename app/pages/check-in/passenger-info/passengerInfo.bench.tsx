@@ -14,7 +14,7 @@ import { passengerInfoValidation } from './passengerFields';
 import { PassengerForm } from './PassengerForm';
 import { PassengerProvider } from './PassengerProvider';
 
-export const title = "Leaving a field of a traveller's form after typing";
+export const title = "Leaving a field of a traveler's form after typing";
 export const limit = 16;
 
 const FORM = 'passengerInfo/BENCH1/1';
@@ -88,7 +88,10 @@ const showForm = async (): Promise<HTMLInputElement> => {
   return find<HTMLInputElement>('input[autocomplete=email]');
 };
 
-/** Milliseconds until the page has drawn what follows from the typed text when its field is left. */
+/**
+ * Returns the median time, in milliseconds, until the page has rendered the result of leaving a
+ * field.
+ */
 export const run = async (): Promise<number> => {
   const field = await showForm();
   const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
@@ -98,12 +101,12 @@ export const run = async (): Promise<number> => {
     setText?.call(field, round % 2 ? 'ana@' : 'ana@example.com');
     field.dispatchEvent(new Event('input', { bubbles: true }));
     await new Promise(requestAnimationFrame);
-    const begin = performance.now();
+    const start = performance.now();
     field.blur();
     await Promise.resolve();
-    // Reading a size makes the browser lay the page out.
+    // Reading a size makes the browser calculate the layout.
     document.body.getBoundingClientRect();
-    times.push(performance.now() - begin);
+    times.push(performance.now() - start);
   }
   return times.sort((one, other) => one - other)[ROUNDS / 2]!;
 };

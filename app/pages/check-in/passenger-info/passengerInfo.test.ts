@@ -19,13 +19,13 @@ import { isPassportScanned, applyPassengerForm } from './applyPassengerForm';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
 
-const chosen = (travelers: BookedTravelerRecord[], fields?: Parameters<typeof makeCart>[1]) =>
+const createCart = (travelers: BookedTravelerRecord[], fields?: Parameters<typeof makeCart>[1]) =>
   makeCart(
     travelers.map((traveler) => ({ ...traveler, isSelectedToCheckin: true })),
     fields,
   );
 
-const facts: PassengerFormOptions = {
+const defaultOptions: PassengerFormOptions = {
   isInfant: false,
   isManageBooking: false,
   needsResidence: false,
@@ -34,8 +34,14 @@ const facts: PassengerFormOptions = {
   canDeclineContact: true,
 };
 
-const findMissing = (values: Record<string, unknown>, others: Partial<PassengerFormOptions> = {}) =>
-  getSectionProgress({ values, errors: passengerInfoValidation(values) }, { ...facts, ...others })
+const listIncompleteSections = (
+  values: Record<string, unknown>,
+  others: Partial<PassengerFormOptions> = {},
+) =>
+  getSectionProgress(
+    { values, errors: passengerInfoValidation(values) },
+    { ...defaultOptions, ...others },
+  )
     .filter(({ isComplete }) => !isComplete)
     .map(({ section }) => section);
 
@@ -46,60 +52,69 @@ const person = {
   phone: { isoCode: 'MX', phoneNumber: '5512345678' },
 };
 
-test('each traveller is asked only for what the trip wants', () => {
-  expect(findMissing(person)).toEqual([]);
-  expect(findMissing({ ...person, phone: undefined })).toEqual(['PassengerPersonalInfoForm']);
-  expect(findMissing({ ...person, phone: undefined }, { isManageBooking: true })).toEqual([]);
+test('each traveler is asked only for what the trip requires', () => {
+  expect(listIncompleteSections(person)).toEqual([]);
+  expect(listIncompleteSections({ ...person, phone: undefined })).toEqual([
+    'PassengerPersonalInfoForm',
+  ]);
+  expect(
+    listIncompleteSections({ ...person, phone: undefined }, { isManageBooking: true }),
+  ).toEqual([]);
   const abroad = {
     ...person,
     requiredTravelDocument: true,
     requiredDestinationAddress: true,
     requiredEmergencyContact: true,
   };
-  expect(findMissing(abroad)).toEqual([
+  expect(listIncompleteSections(abroad)).toEqual([
     'PassportInfoSection',
     'DestinationInfoSection',
     'EmergencyContactSection',
   ]);
-  expect(findMissing(abroad, { isInfant: true })).not.toContain('EmergencyContactSection');
-  // Who lives in the United States has an address there, and a contact can be declined.
+  expect(listIncompleteSections(abroad, { isInfant: true })).not.toContain(
+    'EmergencyContactSection',
+  );
+  // Residents of the United States need no address there, and the contact can be declined.
   const atHome = { ...abroad, passportResidence: 'US', emergencyContactOptOut: true };
-  expect(findMissing(atHome)).toEqual(['PassportInfoSection']);
-  expect(findMissing(person, { needsResidence: true })).toEqual(['ResidenceSection']);
-  // Whom to call is never kept by half: what is begun is asked for whole.
-  expect(findMissing({ ...person, emergencyContactLastName: 'Luna' })).toEqual([
+  expect(listIncompleteSections(atHome)).toEqual(['PassportInfoSection']);
+  expect(listIncompleteSections(person, { needsResidence: true })).toEqual(['ResidenceSection']);
+  // A contact that is only partly filled in must be completed.
+  expect(listIncompleteSections({ ...person, emergencyContactLastName: 'Luna' })).toEqual([
     'EmergencyContactSection',
   ]);
 });
 
 test.each([
-  ['ends soon after the trip', '2030-03-01', []],
-  ['ends before the flight home', '2030-01-19', []],
-  ['ends before the flight', '2030-01-09', ['PassportInfoSection']],
-])('a passport that %s', (_name, passportExpiry, missing) => {
-  const passport = { passportNumber: 'G12345678', passportIssuer: 'MX', passportExpiry };
-  const owner = { passportNationality: 'MX', passportResidence: 'MX' };
-  const days = { dateToTravel: '2030-01-10', dateOfWayHome: '2030-01-20' };
-  const trip = { requiredTravelDocument: true, ...days };
-  expect(findMissing({ ...person, ...passport, ...owner, ...trip })).toEqual(missing);
-});
+  ['expires soon after the trip', '2030-03-01', []],
+  ['expires before the flight home', '2030-01-19', []],
+  ['expires before the flight', '2030-01-09', ['PassportInfoSection']],
+])(
+  'a passport that %s (%s) leaves these sections incomplete: %j',
+  (_name, passportExpiry, missing) => {
+    const passport = { passportNumber: 'G12345678', passportIssuer: 'MX', passportExpiry };
+    const owner = { passportNationality: 'MX', passportResidence: 'MX' };
+    const days = { dateToTravel: '2030-01-10', dateOfWayHome: '2030-01-20' };
+    const trip = { requiredTravelDocument: true, ...days };
+    expect(listIncompleteSections({ ...person, ...passport, ...owner, ...trip })).toEqual(missing);
+  },
+);
 
-test('a passport that has ended since the way out has to be renewed for the way back', () => {
+test('a passport that has expired since the outbound flight must be replaced for the return flight', () => {
   const travelDocument = { documentNumber: 'G12345678', expirationDate: '2030-01-19' };
-  const cart = chosen([{ firstName: 'Ana', travelDocument }]);
+  const cart = createCart([{ firstName: 'Ana', travelDocument }]);
   const [traveler] = cart.getTravelersListToTravelerForm();
-  const findWanted = (day: string, needsPassport: boolean) => {
+  const listSectionsOn = (day: string, needsPassport: boolean) => {
     const departure = toWallClock(`${day}T08:00:00`);
     const passenger = { cart, traveler: traveler!, countries, departure, needsPassport };
-    return findMissing({ ...person, ...getPassengerInitialValues(passenger) });
+    return listIncompleteSections({ ...person, ...getPassengerInitialValues(passenger) });
   };
-  expect(findWanted('2030-01-20', true)).toContain('PassportInfoSection');
-  expect(findWanted('2030-01-20', false)).not.toContain('PassportInfoSection');
-  expect(findWanted('2030-01-19', true)).not.toContain('PassportInfoSection');
+  expect(listSectionsOn('2030-01-20', true)).toContain('PassportInfoSection');
+  expect(listSectionsOn('2030-01-20', false)).not.toContain('PassportInfoSection');
+  expect(listSectionsOn('2030-01-19', true)).not.toContain('PassportInfoSection');
 });
 
-test('where somebody stays in the United States can be mended for that flight, and is not asked on the way home', () => {
-  const cart = chosen([{ firstName: 'Ana', destinationAddress: { city: 'Reno' } }]);
+test('an address in the United States can be corrected for its flight, and is not asked for on the return flight', () => {
+  const cart = createCart([{ firstName: 'Ana', destinationAddress: { city: 'Reno' } }]);
   const [traveler] = cart.getTravelersListToTravelerForm();
   const editableFields = [getAddressKey({ dateToTravel: '2030-01-10' })];
   const isAsked = (day: string) => {
@@ -119,23 +134,28 @@ test.each([
   ['an infant', 'INFANT', '2029-01-10', '1990-05-04'],
   ['a child', 'CHILD', '2020-05-04', '2029-01-10'],
   ['an adult', 'ADULT', '1990-05-04', '2020-05-04'],
-])('the birth date of %s has to fit the ticket', (_who, paxType, right, wrong) => {
-  const findWrong = (dateOfBirth: string) =>
-    findMissing({ ...person, dateOfBirth, paxType, dateToTravel: '2030-01-10' });
+])('the date of birth of %s must match the ticket', (_who, paxType, right, wrong) => {
+  const listInvalidSections = (dateOfBirth: string) =>
+    listIncompleteSections({ ...person, dateOfBirth, paxType, dateToTravel: '2030-01-10' });
   setClock('2030-01-09T12:00:00Z');
-  expect([findWrong(right), findWrong(wrong)]).toEqual([[], ['PassengerPersonalInfoForm']]);
+  expect([listInvalidSections(right), listInvalidSections(wrong)]).toEqual([
+    [],
+    ['PassengerPersonalInfoForm'],
+  ]);
   setClock();
 });
 
-test('saved details of somebody else lend no passport', () => {
+test('saved data of another person fills in no passport', () => {
   const known = { email: 'ana@example.com', passportNumber: 'G12345678', gender: 'F' };
-  const choose = (owner: object) =>
+  const pickValues = (owner: object) =>
     pickShareableValues({ firstName: 'Ana María', lastName: 'Rivera' }, owner, known);
-  expect(choose({ firstName: 'ANA', lastName: 'Rivera López' })).toEqual(known);
-  expect(choose({ firstName: 'Luis', lastName: 'Rivera' })).toEqual({ email: 'ana@example.com' });
+  expect(pickValues({ firstName: 'ANA', lastName: 'Rivera López' })).toEqual(known);
+  expect(pickValues({ firstName: 'Luis', lastName: 'Rivera' })).toEqual({
+    email: 'ana@example.com',
+  });
 });
 
-test('a relative of the same name never lends a passport', () => {
+test('the passport of a relative with the same name is never filled in', () => {
   const passports = [{ number: 'G12345678', nationality: 'MX' }];
   const profile = new UserProfileUIModel({
     passengerData: { firstName: 'José', lastName: 'Luna', dateOfBirth: '1960-03-01', passports },
@@ -148,7 +168,7 @@ test('a relative of the same name never lends a passport', () => {
     'Luna',
   );
   expect(findProfilePassenger(profile, { firstName: 'JOSE', lastName: 'RIVERA' })).toBeUndefined();
-  // Two could be meant: nobody is, unless the booking tells a birth date.
+  // Two people match. Neither is used, unless the booking contains a date of birth.
   const ana = { firstName: 'ANA', lastName: 'LUNA' };
   expect(findProfilePassenger(profile, ana)).toBeUndefined();
   const daughter = { ...ana, dateOfBirth: '1990-07-06' };
@@ -157,7 +177,7 @@ test('a relative of the same name never lends a passport', () => {
   expect(findProfilePassenger(profile, son)).toBeUndefined();
 });
 
-test('where a family lives is asked once a trip, whoever goes first, unless somebody lives elsewhere', () => {
+test('the residence is asked once per trip, and applies to all travelers who have not entered their own', () => {
   const store = createTestStore();
   const [ana, luis, emma, other] = ['VISADO/1', 'VISADO/2', 'VISADO/3', 'OTHERS/1'].map((id) => ({
     form: `passengerInfo/${id}`,
@@ -167,7 +187,7 @@ test('where a family lives is asked once a trip, whoever goes first, unless some
   store.dispatch(restoreResidences([ana!, luis!]));
   expect(store.getState().travelersResidence).toEqual([]);
   store.dispatch(setResident({ ...texas, passengerIndex: 1, traveler: luis!.form }));
-  // Who has told it while booking has answered.
+  // A traveler who has entered the residence during the booking is not asked again.
   store.dispatch(restoreResidences([luis!, ana!, { ...emma!, booked: abroad }]));
   expect(store.getState().travelersResidence).toMatchObject([
     { ...texas, passengerIndex: 0, traveler: luis!.form },
@@ -179,8 +199,8 @@ test('where a family lives is asked once a trip, whoever goes first, unless some
   expect(store.getState().travelersResidence).toEqual([]);
 });
 
-test('what the first traveller and the profile have told is not asked again', () => {
-  const cart = chosen([
+test('values from the first traveler and from the profile are filled in for the second traveler', () => {
+  const cart = createCart([
     {
       firstName: 'Ana',
       email: 'ana@example.com',
@@ -200,16 +220,16 @@ test('what the first traveller and the profile have told is not asked again', ()
     passportNumber: 'G12345678',
     passportResidence: 'MX',
   });
-  // The first one has checked in before.
+  // The first traveler has checked in before.
   const later = cart.updateCartTravelers([{ id: cart.travelerInfo.get(1)!.id, status: true }]);
   expect(getPassengerInitialValues({ cart: later, traveler: luis!, countries }).email).toBe(
     'ana@example.com',
   );
 });
 
-test('whoever has emptied a detail is given it from their profile again only where they have to tell it', () => {
+test('an emptied field is filled in from the profile again only if it is required', () => {
   const emptied = Object.fromEntries(PLAIN_DETAILS.map((name) => [name, '']));
-  const cart = chosen([{ firstName: 'Ana', ...emptied }]);
+  const cart = createCart([{ firstName: 'Ana', ...emptied }]);
   const [traveler] = cart.getTravelersListToTravelerForm();
   const known = { ...person, ktn: '12345678', redressNumber: '1234567' };
   const frequentFlyerPrograms = [{ id: '9012345678', name: 'DL' }];
@@ -218,12 +238,12 @@ test('whoever has emptied a detail is given it from their profile again only whe
     ...{ cart, traveler: traveler!, countries },
     person: member.passengerData,
   });
-  const asked = ['dateOfBirth', 'email', 'gender'];
-  expect(PLAIN_DETAILS.filter((name) => values[name])).toEqual(asked);
+  const requiredFields = ['dateOfBirth', 'email', 'gender'];
+  expect(PLAIN_DETAILS.filter((name) => values[name])).toEqual(requiredFields);
 });
 
-test('a member whose trip lacks their number flies with it, and lends it to nobody', () => {
-  const cart = chosen([{ firstName: 'Ana' }, { firstName: 'Luis' }]);
+test("the member's number is filled in for the member, and for no other traveler", () => {
+  const cart = createCart([{ firstName: 'Ana' }, { firstName: 'Luis' }]);
   const member = new UserProfileUIModel({
     ffNumber: '100200302',
     passengerData: { firstName: 'Ana' },
@@ -237,7 +257,7 @@ test('a member whose trip lacks their number flies with it, and lends it to nobo
   expect(numbers).toEqual(['100200302', undefined]);
 });
 
-test('details of the settings complete a page that they cannot block, and tell no more than is asked', () => {
+test('details from the settings fill in only what the form asks for, and never make it invalid', () => {
   const noted = {
     ...person,
     frequentFlyerProgram: 'QV',
@@ -245,7 +265,7 @@ test('details of the settings complete a page that they cannot block, and tell n
     passportResidence: 'MX',
     emergencyContactFirstName: 'Luis',
   };
-  expect(findMissing(toGuestValues(noted, {}))).toEqual([]);
+  expect(listIncompleteSections(toGuestValues(noted, {}))).toEqual([]);
   expect(toGuestValues(noted, { requiredCountryOfResidence: true })).toEqual({
     ...person,
     passportResidence: 'MX',
@@ -258,27 +278,34 @@ test('details of the settings complete a page that they cannot block, and tell n
 });
 
 test.each([
-  ['a new one that is typed', 'G3', '', undefined, 1, 'createPassport'],
-  ['a third one', 'G3', '', undefined, 2, undefined],
-  ['one that the airline has already', 'G3', 'G3', undefined, 1, undefined],
-  ['a saved one as it is', 'G1', 'G1', undefined, 2, undefined],
-  ['a new number typed over a saved one', 'G3', 'G2', undefined, 2, 'updatePassport'],
-  ['a new number typed over a saved one that was chosen', 'G3', '', 'G2', 2, 'updatePassport'],
+  ['a new passport', 'G3', '', undefined, 1, 'createPassport'],
+  ['a third passport', 'G3', '', undefined, 2, undefined],
+  ['a passport that the server already has', 'G3', 'G3', undefined, 1, undefined],
+  ['an unchanged saved passport', 'G1', 'G1', undefined, 2, undefined],
+  ['a new number typed over a saved passport', 'G3', 'G2', undefined, 2, 'updatePassport'],
+  ['a new number typed over a selected passport', 'G3', '', 'G2', 2, 'updatePassport'],
   ['an emptied number', '', 'G1', undefined, 1, undefined],
-])('the profile is offered %s', (_what, typed, known, formerPassportNumber, held, news) => {
-  const of = (number: string) => ({
-    number,
-    expirationDate: '2031-08-20',
-    issuingCountry: 'MX',
-    nationality: 'MX',
-  });
-  const form = createFormRecord(toPassportValues(of(known)), { formerPassportNumber });
-  const filled = { ...form, values: toPassportValues(of(typed)) };
-  expect(getPassportSaveAction(['G1', 'G2'].slice(0, held).map(of), filled)).toBe(news);
-});
+])(
+  'offers to save a passport in the profile only if it is new or changed: %s',
+  (_name, typed, known, formerPassportNumber, savedCount, expected) => {
+    const createPassport = (number: string) => ({
+      number,
+      expirationDate: '2031-08-20',
+      issuingCountry: 'MX',
+      nationality: 'MX',
+    });
+    const form = createFormRecord(toPassportValues(createPassport(known)), {
+      formerPassportNumber,
+    });
+    const changedForm = { ...form, values: toPassportValues(createPassport(typed)) };
+    expect(
+      getPassportSaveAction(['G1', 'G2'].slice(0, savedCount).map(createPassport), changedForm),
+    ).toBe(expected);
+  },
+);
 
-test('what an infant needs goes to the adult who carries it', () => {
-  const cart = chosen([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
+test('the data of an infant is stored with the adult who carries it', () => {
+  const cart = createCart([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
   const traveler = cart.getTravelersListToTravelerForm()[1]!;
   const values = { gender: 'M', dateOfBirth: '2026-01-01' };
   const [ana] = applyPassengerForm({
@@ -294,7 +321,7 @@ test('what an infant needs goes to the adult who carries it', () => {
   });
 });
 
-test('the airline hears whether the camera has read the passport, or somebody has typed it', () => {
+test('a passport counts as scanned until the user changes it', () => {
   const passport = { passportNumber: 'G12345678', passportExpiry: '2031-08-20' };
   const scanned = createFormRecord(passport, { scannedPassport: passport });
   const corrected = changeField(scanned, 'passportNumber', 'G87654321');
@@ -307,16 +334,19 @@ test.each([
   ['the stay before the visa', ['ONWARD_TRAVEL_DATE', 'VISA'], {}, 'stay'],
   ['a visa', ['VISA'], {}, 'visa'],
   ['a visa of a partner', ['VISA'], { seamlessCheckin: true }, 'partnerVisa'],
-  ['the next traveller', [], {}, 'passenger'],
-])('after the first traveller comes %s', (_name, missingCheckinRequiredFields, fields, kind) => {
-  const cart = chosen([{ missingCheckinRequiredFields }, {}], fields);
+  ['the next traveler', [], {}, 'passenger'],
+])('after the first traveler comes %s', (_name, missingCheckinRequiredFields, fields, kind) => {
+  const cart = createCart([{ missingCheckinRequiredFields }, {}], fields);
   expect(findNextScreen(cart, 0)).toMatchObject({ kind });
   expect(findNextScreen(cart, 1)).toEqual({ kind: 'flow' });
 });
 
-test('an answer that does not satisfy the airline is not asked for again', () => {
+test('a completed form is not opened again if the server still reports missing data', () => {
   const timaticInfo = { status: 'CONDITIONAL', visaRequired: true };
-  const cart = chosen([{ timaticInfo, missingCheckinRequiredFields: ['DESTINATION_ADDRESS'] }, {}]);
+  const cart = createCart([
+    { timaticInfo, missingCheckinRequiredFields: ['DESTINATION_ADDRESS'] },
+    {},
+  ]);
   expect(findNextScreen(cart, 0, 'stay')).toEqual({ kind: 'visa' });
   expect(findNextScreen(cart, 0, 'visa')).toEqual({ kind: 'passenger', passengerIndex: 1 });
 });

@@ -14,7 +14,10 @@ import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
-/** What the details of a known person tell of a traveller, who may be somebody else. */
+/**
+ * Returns the saved values that this traveler may use. If they belong to another person, these are
+ * only the contact data.
+ */
 export const pickShareableValues = (
   traveler: PersonName,
   owner: PersonName,
@@ -24,7 +27,10 @@ export const pickShareableValues = (
     ? values
     : Object.fromEntries(Object.entries(values).filter(([field]) => isShareable(field)));
 
-/** A passport as the form asks it; an empty one where there is none. Most people live where they are from. */
+/**
+ * Returns a passport as form values, or empty values if there is none. The country of residence
+ * defaults to the nationality.
+ */
 export const toPassportValues = (passport: PassportRecord = {}): FormValues => ({
   passportNumber: passport.number ?? '',
   passportIssuer: passport.issuingCountry ?? '',
@@ -33,27 +39,33 @@ export const toPassportValues = (passport: PassportRecord = {}): FormValues => (
   passportResidence: passport.countryOfResidence || passport.nationality || '',
 });
 
-/** Which of the saved passports the form holds, also once its number was typed over. */
+/**
+ * Returns the saved passport that the form contains, even if the user has typed another number over
+ * it.
+ */
 export const findSavedPassport = <Passport extends PassportRecord>(
   passports: readonly Passport[],
   { values, initial, notes }: FormRecord,
 ): Passport | undefined => {
-  const former = notes?.formerPassportNumber ?? initial.passportNumber;
+  const previousNumber = notes?.formerPassportNumber ?? initial.passportNumber;
   return (
     passports.find(({ number }) => number === values.passportNumber) ??
-    passports.find(({ number }) => number === former)
+    passports.find(({ number }) => number === previousNumber)
   );
 };
 
-/** The passport with which somebody wants to travel: the main one, unless only the other is meant for check-in. */
+/**
+ * Returns the passport that the person travels with: the primary one, unless only the other one is
+ * selected for check-in.
+ */
 const getPreferredPassport = ({
   passports,
 }: UserProfilePassengerUIModel): PassportRecord | undefined => {
-  const choice = getCheckInDocuments(passports.items);
-  return choice.find(({ primary }) => primary) ?? choice[0];
+  const documents = getCheckInDocuments(passports.items);
+  return documents.find(({ primary }) => primary) ?? documents[0];
 };
 
-/** Whoever lands in a country as its citizen needs no visa there. */
+/** A traveler needs no visa for a country whose citizen they are. */
 const findPassportForCountry = (
   country: string | undefined,
   { passports }: UserProfilePassengerUIModel,
@@ -65,11 +77,13 @@ const findPassportForCountry = (
   );
 };
 
-/** Whether nobody has told where they live: it is taken for the country that they are from. */
+/**
+ * True if the person's country of residence is unknown, so that their nationality is used instead.
+ */
 export const isResidenceGuessed = (person: UserProfilePassengerUIModel): boolean =>
   !person.countryOfResidence && !getPreferredPassport(person)?.countryOfResidence;
 
-/** What the form asks, of all that is known of somebody. The ticket has the name. */
+/** The fields of the profile that the form needs. The name comes from the ticket. */
 const PROFILE_FIELDS = [
   ...PLAIN_DETAILS,
   'phone',
@@ -81,9 +95,8 @@ const PROFILE_FIELDS = [
 ] as const satisfies readonly PersonField[];
 
 export const PASSPORT_GROUP = getFieldGroup('passportNumber');
-const CONTACT = getFieldGroup('emergencyContactLastName');
+const CONTACT_GROUP = getFieldGroup('emergencyContactLastName');
 
-/** By what the airline knows the member. */
 const getMemberNumberValues = ({ ffNumber }: UserProfileUIModel): PersonValues =>
   ffNumber
     ? {
@@ -94,38 +107,43 @@ const getMemberNumberValues = ({ ffNumber }: UserProfileUIModel): PersonValues =
 
 interface TravelerContext {
   member?: UserProfileUIModel | null;
-  /** Where they land, by its two letters. */
+  /** Two-letter code of the country of arrival. */
   country?: string;
 }
 
-/** What the profile knows of a person, as the form asks it. A member flies with their own number. */
+/**
+ * Returns a person of the profile as form values. The member also gets their own frequent flyer
+ * number.
+ */
 export const toTravelerValues = (
   person: UserProfilePassengerUIModel,
   { member, country }: TravelerContext,
 ): FormValues => {
-  const known: PersonValues = {
+  const personValues: PersonValues = {
     ...toPersonValues(person),
     ...(member?.passengerData === person && getMemberNumberValues(member)),
   };
-  const main = getPreferredPassport(person);
+  const preferredPassport = getPreferredPassport(person);
   return {
-    ...Object.fromEntries(PROFILE_FIELDS.map((field) => [field, known[field]])),
-    ...toPassportValues(findPassportForCountry(country, person) ?? main),
-    passportResidence: person.countryOfResidence || toPassportValues(main).passportResidence,
+    ...Object.fromEntries(PROFILE_FIELDS.map((field) => [field, personValues[field]])),
+    ...toPassportValues(findPassportForCountry(country, person) ?? preferredPassport),
+    passportResidence:
+      person.countryOfResidence || toPassportValues(preferredPassport).passportResidence,
   };
 };
 
 /**
- * What a guest has noted in the settings, as far as the form asks for it. They name a programme before anybody has its
- * number; check-in asks for both or none.
+ * Returns the details from a guest's settings that the form asks for. The settings can contain a
+ * frequent flyer program without a number, but check-in accepts only both or none.
  */
 export const toGuestValues = (
   { frequentFlyerProgram, ...details }: FormValues,
-  asked: FormValues,
+  formValues: FormValues,
 ): FormValues => {
-  const asksResidenceOnly = asked.requiredCountryOfResidence && !asked.requiredTravelDocument;
+  const asksResidenceOnly =
+    formValues.requiredCountryOfResidence && !formValues.requiredTravelDocument;
   const isAsked = (field: string): boolean => {
-    if (getFieldGroup(field) === CONTACT) return Boolean(asked.requiredEmergencyContact);
+    if (getFieldGroup(field) === CONTACT_GROUP) return Boolean(formValues.requiredEmergencyContact);
     return !asksResidenceOnly || getFieldGroup(field) !== PASSPORT_GROUP;
   };
   return {

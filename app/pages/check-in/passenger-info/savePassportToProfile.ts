@@ -18,10 +18,10 @@ const PASSPORT_FIELDS = [
   'passportNationality',
 ] as const;
 
-/** The profile has room for so many. */
+/** Limit of the profile. */
 const MAX_PASSPORTS = 2;
 
-/** What the profile could take over from the form: a new passport, or what was changed of a saved one. */
+/** Returns whether the profile can save a new passport from the form, or changes of a saved one. */
 export const getPassportSaveAction = (
   passports: readonly PassportRecord[],
   form: FormRecord,
@@ -40,7 +40,10 @@ export const getPassportSaveAction = (
     : undefined;
 };
 
-/** Keeps the passport of a form in the member's profile, and notes for the next page whether that worked. */
+/**
+ * Saves the passport of a form in the member's profile. The next page shows whether that has
+ * worked.
+ */
 export const savePassportToProfile =
   (traveler: FormTraveler, form: FormRecord): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -51,12 +54,14 @@ export const savePassportToProfile =
     if (!person || !action) return;
     const saved = findSavedPassport(passports, form);
     const suffix = (saved ? passports.indexOf(saved) : passports.length) === 0 ? '' : '2';
-    const papers = PASSPORT_FIELDS.map((field): ProfileField => `${field}${suffix}`);
+    const passportFields = PASSPORT_FIELDS.map((field): ProfileField => `${field}${suffix}`);
     const { values } = form;
     const { passportResidence: residence } = values;
-    // What was told when the trip was booked may be corrected in the profile by now.
-    const isNews = residence !== traveler.countryOfResidence || !person.countryOfResidence;
-    const refusal = await dispatch(
+    // Since the booking, the country of residence may have been corrected in the profile. It is
+    // overwritten only if the user has changed it here.
+    const isResidenceChanged =
+      residence !== traveler.countryOfResidence || !person.countryOfResidence;
+    const rejection = await dispatch(
       savePerson({
         owner: person === member?.passengerData ? 'member' : { nickname: person.nickname },
         values: {
@@ -65,14 +70,17 @@ export const savePassportToProfile =
           ),
           countryOfResidence: String(residence),
         },
-        shown: residence && isNews ? [...papers, 'countryOfResidence'] : papers,
+        shown:
+          residence && isResidenceChanged
+            ? [...passportFields, 'countryOfResidence']
+            : passportFields,
         action,
       }),
     );
     dispatch(
       modifiedUserProfileAction({
-        success: !refusal,
-        message: refusal
+        success: !rejection,
+        message: rejection
           ? 'NATIVE_CKN_APP_PASSPORT_UPDATE_FAIL'
           : 'NATIVE_CKN_APP_PASSPORT_UPDATE_SUCCESS',
       }),

@@ -6,10 +6,12 @@ interface State {
   otherNames?: readonly string[];
 }
 
-/** Territories and the capital: travel insurance asks for a state. */
+/**
+ * The capital and the territories. They are left out, because the travel insurance asks for a
+ * state.
+ */
 const NON_STATE_CODES = ['AS', 'DC', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI'];
 
-/** The fifty states as travel insurance knows them. */
 export const ListOfCountryEn: readonly State[] = (StatesByCountry.US ?? []).flatMap(
   ({ value, name, otherNames }) =>
     name && !NON_STATE_CODES.includes(value) ? [{ text: name, value, otherNames }] : [],

@@ -11,20 +11,20 @@ import { useCabinUpgradeOffer } from './useCabinUpgradeOffer';
 
 const { open, save, pay } = setUpCheckInTests();
 
-test('a better cabin is offered to who manages a trip until it is paid for every flight', async () => {
-  const show = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+test('manage booking offers a cabin upgrade until it is paid for every flight', async () => {
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const store = createTestStore();
   const step = { props: {}, isManageBooking: true } as StepControl;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
   const offered: boolean[] = [];
-  for (const place of [0, 1, 2]) {
+  for (const legIndex of [0, 1, 2]) {
     const trip = await open('SEMANA', 'Rivera', 'MANAGE');
-    show.mockClear();
+    showModal.mockClear();
     renderHook(() => useCabinUpgradeOffer(step, trip, 0), { wrapper });
-    offered.push(show.mock.calls.length > 0);
-    const flight = trip.pnr.getAllLegs()[place]?.getSegmentCodes() ?? [];
+    offered.push(showModal.mock.calls.length > 0);
+    const flight = trip.pnr.getAllLegs()[legIndex]?.getSegmentCodes() ?? [];
     const offer = trip.cart
       .getUpsellOffers()
       .find(({ segmentCode }) => flight.includes(segmentCode ?? ''));

@@ -14,7 +14,7 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { reloadManageBookingCart } from '../shared/manageBookingCart';
 import { getAvailableUpgrades } from '../shared/availableUpgrades';
 
-/** Offers a better cabin to whoever begins to manage a trip that can have one. */
+/** Offers a cabin upgrade when the user begins to manage a trip. */
 export const useCabinUpgradeOffer = (
   { props, isManageBooking }: StepControl,
   { cart, pnr }: StepTrip,
@@ -24,7 +24,7 @@ export const useCabinUpgradeOffer = (
   const storefront = useSelector(getStorefront);
   const isBeingPaid = useSelector((state: RootState) => hasPendingOrder(state, pnr.pnrCode));
 
-  const begin = useEffectEvent(() => {
+  const offerUpgrade = useEffectEvent(() => {
     const action = InteractionStudioEventNames.PAGINA_ADMINISTRA_VIAJE;
     void dispatch(retrieveISEvents({ action }));
     const isOffered =
@@ -33,7 +33,7 @@ export const useCabinUpgradeOffer = (
       passengerIndex === 0 &&
       cart.shouldOfferCabinUpgrade() &&
       !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&
-      // What was paid is offered no more.
+      // A flight whose upgrade is paid is no longer on sale.
       getAvailableUpgrades(cart, pnr).length > 0 &&
       !isBeingPaid;
     if (!isOffered) return;
@@ -44,10 +44,10 @@ export const useCabinUpgradeOffer = (
         cart,
         pnrUIModel: pnr,
         legCode: props.legCode,
-        // The better cabin is in the airline's cart, not in the one that is shown.
+        // Only the server's cart contains the upgrade, and not the one on the screen.
         onUpgradeSuccess: () => dispatch(reloadManageBookingCart(props)),
       },
     });
   });
-  useEffect(() => begin(), []);
+  useEffect(() => offerUpgrade(), []);
 };

@@ -14,7 +14,9 @@ import { savePassportToProfile } from './savePassportToProfile';
 import { type PassengerFormData, markPassengerSaved } from './loadPassengerForm';
 import { isPassportScanned, applyPassengerForm } from './applyPassengerForm';
 
-/** Saves what a traveller has filled in, and leads to whatever is still missing. */
+/**
+ * Returns a function that saves the traveler's form and opens the next screen with missing data.
+ */
 export const useSavePassenger = (
   step: StepControl,
   trip: StepTrip,
@@ -29,8 +31,11 @@ export const useSavePassenger = (
 
   return async () => {
     flushPendingEdits();
-    const filled = getForm(getState(), form);
-    const values: FormValues = { ...filled.values, passportScanned: isPassportScanned(filled) };
+    const formRecord = getForm(getState(), form);
+    const values: FormValues = {
+      ...formRecord.values,
+      passportScanned: isPassportScanned(formRecord),
+    };
     if (
       DeviceUtils.isIOS &&
       isCheckinFlow(step.props.flowObject) &&
@@ -41,14 +46,15 @@ export const useSavePassenger = (
         TrackingActions.trackEventPassportScanning({
           passengerIndex,
           legIndex,
-          scanPassportClicked: isPassportScanned(filled),
+          scanPassportClicked: isPassportScanned(formRecord),
           scannedPassportWasConfirmed: true,
         }),
       );
     }
-    // Neither waits for the other: this step or the next tells how it went with the profile.
-    if (filled.notes?.savesPassport)
-      void dispatch(savePassportToProfile(passenger.traveler, filled));
+    // Both are saved at the same time. This step or the next one shows whether the profile has the
+    // passport.
+    if (formRecord.notes?.savesPassport)
+      void dispatch(savePassportToProfile(passenger.traveler, formRecord));
     const saved = await step.save(
       applyPassengerForm({ cart: trip.cart, passenger, values, countries }),
     );

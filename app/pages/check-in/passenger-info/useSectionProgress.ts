@@ -6,7 +6,10 @@ import type { RootState } from '#/store/asyncActions';
 import { getSectionProgress, type SectionProgress } from './completeness';
 import type { PassengerFormData } from './loadPassengerForm';
 
-/** Which sections there are and which of them are complete. It renders again only when that changes. */
+/**
+ * Returns the sections of the form, and which of them are complete. It renders only when that
+ * changes.
+ */
 export const useSectionProgress = (passenger: PassengerFormData): readonly SectionProgress[] => {
   const { form, formOptions, passengerIndex } = passenger;
   const progress = useSelector((state: RootState) => {
@@ -15,7 +18,7 @@ export const useSectionProgress = (passenger: PassengerFormData): readonly Secti
       (entry) => entry.passengerIndex === passengerIndex,
     );
     const content = { values: record?.values ?? {}, errors: record?.syncErrors ?? {} };
-    // A text is the same as long as nothing in it has changed.
+    // A string stays equal as long as nothing in it has changed.
     return JSON.stringify(getSectionProgress(content, formOptions, residence));
   });
   return useMemo(() => JSON.parse(progress) as SectionProgress[], [progress]);

@@ -7,14 +7,15 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** A company's contract may give its travellers benefits: analytics hear of it each time that their cart changes. */
+/** Tracks each change of the cart if the travelers' company has a contract with benefits. */
 export const useTrackCorporateCart = ({ pnr: { pnrCode }, cart }: StepTrip): void => {
   const dispatch = useDispatch<AppDispatch>();
   const screenId = useScreenId();
   const contract = useSelector(
-    ({ manageCarts }: RootState) => manageCarts.pnrs.find((held) => held.pnrCode === pnrCode)?.clid,
+    ({ manageCarts }: RootState) =>
+      manageCarts.pnrs.find((record) => record.pnrCode === pnrCode)?.clid,
   );
-  const report = useEffectEvent(() => {
+  const trackLookup = useEffectEvent(() => {
     if (!contract?.applyCorporateBenefit || !Navigation.isVisible(screenId)) return;
     dispatch(
       TrackingActions.trackEventCoorporatePNRLookup({
@@ -23,10 +24,10 @@ export const useTrackCorporateCart = ({ pnr: { pnrCode }, cart }: StepTrip): voi
       }),
     );
   });
-  const reported = useRef(cart);
+  const lastTrackedCart = useRef(cart);
   useEffect(() => {
-    if (reported.current === cart) return;
-    reported.current = cart;
-    report();
+    if (lastTrackedCart.current === cart) return;
+    lastTrackedCart.current = cart;
+    trackLookup();
   }, [cart]);
 };

@@ -6,7 +6,7 @@ import { FormSection } from './FormSection';
 
 const FIELDS = personFields[sections.ADDITIONAL_DETAILS];
 
-/** Numbers of the United States' programmes for travellers. Nobody has to give them. */
+/** Asks for the numbers of the traveler programs of the United States. They are optional. */
 export const AdditionalDetailsSection = () => {
   const isFilled = useFormSelector((content) =>
     FIELDS.every((name) => isFilledAndValid(content, name)),

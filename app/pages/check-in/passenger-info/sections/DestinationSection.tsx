@@ -74,8 +74,8 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
           t(`${TEXT_PREFIX}COUNTRY`),
           t(`${TEXT_PREFIX}COUNTRY_PLACEHOLDER`),
         ),
-        // The state was one of the former country.
-        onChange: (chosen, former) => chosen !== former && change('destinationState', ''),
+        // The selected state belongs to the previous country.
+        onChange: (selected, previous) => selected !== previous && change('destinationState', ''),
       })}
       {renderFormUIInputText({
         ...fields.text(
@@ -99,7 +99,7 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
   );
 };
 
-/** Where the traveller stays, or through which city they only pass. */
+/** Asks where the traveler stays, or which city they only travel through. */
 export const DestinationSection = () => {
   const t = useTranslations();
   const { isContactTracingUSA, isFirstOfSeveral } = usePassenger();

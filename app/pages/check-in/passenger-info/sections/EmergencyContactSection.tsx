@@ -17,12 +17,12 @@ const lines: readonly SummaryLine[] = [
   { field: 'emergencyContactRelationship', label: 'NATIVE_EMERGENCY_LABEL_RELATIONSHIP' },
 ];
 
-/** Only what is missing: a contact that is there needs no second look. */
+/** A complete contact needs no summary. */
 const getMissingLines = ({ errors }: FormSnapshot) => lines.filter(({ field }) => errors[field]);
 
 const LABELS = { emergencyContactPhoneNumber: `${TEXT_PREFIX}CONTACT_NUMBER` } as const;
 
-/** Whom to call when something happens. Some countries leave the choice to the traveller. */
+/** Asks whom to call in an emergency. In some countries the traveler can decline. */
 export const EmergencyContactSection = () => {
   const t = useTranslations();
   const { isContactTracingUSA, isFirstOfSeveral, formOptions } = usePassenger();

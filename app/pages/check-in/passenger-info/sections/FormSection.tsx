@@ -13,13 +13,13 @@ import { getSectionTitle } from '../sectionTitles';
 
 interface Props {
   section: SectionKey;
-  /** In place of the check mark of a complete section; none with false. */
+  /** Replaces the check mark of a complete section. With false, there is none. */
   titleIcon?: ReactNode;
-  /** What was filled in, while the section is closed. */
+  /** Shown while the section is closed. */
   summary?: ReactNode;
   /** A button beside the title. */
   help?: ReactNode;
-  /** Somebody has opened the section by its title. */
+  /** Called when the user opens the section by its title. */
   onOpen?: () => unknown;
   children: ReactNode;
 }
@@ -59,7 +59,7 @@ const SectionBox = memo((props: BoxProps) => {
   );
 });
 
-/** A part of the form. One is open at a time; a complete one is marked. */
+/** A section of the form. Only one is open at a time, and complete ones have a check mark. */
 export const FormSection = (props: Props) => {
   const { opened, incompleteSections, setOpenSection } = useSections();
   return (

@@ -57,23 +57,23 @@ const PassportFields = ({ scan }: { scan?: () => unknown }) => {
   );
 };
 
-/** Offers to keep in the profile what was changed of the passport. */
+/** Offers to save the changes of the passport in the profile. */
 const SaveToProfileCheckbox = ({ passports }: { passports: readonly PassportRecord[] }) => {
   const t = useTranslations();
   const { form, setNotes } = useFormController();
-  const news = useSelector((state: RootState) =>
+  const saveAction = useSelector((state: RootState) =>
     getPassportSaveAction(passports, getForm(state, form)),
   );
-  const isKept = useSelector((state: RootState) => getForm(state, form).notes?.savesPassport);
-  if (!news) return null;
+  const isSelected = useSelector((state: RootState) => getForm(state, form).notes?.savesPassport);
+  if (!saveAction) return null;
   const label =
-    news === 'createPassport'
+    saveAction === 'createPassport'
       ? 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA'
       : 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA';
   return (
     <FormInputCheckbox
       label={t(label)}
-      input={{ value: isKept, onChange: () => setNotes({ savesPassport: !isKept }) }}
+      input={{ value: isSelected, onChange: () => setNotes({ savesPassport: !isSelected }) }}
       meta={{}}
     />
   );
@@ -81,7 +81,7 @@ const SaveToProfileCheckbox = ({ passports }: { passports: readonly PassportReco
 
 interface PassportProps {
   saved: PassportsControl;
-  /** Missing where nothing can be scanned. */
+  /** Undefined if documents cannot be scanned. */
   onScan?: () => unknown;
 }
 
@@ -90,8 +90,9 @@ const Passport = ({ saved, onScan }: PassportProps) => {
   const number = useFormValue('passportNumber');
   const [showsFields, setShowsFields] = useState(false);
   const { incompleteSections } = useSections();
-  // Of several, the chosen one is told by its name. One that has ended shows what is wrong with it.
-  const isSettled =
+  // If the profile has several passports, the selected one is shown without its fields. An expired
+  // one shows them with their errors.
+  const canHideFields =
     saved.hasSeveral &&
     saved.chosen !== undefined &&
     saved.chosen.number === number &&
@@ -99,7 +100,7 @@ const Passport = ({ saved, onScan }: PassportProps) => {
   return (
     <>
       <SavedPassports {...saved} />
-      {isSettled && (
+      {canHideFields && (
         <Link underline onPress={() => setShowsFields(!showsFields)}>
           {t(
             showsFields
@@ -108,34 +109,38 @@ const Passport = ({ saved, onScan }: PassportProps) => {
           )}
         </Link>
       )}
-      {(!isSettled || showsFields) && <PassportFields scan={onScan} />}
+      {(!canHideFields || showsFields) && <PassportFields scan={onScan} />}
       {saved.passports && <SaveToProfileCheckbox passports={saved.passports} />}
     </>
   );
 };
 
-/** The papers of the traveller, or only where they live when the country of arrival wants no more. */
+/**
+ * Asks for the passport, or only for the country of residence if the country of arrival requires no
+ * more.
+ */
 export const PassportSection = () => {
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const camera = usePassportScan();
   const saved = useSavedPassports();
-  // Where nobody has to give one, the section is complete without it, and yet not done.
-  const isSettled = useFormSelector(isPassportSectionFilled);
+  // An optional passport counts as complete while it is empty, but then the section has no check
+  // mark.
+  const isFilled = useFormSelector(isPassportSectionFilled);
   const isRequired = useFormValue('requiredTravelDocument');
-  const isHeld = useFormValue('hasTravelDocument');
+  const hasDocument = useFormValue('hasTravelDocument');
   const hasWholePassport = needsPassportFields({
     requiredTravelDocument: isRequired,
-    hasTravelDocument: isHeld,
+    hasTravelDocument: hasDocument,
   });
 
   const summarize = ({ values }: FormSnapshot) => {
-    const nameOf = (field: string) =>
+    const getCountryName = (field: string) =>
       countries.find(({ value }) => value === values[field])?.name ?? '';
     const residence = {
       field: 'passportResidence',
       label: `${TEXT_PREFIX}_RESIDENCY` as const,
-      text: nameOf('passportResidence'),
+      text: getCountryName('passportResidence'),
     };
     if (!hasWholePassport) return [residence];
     return [
@@ -143,7 +148,7 @@ export const PassportSection = () => {
       {
         field: 'passportIssuer',
         label: `${TEXT_PREFIX}_ISSUER` as const,
-        text: nameOf('passportIssuer'),
+        text: getCountryName('passportIssuer'),
       },
       {
         field: 'passportExpiry',
@@ -153,7 +158,7 @@ export const PassportSection = () => {
       {
         field: 'passportNationality',
         label: `${TEXT_PREFIX}_NATIONALITY` as const,
-        text: nameOf('passportNationality'),
+        text: getCountryName('passportNationality'),
       },
       residence,
     ];
@@ -161,7 +166,7 @@ export const PassportSection = () => {
   return (
     <FormSection
       section={sections.PASSPORT_INFO}
-      titleIcon={isSettled ? undefined : false}
+      titleIcon={isFilled ? undefined : false}
       summary={
         <>
           <SectionSummary lines={summarize} />

@@ -22,7 +22,7 @@ const TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
-/** "(+52) 5512345678" */
+/** Returns "(+52) 5512345678". */
 const formatPhone = (phone: unknown, countries: readonly CountryInfo[]): string => {
   const { isoCode, phoneNumber } = asPhone(phone);
   if (!phoneNumber) return '';
@@ -62,7 +62,6 @@ const getSummaryLines = ({ values }: FormSnapshot, countries: readonly CountryIn
   ];
 };
 
-/** What is told of these fields. */
 const PersonalSummary = ({ names }: { names: readonly string[] }) => {
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   return (
@@ -74,7 +73,7 @@ const PersonalSummary = ({ names }: { names: readonly string[] }) => {
   );
 };
 
-/** Who the traveller is and how to reach them. What the booking knows is settled. */
+/** Asks for the traveler's personal and contact data. Values from the booking cannot be changed. */
 export const PersonalSection = () => {
   const t = useTranslations();
   const { lockedFields, traveler, formOptions } = usePassenger();

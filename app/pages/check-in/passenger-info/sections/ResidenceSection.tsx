@@ -17,7 +17,10 @@ import { ListOfCountryEn } from '../usaStates';
 
 const STATES = ListOfCountryEn.map((state) => ({ ...state, key: state.value }));
 
-/** Whether the traveller lives in the United States, and in which state: it decides on insurance. */
+/**
+ * Asks whether the traveler lives in the United States, and in which state. The insurance depends
+ * on it.
+ */
 export const ResidenceSection = () => {
   const t = useTranslations();
   const dispatch = useDispatch();
@@ -30,28 +33,29 @@ export const ResidenceSection = () => {
     const { requiredTravelDocument, requiredCountryOfResidence } = getValues();
     return Boolean(requiredTravelDocument || requiredCountryOfResidence);
   };
-  /** The country of residence, where the trip asks for it too, says the same. */
+  /** Changes the country of residence to match the answer, if the trip asks for it, too. */
   const matchCountry = (isLivingInUSA: boolean) => {
     if (asksCountry() && isLivingInUSA !== (getValues().passportResidence === 'US')) {
       change('passportResidence', isLivingInUSA ? 'US' : '');
     }
   };
-  const keep = (isLivingInUSA: boolean) => {
+  const saveResidence = (isLivingInUSA: boolean) => {
     const selectedUSAState = residence?.selectedUSAState ?? '';
     dispatch(setResident({ passengerIndex, traveler: form, isLivingInUSA, selectedUSAState }));
   };
-  const answer = (isLivingInUSA: boolean) => {
-    keep(isLivingInUSA);
+  const select = (isLivingInUSA: boolean) => {
+    saveResidence(isLivingInUSA);
     matchCountry(isLivingInUSA);
   };
-  // Whoever has told the country where they live has answered, and changes the answer with it.
+  // The country of residence also answers this question.
   const country = useFormValue('passportResidence');
-  const followCountry = useEffectEvent(() => {
-    const livesThere = country === 'US';
-    if (country && asksCountry() && residence?.isLivingInUSA !== livesThere) keep(livesThere);
+  const syncWithCountry = useEffectEvent(() => {
+    const livesInUSA = country === 'US';
+    if (country && asksCountry() && residence?.isLivingInUSA !== livesInUSA)
+      saveResidence(livesInUSA);
   });
-  useEffect(() => followCountry(), [country]);
-  const choose = (code: unknown) => {
+  useEffect(() => syncWithCountry(), [country]);
+  const selectState = (code: unknown) => {
     const state = ListOfCountryEn.find(({ value }) => value === code);
     if (residence && state) dispatch(setResident({ ...residence, selectedUSAState: state }));
   };
@@ -67,7 +71,7 @@ export const ResidenceSection = () => {
         aria-label={t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
         style={styles.group}
       >
-        <RadioRow isSelected={residence?.isLivingInUSA === true} onPress={() => answer(true)}>
+        <RadioRow isSelected={residence?.isLivingInUSA === true} onPress={() => select(true)}>
           <Text style={styles.words}>{t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}</Text>
         </RadioRow>
         {residence?.isLivingInUSA && (
@@ -78,13 +82,13 @@ export const ResidenceSection = () => {
               editable: false,
               enabledOnPress: true,
               icon: 'ARROW_DOWN',
-              input: { value: state ? state.value : '', onChange: choose },
+              input: { value: state ? state.value : '', onChange: selectState },
             }}
             stateOptions={STATES}
             originPageName="passenger-info"
           />
         )}
-        <RadioRow isSelected={residence?.isLivingInUSA === false} onPress={() => answer(false)}>
+        <RadioRow isSelected={residence?.isLivingInUSA === false} onPress={() => select(false)}>
           <Text style={styles.words}>{t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}</Text>
         </RadioRow>
       </View>

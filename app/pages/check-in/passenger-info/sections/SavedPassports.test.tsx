@@ -28,7 +28,7 @@ const Form = withForm()(() => (
   </PassengerContext>
 ));
 
-test('whoever goes with another of their passports lives where they have lived', async () => {
+test('selecting another passport keeps the country of residence', async () => {
   const passports = ['MX', 'ES'].map((country) => ({
     number: `${country}123456`,
     issuingCountry: country,

@@ -11,7 +11,7 @@ import type { RootState } from '#/store/asyncActions';
 import { OptionPickerOverlay } from '../OptionPickerOverlay';
 import type { PassportsControl } from './useSavedPassports';
 
-/** Leads from what is told of a saved passport to the fields of a new one. */
+/** Opens the fields of a new passport. Shown below the summary of a saved one. */
 export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
   const t = useTranslations();
   return passports.length > 0 ? (
@@ -21,13 +21,13 @@ export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
   ) : null;
 };
 
-/** The passport of this trip: one of those that the profile knows, or a new one. */
+/** Lets the traveler select a passport from the profile, or enter a new one. */
 export const SavedPassports = (saved: PassportsControl) => {
   const { passports = [], hasSeveral, chosen, selectPassport, removeNew } = saved;
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
-  const [isChoosing, setChoosing] = useState(false);
-  // The fields below tell of the only one.
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  // If there is only one passport, the fields below show it.
   if (chosen ? !hasSeveral : passports.length === 0) return null;
 
   const describe = (passport: PassportRecord) => ({
@@ -45,7 +45,7 @@ export const SavedPassports = (saved: PassportsControl) => {
           <NameAndDetail {...describe(chosen)} />
         </View>
       )}
-      <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setChoosing(true)}>
+      <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setPickerOpen(true)}>
         {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
       </ButtonFlat>
       {!chosen && (
@@ -53,13 +53,13 @@ export const SavedPassports = (saved: PassportsControl) => {
           {t('NATIVE_CKN_APP_PASSPORT_REMOVE_INFO')}
         </Link>
       )}
-      {isChoosing && (
+      {isPickerOpen && (
         <OptionPickerOverlay
           title={t('NATIVE_OVERLAY_SAVED_PASSENGER_PASSPORTS_INFO_TITLE')}
           icon="PRIORITY_WORLD"
           items={passports.map(describe)}
           onSelect={({ passport }) => selectPassport(passport)}
-          onClose={() => setChoosing(false)}
+          onClose={() => setPickerOpen(false)}
         />
       )}
     </View>

@@ -7,18 +7,21 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 export interface SummaryLine {
   field: string;
   label: TranslationKey;
-  /** In place of the value as the form holds it. */
+  /** Replaces the value of the field. */
   text?: unknown;
 }
 
 interface Props {
-  /** Reads the lines off what was typed. */
+  /** Returns the lines for the current values of the form. */
   lines: (content: FormSnapshot) => readonly (SummaryLine | false)[];
 }
 
-/** What a closed section holds, a line a field. What is missing or wrong stands out. */
+/**
+ * Shows the values of a closed section, with a line for each field. Missing and invalid ones stand
+ * out.
+ */
 export const SectionSummary = ({ lines }: Props) => {
-  const shown = useFormSelector((content) =>
+  const displayedLines = useFormSelector((content) =>
     lines(content)
       .filter((line) => line !== false)
       .map((line) => ({
@@ -30,7 +33,7 @@ export const SectionSummary = ({ lines }: Props) => {
   );
   return (
     <View>
-      {shown.map(({ field, ...line }) => (
+      {displayedLines.map(({ field, ...line }) => (
         <CollapsibleSummaryText key={field} {...line} />
       ))}
     </View>

@@ -9,7 +9,7 @@ import { images } from '#/config/theme/images';
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 
-/** Asks for a wheelchair from the counter to the aircraft. */
+/** Lets the traveler request a wheelchair from the counter to the aircraft. */
 export const SpecialServicesSection = () => {
   const t = useTranslations();
   const isRequested = useFormValue('specialServiceAvailable');

@@ -7,7 +7,7 @@ import { createTestStore } from '#/components/page/pageTestUtils';
 
 import { usePassportScan } from './usePassportScan';
 
-const typed: Record<string, unknown> = {
+const formValues: Record<string, unknown> = {
   passportNumber: 'G1234567',
   passportIssuer: 'MX',
   passportResidence: 'US',
@@ -18,14 +18,14 @@ jest.mock('#/components/form/camera/ScanButton', () => ({ useCanScanDocuments: (
 jest.mock('../PassengerContext', () => ({ usePassenger: () => ({}) }));
 jest.mock('#/components/form/engine/withForm', () => ({
   useFormController: () => ({
-    change: (field: string, value: unknown) => (typed[field] = value),
-    getValues: () => typed,
+    change: (field: string, value: unknown) => (formValues[field] = value),
+    getValues: () => formValues,
     isChanged: () => true,
     setNotes: () => undefined,
   }),
 }));
 
-test('what a camera could not read of a passport, and where its owner lives, stays as typed', async () => {
+test('a scan keeps the country of residence and the fields that the camera could not read', async () => {
   const store = createTestStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
@@ -36,7 +36,7 @@ test('what a camera could not read of a passport, and where its owner lives, sta
     .lastCall!;
   const passport = { passportNumber: 'G12345678', passportIssuer: '', passportNationality: 'MX' };
   act(() => onPassportScanSuccess({ ...passport, passportExpiry: '2031-08-20' }));
-  expect(typed).toMatchObject({
+  expect(formValues).toMatchObject({
     passportNumber: 'G12345678',
     passportIssuer: 'MX',
     passportResidence: 'US',

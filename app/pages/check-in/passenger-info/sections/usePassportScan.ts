@@ -14,48 +14,57 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { usePassenger } from '../PassengerContext';
 
-/** Fills in the passport with the camera; nothing where there is none, or the market does not allow it. */
+/**
+ * Fills in the passport with the camera. Returns undefined if there is no camera, or if the market
+ * does not allow it.
+ */
 export const usePassportScan = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { change, getValues, isChanged, setNotes } = useFormController();
   const { passengerIndex, legIndex } = usePassenger();
-  const place = { passengerIndex, legIndex };
+  const trackingParams = { passengerIndex, legIndex };
   const canScan = useCanScanDocuments();
-  const [isExplained, setExplained] = useState(false);
+  const [isIntroduced, setIntroduced] = useState(false);
 
-  const report = (scanPassportClicked: boolean) =>
-    dispatch(TrackingActions.trackEventPassportScanning({ ...place, scanPassportClicked }));
+  const trackScan = (scanPassportClicked: boolean) =>
+    dispatch(
+      TrackingActions.trackEventPassportScanning({ ...trackingParams, scanPassportClicked }),
+    );
 
   const fillIn = (passport: ScannedPassport) => {
-    const { passportNationality: former, passportResidence: residence } = getValues();
-    const hasFollowed = residence === former && isChanged('passportResidence');
-    setExplained(true);
+    const { passportNationality: previousNationality, passportResidence: residence } = getValues();
+    const matchedNationality = residence === previousNationality && isChanged('passportResidence');
+    setIntroduced(true);
     if (toDate(passport.passportExpiry).isBefore(toDate())) {
-      dispatch(TrackingActions.trackEventPassportScanningError(place));
+      dispatch(TrackingActions.trackEventPassportScanningError(trackingParams));
     }
     for (const [field, value] of Object.entries(passport)) {
-      // What it could not read stays as typed.
+      // Fields that the camera could not read keep their values.
       if (value) change(field, value);
     }
     setNotes({ scannedPassport: passport });
-    // Most people live where their passport is from, and who lives elsewhere may have said so.
-    if (!residence || (hasFollowed && passport.passportNationality)) {
+    // Most people live in the country of their passport. A different country that the user has
+    // entered stays.
+    if (!residence || (matchedNationality && passport.passportNationality)) {
       change('passportResidence', passport.passportNationality);
     }
   };
-  const scan = {
+  const callbacks = {
     onPassportScanSuccess: fillIn,
     onFillOutFormManuallyPress: () => {
-      setExplained(true);
-      report(false);
+      setIntroduced(true);
+      trackScan(false);
     },
   };
-  const explain = () =>
-    openPassportScannerDetailsModal({ ...scan, onNavigateToPassportScanner: () => report(true) });
+  const showIntroduction = () =>
+    openPassportScannerDetailsModal({
+      ...callbacks,
+      onNavigateToPassportScanner: () => trackScan(true),
+    });
   if (!canScan) return undefined;
   return {
-    /** Who knows the camera, or would rather type, is not told of it again. */
-    showIntroductionOnce: () => (isExplained ? undefined : explain()),
-    scan: () => openPassportScannerRequestingPermissions(scan),
+    /** Not shown again after the user has used the camera, or has chosen to type instead. */
+    showIntroductionOnce: () => (isIntroduced ? undefined : showIntroduction()),
+    scan: () => openPassportScannerRequestingPermissions(callbacks),
   };
 };

@@ -16,48 +16,51 @@ import { useSections } from '../SectionsContext';
 
 const NO_PASSPORTS: readonly PassportRecord[] = [];
 
-/** The passports that the profile knows of the traveller, and the one with which they go on this trip. */
+/**
+ * Returns the traveler's passports in the profile, with functions to switch between them and a new
+ * one.
+ */
 export const useSavedPassports = () => {
   const { traveler } = usePassenger();
   const { setOpenSection } = useSections();
   const { change, form, getValues, isChanged, setNotes } = useFormController();
-  // A passport that was just kept there is known already.
+  // Includes a passport that was saved in the profile a moment ago.
   const passports = useProfilePassenger(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
   const chosen = useSelector((state: RootState) => findSavedPassport(saved, getForm(state, form)));
-  // The new passport while a saved one stands in the form, and the other way round.
-  const [other, setOther] = useState(toPassportValues());
+  // The values of the new passport while the form contains a saved one, and the other way round.
+  const [otherValues, setOtherValues] = useState(toPassportValues());
 
-  const fill = (passport: FormValues) => {
+  const fillForm = (passport: FormValues) => {
     const values = getValues();
-    const { passportResidence: residence, passportNationality: former } = values;
-    // Where somebody lives may have been known before, and does not change with the passport.
+    const { passportResidence: residence, passportNationality: previousNationality } = values;
+    // A country of residence that was known before does not change with the passport.
     const isKnown =
-      !isEmpty(residence) && !(residence === former && isChanged('passportResidence'));
-    const filled = { ...passport, ...(isKnown && { passportResidence: residence }) };
+      !isEmpty(residence) && !(residence === previousNationality && isChanged('passportResidence'));
+    const newValues = { ...passport, ...(isKnown && { passportResidence: residence }) };
     setNotes({ formerPassportNumber: asText(passport.passportNumber), savesPassport: false });
-    for (const [field, value] of Object.entries(filled)) change(field, value);
+    for (const [field, value] of Object.entries(newValues)) change(field, value);
     return Object.fromEntries(
       Object.keys(toPassportValues()).map((field) => [field, values[field]]),
     );
   };
   return {
-    /** Missing for a traveller whom the profile doesn't know. */
+    /** Undefined if the traveler is not in the profile. */
     passports,
     hasSeveral: saved.length > 1,
-    /** Missing while a new passport stands in the form. */
+    /** Undefined while the form contains a new passport. */
     chosen,
     selectPassport: (passport: PassportRecord) => {
-      const former = fill(toPassportValues(passport));
-      if (!chosen) setOther(former);
+      const previousValues = fillForm(toPassportValues(passport));
+      if (!chosen) setOtherValues(previousValues);
     },
     addNew: () => {
-      if (chosen) setOther(fill(other));
+      if (chosen) setOtherValues(fillForm(otherValues));
       setOpenSection(sections.PASSPORT_INFO);
     },
     removeNew: () => {
-      fill(isEmpty(other.passportNumber) ? toPassportValues(saved[0]) : other);
-      setOther(toPassportValues());
+      fillForm(isEmpty(otherValues.passportNumber) ? toPassportValues(saved[0]) : otherValues);
+      setOtherValues(toPassportValues());
       setOpenSection(null);
     },
   };
