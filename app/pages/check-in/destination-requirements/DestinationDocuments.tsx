@@ -9,7 +9,10 @@ import { useConfig } from '#/store/storeHooks';
 
 import { RequirementCard } from './RequirementCard';
 
-/** Which papers the country of arrival asks for, as far as the airline knows them. */
+/**
+ * Lists the documents that the country of arrival requires. If they are unknown, links to the
+ * airline's page about them.
+ */
 export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();
@@ -26,7 +29,7 @@ export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
     );
   }
   const { countryFlag, countryName = '', countryContent = '', countrylistRequirements } = own;
-  const papers = countrylistRequirements?.split(',').map((paper) => paper.trim()) ?? [];
+  const requiredDocuments = countrylistRequirements?.split(',').map((name) => name.trim()) ?? [];
   return (
     <RequirementCard
       icon={
@@ -35,10 +38,10 @@ export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
       title={t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE', { countryName })}
       text={countryContent}
     >
-      {papers.filter(Boolean).map((paper) => (
-        <View key={paper} style={styles.paper}>
+      {requiredDocuments.filter(Boolean).map((name) => (
+        <View key={name} style={styles.paper}>
           <Icon name="CHECK_FAT" size={13} lineHeight={20} color="QV_LIGHT_BLUE" />
-          <Text variant="strong">{paper}</Text>
+          <Text variant="strong">{name}</Text>
         </View>
       ))}
     </RequirementCard>

@@ -19,27 +19,27 @@ import { RequirementCard } from './RequirementCard';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: {
-      /** One for each country of arrival. */
+      /** Contains one record for each country of arrival. */
       documents: readonly MigrationDoc[];
       travelers: readonly BookedTraveler[];
-      /** False once everybody is checked in. */
+      /** False once all travelers have checked in. */
       shouldShowBoardingProcessInfo: boolean;
-      /** Both get this screen's id: whoever opened it closes it. */
+      /** Both callbacks receive the id of this screen, and must close it. */
       onAccept: (componentId: string) => unknown;
       onCancel: (componentId: string) => unknown;
     };
   }
 }
 
-/** What travellers have to bring along, read before they check in. */
+/** Shows what travelers need for the destination, before they check in. */
 const DestinationRequirements = (
   props: PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS'>,
 ) => {
   const { componentId, documents, travelers, shouldShowBoardingProcessInfo } = props;
   const { onAccept, onCancel } = props;
   const t = useTranslations();
-  // Words of one country do not hold for a leg that arrives in several.
-  const own =
+  // If the leg arrives in several countries, the text of a single one does not apply.
+  const countryRecord =
     documents.length === 1 && documents[0]?.useDefault !== 'true' ? documents[0] : undefined;
   return (
     <Page
@@ -65,10 +65,10 @@ const DestinationRequirements = (
           {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
         </Text>
       </WhiteHeader>
-      <DestinationDocuments own={own} />
-      {/* Whoever needs a wheelchair comes earlier than the others. */}
+      <DestinationDocuments own={countryRecord} />
+      {/* Travelers with a wheelchair board before the others. */}
       {shouldShowBoardingProcessInfo && !travelers.some(needsWheelchair) && (
-        <BoardingProcess own={own} />
+        <BoardingProcess own={countryRecord} />
       )}
       <WheelchairNotice travelers={travelers} />
       <RequirementCard

@@ -13,7 +13,6 @@ interface Props {
   children?: ReactNode;
 }
 
-/** One thing to know before the trip. */
 export const RequirementCard = ({ icon, title, text, children }: Props) => (
   <Card style={styles.section}>
     <View style={styles.icon}>{icon}</View>

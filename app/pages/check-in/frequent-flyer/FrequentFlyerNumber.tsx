@@ -41,7 +41,7 @@ declare module '#/config/ScreenProps' {
 interface Props {
   step: StepControl;
   trip: StepTrip;
-  /** The numbers that somebody may have mistyped. */
+  /** Numbers that were entered on this device, and can still be corrected. */
   editableEntries: Entries;
 }
 
@@ -49,7 +49,10 @@ const NO_ENTRIES: Entries = {};
 const getEntries = ({ form }: RootState): Entries =>
   (form[PASSENGERS_FREQUENT_FLYER_FORM_ID]?.values as Entries | undefined) ?? NO_ENTRIES;
 
-/** Whether a number is one of its programme's, the airline knows best. */
+/**
+ * Only the server knows whether a number is valid for its program, so these errors do not prevent
+ * saving.
+ */
 const isNumberWarning = (error: unknown): boolean =>
   error === 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR' ||
   error === 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
@@ -68,8 +71,10 @@ const Content = withForm<Props>({ isWarning: isNumberWarning })((
     if (handleSubmit()) return undefined;
     const { pnrCode } = step.props;
     for (const traveler of findTravelersWithNewNumber(cart, entries)) {
-      const others = getEditableFields(getState(), pnrCode, traveler);
-      dispatch(markFilledOnDevice(pnrCode, traveler, [...others, ...FREQUENT_FLYER_FIELDS]));
+      const editableFields = getEditableFields(getState(), pnrCode, traveler);
+      dispatch(
+        markFilledOnDevice(pnrCode, traveler, [...editableFields, ...FREQUENT_FLYER_FIELDS]),
+      );
     }
     return saveAndLeave(applyEntries(cart, entries));
   };
@@ -116,7 +121,7 @@ const FrequentFlyerForm = ({ step, trip }: Omit<Props, 'editableEntries'>) => {
   return <Content {...{ form, step, trip, editableEntries }} initialValues={editableEntries} />;
 };
 
-/** Adds frequent-flyer numbers and wheelchairs to a trip that has none. */
+/** Adds frequent flyer numbers and wheelchair requests to a trip. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
   const isPristine = useSelector((state: RootState) => {
     const cart = getStepCart(state, props);

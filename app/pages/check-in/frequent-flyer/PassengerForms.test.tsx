@@ -8,7 +8,7 @@ import { flushPendingEdits } from '#/platform/pending-edits';
 import { applyEntries, type Entries } from './entries';
 import { PassengerForms } from './PassengerForms';
 
-test('a number with letters reaches the booking in capitals, as from every other form', async () => {
+test('letters in a frequent flyer number are saved as capitals', async () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0])]));
   const Form = withForm({ form: 'numbers' })(() => (
     <PassengerForms cart={cart} isManageBooking editableEntries={{}} />

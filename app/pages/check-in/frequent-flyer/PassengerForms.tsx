@@ -27,21 +27,21 @@ declare module '#/models/forms/FormFields' {
 interface Props {
   cart: CartPNR;
   isManageBooking: boolean;
-  /** The numbers that somebody may have mistyped. */
+  /** Numbers that were entered on this device, and can still be corrected. */
   editableEntries: Entries;
 }
 
-/** The rule of the programme that is chosen here, or else of the one that the booking holds. */
+/** Validates the number for the selected program, or else for the one in the booking. */
 const createNumberValidator =
   (traveler: BookedTraveler): FieldValidator =>
   (value, values = {}) => {
-    const chosen = getAtPath(values, `${toEntryName(traveler)}.name`);
-    if (isEmpty(value) && !chosen) return 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
-    const frequentFlyerProgram = chosen || traveler.frequentFlyerProgram;
+    const selected = getAtPath(values, `${toEntryName(traveler)}.name`);
+    if (isEmpty(value) && !selected) return 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
+    const frequentFlyerProgram = selected || traveler.frequentFlyerProgram;
     return fieldValidators.frequentFlyerNumber(value, { ...values, frequentFlyerProgram });
   };
 
-/** The airline has no use for a number without its programme. */
+/** The server does not accept a number without its program. */
 const createProgramValidator =
   (traveler: BookedTraveler): FieldValidator =>
   (program, values = {}) =>
@@ -62,9 +62,9 @@ interface PassengerProps {
   traveler: BookedTraveler;
   position: string;
   isManageBooking: boolean;
-  /** Who is checked in already can only read. */
+  /** True for a traveler who has already checked in. */
   isReadOnly: boolean;
-  /** Somebody may have mistyped the number. */
+  /** True if the number was entered on this device, and can still be corrected. */
   isNumberEditable: boolean;
 }
 
@@ -89,8 +89,8 @@ const Passenger = (props: PassengerProps) => {
             placeholder: t('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
             icon: 'ARROW_DOWN',
             validate: createProgramValidator(traveler),
-            onChange: (chosen) => {
-              if (!chosen) change(`${entry}.number`, '');
+            onChange: (selected) => {
+              if (!selected) change(`${entry}.number`, '');
             },
           })}
       {(number && !isNumberEditable) || isReadOnly
@@ -107,7 +107,7 @@ const Passenger = (props: PassengerProps) => {
   );
 };
 
-/** What each traveller can add to the trip. */
+/** Lists what each traveler can add to the trip. */
 export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: Props) => {
   const travelers = cart.getAllTravelers().toArray();
   return (
@@ -129,6 +129,6 @@ export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: 
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16, paddingBottom: 40 },
-  /** As every field has below it. */
+  /** The same space as below the editable fields. */
   known: { paddingBottom: 16 },
 });

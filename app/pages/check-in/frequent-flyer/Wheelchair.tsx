@@ -14,12 +14,11 @@ import { toEntryName } from './entries';
 const toField = (traveler: BookedTraveler) =>
   `${toEntryName(traveler)}.specialServiceAvailable` as const;
 
-/** Asks whether one traveller needs a wheelchair. */
 export const WheelchairCheckbox = ({ traveler }: { traveler: BookedTraveler }) => {
   const t = useTranslations();
   const field = toField(traveler);
-  const isWanted = useFormSelector(({ values }) => Boolean(getAtPath(values, field)));
-  const image: ImageKey = isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY';
+  const isRequested = useFormSelector(({ values }) => Boolean(getAtPath(values, field)));
+  const image: ImageKey = isRequested ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY';
   return (
     <View>
       <Text variant="strong">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
@@ -37,17 +36,17 @@ export const WheelchairCheckbox = ({ traveler }: { traveler: BookedTraveler }) =
   );
 };
 
-/** Where a wheelchair waits, once somebody asks for one. */
+/** Says where the wheelchair will be, once a traveler has requested one. */
 export const WheelchairRequestNotice = ({
   travelers,
 }: {
   travelers: readonly BookedTraveler[];
 }) => {
   const t = useTranslations();
-  const isWanted = useFormSelector(({ values }) =>
+  const isRequested = useFormSelector(({ values }) =>
     travelers.some((traveler) => Boolean(getAtPath(values, toField(traveler)))),
   );
-  if (!isWanted) return null;
+  if (!isRequested) return null;
   return (
     <View aria-live="polite" style={[styles.row, styles.notice]}>
       <Image source={images.WHEEL_CHAIR_WITH_CHECK} accessible={false} style={styles.picture} />

@@ -1,19 +1,19 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** What was filled in for one traveller. A field that nobody touched is missing. */
+/** What was entered for one traveler. Fields that were not changed are undefined. */
 interface Entry {
   name?: string | null;
   number?: string;
   specialServiceAvailable?: boolean;
 }
 
-/** Entries by the travellers to whom they belong, however their list is ordered. */
+/** Entries by traveler, so that they do not depend on the order of the list. */
 export type Entries = Readonly<Record<string, Entry | undefined>>;
 
 export const toEntryName = ({ id = '' }: Pick<BookedTraveler, 'id'>) => `traveler_${id}` as const;
 
-/** What the booking holds of these travellers, as if it had been filled in. */
+/** Returns the values that the booking has for these travelers as entries. */
 export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
   Object.fromEntries(
     travelers.map((traveler) => [
@@ -22,7 +22,7 @@ export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
     ]),
   );
 
-/** The number that the booking has is somebody else's, or not to be told. */
+/** The user has emptied the number, for example because it belongs to another person. */
 const isNumberCleared = ({ number }: Entry, traveler: BookedTraveler): boolean =>
   number === '' && Boolean(traveler.frequentFlyerNumber);
 
@@ -36,7 +36,7 @@ const hasEntryChanged = (entry: Entry, traveler: BookedTraveler): boolean =>
   (entry.specialServiceAvailable !== undefined &&
     entry.specialServiceAvailable !== Boolean(traveler.specialServiceAvailable));
 
-/** Those for whom a number was filled in that the booking does not have. */
+/** Returns the travelers whose entered number differs from the one in the booking. */
 export const findTravelersWithNewNumber = (
   cart: CartPNR,
   entries: Entries,
@@ -50,7 +50,7 @@ export const hasChanges = (cart: CartPNR, entries: Entries): boolean =>
     hasEntryChanged(entries[toEntryName(traveler)] ?? {}, traveler),
   );
 
-/** Writes the entries into the cart. Who is checked in already is not part of it. */
+/** Writes the entries into the cart. It does not include travelers who have already checked in. */
 export const applyEntries = (cart: CartPNR, entries: Entries): CartPNR =>
   cart.travelerInfo.reduce((changed, traveler, index) => {
     const entry = entries[toEntryName(traveler)];

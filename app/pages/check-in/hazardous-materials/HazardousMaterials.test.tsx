@@ -15,7 +15,7 @@ beforeAll(async () => {
 beforeEach(() => host.reset());
 afterAll(() => host.airline.close());
 
-const walk = async (flow: StartableFlow, ...pages: string[]) => {
+const openMaterials = async (flow: StartableFlow, ...pages: string[]) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await act(() => host.store.dispatch(startFlow(flow, host.caller())));
   for (const page of pages) {
@@ -27,8 +27,8 @@ const walk = async (flow: StartableFlow, ...pages: string[]) => {
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
-test('who accepts goes on to the passengers, who cancels leaves the check-in', async () => {
-  await walk('CHECKIN', 'MY_TRIPS_UPGRADE', 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
+test('Accept opens the passengers, and Cancel leaves the check-in', async () => {
+  await openMaterials('CHECKIN', 'MY_TRIPS_UPGRADE', 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
   expect(screen.getByText(/^Flammables/)).toBeOnTheScreen();
   await press('Accept');
   await host.reach('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
@@ -37,8 +37,8 @@ test('who accepts goes on to the passengers, who cancels leaves the check-in', a
   await host.reach('HOME');
 });
 
-test('who stands by for a seat reads what that means in place of the goods, which are a press away', async () => {
-  await walk(
+test('a standby traveler reads about the waiting list, with a link to the dangerous goods', async () => {
+  await openMaterials(
     'WAITING_LIST',
     'MY_TRIPS_WAITING_LIST_INTERSTITIAL',
     'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',

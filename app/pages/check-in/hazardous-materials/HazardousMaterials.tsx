@@ -10,14 +10,17 @@ import { StandbyNotice } from './StandbyNotice';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: LegStepProps & {
-      /** In place of going on, and of leaving the check-in. */
+      /**
+       * These callbacks replace the default actions, which open the next step and leave the
+       * check-in.
+       */
       onAccepted?: () => unknown;
       onCancel?: () => unknown;
     };
   }
 }
 
-/** Lets travellers declare that nobody carries dangerous goods. */
+/** Lets the travelers confirm that they carry no dangerous goods. */
 const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS'>) => {
   const { flowObject, onAccepted, onCancel } = props;
   const t = useTranslations();

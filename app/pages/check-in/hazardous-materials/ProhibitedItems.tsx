@@ -24,7 +24,6 @@ const items: readonly (readonly [item: Item, icon: GlyphName])[] = [
   ['BATTERY', 'BATTERY'],
 ];
 
-/** What may not travel, and where to read more. */
 export const ProhibitedItems = () => {
   const t = useTranslations();
   return (

@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('whoever was too slow for the cart is told so, and sends the check-in again', async () => {
+test('tells the user that the cart has expired, and lets them send the check-in again', async () => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await host.reset();
   await act(() => host.store.dispatch(startFlow('SKYTEAM_CHECKIN', host.caller())));

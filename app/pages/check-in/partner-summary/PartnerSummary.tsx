@@ -34,34 +34,35 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => {
   const t = useTranslations();
   const { language } = useConfig();
-  // The answer may have come after somebody went back a step: then the check-in is not sent again.
+  // If the response arrives after the user has gone back a step, the check-in is already complete,
+  // and must not be sent again.
   const isDone = useSelector(
     ({ confirmation }: RootState) => confirmation.confirmationModel?.cart.id === cart.id,
   );
-  // Without their words the products are called by what they are.
-  const words = useLoad(language, async (load) => {
+  // Products without a description are shown by their type.
+  const descriptionsLoad = useLoad(language, async (load) => {
     await load(retrieveAncillaryDescriptions(OPERATION_TYPES.SKYTEAM_CHECKIN, language, ''));
     return true;
   });
 
-  const order = usePayment(createPayableCart({ cart, pnrUIModel: pnr }));
-  const goOn = useEffectEvent(() => step.next());
+  const payment = usePayment(createPayableCart({ cart, pnrUIModel: pnr }));
+  const continueToNextStep = useEffectEvent(() => step.next());
   useEffect(() => {
-    if (isDone) goOn();
+    if (isDone) continueToNextStep();
   }, [isDone]);
 
   return (
     <Step
       step={step}
       checkInStep={2}
-      load={words}
+      load={descriptionsLoad}
       title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}
       footer={
         <>
           <StepFooter
             button={{
               text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
-              onPress: () => (isDone ? step.next() : order.pay()),
+              onPress: () => (isDone ? step.next() : payment.pay()),
             }}
           />
           <Text variant="caption" tone="quiet" center style={styles.terms}>
@@ -83,12 +84,15 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
           )
         );
       })}
-      {order.notices}
+      {payment.notices}
     </Step>
   );
 };
 
-/** Shows what travellers have on a flight of another airline, and finishes their check-in there. */
+/**
+ * Summarizes what the travelers have on another airline's flight, and completes their check-in
+ * there.
+ */
 const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>) => {
   const step = useStep(props, {
     name: 'Sky Team Summary',
@@ -109,6 +113,6 @@ PartnerSummary.navigatorButtons = createStepTopBar({
 export default PartnerSummary;
 
 const styles = StyleSheet.create({
-  // Its ground covers the shadow of the bar above it.
+  // The background covers the shadow of the footer above.
   terms: { paddingHorizontal: 16, paddingBottom: 12, backgroundColor: colors.WHITE },
 });

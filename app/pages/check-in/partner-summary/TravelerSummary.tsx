@@ -37,7 +37,7 @@ const SummarySection = ({ icon, title, children }: SummarySectionProps) => (
   </View>
 );
 
-/** What a free bag may weigh, as the market counts it: "25KG". */
+/** Returns the maximum weight of a free bag, in the unit of the market: "25KG". */
 const getFreeWeight = (allowance: LegBaggageAllowance | undefined, storefront: string): string => {
   const unit = getWeightUnit(storefront);
   const weight = findWeight(getCheckedWeights(allowance), unit);
@@ -46,21 +46,21 @@ const getFreeWeight = (allowance: LegBaggageAllowance | undefined, storefront: s
 
 interface Props {
   traveler: BookedTraveler;
-  /** Of the first flight of the leg. */
+  /** Segment code of the first flight of the leg. */
   segmentCode: string;
   allowance?: LegBaggageAllowance;
 }
 
-/** What a traveller has on the flight of the partner: a seat, bags, and what was bought. */
+/** Shows a traveler's seat, bags and extras on the partner's flight. */
 export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => {
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
   const descriptions = useSelector(({ ancillary }: RootState) => ancillary.ancillaryDescriptions);
-  const nameOf = ({ type }: { type: string }) =>
+  const getName = ({ type }: { type: string }) =>
     getExtraName(type, descriptions[type]?.headline ?? undefined);
 
   const seat = traveler.segmentChoices.getSelectedSeat(segmentCode);
-  const place =
+  const seatPosition =
     seat && 'getSeatLabel' in seat && TranslateManager.find(`TRANSACT_${seat.getSeatLabel()}`);
   const weight = getFreeWeight(allowance, storefront);
   const baggages = allowance?.checked ?? 0;
@@ -85,7 +85,7 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
       <SummarySection icon="CHANGE_SEATS" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}>
         <Text tone={seat ? 'ink' : 'quiet'}>
           {seat
-            ? [seat.code, place].filter(Boolean).join(' | ')
+            ? [seat.code, seatPosition].filter(Boolean).join(' | ')
             : t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_NO_SEATS')}
         </Text>
       </SummarySection>
@@ -97,11 +97,11 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
         </Text>
         {traveler.getPaidBaggageAncillaries().map((bag) => (
           <Text key={bag.type}>
-            {t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_PAID_BAGS', { bag: nameOf(bag), weight })}
+            {t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_PAID_BAGS', { bag: getName(bag), weight })}
           </Text>
         ))}
         {traveler.getSpecialBags().map((bag) => (
-          <Text key={bag.type}>{nameOf(bag)}</Text>
+          <Text key={bag.type}>{getName(bag)}</Text>
         ))}
         <Link
           underline
@@ -117,7 +117,7 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
           {extras.map((extra) => (
             <View key={extra.type} style={styles.extra}>
               <Icon name="CHECK" size={8} lineHeight={20} color="QV_GREEN" />
-              <Text style={styles.words}>{nameOf(extra)}</Text>
+              <Text style={styles.words}>{getName(extra)}</Text>
             </View>
           ))}
         </SummarySection>

@@ -6,7 +6,7 @@ import {
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
 
-/** How a product is called: as the content service says, else by the kind of bag that it is. */
+/** Returns the name of a product from the content service, or else a name for its type of bag. */
 export const getExtraName = (type: string, headline?: string): string => {
   if (headline) return headline.replace(/\*/g, '');
   if (specialBaggageTypeArray.includes(type)) return getBagName(type) ?? type;

@@ -9,14 +9,14 @@ export const nothingAccepted = { documents: false, privacy: false };
 type AcceptedAgreements = typeof nothingAccepted;
 
 interface Props {
-  /** Nobody is chosen to whom they could apply. */
+  /** True while no traveler is selected. */
   isDisabled: boolean;
   isLeavingUk: boolean;
   accepted: AcceptedAgreements;
   onChange: (accepted: AcceptedAgreements) => void;
 }
 
-/** What has to be accepted before anybody checks in. */
+/** Asks the user to accept the conditions for check-in. */
 export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Props) => {
   const t = useTranslations();
   const market = useConfig();

@@ -10,7 +10,7 @@ import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 
-/** What those who are checked in can still change. */
+/** Lets travelers who have checked in add bags and change their seats. */
 export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
   const t = useTranslations();
   const isBusy = useIsBusy();
@@ -19,10 +19,10 @@ export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
   if (!trip || trip.cart.seamlessCheckin || flowObject.name === FlowNames.WAITING_LIST) return null;
 
   const saveAndStart = async (flow: Flow) => {
-    // Of a party they may be the only ones, whoever was about to check in.
+    // Select the travelers who have checked in. The user may have selected others for the check-in.
     if (await step.save(trip.cart.selectCheckedIn())) flow.next({ props }, { pnrCode, legCode });
   };
-  const button = (text: string, flow: Flow) => (
+  const renderButton = (text: string, flow: Flow) => (
     <ButtonGeneral
       type="outline"
       color="QV_LIGHT_BLUE"
@@ -37,8 +37,8 @@ export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
   );
   return (
     <View style={styles.bar}>
-      {button(t('NATIVE_CHECKIN_ADD_BAGS'), checkinBaggageFlow)}
-      {button(t('NATIVE_CHECKIN_CHANGE_SEATS'), checkinSeatFlow)}
+      {renderButton(t('NATIVE_CHECKIN_ADD_BAGS'), checkinBaggageFlow)}
+      {renderButton(t('NATIVE_CHECKIN_CHANGE_SEATS'), checkinSeatFlow)}
     </View>
   );
 };

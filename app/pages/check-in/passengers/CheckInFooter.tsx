@@ -12,12 +12,12 @@ interface Props {
   checkIn: () => unknown;
 }
 
-/** What the chosen travellers accept before they check in, and what they can change afterwards. */
+/** Shows the agreements and the check-in button, or what can be changed after the check-in. */
 export const CheckInFooter = ({ step, checkIn }: Props) => {
   const t = useTranslations();
   const [accepted, setAccepted] = useState(nothingAccepted);
   const { trip, isManageBooking } = step;
-  // A managed booking is always that of everybody, long before anybody can check in.
+  // Manage booking always includes all travelers, even long before check-in opens.
   const progress =
     trip && (isManageBooking ? manageBookingProgress : getCheckInProgress(trip.cart));
   if (!progress?.isPending) return <ChangesAfterCheckIn step={step} />;

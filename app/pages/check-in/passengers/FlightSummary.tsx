@@ -15,21 +15,26 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
   leg: BookedLegUIModel;
-  /** The address of a picture of the destination. */
+  /** URL of an image of the destination. */
   image?: string;
 }
 
 const SummaryImage = ({ leg, image, size }: Props & { size: number }) => {
   const info = useSelector(({ destinations }: RootState) => destinations.destinationInfo);
   const code = leg.arrivalAirportCode ?? '';
-  const unknown = info[code] ? 'NO_OPERATED_BY_QV' : 'NO_IMAGE';
-  const picture = image || getAirportImageUrl(info, code) || unknown;
+  const placeholder = info[code] ? 'NO_OPERATED_BY_QV' : 'NO_IMAGE';
+  const imageSource = image || getAirportImageUrl(info, code) || placeholder;
   return (
-    <ImageRound image={picture} width={size} height={size} backgroundColor="QV_LIGHT_BLUE_ULTRA" />
+    <ImageRound
+      image={imageSource}
+      width={size}
+      height={size}
+      backgroundColor="QV_LIGHT_BLUE_ULTRA"
+    />
   );
 };
 
-/** A city of two words needs two lines. */
+/** A longer name needs two lines, and so a smaller font. */
 const MAX_DISPLAY_NAME_LENGTH = 12;
 
 const SummaryText = ({
@@ -39,11 +44,11 @@ const SummaryText = ({
   const language = useSelector(getLanguage);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const day = formatDepartureDay(leg, language);
-  const first = leg.firstFlight;
-  const flight = first?.getOperatingFlightNumber();
+  const firstFlight = leg.firstFlight;
+  const flightNumber = firstFlight?.getOperatingFlightNumber();
   useEffect(() => {
-    if (!first) recordNonFatalError('Error getting segment in PassengerDetails', leg.legCode);
-  }, [first, leg.legCode]);
+    if (!firstFlight) recordNonFatalError('Error getting segment in PassengerDetails', leg.legCode);
+  }, [firstFlight, leg.legCode]);
   const city = airports.getAirportCityByCode(leg.arrivalAirportCode);
   return (
     <>
@@ -53,13 +58,13 @@ const SummaryText = ({
       </Text>
       <Animated.View style={[styles.ends, { opacity: fading }]}>
         <Text tone="quiet">{day}</Text>
-        <Text tone="quiet">{flight}</Text>
+        <Text tone="quiet">{flightNumber}</Text>
       </Animated.View>
     </>
   );
 };
 
-/** Which flight it is: where to, when, and its number. */
+/** Shows the destination, date and number of the flight. */
 export const FlightSummary = (props: Props) => (
   <View style={styles.summary}>
     <SummaryImage {...props} size={IMAGE_SIZE} />
@@ -70,27 +75,30 @@ export const FlightSummary = (props: Props) => (
 );
 
 const CollapsingSummary = ({ y, ...props }: Props & { y: Animated.Value }) => {
-  const follow = (from: number, to: number) =>
+  const interpolate = (from: number, to: number) =>
     y.interpolate({
       inputRange: [0, SHRINK_DISTANCE],
       outputRange: [from, to],
       extrapolate: 'clamp',
     });
-  // The low head is the lower part of the tall one.
-  const translateY = follow(0, (EXPANDED_HEIGHT - COLLAPSED_HEIGHT) / 2);
-  const picture = [{ translateY }, { scale: follow(1, COLLAPSED_IMAGE_SIZE / LARGE) }];
-  const words = [
+  // The collapsed header is the lower part of the expanded one.
+  const translateY = interpolate(0, (EXPANDED_HEIGHT - COLLAPSED_HEIGHT) / 2);
+  const imageTransform = [
     { translateY },
-    { translateX: follow(0, COLLAPSED_IMAGE_SIZE - LARGE) },
-    { scale: follow(1, 0.7) },
+    { scale: interpolate(1, COLLAPSED_IMAGE_SIZE / EXPANDED_IMAGE_SIZE) },
+  ];
+  const textTransform = [
+    { translateY },
+    { translateX: interpolate(0, COLLAPSED_IMAGE_SIZE - EXPANDED_IMAGE_SIZE) },
+    { scale: interpolate(1, 0.7) },
   ];
   return (
     <View style={[styles.summary, styles.tall]}>
-      <Animated.View style={{ transform: picture, transformOrigin: 'left' }}>
-        <SummaryImage {...props} size={LARGE} />
+      <Animated.View style={{ transform: imageTransform, transformOrigin: 'left' }}>
+        <SummaryImage {...props} size={EXPANDED_IMAGE_SIZE} />
       </Animated.View>
-      <Animated.View style={[styles.words, { transform: words, transformOrigin: 'left' }]}>
-        <SummaryText leg={props.leg} fading={follow(1, 0)} />
+      <Animated.View style={[styles.words, { transform: textTransform, transformOrigin: 'left' }]}>
+        <SummaryText leg={props.leg} fading={interpolate(1, 0)} />
       </Animated.View>
     </View>
   );
@@ -99,14 +107,14 @@ const CollapsingSummary = ({ y, ...props }: Props & { y: Animated.Value }) => {
 const { scale } = metrics;
 
 const IMAGE_SIZE = scale(72);
-const LARGE = scale(110);
+const EXPANDED_IMAGE_SIZE = scale(110);
 const COLLAPSED_IMAGE_SIZE = scale(52);
 const EXPANDED_HEIGHT = scale(150);
 const COLLAPSED_HEIGHT = scale(65);
-/** The bar above it goes away meanwhile. */
+/** The subheader above disappears over the same distance. */
 const SHRINK_DISTANCE = scale(140);
 
-/** The same above the travellers, where it shrinks while they scroll. */
+/** Returns the same content as a header that shrinks while the list of travelers scrolls. */
 export const getFlightHeader = (props: Props): CollapsingHeader => ({
   height: EXPANDED_HEIGHT,
   minHeight: COLLAPSED_HEIGHT,

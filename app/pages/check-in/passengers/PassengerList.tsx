@@ -28,7 +28,7 @@ interface Props {
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
 }
 
-/** Everybody on the leg, and how far each one's check-in is. */
+/** Lists all travelers of the leg with the status of their check-in. */
 export const PassengerList = (props: Props) => {
   const { pnr, leg, cart, restricted, order, isManageBooking, componentId, onSelect } = props;
   const t = useTranslations();
@@ -78,6 +78,6 @@ export const PassengerList = (props: Props) => {
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden' },
-  // The line below the last row lies under the edge.
+  // Hides the line below the last row under the edge of the card.
   rows: { marginBottom: -StyleSheet.hairlineWidth },
 });

@@ -9,18 +9,26 @@ import { PassengerRow } from './PassengerRow';
 const [restriction] = ssrRestrictedCodes.values();
 
 test.each([
-  ['stands by, and has to go to the counter', { onStandByList: true }, { restriction }, true],
+  ['is on standby, and has to go to the counter', { onStandByList: true }, { restriction }, true],
   ['has to go to the counter', { checkinStatus: true }, { restriction }, false],
-  ['is checked in', { checkinStatus: true }, {}, true],
-  ['is checked in, and still owes data', { checkinStatus: true }, { lacksTravelData: true }, false],
-])('who %s', async (_who, fields, props, hasPass) => {
-  const cart = makeCart([{ firstName: 'Ana', lastName: 'Luna', ...fields }]);
-  const traveler = cart.getAllTravelers().first();
-  await renderPage(PassengerRow, { traveler, ...props });
-  expect(screen.queryAllByText('Boarding pass')).toHaveLength(hasPass ? 1 : 0);
-});
+  ['has checked in', { checkinStatus: true }, {}, true],
+  [
+    'has checked in, and must still provide data',
+    { checkinStatus: true },
+    { lacksTravelData: true },
+    false,
+  ],
+])(
+  'offers the boarding pass only if it is available to a traveler who %s',
+  async (_name, fields, props, hasPass) => {
+    const cart = makeCart([{ firstName: 'Ana', lastName: 'Luna', ...fields }]);
+    const traveler = cart.getAllTravelers().first();
+    await renderPage(PassengerRow, { traveler, ...props });
+    expect(screen.queryAllByText('Boarding pass')).toHaveLength(hasPass ? 1 : 0);
+  },
+);
 
-test('who stands by for a seat reads how early they can check in: the list goes by the hour', async () => {
+test('a standby traveler reads how early they can check in', async () => {
   const traveler = makeCart([{ firstName: 'Ana' }])
     .getAllTravelers()
     .first();
@@ -28,7 +36,7 @@ test('who stands by for a seat reads how early they can check in: the list goes 
   expect(screen.getByText(/opens 24 hours before the flight/)).toBeVisible();
 });
 
-test('who is checked in and still owes data can be left out', async () => {
+test('a traveler who has checked in and must still provide data can be deselected', async () => {
   const cart = makeCart([{ firstName: 'Ana', checkinStatus: true, isSelectedToCheckin: false }]);
   const traveler = cart.getAllTravelers().first();
   await renderPage(PassengerRow, { traveler, lacksTravelData: true });

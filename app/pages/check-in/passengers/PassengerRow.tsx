@@ -19,15 +19,18 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
   traveler: BookedTraveler;
-  /** Why this traveller has to check in at the counter. */
+  /** Why this traveler must check in at the counter. */
   restriction?: RestrictedService;
-  /** A managed booking is always that of everybody. */
+  /** True in manage booking, which always includes all travelers. */
   isAlwaysSelected: boolean;
-  /** Nobody of this booking can check in alone. */
+  /** True if the travelers of this booking can only check in together. */
   areSelectedTogether: boolean;
-  /** Who is checked in still has to tell more, and gets no pass before. */
+  /**
+   * True if travelers who have checked in must still provide data before they get their boarding
+   * passes.
+   */
   lacksTravelData: boolean;
-  /** Who stands by for a seat checks in on the day of travel only. */
+  /** True for standby travelers before the day of travel. */
   isTooEarly: boolean;
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
   onOpenBoardingPass: () => unknown;
@@ -66,7 +69,7 @@ const BoardingPassButton = ({ onPress }: { onPress: () => unknown }) => {
 interface RestrictedPassengerProps {
   name: string;
   restriction: RestrictedService;
-  /** The way to the pass, for who stands by. */
+  /** Set for a standby traveler, who has a boarding pass. */
   boardingPassButton: ReactNode;
 }
 
@@ -96,16 +99,19 @@ const RestrictedPassenger = ({
   );
 };
 
-/** One traveller of the leg, who can be chosen as long as there is something to check in. */
+/** A traveler of the leg, with a checkbox to select them for the check-in. */
 export const PassengerRow = (props: Props) => {
   const { traveler, restriction, isAlwaysSelected, onSelect } = props;
   const t = useTranslations();
   const name = getNamesWithInfant(traveler);
   const { isSelectedToCheckin, isEligibleToCheckin, onStandByList } = traveler;
-  const pass = <BoardingPassButton onPress={props.onOpenBoardingPass} />;
+  const boardingPassButton = <BoardingPassButton onPress={props.onOpenBoardingPass} />;
   if (restriction)
     return (
-      <RestrictedPassenger {...{ name, restriction }} boardingPassButton={onStandByList && pass} />
+      <RestrictedPassenger
+        {...{ name, restriction }}
+        boardingPassButton={onStandByList && boardingPassButton}
+      />
     );
 
   const isCheckedIn = Boolean(traveler.checkinStatus);
@@ -137,7 +143,7 @@ export const PassengerRow = (props: Props) => {
           )}
         </View>
       </Touchable>
-      {hasPass && pass}
+      {hasPass && boardingPassButton}
     </View>
   );
 };

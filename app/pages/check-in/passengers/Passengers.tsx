@@ -14,7 +14,7 @@ import { useCheckIn } from './useCheckIn';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: LegStepProps & {
-      /** The address of a picture of the destination. */
+      /** URL of an image of the destination. */
       image?: string;
     };
   }
@@ -25,7 +25,7 @@ const NEXT_SCREENS = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM,
 ] as const;
 
-/** Lets travellers say who checks in, or shows whose booking is being changed. */
+/** Lets the user select who checks in. In manage booking, it only lists the travelers. */
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
   const { pnrCode, legCode, image } = props;
   const step = useStep(props, { name: 'passengers', selectsPassengers: true });
@@ -35,7 +35,7 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
   );
   const { select, checkIn } = useCheckIn(step, selection.data);
   const { trip, isManageBooking } = step;
-  const isTall = canExpandHeader();
+  const isHeaderExpandable = canExpandHeader();
 
   return (
     <Step
@@ -43,14 +43,16 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
       checkInStep={1}
       load={selection}
       head={
-        isTall && selection.data && trip ? getFlightHeader({ leg: trip.leg, image }) : undefined
+        isHeaderExpandable && selection.data && trip
+          ? getFlightHeader({ leg: trip.leg, image })
+          : undefined
       }
       footer={<CheckInFooter step={step} checkIn={checkIn} />}
     >
       {({ restricted, order }) =>
         trip && (
           <>
-            {!isTall && <FlightSummary leg={trip.leg} image={image} />}
+            {!isHeaderExpandable && <FlightSummary leg={trip.leg} image={image} />}
             <PassengerList
               {...{ ...trip, restricted, order, isManageBooking }}
               componentId={props.componentId}

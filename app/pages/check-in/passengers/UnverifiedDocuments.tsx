@@ -19,14 +19,17 @@ interface Props {
   isManageBooking: boolean;
 }
 
-/** Tells travellers to the United States, before they check in, that their documents can be verified ahead. */
+/**
+ * Tells travelers to the United States before check-in that they can have their documents verified
+ * in advance.
+ */
 export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) => {
   const t = useTranslations();
-  const isAsked = useSelector(getStorefrontSsrAdocFlag);
+  const isCheckEnabled = useSelector(getStorefrontSsrAdocFlag);
   const [isRead, setRead] = useState(false);
   return (
     <OverlayModalWrapper
-      visible={!isRead && getDocumentCheck(pnr, legCode, isAsked) === 'owed'}
+      visible={!isRead && getDocumentCheck(pnr, legCode, isCheckEnabled) === 'owed'}
       count={2}
       accessibilityLabel={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
       showClose={false}

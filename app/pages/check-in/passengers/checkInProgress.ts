@@ -1,6 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** How far the check-in is of the chosen travellers, and of those who have done it before. */
+/** Returns the progress of the selected travelers, and of those who have already checked in. */
 export const getCheckInProgress = (cart: CartPNR) => {
   const selected = cart
     .getAllTravelers()
@@ -12,7 +12,7 @@ export const getCheckInProgress = (cart: CartPNR) => {
   return {
     hasSelected: !selected.isEmpty(),
     canCheckIn,
-    /** Somebody still has to check in, or nobody can. */
+    /** True if a traveler still has to check in, or if no traveler can. */
     isPending: !canCheckIn || selected.some(({ checkinStatus }) => !checkinStatus),
   };
 };

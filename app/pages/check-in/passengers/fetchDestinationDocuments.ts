@@ -6,8 +6,9 @@ import { getLanguage } from '#/store/sessionSelectors';
 import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 /**
- * What each country of arrival asks for, in the order in which the leg reaches them. A domestic leg asks
- * for nothing, and neither does one for which not everything could be read: then general words stand in.
+ * Returns the requirements of each country of arrival, in the order of the leg. The list is empty
+ * for a domestic leg. It is also empty if one of the records cannot be loaded: the screen then
+ * shows a general text.
  */
 export const fetchDestinationDocuments =
   (leg: BookedLegUIModel): AppThunk<Promise<readonly MigrationDoc[]>> =>
@@ -24,12 +25,12 @@ export const fetchDestinationDocuments =
 
     const documents: MigrationDoc[] = [];
     for (const country of arrivals) {
-      // Nobody waits for these records: without them the screen shows general words.
-      const answer = await suppressErrorOverlay(dispatch)(
+      // Without these records, the screen shows a general text, so a failure needs no message.
+      const response = await suppressErrorOverlay(dispatch)(
         retrieveMigrationDocs(getLanguage(state), country),
       );
-      if (isFailure(answer) || !Array.isArray(answer)) return [];
-      documents.push(...answer);
+      if (isFailure(response) || !Array.isArray(response)) return [];
+      documents.push(...response);
     }
     return documents;
   };

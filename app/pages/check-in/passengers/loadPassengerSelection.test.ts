@@ -9,31 +9,31 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('whoever has asked for special services still has them after managing the trip again', async () => {
+test('requested special services are still there after the user has opened manage booking again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
   const { openManagedTrip } = await import('#/flows/actions/manageLeg');
-  const { default: managing } = await import('#/flows/manageBookingFlow');
-  const { default: services } = await import('#/flows/specialServicesFlow');
+  const { default: manageFlow } = await import('#/flows/manageBookingFlow');
+  const { default: servicesFlow } = await import('#/flows/specialServicesFlow');
   const { loadPassengerSelection } = await import('./loadPassengerSelection');
   const { dispatch, getState } = await createAppStore(true);
   const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
-  const open = async (flowObject: typeof managing) => {
+  const open = async (flowObject: typeof manageFlow) => {
     const step = { flowObject, pnrCode: 'SEMANA', legCode };
-    if (flowObject === managing) {
+    if (flowObject === manageFlow) {
       await dispatch(openManagedTrip({ componentId: '', pnrCode: 'SEMANA' }));
     }
     await dispatch(loadPassengerSelection(step));
     return { ...step, cart: getStepCart(getState(), step)! };
   };
-  await open(managing);
-  await open(managing);
-  const asked = await open(services);
+  await open(manageFlow);
+  await open(manageFlow);
+  const servicesStep = await open(servicesFlow);
   const values = { specialServiceAvailable: true };
-  const cart = asked.cart.updateFFandSpecialServicesTravelerInCart(values, 0);
-  await dispatch(saveStepCart({ ...asked, cart }));
-  await dispatch(saveStepCart(await open(managing)));
-  expect((await open(services)).cart.travelerInfo.first()).toMatchObject(values);
+  const cart = servicesStep.cart.updateFFandSpecialServicesTravelerInCart(values, 0);
+  await dispatch(saveStepCart({ ...servicesStep, cart }));
+  await dispatch(saveStepCart(await open(manageFlow)));
+  expect((await open(servicesFlow)).cart.travelerInfo.first()).toMatchObject(values);
 });

@@ -20,15 +20,20 @@ import { fetchCheckInLeg } from '../shared/fetchCheckInLeg';
 import { selectRemainingTravelers } from './selectRemainingTravelers';
 import { fetchDestinationDocuments } from './fetchDestinationDocuments';
 
-/** What the choice of travellers needs beside the cart. */
+/** What the selection of travelers needs in addition to the cart. */
 export interface PassengerSelectionData {
-  /** Who has to check in at the counter, and why, by the traveller's id. */
+  /** Why some travelers must check in at the counter, by traveler id. */
   restricted: ReadonlyMap<string, RestrictedService>;
-  /** Ids in the order of the booking: a row stays where it is, whoever is chosen. */
+  /**
+   * Traveler ids in the order of the booking, so that a row keeps its place when it is selected.
+   */
   order: readonly (string | undefined)[];
-  /** What the countries of arrival ask for. */
+  /** Requirements of the countries of arrival. */
   documents: readonly MigrationDoc[];
-  /** Whether the country wants a declaration of health; missing when it is not asked for. */
+  /**
+   * Says whether the country requires a health declaration. Undefined if the cart does not ask for
+   * one.
+   */
   attestationInfo?: { attestationOff?: string };
 }
 
@@ -47,7 +52,7 @@ const loadForManageBooking =
       : { restricted: new Map(), documents: [], order: getTravelerOrder(cart) };
   };
 
-/** A group is restricted as a whole. */
+/** A restriction without a traveler id applies to the whole group. */
 const getRestrictedTravelers = (cart: CartPNR, services: readonly RestrictedService[]) => {
   const group = services.find(({ id }) => id === undefined);
   return new Map(
@@ -96,7 +101,7 @@ const loadForCheckIn =
     return { restricted, documents, attestationInfo, order: getTravelerOrder(cart) };
   };
 
-/** Reads the reservation anew, and makes its cart the one that the step works on. */
+/** Fetches the reservation again, and opens its cart for the step. */
 export const loadPassengerSelection =
   (step: StepTarget): AppThunk<Promise<PassengerSelectionData | Failure>> =>
   (dispatch) => {

@@ -7,7 +7,7 @@ const ana = { ...eligible, id: '1', firstName: 'Ana', checkinStatus: true };
 const luis = { ...eligible, id: '2', firstName: 'Luis' };
 const rosa = { ...eligible, id: '3', firstName: 'Rosa' };
 
-const chosen = (travelers: object[], tsaRequired = false, restricted: string[] = []) =>
+const getSelectedNames = (travelers: object[], tsaRequired = false, restricted: string[] = []) =>
   selectRemainingTravelers(
     makeCart(travelers),
     { tsaRequired },
@@ -16,10 +16,10 @@ const chosen = (travelers: object[], tsaRequired = false, restricted: string[] =
     .travelerInfo.map(({ firstName }) => firstName)
     .toArray();
 
-test('asks nobody again who has checked in before the others', () => {
-  expect(chosen([ana, luis, rosa])).toEqual(['Luis', 'Rosa']);
-  expect(chosen([ana, luis, rosa], false, ['3'])).toEqual(['Luis']);
-  // All are done, or owe data: what follows is about them.
-  expect(chosen([ana])).toEqual(['Ana']);
-  expect(chosen([ana, luis], true)).toEqual(['Ana', 'Luis']);
+test('deselects travelers who have checked in before the others', () => {
+  expect(getSelectedNames([ana, luis, rosa])).toEqual(['Luis', 'Rosa']);
+  expect(getSelectedNames([ana, luis, rosa], false, ['3'])).toEqual(['Luis']);
+  // If all have checked in, or must provide more data, they stay selected for the next steps.
+  expect(getSelectedNames([ana])).toEqual(['Ana']);
+  expect(getSelectedNames([ana, luis], true)).toEqual(['Ana', 'Luis']);
 });

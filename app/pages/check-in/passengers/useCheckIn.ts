@@ -16,35 +16,38 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import type { PassengerSelectionData } from './loadPassengerSelection';
 
-/** The two ways out of a question that stands over the choice of travellers. */
+/** The user's answer to a question before the check-in, as analytics name it. */
 type ClickType = 'Continuar' | 'Cancelar';
 
-/** Who travels, and the way on: past what the destination asks for, once for each choice of travellers. */
+/**
+ * Controls which travelers are selected, and continues to the next step. First it shows the
+ * requirements of the destination, once for each selection.
+ */
 export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData) => {
   const dispatch = useDispatch<AppDispatch>();
   const hasMetRequirements = useRef(false);
   const { trip, props } = step;
   const title = TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN');
 
-  const goOn = (cart: CartPNR) => {
+  const continueWithCart = (cart: CartPNR) => {
     const { attestationInfo } = selection ?? {};
-    const asksForHealth =
+    const needsHealthDeclaration =
       props.flowObject.name === FlowNames.CHECKIN &&
       cart.showAttestation &&
       attestationInfo &&
       attestationInfo.attestationOff !== 'true';
-    // The declarations settle who may travel, and save the cart.
-    if (asksForHealth) return step.next({ cart, attestationInfo });
+    // The declarations decide who may travel, and save the cart themselves.
+    if (needsHealthDeclaration) return step.next({ cart, attestationInfo });
     return step.saveAndContinue(cart);
   };
 
-  const closeAndGoOn = async (modalId: string, cart: CartPNR) => {
+  const closeAndContinue = async (modalId: string, cart: CartPNR) => {
     hasMetRequirements.current = true;
     await NavigationService.dismissModal(modalId);
-    await goOn(cart);
+    await continueWithCart(cart);
   };
 
-  const reportUsaEntry = (clickType: ClickType, cart: CartPNR) =>
+  const trackUsaEntry = (clickType: ClickType, cart: CartPNR) =>
     dispatch(
       TrackingActions.trackEventCovidRestrictionForm({
         clickType,
@@ -56,25 +59,25 @@ export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData
       }),
     );
 
-  const askForUsaEntry = (modalId: string, cart: CartPNR) =>
+  const openUsaEntry = (modalId: string, cart: CartPNR) =>
     NavigationService.push(modalId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM,
       title,
       passProps: {
         travelers: cart.getTravelersSelectedToCheckin(),
         onAccept: (ids: readonly string[], componentId: string) => {
-          const answered = cart.updateCartTravelersCovidRestrictionConfirmedStatus(
+          const updatedCart = cart.updateCartTravelersCovidRestrictionConfirmedStatus(
             cart
               .getAllTravelers()
               .toArray()
               .map(({ id = '' }) => ({ id, covidRestrictionStatus: ids.includes(id) })),
           );
-          step.updateLocalCart(answered);
-          reportUsaEntry('Continuar', answered);
-          return closeAndGoOn(componentId, answered);
+          step.updateLocalCart(updatedCart);
+          trackUsaEntry('Continuar', updatedCart);
+          return closeAndContinue(componentId, updatedCart);
         },
         onCancel: (_ids: readonly string[], componentId: string) => {
-          reportUsaEntry('Cancelar', cart);
+          trackUsaEntry('Cancelar', cart);
           return NavigationService.pop(componentId);
         },
       },
@@ -92,8 +95,8 @@ export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData
         ),
         onAccept: (componentId) =>
           cart.showCovidRestrictionForm
-            ? askForUsaEntry(componentId, cart)
-            : closeAndGoOn(componentId, cart),
+            ? openUsaEntry(componentId, cart)
+            : closeAndContinue(componentId, cart),
         onCancel: NavigationService.dismissModal,
       },
     });
@@ -115,7 +118,7 @@ export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData
       if (!trip) return undefined;
       return isCheckinFlow(props.flowObject) && !hasMetRequirements.current
         ? showRequirements(trip.cart)
-        : goOn(trip.cart);
+        : continueWithCart(trip.cart);
     },
   };
 };

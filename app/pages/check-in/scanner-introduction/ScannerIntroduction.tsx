@@ -17,7 +17,9 @@ interface Props {
   manualEntry: { text: string; onPress: () => unknown };
 }
 
-/** How to hold a document before the camera, or the way around it. */
+/**
+ * Shows how to hold a document in front of the camera. The user can also enter its data by hand.
+ */
 export const ScannerIntroduction = ({ heading, title, text, image, scan, manualEntry }: Props) => (
   <Page
     background="blue"

@@ -23,7 +23,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Whose answer has changed, by the traveller's id. */
+/** The changed answers by traveler id. */
 type Changes = Readonly<Record<string, boolean>>;
 
 interface Props extends StepTrip {
@@ -61,7 +61,7 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
         <Markdown>{t('NATIVE_SPECIAL_SERVICES_OTHERS')}</Markdown>
         {travelers.map((traveler, index) => {
           const { id = '' } = traveler;
-          const isWanted = changed[id] ?? Boolean(traveler.specialServiceAvailable);
+          const isRequested = changed[id] ?? Boolean(traveler.specialServiceAvailable);
           return (
             <PassengerCard
               key={id}
@@ -71,11 +71,11 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
               <Text tone="quiet">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
               <FormInputCheckbox
                 label={t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST')}
-                image={isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY'}
-                // Who is checked in already is no longer part of what is saved.
+                image={isRequested ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY'}
+                // Travelers who have already checked in are not saved with this cart.
                 disabled={index >= cart.travelerInfo.size}
                 input={{
-                  value: isWanted,
+                  value: isRequested,
                   onChange: (value) => onChange({ ...changed, [id]: Boolean(value) }),
                 }}
                 meta={{}}
@@ -89,7 +89,7 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
   );
 };
 
-/** Asks for a wheelchair for those who need one on a flight. */
+/** Lets travelers request a wheelchair for a flight. */
 const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
   const [changed, setChanged] = useState<Changes>({});
   const step = useStep(props, {

@@ -38,15 +38,15 @@ export const SelectableRow = ({ label, isSelected, isRadio = false, onPress }: R
 
 interface Props {
   chosen?: DocumentType;
-  /** The country of arrival knows an electronic authorisation. */
+  /** True if the country of arrival offers an electronic travel authorization. */
   hasETA: boolean;
-  /** Another airline flies. */
+  /** True if another airline operates the flight. */
   isPartnerFlight: boolean;
-  /** Nothing, once the chosen one is pressed again. */
-  onSelect: (paper?: DocumentType) => void;
+  /** Called with undefined when the user presses the selected type again. */
+  onSelect: (type?: DocumentType) => void;
 }
 
-/** With which paper the traveller enters the country. */
+/** Asks with which document the traveler enters the country. */
 export const DocumentTypePicker = ({ chosen, hasETA, isPartnerFlight, onSelect }: Props) => {
   const t = useTranslations();
   const question = t('NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY');
@@ -61,14 +61,14 @@ export const DocumentTypePicker = ({ chosen, hasETA, isPartnerFlight, onSelect }
       </Text>
       <Card paddingVertical={4} paddingHorizontal={16}>
         {documentTypes
-          .filter(([paper]) => hasETA || paper !== 'eta')
-          .map(([paper, label], index) => (
-            <View key={paper} style={index > 0 && styles.next}>
+          .filter(([type]) => hasETA || type !== 'eta')
+          .map(([type, label], index) => (
+            <View key={type} style={index > 0 && styles.next}>
               <SelectableRow
                 label={t(label)}
-                isSelected={paper === chosen}
+                isSelected={type === chosen}
                 isRadio={isPartnerFlight}
-                onPress={() => onSelect(paper === chosen ? undefined : paper)}
+                onPress={() => onSelect(type === chosen ? undefined : type)}
               />
             </View>
           ))}

@@ -8,7 +8,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Where the data of a passport stand. */
+/** Shows where to find the data in a passport. */
 const PassportHelp = () => (
   <DocumentHelp
     content={[

@@ -10,20 +10,30 @@ import type { FormFields } from '#/models/forms/FormFields';
 
 import { ReadOnlyField } from './ReadOnlyField';
 
-const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
+const TEXT_PREFIX = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
-/** The card of somebody who lives in the country of arrival, and so has no stay to tell of. */
+/**
+ * The fields of a residence card. Its owner lives in the country of arrival, so there are no
+ * questions about a stay.
+ */
 export const ResidentCardFields = () => {
   const t = useTranslations();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
     <Card padding={16}>
       <Text variant="title" level={2} style={{ marginBottom: 12 }}>
-        {t(`${CARD}FORM_TITLE`)}
+        {t(`${TEXT_PREFIX}FORM_TITLE`)}
       </Text>
-      <ReadOnlyField label={t(`${CARD}TYPE_OF_DOCUMENT_LABEL`)} value={t(`${CARD}GREEN_CARD`)} />
+      <ReadOnlyField
+        label={t(`${TEXT_PREFIX}TYPE_OF_DOCUMENT_LABEL`)}
+        value={t(`${TEXT_PREFIX}GREEN_CARD`)}
+      />
       {renderFormUIInputText({
-        ...fields.text('numberDocument', t(`${CARD}NUMBER_LABEL`), t(`${CARD}NUMBER_PLACEHOLDER`)),
+        ...fields.text(
+          'numberDocument',
+          t(`${TEXT_PREFIX}NUMBER_LABEL`),
+          t(`${TEXT_PREFIX}NUMBER_PLACEHOLDER`),
+        ),
         maxLength: 25,
         autoCapitalize: 'characters',
         autoCorrect: false,
@@ -31,29 +41,29 @@ export const ResidentCardFields = () => {
       {renderFormUICountrySelect(
         fields.country(
           'cardIssuer',
-          t(`${CARD}ISSUING_COUNTRY_LABEL`),
-          t(`${CARD}ISSUING_COUNTRY_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}ISSUING_COUNTRY_LABEL`),
+          t(`${TEXT_PREFIX}ISSUING_COUNTRY_PLACEHOLDER`),
         ),
       )}
       {renderFormUIDateInput(
         fields.text(
           'cardIssueDate',
-          t(`${CARD}DATE_OF_ISSUE_LABEL`),
-          t(`${CARD}DATE_OF_ISSUE_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}DATE_OF_ISSUE_LABEL`),
+          t(`${TEXT_PREFIX}DATE_OF_ISSUE_PLACEHOLDER`),
         ),
       )}
       {renderFormUIDateInput(
         fields.text(
           'cardExpirationDate',
-          t(`${CARD}DATE_OF_EXPIRATION_LABEL`),
-          t(`${CARD}DATE_OF_EXPIRATION_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}DATE_OF_EXPIRATION_LABEL`),
+          t(`${TEXT_PREFIX}DATE_OF_EXPIRATION_PLACEHOLDER`),
         ),
       )}
       {renderFormUICountrySelect(
         fields.country(
           'cardCountry',
-          t(`${CARD}DESTINATION_COUNTRY_LABEL`),
-          t(`${CARD}DESTINATION_COUNTRY_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}DESTINATION_COUNTRY_LABEL`),
+          t(`${TEXT_PREFIX}DESTINATION_COUNTRY_PLACEHOLDER`),
         ),
       )}
     </Card>

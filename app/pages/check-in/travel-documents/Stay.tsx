@@ -29,32 +29,35 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Whether the rules of the United States for travel to Cuba hold for the traveller. */
+/**
+ * Finds out whether the rules of the United States for travel to Cuba apply to the traveler.
+ * `isSubjectToCubaRules` is undefined until the user has answered.
+ */
 const useCubaStatement = (isToHavana: boolean) => {
   const t = useTranslations();
-  const [isSubjectToCubaRules, setConcerned] = useState<boolean | undefined>(
+  const [isSubjectToCubaRules, setSubjectToCubaRules] = useState<boolean | undefined>(
     isToHavana ? undefined : false,
   );
 
-  const ask = () => {
-    const answer = (isConcernedNow: boolean) => (componentId: string) => {
-      setConcerned(isConcernedNow);
+  const openQuestion = () => {
+    const saveAnswer = (isSubject: boolean) => (componentId: string) => {
+      setSubjectToCubaRules(isSubject);
       return NavigationService.dismissModal(componentId);
     };
     void NavigationService.showModal({
       screen: ScreenNames.INFORMATION_SCREEN_CHECKIN,
       title: t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN'),
-      passProps: { onAccept: answer(true), onCancel: answer(false) },
+      passProps: { onAccept: saveAnswer(true), onCancel: saveAnswer(false) },
     });
   };
-  const askAtFirst = useEffectEvent(() => {
-    if (isSubjectToCubaRules === undefined) ask();
+  const askOnce = useEffectEvent(() => {
+    if (isSubjectToCubaRules === undefined) openQuestion();
   });
-  useEffect(() => askAtFirst(), []);
-  return { isSubjectToCubaRules, ask };
+  useEffect(() => askOnce(), []);
+  return { isSubjectToCubaRules, ask: openQuestion };
 };
 
-/** To the document check everybody shows the passport of a foreigner. */
+/** For the document check, every traveler has a foreign passport. */
 const ALIENS_PASSPORT = 1;
 
 interface Props {
@@ -70,7 +73,7 @@ const StayForm = withForm<Props>({
   const { step, trip, traveler, form, invalid, handleSubmit } = props;
   const t = useTranslations();
   const openNext = useOpenNextScreen(step);
-  // Who travels together mostly returns together.
+  // People who travel together usually return together.
   const { stayType, returnDate } = traveler.timaticInfo?.returnDate
     ? traveler.timaticInfo
     : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
@@ -83,18 +86,19 @@ const StayForm = withForm<Props>({
   const { isSubjectToCubaRules, ask } = useCubaStatement(toHavana);
   const [residence] = useState(traveler.countryOfResidence);
 
-  const goOn = async () => {
+  const saveAndContinue = async () => {
     flushPendingEdits();
     const values = readValues<TimaticFormValues>();
-    const answers: TimaticFormValues = {
+    const stayValues: TimaticFormValues = {
       returnDate: values.returnDate,
       residencyCountry: values.residencyCountry,
       ...(!isSubjectToCubaRules && { stayType: values.stayType }),
       ...(!toHavana && { residencyDocumentType: ALIENS_PASSPORT }),
     };
-    const saved = await step.save(applyTravelerValues(trip.cart, traveler, answers));
+    const saved = await step.save(applyTravelerValues(trip.cart, traveler, stayValues));
     if (!saved) return;
-    // Whoever has begun anew meanwhile may have corrected it there.
+    // If the user has restarted the check-in in the meantime, they may have corrected the form
+    // there.
     if (Navigation.isOpen(step.props.componentId)) markSaved();
     openNext(saved, 'stay');
   };
@@ -104,7 +108,7 @@ const StayForm = withForm<Props>({
       step={step}
       traveler={traveler}
       canContinue={isSubjectToCubaRules !== undefined && !invalid}
-      onContinue={goOn}
+      onContinue={saveAndContinue}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
       {isSubjectToCubaRules === undefined ? (
@@ -119,7 +123,7 @@ const StayForm = withForm<Props>({
   );
 });
 
-/** Asks a traveller who goes abroad why, until when, and where home is. */
+/** Asks a traveler for the purpose and end of a stay abroad, and for their country of residence. */
 const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
   const { step, stepData } = useTravelerStep(props);
   return (

@@ -21,7 +21,7 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-/** What is wrong with the answers. Only those that are asked for count. */
+/** Returns the errors of the form. Only those of visible fields count. */
 export const validateStay = createValidator({
   restrictionsHabanaId: [required],
   stayType: [required],
@@ -31,9 +31,9 @@ export const validateStay = createValidator({
 
 interface Props {
   toHavana: boolean;
-  /** The law asks for the purpose of the journey in place of the kind of stay. */
+  /** If true, the form asks for the purpose of the journey instead of the type of stay. */
   isSubjectToCubaRules: boolean;
-  /** The country where the traveller lives, if that is settled. */
+  /** The traveler's country of residence, if it is known and cannot be changed. */
   residence?: string;
 }
 

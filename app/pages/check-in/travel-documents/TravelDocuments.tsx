@@ -52,7 +52,7 @@ interface Props {
   isPartnerFlight: boolean;
 }
 
-/** Tells analytics that the papers were asked for, and what became of them. */
+/** Tracks that the form was shown. Returns a function that tracks the saved document. */
 const useDocumentTracking = ({ step, trip: { pnr, leg } }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { passengerIndex = 0 } = step.props;
@@ -61,36 +61,38 @@ const useDocumentTracking = ({ step, trip: { pnr, leg } }: Props) => {
     destination: leg.arrivalAirportCode ?? '',
     pnrCode: pnr.pnrCode,
   };
-  const reportQuestion = useEffectEvent(() => {
+  const trackImpression = useEffectEvent(() => {
     const airline = getLegAirline(leg);
     dispatch(TrackingActions.trackEventTimaticImpression({ ...shared, airline }));
   });
-  useEffect(() => reportQuestion(), []);
+  useEffect(() => trackImpression(), []);
 
-  return (paper: DocumentType, saved: CartPNR) => {
+  return (type: DocumentType, saved: CartPNR) => {
     const { TRACKING_DOCUMENT_ETA, TRACKING_DOCUMENT_VISA } = TIMATIC_CONSTANTS;
     const traveler = saved.getTravelersListToTravelerForm()[passengerIndex];
     dispatch(
       TrackingActions.trackEventTimaticFilled({
         ...shared,
-        document: paper === 'eta' ? TRACKING_DOCUMENT_ETA : TRACKING_DOCUMENT_VISA,
+        document: type === 'eta' ? TRACKING_DOCUMENT_ETA : TRACKING_DOCUMENT_VISA,
         timaticStatus: traveler?.timaticInfo?.status,
       }),
     );
   };
 };
 
-/** With what the papers begin: what the airline holds, else the visa in the member's profile. */
+/** Returns the document that the server has, or else the visa in the member's profile. */
 const useInitialDocumentValues = ({ traveler, trip: { leg } }: Props): DocumentValues => {
   const person = useProfilePassenger(traveler);
   const country = useSelector((state: RootState) =>
     getCountryOfAirport(state, leg.arrivalAirportCode),
   );
-  const held = getDocumentValues(traveler);
-  const papers = held.visaNumber ? held : { ...held, ...getProfileVisaValues(person, country) };
-  // Either is for the country of arrival, so nobody has to look for it in a list.
-  const { visaCountry = country, cardCountry = country } = papers;
-  return { ...papers, visaCountry, cardCountry };
+  const storedValues = getDocumentValues(traveler);
+  const documentValues = storedValues.visaNumber
+    ? storedValues
+    : { ...storedValues, ...getProfileVisaValues(person, country) };
+  // Both are usually for the country of arrival, so the user need not search for it in a list.
+  const { visaCountry = country, cardCountry = country } = documentValues;
+  return { ...documentValues, visaCountry, cardCountry };
 };
 
 const DocumentsForm = withForm<Props>({
@@ -101,22 +103,22 @@ const DocumentsForm = withForm<Props>({
   const { step, trip, traveler, isPartnerFlight, form, invalid, change, handleSubmit } = props;
   const t = useTranslations();
   const openNext = useOpenNextScreen(step);
-  const report = useDocumentTracking(props);
-  const papers = useInitialDocumentValues(props);
+  const trackDocument = useDocumentTracking(props);
+  const initialValues = useInitialDocumentValues(props);
   const { readValues, markSaved } = useTravelerForm(
     form,
     {
-      // A partner wants to have the papers typed in anew.
-      ...(!isPartnerFlight && papers),
+      // For a partner's flight, the documents must be entered again.
+      ...(!isPartnerFlight && initialValues),
       paper: traveler.timaticInfo?.eTA ? 'eta' : undefined,
       departureDate: trip.leg.departureDateTime?.format(STORED_DATE_FORMAT),
     },
     ['departureDate'],
   );
-  const paper = useSelector(
+  const documentType = useSelector(
     (state: RootState) => (getFormValues(state, form) as DocumentValues).paper,
   );
-  const [isSure, setSure] = useState(false);
+  const [isConfirmed, setConfirmed] = useState(false);
 
   const counterText = t(
     isLapInfant(traveler)
@@ -124,26 +126,27 @@ const DocumentsForm = withForm<Props>({
       : 'NATIVE_TIMATIC_NO_VISA_COUNTER',
   );
 
-  const choose = (chosen?: DocumentType) => {
-    setSure(false);
-    change('paper', chosen);
+  const selectType = (type?: DocumentType) => {
+    setConfirmed(false);
+    change('paper', type);
   };
-  const goOn = async () => {
+  const saveAndContinue = async () => {
     flushPendingEdits();
-    // Only what the airline holds can be taken back.
-    if (!paper || (paper === 'none' && !hasEntryDocument(traveler))) {
+    // There is nothing to remove unless the server already has a document.
+    if (!documentType || (documentType === 'none' && !hasEntryDocument(traveler))) {
       markSaved();
       return openNext(trip.cart, 'visa');
     }
-    const answers = toTimaticValues(readValues<DocumentValues>());
-    const saved = await step.save(applyTravelerValues(trip.cart, traveler, answers));
+    const timaticValues = toTimaticValues(readValues<DocumentValues>());
+    const saved = await step.save(applyTravelerValues(trip.cart, traveler, timaticValues));
     if (!saved) return undefined;
-    // Whoever has begun anew meanwhile may have corrected it there.
+    // If the user has restarted the check-in in the meantime, they may have corrected the form
+    // there.
     if (Navigation.isOpen(step.props.componentId)) markSaved();
-    if (paper !== 'none') report(paper, saved);
+    if (documentType !== 'none') trackDocument(documentType, saved);
     const { lacksVisa } = getMissingTravelInfo(saved, step.props.passengerIndex ?? 0);
-    if (isPartnerFlight || paper === 'none' || !lacksVisa) return openNext(saved, 'visa');
-    // It is no paper of that country, or not for this traveller.
+    if (isPartnerFlight || documentType === 'none' || !lacksVisa) return openNext(saved, 'visa');
+    // The server does not accept the document for this country or this traveler.
     return confirmAction({
       title: t('NATIVE_TIMATIC_OTHER_PAPER'),
       message: counterText,
@@ -162,24 +165,28 @@ const DocumentsForm = withForm<Props>({
       },
     });
 
-  const isWithout = paper === 'none';
+  const hasNoDocument = documentType === 'none';
   return (
     <TravelerStep
       step={step}
       traveler={traveler}
-      canContinue={paper !== undefined && !invalid && (isSure || !isPartnerFlight || !isWithout)}
-      onContinue={goOn}
+      canContinue={
+        documentType !== undefined &&
+        !invalid &&
+        (isConfirmed || !isPartnerFlight || !hasNoDocument)
+      }
+      onContinue={saveAndContinue}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
       <DocumentTypePicker
-        chosen={paper}
+        chosen={documentType}
         hasETA={trip.cart.isETA}
         isPartnerFlight={isPartnerFlight}
-        onSelect={choose}
+        onSelect={selectType}
       />
-      {paper === 'visa' && <VisaFields hasCamera={!isPartnerFlight} />}
-      {paper === 'card' && <ResidentCardFields />}
-      {isWithout && (
+      {documentType === 'visa' && <VisaFields hasCamera={!isPartnerFlight} />}
+      {documentType === 'card' && <ResidentCardFields />}
+      {hasNoDocument && (
         <Notice
           kind="warning"
           title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}
@@ -188,8 +195,8 @@ const DocumentsForm = withForm<Props>({
           {isPartnerFlight ? (
             <SelectableRow
               label={t('NATIVE_TIMATIC_NO_VISA_CONFIRM')}
-              isSelected={isSure}
-              onPress={() => setSure(!isSure)}
+              isSelected={isConfirmed}
+              onPress={() => setConfirmed(!isConfirmed)}
             />
           ) : (
             <Text>{counterText}</Text>
@@ -203,11 +210,11 @@ const DocumentsForm = withForm<Props>({
 interface TravelDocumentsProps extends LegStepProps {
   componentId: string;
   pageName: string;
-  /** Another airline flies, and takes nobody whose papers are not in order. */
+  /** True if another airline operates the flight. It rejects travelers without valid documents. */
   isPartnerFlight?: boolean;
 }
 
-/** Asks a traveller for the paper that the country of arrival wants to see. */
+/** Asks a traveler for the document that the country of arrival requires. */
 export const TravelDocuments = ({ isPartnerFlight = false, ...props }: TravelDocumentsProps) => {
   const { step, stepData } = useTravelerStep(props);
   return (

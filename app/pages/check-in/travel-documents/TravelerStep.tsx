@@ -12,12 +12,12 @@ interface Props {
   traveler: FormTraveler;
   canContinue: boolean;
   onContinue: () => unknown;
-  /** Tells what is wrong with the fields, and leads to the first; left out where all are right. */
+  /** Shows the errors of the fields, and focuses the first one. Undefined if there are none. */
   onShowMissing?: () => unknown;
   children: ReactNode;
 }
 
-/** The frame of the pages that ask one traveller about the trip abroad. */
+/** The layout of the screens that ask one traveler about an international trip. */
 export const TravelerStep = (props: Props) => {
   const { step, traveler, canContinue, onContinue, onShowMissing, children } = props;
   const t = useTranslations();

@@ -8,7 +8,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Where the number of a visa stands. */
+/** Shows where to find the number of a visa. */
 const VisaHelp = () => (
   <DocumentHelp
     content={[

@@ -7,15 +7,18 @@ import { ScanWarning } from '#/components/overlays/ScanWarning';
 import { useTranslations } from '#/components/text';
 import type { ScannedVisa } from '#/models/documents/visaReader';
 
-/** Fills in the visa with the camera, where there is one and the market allows it. */
+/**
+ * Fills in the visa with the camera. Hidden if there is no camera, or if the market does not allow
+ * it.
+ */
 export const VisaScanButton = () => {
   const t = useTranslations();
   const { change } = useFormController();
   const canScan = useCanScanDocuments();
-  const [isUnsure, setUnsure] = useState(false);
+  const [isIncomplete, setIncomplete] = useState(false);
   if (!canScan) return null;
 
-  /** What the camera could not read stays as it was typed. */
+  /** Fields that the camera could not read keep their values. */
   const fillIn = ({ number, expirationDate, issueCity }: ScannedVisa) => {
     if (number) change('visaNumber', number);
     if (expirationDate) change('visaExpirationDate', expirationDate);
@@ -25,24 +28,24 @@ export const VisaScanButton = () => {
     openVisaScannerDetailsModal({
       pageType: 'checkin',
       onVisaScanSuccess: (visa) => {
-        setUnsure(!visa.number || !visa.expirationDate || !visa.issueCity);
+        setIncomplete(!visa.number || !visa.expirationDate || !visa.issueCity);
         fillIn(visa);
       },
     });
   const scanAgain = () => {
-    setUnsure(false);
+    setIncomplete(false);
     scan();
   };
   return (
     <>
       <ScanButton label={t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')} onPress={scan} />
       <ScanWarning
-        isVisible={isUnsure}
+        isVisible={isIncomplete}
         title={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_TITLE')}
         subtitle={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION')}
         cancelMessage={t('NATIVE_CKN_APP_SCAN_VISA_CTA_EDIT')}
         okMessage={t('NATIVE_CKN_APP_SCAN_VISA_CTA_SCAN_AGAIN')}
-        handleCancel={() => setUnsure(false)}
+        handleCancel={() => setIncomplete(false)}
         handleAccepted={scanAgain}
       />
     </>

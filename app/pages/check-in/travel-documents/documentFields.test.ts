@@ -9,7 +9,7 @@ import {
   toTimaticValues,
 } from './documentFields';
 
-const typed: DocumentValues = {
+const documentValues: DocumentValues = {
   visaNumber: 'K1234567',
   visaExpirationDate: '2032-06-05',
   visaEmisionCountry: 'MX',
@@ -36,11 +36,11 @@ const applyDocument = (paper: DocumentValues['paper'], infant = false) => {
   return applyTravelerValues(
     cart,
     traveler,
-    toTimaticValues({ ...typed, paper }),
+    toTimaticValues({ ...documentValues, paper }),
   ).travelerInfo.first()!;
 };
 
-test('only the chosen paper reaches the airline, for an infant by its adult', () => {
+test('only the selected document is saved, and that of an infant with its adult', () => {
   expect(applyDocument('visa')).toMatchObject({
     visaInfo: { number: 'K1234567', expirationDate: '2032-06-05', birthPlace: 'MX' },
     permanentResidentCardInfo: null,
@@ -56,49 +56,54 @@ test('only the chosen paper reaches the airline, for an infant by its adult', ()
   });
 });
 
-test('a paper that another one replaces, or none, is taken back at the airline', () => {
-  const held = { number: 'K1234567', issueCity: 'MX' };
+test('a document that the traveler replaces or no longer has is removed from the booking', () => {
+  const visa = { number: 'K1234567', issueCity: 'MX' };
   const cart = makeCart([
     {
       isSelectedToCheckin: true,
-      visaInfo: held,
+      visaInfo: visa,
       hasInfant: true,
       infantTravelDocument: { documentNumber: 'G12345678' },
-      infantVisaInfo: held,
+      infantVisaInfo: visa,
     },
   ]);
-  const send = (place: number, paper: DocumentValues['paper']) => {
-    const traveler = cart.getTravelersListToTravelerForm()[place]!;
+  const toRecord = (passengerIndex: number, paper: DocumentValues['paper']) => {
+    const traveler = cart.getTravelersListToTravelerForm()[passengerIndex]!;
     return writeBookedTraveler(
       applyTravelerValues(
         cart,
         traveler,
-        toTimaticValues({ ...typed, paper }),
+        toTimaticValues({ ...documentValues, paper }),
       ).travelerInfo.first()!,
     );
   };
-  expect(send(0, 'eta')).toMatchObject({ visaInfo: null, infant: { visaInfo: held } });
-  expect(send(0, 'card')).toMatchObject({
+  expect(toRecord(0, 'eta')).toMatchObject({ visaInfo: null, infant: { visaInfo: visa } });
+  expect(toRecord(0, 'card')).toMatchObject({
     visaInfo: null,
     permanentResidentCardInfo: { numberDocument: '123456789' },
   });
-  expect(send(0, 'none')).toMatchObject({ visaInfo: null, infant: { visaInfo: held } });
-  expect(send(1, 'card')).toMatchObject({ visaInfo: held, infant: { visaInfo: null } });
+  expect(toRecord(0, 'none')).toMatchObject({ visaInfo: null, infant: { visaInfo: visa } });
+  expect(toRecord(1, 'card')).toMatchObject({ visaInfo: visa, infant: { visaInfo: null } });
 });
 
 test.each([
-  ['good for years', '2032-06-05', undefined],
-  ['ends soon after the trip', '2030-03-01', 'warning'],
-  ['ends before the trip', '2030-01-09', 'error'],
-  ['ends on a day that no calendar has', '31/02/2032', 'error'],
-])('a visa that is %s', (_name, visaExpirationDate, expected) => {
-  const values = { ...typed, paper: 'visa', visaExpirationDate, departureDate: '2030-01-10' };
+  ['is valid for years', '2032-06-05', undefined],
+  ['expires soon after the trip', '2030-03-01', 'warning'],
+  ['expires before the trip', '2030-01-09', 'error'],
+  ['has an impossible expiry date', '31/02/2032', 'error'],
+])('a visa that %s (%s) causes: %s', (_name, visaExpirationDate, expected) => {
+  const values = {
+    ...documentValues,
+    paper: 'visa',
+    visaExpirationDate,
+    departureDate: '2030-01-10',
+  };
   const error = validateDocuments(values).visaExpirationDate;
   const kind = isDocumentExpiryWarning(error, values) ? 'warning' : 'error';
   expect(error && kind).toBe(expected);
 });
 
-test('a residence card may tell since when its owner lives there', () => {
-  const card = { ...typed, cardIssueDate: '2009-03-01', departureDate: '2029-01-10' };
+test('the issue date of a residence card can be long ago', () => {
+  const card = { ...documentValues, cardIssueDate: '2009-03-01', departureDate: '2029-01-10' };
   expect(validateDocuments(card)).toEqual({});
 });

@@ -9,7 +9,10 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 
 import { createExpiryValidator } from '../shared/createExpiryValidator';
 
-/** With what a traveller enters a country: an electronic authorisation, a visa, a residence card, or nothing. */
+/**
+ * The document with which a traveler enters a country: an electronic travel authorization, a visa,
+ * a residence card, or none.
+ */
 export type DocumentType = 'eta' | 'visa' | 'card' | 'none';
 
 declare module '#/models/forms/FormFields' {
@@ -22,10 +25,13 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-/** What the form of the papers holds. Each paper has its own fields: what is typed for one stays out of the other. */
+/**
+ * Each type of document has its own fields, so that the values entered for one are not used for
+ * another.
+ */
 export interface DocumentValues {
   paper?: DocumentType;
-  /** Of the leg, "YYYY-MM-DD". */
+  /** Departure date of the leg, "YYYY-MM-DD". */
   departureDate?: string;
   visaNumber?: string;
   visaExpirationDate?: string;
@@ -38,7 +44,7 @@ export interface DocumentValues {
   cardCountry?: string;
 }
 
-/** What is wrong with the papers. Only the fields of the chosen one count. */
+/** Returns the errors of the form. Only the fields of the selected document count. */
 export const validateDocuments = createValidator({
   visaNumber: [rules.visaNumber],
   visaExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],
@@ -46,21 +52,24 @@ export const validateDocuments = createValidator({
   visaCountry: [required],
   numberDocument: [rules.residenceDocument],
   cardIssuer: [required],
-  // It may tell since when somebody lives there, long before the card itself was issued.
+  // This can be the date since when the owner has lived in the country, long before the card was
+  // issued.
   cardIssueDate: [required, rules.issueDate],
   cardExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],
   cardCountry: [required],
 });
 
-/** A paper that ends soon after the trip is warned about; whoever holds it may go on. */
+/**
+ * A document that expires soon after the trip causes a warning only, so the traveler can continue.
+ */
 export const isDocumentExpiryWarning = (error: unknown, values: FormValues): boolean => {
   if (error !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') return false;
   const { paper, visaExpirationDate, cardExpirationDate, departureDate } = values as DocumentValues;
-  const expiry = paper === 'visa' ? visaExpirationDate : cardExpirationDate;
-  return rules.expiryDateWarnings(expiry, false, error, departureDate);
+  const expiryDate = paper === 'visa' ? visaExpirationDate : cardExpirationDate;
+  return rules.expiryDateWarnings(expiryDate, false, error, departureDate);
 };
 
-/** What the airline holds of a traveller's papers. */
+/** Returns the data that the server has about the traveler's documents. */
 export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
   const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
   return {
@@ -75,13 +84,13 @@ export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
   };
 };
 
-/** Whether the airline has heard of a paper with which this traveller enters the country. */
+/** True if the server already has a document with which this traveler enters the country. */
 export const hasEntryDocument = (traveler: FormTraveler): boolean => {
   const { visaNumber, numberDocument } = getDocumentValues(traveler);
   return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);
 };
 
-/** The visa for this country that the profile knows of a traveller. */
+/** Returns the traveler's visa for this country from the profile. */
 export const getProfileVisaValues = (
   person: UserProfilePassengerUIModel | undefined,
   country: string | undefined,
@@ -99,12 +108,12 @@ export const getProfileVisaValues = (
     : {};
 };
 
-/** The one kind of visa that the app knows; it never leaves it. */
+/** The only type of visa that the app supports. */
 const TOURIST_VISA = '1';
-/** To the document check, a "green card". */
+/** The document check calls it a "green card". */
 const RESIDENT_CARD = 3;
 
-/** What the airline is to know of the chosen paper. */
+/** Returns the values of the selected document for the server. */
 export const toTimaticValues = (values: DocumentValues): TimaticFormValues => {
   if (values.paper === 'none') return { eTA: false, hasNoDocument: true };
   if (values.paper === 'eta') return { eTA: true };

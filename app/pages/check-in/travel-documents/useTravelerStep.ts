@@ -7,12 +7,15 @@ interface TravelerStepData {
   traveler: FormTraveler;
 }
 
-/** What the steps on one traveller's papers declare of their bar. */
+/** Top bar of the screens about one traveler's documents. */
 export const travelerTopBar = createStepTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_INFO',
 });
 
-/** The traveller whose turn it is, with the trip; nobody as long as the cart is not there. */
+/**
+ * Returns the traveler whose turn it is, with the trip. `stepData` is undefined until the cart is
+ * loaded.
+ */
 export const useTravelerStep = (
   props: LegStepProps & { componentId: string; pageName: string },
 ): { step: StepControl; stepData?: TravelerStepData } => {

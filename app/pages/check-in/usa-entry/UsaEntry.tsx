@@ -21,7 +21,10 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM: {
       travelers: readonly BookedTraveler[];
-      /** Both get the ids of those who were ticked, and this screen's id: whoever opened it closes it. */
+      /**
+       * Both callbacks receive the ids of the selected travelers and the id of this screen, and
+       * must close it.
+       */
       onAccept: (ids: readonly string[], componentId: string) => unknown;
       onCancel: (ids: readonly string[], componentId: string) => unknown;
     };
@@ -51,24 +54,26 @@ const TravelerCheckbox = ({ label, isChecked, onPress }: TravelerCheckboxProps) 
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM'>;
 
-/** Asks which travellers have the proof of health that the United States want to see. */
+/** Asks which travelers have the health document that the United States require. */
 const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();
-  const [ticked, setTicked] = useState<readonly string[]>([]);
+  const [selectedIds, setSelectedIds] = useState<readonly string[]>([]);
   const link =
     UrlsManager.getInstance().resolveCountriesMigrationDocsUrl(language, storefront) ?? '';
-  const everybody = travelers.map(({ id = '' }) => id);
-  const hasAll = ticked.length === everybody.length;
+  const allIds = travelers.map(({ id = '' }) => id);
+  const hasAll = selectedIds.length === allIds.length;
   const toggle = (id: string) =>
-    setTicked(ticked.includes(id) ? ticked.filter((other) => other !== id) : [...ticked, id]);
+    setSelectedIds(
+      selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id],
+    );
 
   return (
     <Page
       footer={
         <ConfirmFooter
-          accept={{ onPress: () => onAccept(ticked, componentId) }}
-          onCancel={() => onCancel(ticked, componentId)}
+          accept={{ onPress: () => onAccept(selectedIds, componentId) }}
+          onCancel={() => onCancel(selectedIds, componentId)}
         />
       }
     >
@@ -93,14 +98,14 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
             <TravelerCheckbox
               label={t('NATIVE_USA_COVID_RESTRICTION_FORM_SELECT_ALL')}
               isChecked={hasAll}
-              onPress={() => setTicked(hasAll ? [] : everybody)}
+              onPress={() => setSelectedIds(hasAll ? [] : allIds)}
             />
           )}
           {travelers.map((traveler) => (
             <TravelerCheckbox
               key={traveler.id}
               label={getNamesWithInfant(traveler)}
-              isChecked={ticked.includes(traveler.id ?? '')}
+              isChecked={selectedIds.includes(traveler.id ?? '')}
               onPress={() => toggle(traveler.id ?? '')}
             />
           ))}
@@ -118,7 +123,7 @@ const styles = StyleSheet.create({
   warning: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   tip: { width: 18, height: 18, resizeMode: 'contain' },
   list: { overflow: 'hidden' },
-  // The line below the last row lies under the edge.
+  // Hides the line below the last row under the edge of the card.
   rows: { marginBottom: -StyleSheet.hairlineWidth },
   choice: {
     flexDirection: 'row',
