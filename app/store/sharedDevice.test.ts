@@ -78,7 +78,7 @@ const createMemberData = async ({ dispatch, getState }: AppStore) => {
     type: OrderActionTypes.ANSWERED,
     order: { cartId: '' } as Order,
     purchase: { pnr: 'APARTA', paymentSummary } as unknown as BookingPurchase,
-    state: 'paid',
+    verdict: 'paid',
     pnrCode: 'APARTA',
   });
   dispatch({ type: OrderActionTypes.TOLD, order: { pnrCode: 'APARTA' } as Order });
