@@ -15,32 +15,39 @@ import spanish from './app/static/permissions/es.json';
 const INK = '#0C1F3F';
 const SKY = '#0B6BBF';
 const icons = './app/static/app-icon';
-// Among them are reasons for what nobody asks: Apple wants one for all that the packages could ask.
+// Apple requires a reason for every permission that one of the packages could request, even if the
+// app never does.
 const {
   CFBundleDisplayName: name,
   NSUserTrackingUsageDescription: trackingReason,
   ...reasons
 } = spanish.ios;
 
-/** A store takes no number twice: this one is higher each minute. */
+/** App stores reject a build number that was used before. This one rises every minute. */
 const buildNumber = Math.floor((Date.now() - Date.UTC(2026, 0, 1)) / 60_000);
 
 const blockedPermissions = [
   'RECORD_AUDIO',
   'SYSTEM_ALERT_WINDOW',
   'WRITE_SETTINGS',
-  // The app keeps pictures among the phone's photos, and looks at none of them.
+  // The app saves images to the phone's photos, and never reads them.
   'READ_EXTERNAL_STORAGE',
   'READ_MEDIA_AUDIO',
   'READ_MEDIA_IMAGES',
   'READ_MEDIA_VIDEO',
   'READ_MEDIA_VISUAL_USER_SELECTED',
 ].map((permission) => `android.permission.${permission}`);
-/** The service that alone asks for the phone's advertising ID. Both stores want to know of each app that could. */
+/**
+ * True if the app has the only service that uses the phone's advertising ID. Both app stores ask
+ * whether an app can read it.
+ */
 const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
 if (!hasAdvertising) blockedPermissions.push('com.google.android.gms.permission.AD_ID');
 
-/** What the phones say in a language. Nothing is said of tracking where there is none. */
+/**
+ * Returns the texts that the system shows in one language. Without the advertising service, the app
+ * gives no reason for tracking.
+ */
 const getSystemTexts = ({
   ios: { NSUserTrackingUsageDescription, ...ios },
   android,
@@ -49,7 +56,9 @@ const getSystemTexts = ({
   android,
 });
 
-/** The airline's site. Links to what the app has too open in a release. */
+/**
+ * Host of the airline's web site. In a release, links to pages that the app has, too, open the app.
+ */
 const site = process.env.EXPO_PUBLIC_AIRLINE_URL?.match(/^https:\/\/([^/:]+)/)?.[1];
 const { booking, ...otherPages } = sitePages;
 const siteLinks = {
@@ -61,7 +70,7 @@ const siteLinks = {
   ),
 };
 
-/** From this `npx expo prebuild` makes the projects of both phones. */
+/** `npx expo prebuild` creates the native projects from this. */
 const config: ExpoConfig = {
   name,
   primaryColor: SKY,
@@ -82,9 +91,10 @@ const config: ExpoConfig = {
       CFBundleAllowMixedLocalizations: true,
       CFBundleDevelopmentRegion: 'es',
       ITSAppUsesNonExemptEncryption: false,
-      // The time stands on ink while the app starts.
+      // While the app starts, the status bar is on a dark background.
       UIStatusBarStyle: 'UIStatusBarStyleLightContent',
-      // Later each screen chooses its colour; Apple's current tools heed no other way.
+      // Later, each screen sets the color of its status bar. Apple's current tools support only
+      // this way.
       UIViewControllerBasedStatusBarAppearance: true,
     },
   },
@@ -95,7 +105,7 @@ const config: ExpoConfig = {
     intentFilters: site ? [siteLinks] : undefined,
     adaptiveIcon: {
       foregroundImage: `${icons}/android-foreground.png`,
-      // Who has all icons in one colour: Android takes the shape alone.
+      // Android uses only the shape, for users who show all icons in one color.
       monochromeImage: `${icons}/android-foreground.png`,
       backgroundColor: INK,
     },
@@ -118,11 +128,11 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: `${icons}/android-notification.png`, color: SKY }],
     ['expo-tracking-transparency', { userTrackingPermission: hasAdvertising && trackingReason }],
     ['expo-font', { fonts: ['./app/static/fonts'] }],
-    // Spanish and English run from left to right, also on a phone that speaks Arabic.
+    // Spanish and English are written from left to right, even if the phone's language is Arabic.
     ['expo-localization', { supportsRTL: false }],
-    // Apple's own recogniser reads documents: Google's does not build for the simulators of current Macs.
+    // Apple's own text recognition. Google's does not build for the simulators of current Macs.
     ['expo-mlkit-ocr', { iosEngine: 'auto' }],
-    // Apple's current tools build only apps that show themselves in scenes.
+    // Apple's current tools build only apps that support scenes.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-secure-store',
     'expo-video',
@@ -130,52 +140,52 @@ const config: ExpoConfig = {
 };
 
 /**
- * Sizes are read as the app starts. So its window keeps its size and stays upright, also on tablets and on phones that
- * unfold, where Android leaves that to an app only if it asks.
+ * The app reads its sizes only at startup. So its window keeps its size and stays upright. On
+ * tablets and foldable phones, Android allows that only with this property.
  */
-const withFixedWindow: ConfigPlugin = (given) =>
-  withAndroidManifest(given, (changed) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
-    const asking = {
+const withFixedWindow: ConfigPlugin = (expoConfig) =>
+  withAndroidManifest(expoConfig, (manifest) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+    const property = {
       'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
       'android:value': 'true',
     };
     application.$['android:resizeableActivity'] = 'false';
-    Object.assign(application, { property: [{ $: asking }] });
-    return changed;
+    Object.assign(application, { property: [{ $: property }] });
+    return manifest;
   });
 
-/** Android's dialogs, and the cursor and marks in its fields, would be green. */
-const withAccentColor: ConfigPlugin = (given) =>
-  withAndroidStyles(given, (changed) => {
-    AndroidConfig.Styles.assignStylesValue(changed.modResults, {
+/** Without this, Android's dialogs and the cursor in its text fields are green. */
+const withAccentColor: ConfigPlugin = (expoConfig) =>
+  withAndroidStyles(expoConfig, (styles) => {
+    AndroidConfig.Styles.assignStylesValue(styles.modResults, {
       add: true,
       parent: AndroidConfig.Styles.getAppThemeGroup(),
       name: 'colorAccent',
       value: SKY,
     });
-    return changed;
+    return styles;
   });
 
-/** Each text that Android reads in a traveller's language needs one for all other languages. */
-const withDefaultStrings: ConfigPlugin = (given) =>
-  withStringsXml(given, (changed) => {
+/** Android requires a default for each text that has translations. */
+const withDefaultStrings: ConfigPlugin = (expoConfig) =>
+  withStringsXml(expoConfig, (strings) => {
     for (const [name, text] of Object.entries(spanish.android)) {
-      AndroidConfig.Strings.setStringItem([{ $: { name }, _: text }], changed.modResults);
+      AndroidConfig.Strings.setStringItem([{ $: { name }, _: text }], strings.modResults);
     }
-    return changed;
+    return strings;
   });
 
 /**
- * Once Android has ended the app, it opens it again with the link that it was opened with, days ago perhaps. Only a new
- * link is followed.
+ * When Android restarts the app after it has ended it, it delivers the last link again, perhaps
+ * after days. The app must follow only new links.
  */
-const withLinksOpenedOnce: ConfigPlugin = (given) =>
-  withMainActivity(given, (changed) => {
-    const { modResults } = changed;
-    const begin = 'super.onCreate(null)';
-    const forget = 'if (savedInstanceState != null) intent?.data = null';
-    const takeNew = `
+const withLinksOpenedOnce: ConfigPlugin = (expoConfig) =>
+  withMainActivity(expoConfig, (activity) => {
+    const { modResults } = activity;
+    const onCreate = 'super.onCreate(null)';
+    const clearOldLink = 'if (savedInstanceState != null) intent?.data = null';
+    const onNewIntent = `
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -183,13 +193,13 @@ const withLinksOpenedOnce: ConfigPlugin = (given) =>
 
 `;
     modResults.contents = modResults.contents
-      .replace(begin, `${forget}\n    ${begin}`)
+      .replace(onCreate, `${clearOldLink}\n    ${onCreate}`)
       .replace('import android.os.Bundle', 'import android.content.Intent\n$&')
-      .replace(/(class MainActivity.*\{\n)/, `$1${takeNew}`);
-    return changed;
+      .replace(/(class MainActivity.*\{\n)/, `$1${onNewIntent}`);
+    return activity;
   });
 
 export default [withFixedWindow, withAccentColor, withDefaultStrings, withLinksOpenedOnce].reduce(
-  (made, change) => change(made),
+  (result, plugin) => plugin(result),
   config,
 );

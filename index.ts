@@ -1,4 +1,5 @@
 import { showPhoneFrame } from '#/platform/phone-frame';
 
-// Loaded only where the app itself runs: a wide window shows it in a phone's frame.
+// A wide browser window shows this page again in a phone frame. Only the page in the frame loads
+// the app.
 if (!showPhoneFrame()) require('#/start/entry');

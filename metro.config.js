@@ -6,26 +6,31 @@ const { getDefaultConfig } = require('expo/metro-config');
 require('./scripts/copyOcrFiles');
 require('./scripts/splitWebBundle');
 
-// On Android the other fetch, Expo's own, hands over half an answer as a whole one when the connection breaks.
+// On Android, Expo's own fetch returns half a response as a complete one when the connection
+// breaks.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const config = getDefaultConfig(__dirname);
 
-const listFiles = (floor) => {
-  const folder = join(__dirname, 'app', floor);
+const listFiles = (layer) => {
+  const folder = join(__dirname, 'app', layer);
   return readdirSync(folder, { recursive: true }).map((name) => [join(folder, name), true]);
 };
 
-// A module runs when something of it is first used, not when a file that imports it loads: so the app
-// starts soon. Those of the screens run as they load, which they do in idle moments: so a press opens them soon.
+// Modules run when something of them is first used, not when they are imported, so that the app
+// starts quickly. Modules of screens run when they are loaded, which happens while the app is idle,
+// so that screens open quickly.
 const screenFiles = Object.fromEntries(['components', 'flows', 'pages'].flatMap(listFiles));
 
-/** A release for phones finds its airline by a setting alone; in development that is the computer at hand. */
+/**
+ * A release for phones gets the airline's URL only from this setting. In development, `npm start`
+ * sets it.
+ */
 const checkAirline = ({ dev, platform }) => {
   const address = process.env.EXPO_PUBLIC_AIRLINE_URL ?? '';
   if (dev || platform === 'web' || address.startsWith('https://')) return;
   console.warn(
-    `EXPO_PUBLIC_AIRLINE_URL is ${address ? 'no https address, and phones refuse others' : 'missing'}: this release reaches no airline.`,
+    `This release cannot reach the airline: EXPO_PUBLIC_AIRLINE_URL ${address ? 'must begin with https://' : 'is missing'}.`,
   );
 };
 
@@ -36,18 +41,20 @@ config.transformer.getTransformOptions = async (entries, options) => {
   };
 };
 
-// In browsers `Image` and what import() does are the app's own.
+// In browsers, the app replaces React Native's `Image` and the code behind import().
 const WEB_REPLACEMENTS = {
   [join('react-native-web', 'dist', 'exports', 'Image', 'index.js')]:
     'app/platform/image/Image.web.tsx',
   [join('expo', 'internal', 'async-require-module.js')]: 'app/start/importModule.web.ts',
 };
 config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform);
-  const own =
+  const resolution = context.resolveRequest(context, name, platform);
+  const replacement =
     platform === 'web' &&
-    Object.keys(WEB_REPLACEMENTS).find((file) => found.filePath?.endsWith(file));
-  return own ? { type: 'sourceFile', filePath: join(__dirname, WEB_REPLACEMENTS[own]) } : found;
+    Object.keys(WEB_REPLACEMENTS).find((file) => resolution.filePath?.endsWith(file));
+  return replacement
+    ? { type: 'sourceFile', filePath: join(__dirname, WEB_REPLACEMENTS[replacement]) }
+    : resolution;
 };
 
 module.exports = config;

@@ -7,9 +7,10 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: '100%',
-  // What only a busy machine has stopped may try again; the report calls it flaky.
+  // A test may fail because the machine is busy. If it passes the second time, the report calls it
+  // flaky.
   retries: 1,
-  // Journeys wait for work, which takes its time on a busy machine. Each step has a limit of its own.
+  // Long enough for a busy machine. Each step has its own limit.
   timeout: 240_000,
   expect: { timeout: 30_000, toPass: { timeout: 30_000 } },
   reporter: 'list',

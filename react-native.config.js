@@ -1,4 +1,4 @@
-// Apple's wallet alone needs it.
+// Only iOS needs this package.
 module.exports = {
   dependencies: { 'react-native-wallet-manager': { platforms: { android: null } } },
 };

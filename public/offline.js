@@ -1,53 +1,61 @@
-// Opens the app when its server does not answer. The browser runs this beside the page, which has kept what is
-// needed (app/platform/offline-page) and asks for nothing of the airline here.
+// The service worker. Opens the app when its server does not respond, from the files that
+// app/platform/offline-page has cached. It does not handle requests to the airline.
 
-/** How long the server may take before the kept page opens, in milliseconds. */
-const LONGEST_WAIT = 150;
+/** If the server takes longer, the cached page opens. */
+const RESPONSE_TIMEOUT_MS = 150;
 
-/** A name that follows from the contents never stands for anything else. */
-const isFinal = (path) => /^\/(_expo|assets)\//.test(path);
+/**
+ * The names of these files contain a hash of the contents, so a cached copy is never out of date.
+ */
+const isImmutable = (path) => /^\/(_expo|assets)\//.test(path);
 
-/** A newer page is kept before the older one goes. */
-const findKept = async (request) => {
+/** Begins with the newest cache, because a new version is cached before the old one is deleted. */
+const findCached = async (request) => {
   for (const name of (await caches.keys()).reverse()) {
-    const kept = await (await caches.open(name)).match(request);
-    if (kept) return kept;
+    const cached = await (await caches.open(name)).match(request);
+    if (cached) return cached;
   }
 };
 
-const keep = async (request, file) => {
+const addToCache = async (request, file) => {
   const name = (await caches.keys()).at(-1);
   if (name) await (await caches.open(name)).put(request, file);
 };
 
 const isWebPage = ({ headers }) => headers.get('Content-Type')?.startsWith('text/html');
 
-/** What loads later than the page kept itself, such as a picture on a pass, is kept as it comes. */
-const openKeptFirst = async (request) => {
-  // A second try has a "?" behind the name.
-  const kept = await caches.match(request, { ignoreSearch: true });
-  if (kept) return kept;
-  const found = await fetch(request);
-  if (found.ok && !isWebPage(found)) keep(request, found.clone()).catch(() => {});
-  return found;
+/**
+ * Files that are not cached yet, such as an image on a boarding pass, are cached when they load.
+ */
+const respondFromCache = async (request) => {
+  // A retry has a query after the name.
+  const cached = await caches.match(request, { ignoreSearch: true });
+  if (cached) return cached;
+  const response = await fetch(request);
+  if (response.ok && !isWebPage(response)) addToCache(request, response.clone()).catch(() => {});
+  return response;
 };
 
-/** A network's sign-in page comes with a good status, too. The app's own page has its splash. */
-const isFromApp = async (found) =>
-  found.status < 500 && (!isWebPage(found) || (await found.clone().text()).includes('id="splash"'));
+/**
+ * The sign-in page of a public network has a successful status, too. The app's own page contains
+ * the splash screen.
+ */
+const isFromApp = async (response) =>
+  response.status < 500 &&
+  (!isWebPage(response) || (await response.clone().text()).includes('id="splash"'));
 
-const openNewFirst = async (request, name) => {
-  const kept = await findKept(name);
-  if (!kept) return fetch(request);
-  const wait = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT, kept));
-  const answer = fetch(request).then(
-    async (found) => ((await isFromApp(found)) ? found : kept),
-    () => kept,
+const respondFromServer = async (request, name) => {
+  const cached = await findCached(name);
+  if (!cached) return fetch(request);
+  const timeout = new Promise((resolve) => setTimeout(resolve, RESPONSE_TIMEOUT_MS, cached));
+  const response = fetch(request).then(
+    async (serverResponse) => ((await isFromApp(serverResponse)) ? serverResponse : cached),
+    () => cached,
   );
-  return Promise.race([answer, wait]);
+  return Promise.race([response, timeout]);
 };
 
-/** Phones leave to this file what a press on a notification does. */
+/** On phones, browsers leave it to the service worker to handle a press on a notification. */
 const showApp = async () => {
   const [page] = await clients.matchAll({ type: 'window' });
   return page ? page.focus() : clients.openWindow('/');
@@ -60,9 +68,9 @@ addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (origin !== location.origin) return;
-  if (request.mode === 'navigate') event.respondWith(openNewFirst(request, '/'));
-  else if (isFinal(pathname)) event.respondWith(openKeptFirst(request));
-  else if (pathname.startsWith('/fonts/')) event.respondWith(openNewFirst(request, request));
+  if (request.mode === 'navigate') event.respondWith(respondFromServer(request, '/'));
+  else if (isImmutable(pathname)) event.respondWith(respondFromCache(request));
+  else if (pathname.startsWith('/fonts/')) event.respondWith(respondFromServer(request, request));
 });
 
 addEventListener('notificationclick', (event) => {

@@ -1,6 +1,6 @@
-// Measures the results of a search with sixty flights a leg: how soon the first ones can be read once the airline has
-// answered, how soon filter and airport fee have changed the list, and how soon a pressed flight and a picked fare
-// answer, on a processor slowed down four times.
+// Measures the results of a search with 60 flights per leg, on a processor that is slowed down four
+// times: the time until the first flights are visible, and the response to a change of filters, to
+// the airport fee, to a pressed flight, and to a selected fare.
 import { openPhone, SLOWDOWN } from './browser.mjs';
 import { median, readTexts, timeFrames } from './bench-trips.mjs';
 
@@ -10,9 +10,9 @@ const texts = readTexts('results');
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
 const FARES = [/^Básica/, /^Clásica/, /^QV Plus/];
 
-/** The airline's answer with so many flights a leg, each with a code of its own. */
-const multiply = (answer) => {
-  for (const leg of answer._collection) {
+/** Returns the response of a search with 60 flights per leg, each with its own code. */
+const multiply = (response) => {
+  for (const leg of response._collection) {
     const flights = leg._collection;
     leg._collection = Array.from({ length: FLIGHTS }, (_, index) => {
       if (index < flights.length) return flights[index];
@@ -21,10 +21,10 @@ const multiply = (answer) => {
       return flight;
     });
   }
-  return answer;
+  return response;
 };
 
-/** Runs in the page before the app: notes when the flights have arrived, and when the first of them are painted. */
+/** Runs in the page before the app. Adds two functions that return a time in milliseconds. */
 const watchFlights = () => {
   const { text } = Response.prototype;
   Response.prototype.text = async function read() {
@@ -47,18 +47,18 @@ const watchFlights = () => {
       });
       observer.observe(document, { childList: true, subtree: true, characterData: true });
     });
-  /** From the answer of the airline until its first flights are painted. */
-  globalThis.timeSearch = async (press) => {
+  /** From the airline's response until the first flights are painted. */
+  globalThis.timeSearch = async (button) => {
     globalThis.answeredAt = undefined;
-    press.click();
+    button.click();
     await wait(() => globalThis.answeredAt && findFlights().length > 0);
     await paint();
     return performance.now() - globalThis.answeredAt;
   };
-  /** From a press until the page has drawn and is free again. */
-  globalThis.timeChange = async (press) => {
+  /** From a press until the page has rendered and is idle. */
+  globalThis.timeChange = async (button) => {
     const begin = performance.now();
-    press.click();
+    button.click();
     await paint();
     return performance.now() - begin;
   };
@@ -98,14 +98,14 @@ export const measureFlights = async (browser, address, airlineAddress) => {
     }
     return Math.round(median(times));
   };
-  /** Another order each time. */
+  /** Selects another sort order each time. */
   const openFilter = async (round) => {
     await page.getByRole('button', { name: texts.NATIVE_BOOKING_FILTER_CTA }).click();
     const orders = page.getByRole('radiogroup').last().getByRole('radio');
     await orders.nth(2 + (round % 2)).click();
     return page.getByRole('button', { name: texts.NATIVE_BOOKING_FILTER_SORT_CTA });
   };
-  /** Never the open one. */
+  /** Returns another flight each time, because a press on the open one closes it. */
   const findFlight = async (round) => {
     const flight = page.getByRole('button', { name: FLIGHT }).nth(1 + (round % 3));
     await flight.scrollIntoViewIfNeeded();
@@ -116,8 +116,8 @@ export const measureFlights = async (browser, address, airlineAddress) => {
     await fare.scrollIntoViewIfNeeded();
     return fare;
   };
-  const search = (press) => globalThis.timeSearch(press);
-  const change = (press) => globalThis.timeChange(press);
+  const search = (button) => globalThis.timeSearch(button);
+  const change = (button) => globalThis.timeChange(button);
   const rows = {
     [`The first of ${FLIGHTS} flights after the airline's answer`]: {
       ms: await time(() => days.last(), search),

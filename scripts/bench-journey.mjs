@@ -1,20 +1,19 @@
-// Measures each press of a booking and of the day of travel until its picture, on a processor slowed down four
-// times. The tests walk the same journeys.
+// Measures each press in two end-to-end tests, a booking and a day of travel, until the result is
+// painted. The processor is slowed down four times.
 import { closeSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { ROOT, run } from './setup.mjs';
 
-const WALKS = 5;
-const BEST = 3;
+const RUNS = 5;
+const FASTEST_RUNS = 3;
 const FRAME_MS = 17;
-/** A list of people shows for so long who was chosen before it closes by itself. Nobody waits for that. */
-const SHOWN_CHOICE = 500;
+/** A list of travelers stays open for this time after a selection, so that the user sees it. */
+const SELECTION_VISIBLE_MS = 500;
 
-const walk = (journey, page) => {
+const runTest = (journey, page) => {
   const file = join(ROOT, 'dist/press-times');
   rmSync(file, { force: true });
-  // A walk takes as long as the machine lets it.
   const options = ['--grep=in en', '--workers=1', '--retries=0', '--timeout=0'];
   const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
   const report = join(ROOT, 'dist/walk.log');
@@ -22,37 +21,39 @@ const walk = (journey, page) => {
   const stdio = ['ignore', output, output];
   const code = run('playwright', ['test', journey, ...options], { env, stdio });
   closeSync(output);
-  if (code) throw new Error(`${journey} does not reach its end:\n${readFileSync(report, 'utf8')}`);
+  if (code) throw new Error(`${journey} failed:\n${readFileSync(report, 'utf8')}`);
   const lines = readFileSync(file, 'utf8').trim().split('\n');
   return lines.map((line) => JSON.parse(line));
 };
 
-/** The mean of the best walks: whatever else the machine does only adds to a time. */
-const typical = (times, value) => {
-  const measured = times.flatMap((time) => time[value] ?? []);
-  const best = measured.toSorted((one, other) => one - other).slice(0, BEST);
-  return best.length ? Math.round(best.reduce((sum, time) => sum + time) / best.length) : undefined;
+/** Returns the mean of the fastest runs: other programs on the machine only make a run slower. */
+const getTypicalTime = (times, value) => {
+  const values = times.flatMap((time) => time[value] ?? []);
+  const fastest = values.toSorted((one, other) => one - other).slice(0, FASTEST_RUNS);
+  return fastest.length
+    ? Math.round(fastest.reduce((sum, time) => sum + time) / fastest.length)
+    : undefined;
 };
 
-/** What the airline is asked for takes its time: there only the answer to the press has a limit. */
+/** A screen that waits for the airline has no limit, only the response to the press has one. */
 const toRow = (times) => {
-  const answer = typical(times, 'answer');
-  const nextScreen = typical(times, 'nextScreen');
-  const isAsking = times.every((time) => time.isAsking);
-  const isStored = nextScreen && (nextScreen < answer + FRAME_MS || !isAsking);
-  const drawn = { 'drawn again': typical(times, 'drawn') };
-  const pause = nextScreen > SHOWN_CHOICE ? SHOWN_CHOICE : 0;
-  if (isStored) return { ms: nextScreen - pause, 'at most': 100, ...drawn };
-  const whole = nextScreen && { 'with the airline': nextScreen };
-  return { ms: answer, 'at most': 50, ...drawn, ...whole };
+  const response = getTypicalTime(times, 'answer');
+  const nextScreen = getTypicalTime(times, 'nextScreen');
+  const waitsForAirline = times.every((time) => time.isAsking);
+  const hasLimit = nextScreen && (nextScreen < response + FRAME_MS || !waitsForAirline);
+  const rendered = { 'drawn again': getTypicalTime(times, 'drawn') };
+  const pause = nextScreen > SELECTION_VISIBLE_MS ? SELECTION_VISIBLE_MS : 0;
+  if (hasLimit) return { ms: nextScreen - pause, 'at most': 100, ...rendered };
+  const total = nextScreen && { 'with the airline': nextScreen };
+  return { ms: response, 'at most': 50, ...rendered, ...total };
 };
 
-/** The walks take minutes, in which the machine changes: `lookAtMachine` measures that in between. */
-export const measureJourney = async (journey, page, lookAtMachine) => {
+/** The runs take minutes, so the speed of the machine is measured again before each of them. */
+export const measureJourney = async (journey, page, measureMachine) => {
   const steps = {};
-  for (let walked = 0; walked < WALKS; walked += 1) {
-    if (walked > 0) await lookAtMachine();
-    for (const time of walk(journey, page)) (steps[time.press] ??= []).push(time);
+  for (let index = 0; index < RUNS; index += 1) {
+    if (index > 0) await measureMachine();
+    for (const time of runTest(journey, page)) (steps[time.press] ??= []).push(time);
   }
   return Object.fromEntries(Object.entries(steps).map(([press, times]) => [press, toRow(times)]));
 };

@@ -1,14 +1,14 @@
-// Times a fixed piece of work, as hosts differ twofold and other programs take their share: the limits of the benchmark
-// are those of one machine, and grow and shrink with this one.
+// Times a fixed task in the browser. The limits of the benchmarks were set on one machine, and are
+// scaled by how long this machine takes.
 import { median } from './bench-trips.mjs';
 import { SLOWDOWN } from './browser.mjs';
 
-/** What the work takes on the machine for which the limits were set, in milliseconds. */
-const USUAL = 60;
+/** Time of the task on the machine for which the limits were set. */
+const REFERENCE_MS = 60;
 const ROUNDS = 15;
 
-/** Runs in the page: makes, styles and lays out a list as a screen of the app does, and finds its way through records. */
-const work = () => {
+/** Runs in the page. Sorts records, and renders a list of them as a screen of the app does. */
+const runTask = () => {
   const begin = performance.now();
   const records = Array.from({ length: 4000 }, (_, index) => ({
     code: ((index * 7919) % 4000).toString(36),
@@ -30,14 +30,13 @@ const work = () => {
   return height > 0 ? performance.now() - begin : NaN;
 };
 
-/** How many times as long as there everything takes on this machine now. */
+/** Returns how many times longer this machine takes than the one for which the limits were set. */
 export const measureSlowness = async (browser) => {
   const page = await browser.newPage();
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const times = [];
-  for (let round = 0; round < ROUNDS; round += 1) times.push(await page.evaluate(work));
+  for (let round = 0; round < ROUNDS; round += 1) times.push(await page.evaluate(runTask));
   await page.close();
-  // As with what the app does, the middle one.
-  return median(times) / USUAL;
+  return median(times) / REFERENCE_MS;
 };

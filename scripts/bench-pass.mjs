@@ -1,12 +1,16 @@
-// Measures how soon the code that opens the gate can be scanned after a press, when the press follows a cold
-// start as fast as it can, on a processor slowed down four times.
-import { median, openWithTrip } from './bench-trips.mjs';
+// Measures how soon a boarding pass can be scanned when its button is pressed right after a cold
+// start, on a processor that is slowed down four times.
+import { median, openWithTrip, readTexts } from './bench-trips.mjs';
 import { SLOWDOWN } from './browser.mjs';
 
 const STARTS = 9;
+export const PASSES_BUTTON = readTexts('home').NATIVE_HOME_VIEW_BOARDING_PASS;
 
-/** Runs in the page: presses the button for the passes as soon as it is painted, and tells when it came and when the code did. */
-export const timePass = () => {
+/**
+ * Runs in the page. Presses the button of the boarding passes as soon as it is painted, and sets
+ * `passTime` to a promise of the times at which the button and the code were painted.
+ */
+export const timePass = (buttonText) => {
   const wait = (find) =>
     new Promise((resolve) => {
       const observer = new MutationObserver(() => {
@@ -21,7 +25,7 @@ export const timePass = () => {
   const measure = async () => {
     const passes = await wait(() =>
       [...document.querySelectorAll('[role=button]')].find(({ textContent }) =>
-        textContent.startsWith('Ver pases de abordar'),
+        textContent.startsWith(buttonText),
       ),
     );
     await paint();
@@ -45,7 +49,7 @@ export const measurePass = async (browser, address, airlineAddress) => {
   const times = [];
   for (let start = 0; start < STARTS; start += 1) {
     const next = await context.newPage();
-    await next.addInitScript(timePass);
+    await next.addInitScript(timePass, PASSES_BUTTON);
     const devtools = await context.newCDPSession(next);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     await next.goto(address, { waitUntil: 'commit' });

@@ -1,5 +1,5 @@
-// Measures My Profile: how soon it can be read when its tab is pressed for the first time after a start, on a
-// processor slowed down four times, and how evenly a member's cards move under a finger.
+// Measures My Profile on a processor that is slowed down four times: how soon it can be read after
+// the first press on its tab, and how smoothly the member's cards can be swiped.
 import { SLOWDOWN } from './browser.mjs';
 import { median, openWithTrip, readTexts, timeFrames } from './bench-trips.mjs';
 
@@ -7,7 +7,9 @@ const STARTS = 7;
 const NAME = 'Sofía Luna';
 const texts = { ...readTexts('account'), ...readTexts('profile'), ...readTexts('start') };
 
-/** Runs in the page: the time from a press of the tab until the member's name is painted. */
+/**
+ * Runs in the page. Returns the time from a press on the tab until the member's name is painted.
+ */
 const timeProfile = async ([tabName, name]) => {
   const isOpen = () =>
     [...document.querySelectorAll('[role=heading]')].some(

@@ -1,5 +1,5 @@
-// Measures Home with twenty saved trips and My trips with a hundred: how soon each can be used after a press of
-// its tab, on a processor slowed down four times, and how evenly it moves under a finger.
+// Measures Home with 20 saved trips and My trips with 100, on a processor that is slowed down four
+// times: how soon each can be used after a press on its tab, and how smoothly it scrolls.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -9,22 +9,22 @@ import { ROOT } from './setup.mjs';
 const TRIPS = 20;
 const LISTED_TRIPS = 100;
 const PRESSES = 5;
-/** How long a screen shows one, in milliseconds. */
+/** Time between two frames of a 60 Hz screen. */
 export const FRAME_MS = 16.7;
 
 export const readTexts = (area) =>
   JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));
 const texts = { ...readTexts('start'), ...readTexts('trips') };
 
-/** Runs in the page: lets a guest in without the questions of a first start. */
-const becomeGuest = (policy) => {
+/** Runs in the page. Skips the questions of the first start. */
+const continueAsGuest = (policyVersion) => {
   const { store } = globalThis;
   store.dispatch({ type: 'SET_STARTS_FOR_FIRST_TIME', payload: false });
-  store.dispatch({ type: 'SET_PRIVACY_POLICY_VERSION', payload: policy });
+  store.dispatch({ type: 'SET_PRIVACY_POLICY_VERSION', payload: policyVersion });
   store.dispatch({ type: 'SET_AS_GUEST', payload: true });
 };
 
-/** Runs in the page: saves the one trip so many times, each under a code of its own. */
+/** Runs in the page. Replaces the saved trip by copies with different codes. */
 const repeatTrip = (count) => {
   const { store } = globalThis;
   const [saved] = store.getState().tripsCollection;
@@ -36,7 +36,10 @@ const repeatTrip = (count) => {
   store.dispatch({ type: 'CLEAN_OLD_PNRS', payload: trips });
 };
 
-/** Runs in the page: the time from a press of the tab until the page has drawn and is free again. */
+/**
+ * Runs in the page. Returns the time from a press on the tab until the page has rendered and is
+ * idle.
+ */
 const timePress = async (name) => {
   const tab = [...document.querySelectorAll('[role=tab]')].find((each) =>
     each.textContent.includes(name),
@@ -47,17 +50,17 @@ const timePress = async (name) => {
   return performance.now() - begin;
 };
 
-/** Runs in the page: the lengths of the frames until `endFrames` is called. */
+/** Runs in the page. Records the time of each frame until `endFrames` is called. */
 const watchFrames = () => {
   const lengths = [];
   let last = performance.now();
   let isRunning = true;
-  const note = (now) => {
+  const recordFrame = (now) => {
     lengths.push(now - last);
     last = now;
-    if (isRunning) requestAnimationFrame(note);
+    if (isRunning) requestAnimationFrame(recordFrame);
   };
-  requestAnimationFrame(note);
+  requestAnimationFrame(recordFrame);
   globalThis.endFrames = () => {
     isRunning = false;
     return lengths.slice(1);
@@ -73,7 +76,7 @@ const addTrip = async (page, code) => {
   await page.waitForFunction('store.getState().tripsCollection.length === 1');
 };
 
-/** A phone on which a guest has saved this trip, and its page. `options` are those of `openPhone`. */
+/** Opens the app as a guest who has saved one trip. `options` are those of `openPhone`. */
 export const openWithTrip = async (browser, { address, airlineAddress, code }, options) => {
   const context = await openPhone(browser, options);
   await context.addInitScript(
@@ -85,7 +88,7 @@ export const openWithTrip = async (browser, { address, airlineAddress, code }, o
   const page = await context.newPage();
   await page.goto(address);
   await page.waitForFunction('globalThis.store');
-  await page.evaluate(becomeGuest, texts.NATIVE_PRIVACY_POLICY_VERSION);
+  await page.evaluate(continueAsGuest, texts.NATIVE_PRIVACY_POLICY_VERSION);
   await page.waitForTimeout(2000);
   await page.reload();
   await page.getByRole('tab').first().waitFor();
@@ -96,7 +99,7 @@ export const openWithTrip = async (browser, { address, airlineAddress, code }, o
 export const median = (numbers) =>
   numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
-/** The time from a press of a tab, next to which another one was open, on a slow processor. */
+/** Returns the median time after a press on a tab. Each press starts from the tab Flight status. */
 const timeTab = async (page, devtools, name) => {
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const presses = [];
@@ -110,7 +113,7 @@ const timeTab = async (page, devtools, name) => {
   return { ms: Math.round(median(presses)), 'at most': 100 };
 };
 
-/** The usual length of a frame while a finger moves the page. */
+/** Returns the median time of a frame while the user scrolls or swipes. */
 export const timeFrames = async (page, devtools, distance) => {
   await page.evaluate(watchFrames);
   for (let swipe = 0; swipe < 5; swipe += 1) {

@@ -1,6 +1,5 @@
-// npm run bench: this app beside a page that holds one line of text, in one run, both on a
-// processor slowed down four times; then the measurements that stand beside the code. `npm run bench -- flights`
-// takes one part alone, or several.
+// npm run bench               compares the start with a page of one line, and runs all benchmarks
+// npm run bench -- flights    runs one part, or several
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -20,7 +19,7 @@ const { measureFlights } = await import('./bench-flights.mjs');
 const { measureProfile } = await import('./bench-profile.mjs');
 const { measureTrips, median, FRAME_MS } = await import('./bench-trips.mjs');
 
-/** The smallest page that the same tools can build. */
+/** Builds the smallest page that Expo can build. */
 const buildOneLine = () => {
   const source = join(ROOT, '.cache/one-line');
   mkdirSync(source, { recursive: true });
@@ -41,18 +40,18 @@ registerRootComponent(() => createElement(Text, { testID: 'line' }, 'One line'))
     env: { EXPO_OFFLINE: '1' },
     stdio: 'ignore',
   });
-  if (code) throw new Error('The one-line page does not build');
+  if (code) throw new Error('The page with one line could not be built');
   return out;
 };
 
 /**
- * Runs in the page: tells when the first frame with the element `ready` is painted. Asking from
- * outside would take time of the slowed-down page itself.
+ * Runs in the page. Sets `firstScreen` to a promise of the time at which the element `ready` is
+ * painted. Polling it from outside would slow the page down.
  */
 const watchFirstScreen = (ready) => {
   globalThis.norvane = { airlineAddress: 'http://localhost:4019', hasStartDelays: false };
   globalThis.firstScreen = new Promise((resolve, reject) => {
-    setTimeout(() => reject(new Error('The first screen does not appear')), 30_000);
+    setTimeout(() => reject(new Error('The first screen did not appear')), 30_000);
     const observer = new MutationObserver(() => {
       if (!document.querySelector(ready)) return;
       observer.disconnect();
@@ -64,7 +63,10 @@ const watchFirstScreen = (ready) => {
   });
 };
 
-/** One first visit: bytes over the wire, time until `ready` is painted, memory of the page. */
+/**
+ * Opens the page for the first time. Returns the bytes that it loads, the time until `ready` is
+ * painted, and its memory.
+ */
 const visit = async (browser, address, ready) => {
   const context = await openPhone(browser, { language: 'en' });
   await context.addInitScript(watchFirstScreen, ready);
@@ -74,12 +76,12 @@ const visit = async (browser, address, ready) => {
   await devtools.send('Performance.enable');
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   let bytes = 0;
-  const own = new Set();
+  const pageRequests = new Set();
   devtools.on('Network.requestWillBeSent', ({ requestId, request }) => {
-    if (request.url.startsWith(address)) own.add(requestId);
+    if (request.url.startsWith(address)) pageRequests.add(requestId);
   });
   devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (own.has(requestId)) bytes += encodedDataLength;
+    if (pageRequests.has(requestId)) bytes += encodedDataLength;
   });
   await page.goto(address, { waitUntil: 'commit' });
   const time = await page.evaluate(() => globalThis.firstScreen);
@@ -89,7 +91,10 @@ const visit = async (browser, address, ready) => {
   return { bytes, time, memory };
 };
 
-/** Visits the pages in turn, so that whatever else the machine does slows all of them alike. */
+/**
+ * Visits the pages alternately, so that other programs on the machine slow all of them down
+ * equally.
+ */
 const compare = async (browser, pages) => {
   const measured = [];
   for (const { name, folder, ready } of pages)
@@ -101,11 +106,11 @@ const compare = async (browser, pages) => {
   return Object.fromEntries(
     measured.map(({ name, server, visits }) => {
       server.close();
-      const middle = (value) => median(visits.map((one) => one[value]));
+      const getMedian = (value) => median(visits.map((one) => one[value]));
       const row = {
-        'packed kB': Math.round(middle('bytes') / 1000),
-        'first screen ms': Math.round(middle('time')),
-        'memory MB': Math.round(middle('memory') / 100_000) / 10,
+        'packed kB': Math.round(getMedian('bytes') / 1000),
+        'first screen ms': Math.round(getMedian('time')),
+        'memory MB': Math.round(getMedian('memory') / 100_000) / 10,
       };
       return [name, row];
     }),
@@ -119,8 +124,11 @@ const benchFiles = (folder) =>
     return /\.bench\.tsx?$/.test(entry.name) ? [path] : [];
   });
 
-/** Packs one measurement for the browser. Each exports `title`, `limit` and `run()`, in ms. */
-const pack = async (file) => {
+/**
+ * Bundles a benchmark for the browser. It exports `title`, `limit` in milliseconds, and `run()`,
+ * which returns milliseconds.
+ */
+const bundle = async (file) => {
   const { build } = await import('esbuild');
   const { outputFiles } = await build({
     entryPoints: [join(ROOT, file)],
@@ -154,9 +162,9 @@ const runInPage = async (browser, address, file) => {
   const page = await browser.newPage();
   await page.goto(address);
   const devtools = await page.context().newCDPSession(page);
-  await page.addScriptTag({ content: await pack(file) });
+  await page.addScriptTag({ content: await bundle(file) });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  // What fails to draw would else be waited for without end.
+  // A benchmark that cannot render would otherwise never end.
   const failure = new Promise((_resolve, reject) => page.once('pageerror', reject));
   const measured = page.evaluate(async () => ({
     title: globalThis.bench.title,
@@ -168,7 +176,10 @@ const runInPage = async (browser, address, file) => {
   return result;
 };
 
-/** The limits are those of one machine. Pictures come no faster on any other. */
+/**
+ * Adapts the limits to this machine. Frames are never expected faster than a 60 Hz screen shows
+ * them.
+ */
 const scaleLimits = (rows, slowness) =>
   Object.fromEntries(
     Object.entries(rows).map(([name, row]) => {
@@ -177,8 +188,8 @@ const scaleLimits = (rows, slowness) =>
     }),
   );
 
-/** Prints the times, and lets the command fail where one is over its limit. */
-const show = (rows) => {
+/** Prints the times. The command fails if one of them is over its limit. */
+const report = (rows) => {
   console.table(rows);
   const isSlow = ([, row]) => !(row.ms <= row['at most']);
   const slow = Object.entries(rows).filter(isSlow);
@@ -190,8 +201,8 @@ const show = (rows) => {
 const app = await buildPage();
 const AIRLINE = 'http://localhost:4019';
 
-/** Opens the app for a measurement of its own. */
-const inApp = (measure) => async (browser) => {
+/** Serves the app for one benchmark. */
+const withApp = (measure) => async (browser) => {
   const { address, close } = await serve(app);
   const rows = await measure(browser, address, AIRLINE);
   close();
@@ -222,38 +233,40 @@ const compareStarts = async (browser) => {
 
 const parts = {
   start: compareStarts,
-  'next-start': inApp(measureNextStart),
-  pass: inApp(measurePass),
-  trips: inApp(measureTrips),
-  flights: inApp(measureFlights),
-  profile: inApp(measureProfile),
+  'next-start': withApp(measureNextStart),
+  pass: withApp(measurePass),
+  trips: withApp(measureTrips),
+  flights: withApp(measureFlights),
+  profile: withApp(measureProfile),
   code: measureCode,
-  booking: (_browser, lookAtMachine) => measureJourney('e2e/one-app.spec.ts', app, lookAtMachine),
-  'travel-day': (_browser, lookAtMachine) =>
-    measureJourney('e2e/day-of-travel.spec.ts', app, lookAtMachine),
+  booking: (_browser, measureMachine) => measureJourney('e2e/one-app.spec.ts', app, measureMachine),
+  'travel-day': (_browser, measureMachine) =>
+    measureJourney('e2e/day-of-travel.spec.ts', app, measureMachine),
 };
-const wanted = process.argv.slice(2);
-const unknown = wanted.filter((name) => !parts[name]);
-if (unknown.length > 0) {
-  console.error(`No part ${unknown.join(', ')}; there are ${Object.keys(parts).join(', ')}.`);
+const selectedParts = process.argv.slice(2);
+const unknownParts = selectedParts.filter((name) => !parts[name]);
+if (unknownParts.length > 0) {
+  console.error(
+    `Unknown: ${unknownParts.join(', ')}. The parts are ${Object.keys(parts).join(', ')}.`,
+  );
   process.exit(1);
 }
 
 const airline = start('tsx', ['backend/index.ts'], { env: { PORT: '4019' }, stdio: 'ignore' });
 const browser = await launchBrowser();
 try {
-  for (const name of wanted.length > 0 ? wanted : Object.keys(parts)) {
-    const measured = [];
-    const lookAtMachine = async () => measured.push(await measureSlowness(browser));
-    await lookAtMachine();
-    const rows = await parts[name](browser, lookAtMachine);
+  for (const name of selectedParts.length > 0 ? selectedParts : Object.keys(parts)) {
+    const slownessValues = [];
+    const measureMachine = async () => slownessValues.push(await measureSlowness(browser));
+    await measureMachine();
+    const rows = await parts[name](browser, measureMachine);
     if (!rows) continue;
-    await lookAtMachine();
-    const slowness = measured.reduce((sum, one) => sum + one) / measured.length;
+    await measureMachine();
+    const slowness = slownessValues.reduce((sum, one) => sum + one) / slownessValues.length;
     console.log(
-      `All takes ${slowness.toFixed(1)} times as long here as where the limits were set:`,
+      `The limits are multiplied by ${slowness.toFixed(1)}, because of the speed of this machine:`,
     );
-    show(scaleLimits(rows, slowness));
+    report(scaleLimits(rows, slowness));
   }
 } finally {
   await browser.close();

@@ -1,6 +1,5 @@
-// Cuts the files of the app's typeface to the letters that Spanish, English and the names of
-// travellers need, a small part of each file. Other scripts fall back to the device's own type.
-// Browsers get the same in their own, smaller format.
+// Reduces the app's fonts to the characters that Spanish, English, and the names of travelers need.
+// Other scripts use the device's own font. Browsers get the same fonts in the smaller format WOFF2.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -34,22 +33,25 @@ const letters = [
 
 const keepFeatures = ['kern', 'mark', 'mkmk', 'ccmp', 'locl', 'calt', 'tnum', 'case'];
 
-/** Of the family, the whole font, and the font for PostScript. */
-const NAMES = [1, 4, 6];
+/** Ids of the entries to rename: the family name, the full name, and the PostScript name. */
+const RENAMED_ENTRIES = [1, 4, 6];
 
-/** An iPhone knows a font by the names within it: they become that of its file, as on Android. */
+/**
+ * iPhones find a font by the names inside the file, Android by the name of the file. This makes
+ * them equal.
+ */
 const rename = (font, name) => {
   const entry = font.indexOf('name', 'latin1');
   const start = font.readUInt32BE(entry + 8);
   const length = font.readUInt32BE(entry + 12);
   const text = Buffer.from(name, 'utf16le').swap16();
-  // The new name stands behind the others, and the table behind the font.
+  // Appends the new name to the table of names, and the table to the font.
   const table = Buffer.concat([font.subarray(start, start + length), text]);
-  const [count, texts] = [table.readUInt16BE(2), table.readUInt16BE(4)];
+  const [count, textOffset] = [table.readUInt16BE(2), table.readUInt16BE(4)];
   for (let record = 6; record < 6 + 12 * count; record += 12) {
-    if (!NAMES.includes(table.readUInt16BE(record + 6))) continue;
+    if (!RENAMED_ENTRIES.includes(table.readUInt16BE(record + 6))) continue;
     table.writeUInt16BE(text.length, record + 8);
-    table.writeUInt16BE(length - texts, record + 10);
+    table.writeUInt16BE(length - textOffset, record + 10);
   }
   const renamed = Buffer.concat([font, table]);
   renamed.writeUInt32BE(font.length, entry + 8);
@@ -60,10 +62,10 @@ const rename = (font, name) => {
 for (const weight of weights) {
   const name = `Inter_${weight}`;
   const file = require.resolve(`@expo-google-fonts/inter/${weight}/${name}.ttf`);
-  const whole = rename(readFileSync(file), name);
-  for (const [ending, targetFormat] of Object.entries({ ttf: 'sfnt', woff2: 'woff2' })) {
-    const cut = await subsetFont(whole, letters, { keepFeatures, targetFormat });
-    writeFileSync(new URL(`${name}.${ending}`, folders[ending]), cut);
-    console.log(`${name}.${ending}: ${Math.round(cut.length / 1024)} kB`);
+  const renamedFont = rename(readFileSync(file), name);
+  for (const [extension, targetFormat] of Object.entries({ ttf: 'sfnt', woff2: 'woff2' })) {
+    const subset = await subsetFont(renamedFont, letters, { keepFeatures, targetFormat });
+    writeFileSync(new URL(`${name}.${extension}`, folders[extension]), subset);
+    console.log(`${name}.${extension}: ${Math.round(subset.length / 1024)} kB`);
   }
 }

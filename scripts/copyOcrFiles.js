@@ -1,5 +1,5 @@
-// What reads texts in the camera's pictures comes in files that the browser loads by itself, when the
-// camera first opens. They lie beside the page, so that nothing is fetched from elsewhere.
+// Copies the files of the text recognition next to the page. The browser loads them from there, not
+// from another server, when the camera opens for the first time.
 const { copyFileSync, existsSync, mkdirSync } = require('node:fs');
 const { basename, join } = require('node:path');
 

@@ -1,19 +1,19 @@
-// Draws the icons by which phones and browsers show the app, into app/static/app-icon.
+// Renders the app icons for phones and browsers into app/static/app-icon.
 import { mkdirSync, writeFileSync } from 'node:fs';
 
 import sharp from 'sharp';
 
 import { toPng } from './draw.mjs';
-import { at, fade, paint, wing } from './pictures/kit.mjs';
+import { place, fade, paint, wing } from './pictures/kit.mjs';
 
 const folder = new URL('../app/static/app-icon/', import.meta.url);
 mkdirSync(folder, { recursive: true });
 
 const sky = fade(1024, 1024, [paint.ink, paint.deep, paint.sky], { angle: 45 });
-/** The wing in the middle of the picture; Android cuts away what lies outside the inner two thirds. */
+/** Centers the wing. Android shows only the inner two thirds of an icon. */
 const mark = (size, color = paint.white) => {
   const edge = (1024 - size) / 2;
-  return at(edge, edge, size / 42, wing(0, 0, 1, color));
+  return place(edge, edge, size / 42, wing(0, 0, 1, color));
 };
 
 const icons = {
@@ -25,7 +25,7 @@ const icons = {
 };
 
 for (const [name, [size, content]] of Object.entries(icons)) {
-  const drawn = toPng({ width: 1024, height: 1024, svg: content }, size / 1024);
-  const packed = await sharp(drawn).png({ palette: true, quality: 95 }).toBuffer();
-  writeFileSync(new URL(`${name}.png`, folder), packed);
+  const png = toPng({ width: 1024, height: 1024, svg: content }, size / 1024);
+  const smallPng = await sharp(png).png({ palette: true, quality: 95 }).toBuffer();
+  writeFileSync(new URL(`${name}.png`, folder), smallPng);
 }

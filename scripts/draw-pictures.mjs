@@ -1,6 +1,6 @@
-// Draws the app's pictures into app/static/image. Each folder there has its own of scripts/pictures,
-// with an illustrator's files, or a script whose keys are pictures, or both.
-// `node scripts/draw-pictures.mjs LOADING` draws one; nothing given draws all.
+// Renders the app's images into app/static/image. Each folder there has its sources in
+// scripts/pictures: a folder with SVG files, a script that exports `pictures`, or both.
+// `node scripts/draw-pictures.mjs LOADING` renders one image. Without a name, all are rendered.
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 import sharp from 'sharp';
@@ -9,18 +9,19 @@ import { toPng } from './draw.mjs';
 
 const source = new URL('pictures/', import.meta.url);
 const target = new URL('../app/static/image/', import.meta.url);
-const wanted = process.argv.slice(2);
+const selectedKeys = process.argv.slice(2);
 
-/** As wide as a phone shows it sharply. */
-const WIDEST = 780;
+/** Width of a phone's screen at double density, in pixels. */
+const MAX_WIDTH = 780;
 
 /**
- * Pixels a point. Small marks are sharp on every phone, large scenes are light. The names carry no
- * scale ("@2x"), which the web build cannot follow: whoever shows a picture gives its size.
+ * Returns the pixels per point: small images are sharp on every phone, and large ones have small
+ * files. The names of the files contain no scale ("@2x"), because the web build does not support
+ * it. So components set the size of an image.
  */
-const densityOf = ({ width, height }) => Math.min(width * height > 40_000 ? 2 : 3, WIDEST / width);
+const getDensity = ({ width, height }) =>
+  Math.min(width * height > 40_000 ? 2 : 3, MAX_WIDTH / width);
 
-/** What an illustrator has drawn. */
 const readSvg = (file) => {
   const svg = readFileSync(file, 'utf8');
   const [width, height] = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(svg).slice(1).map(Number);
@@ -29,9 +30,9 @@ const readSvg = (file) => {
 
 let total = 0;
 const draw = async (folder, key, read) => {
-  if (wanted.length && !wanted.includes(key)) return;
+  if (selectedKeys.length && !selectedKeys.includes(key)) return;
   const picture = read();
-  const data = await sharp(toPng(picture, densityOf(picture)))
+  const data = await sharp(toPng(picture, getDensity(picture)))
     .webp({ quality: 82, alphaQuality: 90, effort: 6 })
     .toBuffer();
   total += data.length;
@@ -41,12 +42,12 @@ const draw = async (folder, key, read) => {
 };
 
 for (const file of readdirSync(source, { recursive: true })) {
-  const address = new URL(file, source);
+  const url = new URL(file, source);
   const [folder, name] = file.split(/[\\/.]/);
   if (file.endsWith('.svg')) {
-    await draw(folder, name.toUpperCase().replaceAll('-', '_'), () => readSvg(address));
+    await draw(folder, name.toUpperCase().replaceAll('-', '_'), () => readSvg(url));
   } else if (file.endsWith('.mjs') && file !== 'kit.mjs') {
-    const { pictures } = await import(address);
+    const { pictures } = await import(url);
     for (const [key, picture] of Object.entries(pictures)) await draw(folder, key, () => picture);
   }
 }

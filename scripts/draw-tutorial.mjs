@@ -1,4 +1,4 @@
-// Draws the tutorial's moving pictures and its intro film into app/static/video.
+// Renders the animations of the tutorial and its intro video into app/static/video.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -11,24 +11,23 @@ import { intro, slides } from './tutorial-scenes.mjs';
 const root = new URL('..', import.meta.url);
 const folder = new URL('app/static/video/', root);
 
-const ROUND = { frames: 36, delay: 80 };
-const FILM = { frames: 120, rate: 30, width: 540, height: 1168 };
+const ANIMATION = { frames: 36, delay: 80 };
+const VIDEO = { frames: 120, rate: 30, width: 540, height: 1168 };
 
-/** A picture so many pixels wide. */
-const drawFrame = (picture, pixels) => toPng(picture, pixels / picture.width);
+const drawFrame = (picture, width) => toPng(picture, width / picture.width);
 
 const drawSlide = async (name, draw) => {
-  const frames = Array.from({ length: ROUND.frames }, (_, index) =>
-    drawFrame(draw(index / ROUND.frames), 480),
+  const frames = Array.from({ length: ANIMATION.frames }, (_, index) =>
+    drawFrame(draw(index / ANIMATION.frames), 480),
   );
   const gif = await sharp(frames, { join: { animated: true } })
-    .gif({ delay: ROUND.delay, loop: 0, colours: 48, dither: 0, interFrameMaxError: 6 })
+    .gif({ delay: ANIMATION.delay, loop: 0, colours: 48, dither: 0, interFrameMaxError: 6 })
     .toBuffer();
   writeFileSync(new URL(`${name}.gif`, folder), gif);
   console.log(`${name}.gif: ${Math.round(gif.length / 1024)} kB`);
 };
 
-/** Runs in the browser, which has the encoder that phones and browsers understand. */
+/** Runs in the browser, because it can encode H.264. */
 const encode = async ({ pictures, rate, width, height }) => {
   const { BufferTarget, CanvasSource, Mp4OutputFormat, Output } = globalThis.Mediabunny;
   const canvas = new OffscreenCanvas(width, height);
@@ -46,16 +45,16 @@ const encode = async ({ pictures, rate, width, height }) => {
   return Array.from(new Uint8Array(target.buffer));
 };
 
-const drawFilm = async () => {
+const renderVideo = async () => {
   const pictures = Array.from(
-    { length: FILM.frames },
+    { length: VIDEO.frames },
     (_, index) =>
-      `data:image/png;base64,${drawFrame(intro(index / FILM.frames), FILM.width).toString('base64')}`,
+      `data:image/png;base64,${drawFrame(intro(index / VIDEO.frames), VIDEO.width).toString('base64')}`,
   );
   const browser = await launchBrowser();
   try {
     const page = await browser.newPage();
-    // The encoder works on local pages and on none without an address.
+    // Browsers offer the encoder only to secure pages, such as those of localhost.
     await page.route('http://localhost/', (route) =>
       route.fulfill({ contentType: 'text/html', body: '' }),
     );
@@ -63,9 +62,9 @@ const drawFilm = async () => {
     const library = createRequire(import.meta.url).resolve('mediabunny');
     const bundle = library.replace(/dist\/.*$/, 'dist/bundles/mediabunny.cjs');
     await page.addScriptTag({ content: readFileSync(bundle, 'utf8') });
-    const film = Buffer.from(await page.evaluate(encode, { pictures, ...FILM }));
-    writeFileSync(new URL('onboarding_intro.mp4', folder), film);
-    console.log(`onboarding_intro.mp4: ${Math.round(film.length / 1024)} kB`);
+    const video = Buffer.from(await page.evaluate(encode, { pictures, ...VIDEO }));
+    writeFileSync(new URL('onboarding_intro.mp4', folder), video);
+    console.log(`onboarding_intro.mp4: ${Math.round(video.length / 1024)} kB`);
   } finally {
     await browser.close();
   }
@@ -73,4 +72,4 @@ const drawFilm = async () => {
 
 mkdirSync(folder, { recursive: true });
 for (const [name, draw] of Object.entries(slides)) await drawSlide(name, draw);
-await drawFilm();
+await renderVideo();

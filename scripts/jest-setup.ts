@@ -1,4 +1,4 @@
-// What every unit test of the app starts from: the device parts that a test machine lacks.
+// Replaces what a test machine lacks, in all unit tests of the app.
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
@@ -9,7 +9,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-// Tests run as an app of its own, not within Expo's app for trying things out.
+// Tests run like an installed app, not like one in Expo Go.
 jest.mock('expo/src/environment/ExpoGo', () => ({
   isRunningInExpoGo: () => false,
   getExpoGoProjectConfig: () => null,
@@ -17,7 +17,7 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
 jest.mock('#/platform/web-page/clearCookies', () => ({ clearCookies: jest.fn() }));
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/fileSystemTestUtils'));
 
-// A second is little for what a screen loads on a busy machine.
+// The default of one second is too short on a busy machine.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual<typeof import('@testing-library/react-native')>(
     '@testing-library/react-native',
@@ -26,7 +26,7 @@ jest.mock('@testing-library/react-native', () => {
   return library;
 });
 
-// Nothing is drawn that anything would have to wait for.
+// Tests don't wait until a frame is painted or the app is idle.
 jest.mock('#/platform/idle', () => ({
   deferIdleUntil: () => {},
   waitForIdle: async () => {},
@@ -34,13 +34,14 @@ jest.mock('#/platform/idle', () => ({
   waitForPaint: async () => {},
 }));
 
-// A later try that a test leaves behind would otherwise run within the next file of its process.
-const { setTimeout: begin } = globalThis;
-const begun = new Set<ReturnType<typeof begin>>();
-const beginHere = (...args: Parameters<typeof begin>) => {
-  const timer = begin(...args);
-  begun.add(timer);
+// A timer that a test leaves behind would otherwise run during the next test file in the same
+// process.
+const { setTimeout: originalSetTimeout } = globalThis;
+const timers = new Set<ReturnType<typeof originalSetTimeout>>();
+const setTrackedTimeout = (...args: Parameters<typeof originalSetTimeout>) => {
+  const timer = originalSetTimeout(...args);
+  timers.add(timer);
   return timer;
 };
-globalThis.setTimeout = Object.assign(beginHere, begin);
-afterAll(() => begun.forEach(clearTimeout));
+globalThis.setTimeout = Object.assign(setTrackedTimeout, originalSetTimeout);
+afterAll(() => timers.forEach(clearTimeout));

@@ -1,2 +1,2 @@
-// A test waits for work, which takes its time on a busy machine.
+// Long enough for a busy machine.
 jest.setTimeout(60_000);

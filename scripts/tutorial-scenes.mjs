@@ -1,7 +1,7 @@
-// The moving pictures of the tutorial: what each shows at a moment from 0 to 1 of its round.
+// The animations of the tutorial. Each function returns the image at a moment from 0 to 1.
 import {
   aircraft,
-  at,
+  place,
   box,
   circle,
   cloud,
@@ -21,30 +21,30 @@ const HEIGHT = 295;
 
 const { sin, PI, min, max } = Math;
 const wave = (moment, swing) => sin(moment * 2 * PI) * swing;
-/** Runs from 0 to 1 between two moments, slower towards the end. */
+/** Rises from 0 to 1 between two moments, more slowly towards the end. */
 const between = (moment, from, to) => {
   const part = min(max((moment - from) / (to - from), 0), 1);
   return 1 - (1 - part) ** 3;
 };
 
-const scene = (ground, ...parts) =>
-  picture(WIDTH, HEIGHT, box(0, 0, WIDTH, HEIGHT, ground), ...parts);
+const scene = (background, ...parts) =>
+  picture(WIDTH, HEIGHT, box(0, 0, WIDTH, HEIGHT, background), ...parts);
 
-/** Clouds that leave at the left and come back at the right. */
-const drifting = (moment, opacity = 0.25) =>
+/** Clouds that leave on the left and return on the right. */
+const driftingClouds = (moment, opacity = 0.25) =>
   [
     [40, 70, 90],
     [230, 250, 120],
     [330, 60, 70],
   ]
     .map(([x, y, width]) => {
-      const place = ((x - moment * (WIDTH + 120) + WIDTH + 120) % (WIDTH + 120)) - 120;
-      return cloud(place, y, width, opacity);
+      const cloudX = ((x - moment * (WIDTH + 120) + WIDTH + 120) % (WIDTH + 120)) - 120;
+      return cloud(cloudX, y, width, opacity);
     })
     .join('');
 
 const card = (x, y, width, height, ...parts) =>
-  at(
+  place(
     x,
     y,
     1,
@@ -53,7 +53,8 @@ const card = (x, y, width, height, ...parts) =>
     ...parts,
   );
 
-const words = (value, x, y, size, more) => text(value, x, y, size, { color: paint.ink, ...more });
+const darkText = (value, x, y, size, more) =>
+  text(value, x, y, size, { color: paint.ink, ...more });
 
 export const slides = {
   onboarding_1: (moment) => {
@@ -62,19 +63,19 @@ export const slides = {
     const y = 78 - sin(along * PI) * 34;
     return scene(
       '#007dc3',
-      drifting(moment),
+      driftingClouds(moment),
       card(
         35,
         66 + wave(moment, 3),
         320,
         160,
-        words('MEX', 24, 92, 34, { weight: 300 }),
-        words('CUN', 296, 92, 34, { weight: 300, anchor: 'end' }),
+        darkText('MEX', 24, 92, 34, { weight: 300 }),
+        darkText('CUN', 296, 92, 34, { weight: 300, anchor: 'end' }),
         stroke('M106 78Q152 10 198 78', paint.sky, 2, 'stroke-dasharray="2 6"'),
         icon('flight', x - 11, y - 11, 22, paint.ink),
-        words('07:25', 24, 132, 18),
-        words('64', 150, 132, 18),
-        words('12A', 296, 132, 18, { anchor: 'end' }),
+        darkText('07:25', 24, 132, 18),
+        darkText('64', 150, 132, 18),
+        darkText('12A', 296, 132, 18, { anchor: 'end' }),
       ),
     );
   },
@@ -92,7 +93,7 @@ export const slides = {
       '#5f3fb1',
       circle(300, 70, 26, '#FFE3D6', 0.9),
       hills(WIDTH, HEIGHT, 200, '#4a2f92', { swing: 30 }),
-      at(0, 0, 1, skyline(WIDTH, 236, 80, '#3a2378', 5)),
+      place(0, 0, 1, skyline(WIDTH, 236, 80, '#3a2378', 5)),
       hills(WIDTH, HEIGHT, 244, '#2a1747', { swing: 14, shift: 1 }),
       pins.join(''),
       aircraft(moment * (WIDTH + 140) - 130, 40 + wave(moment, 5), 0.8),
@@ -103,8 +104,8 @@ export const slides = {
     const drawn = between(moment, 0.3, 0.6);
     return scene(
       '#e56c00',
-      drifting(moment),
-      at(
+      driftingClouds(moment),
+      place(
         125,
         24 + wave(moment, 3),
         1,
@@ -112,7 +113,7 @@ export const slides = {
         box(7, 7, 126, 236, paint.white, 16),
         fade(126, 64, [paint.deep, paint.sky], { x: 7, y: 7, radius: 16 }),
         text('norvane', 20, 46, 16, { weight: 600 }),
-        words('MEX  CUN', 70, 108, 20, { weight: 300, anchor: 'middle' }),
+        darkText('MEX  CUN', 70, 108, 20, { weight: 300, anchor: 'middle' }),
         circle(70, 168, 36, paint.good, drawn),
         stroke(
           'M54 169l11 11 22-24',
@@ -134,7 +135,7 @@ export const slides = {
       ring(0),
       ring(1 / 3),
       ring(2 / 3),
-      drifting(moment, 0.12),
+      driftingClouds(moment, 0.12),
       aircraft(110, 128 + wave(moment, 6), 1.4, -6),
     );
   },
@@ -172,20 +173,23 @@ export const slides = {
   },
 };
 
-const JOURNEY = ['places/column', 'places/monterrey', 'places/beach'].map(poster);
+const PLACES = ['places/column', 'places/monterrey', 'places/beach'].map(poster);
 
-/** The intro: our aircraft flies past one place after the other, and the name stands in the sky of the last. */
+/**
+ * The intro: the aircraft flies past three places, and the airline's name appears in the sky of the
+ * last one.
+ */
 export const intro = (moment) => {
-  const way = (JOURNEY.length - 1) * 390;
-  const seen = between(moment, 0.05, 0.5) * 0.5 + between(moment, 0.4, 0.85) * 0.5;
-  const leaving = between(moment, 0.7, 1);
+  const distance = (PLACES.length - 1) * 390;
+  const progress = between(moment, 0.05, 0.5) * 0.5 + between(moment, 0.4, 0.85) * 0.5;
+  const departure = between(moment, 0.7, 1);
   return picture(
     390,
     844,
-    ...JOURNEY.map(({ svg }, place) => at(place * 390 - seen * way, 0, 1, svg)),
+    ...PLACES.map(({ svg }, index) => place(index * 390 - progress * distance, 0, 1, svg)),
     aircraft(
-      between(moment, 0, 0.3) * 240 - 160 + leaving * 340,
-      210 + wave(moment * 2, 6) - leaving * 60,
+      between(moment, 0, 0.3) * 240 - 160 + departure * 340,
+      210 + wave(moment * 2, 6) - departure * 60,
       1.5,
       -6,
     ),

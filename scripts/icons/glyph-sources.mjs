@@ -1,13 +1,13 @@
-// Where each glyph of the icon font comes from: the name of an icon of the Material Symbols family
-// (look them up in node_modules/@iconify-json/material-symbols), or a drawing of our own below.
-// `tight` lets a small sign fill its line, as arrows, crosses and ticks must at text size.
-// After a change run: node scripts/build-icon-font.mjs
+// Sources of the icon font: the name of an icon of Material Symbols (see
+// node_modules/@iconify-json/material-symbols), or an SVG path. `tight` lets a small symbol fill
+// the line, as arrows, crosses, and check marks need at the size of text.
+// After a change, run: node scripts/build-icon-font.mjs
 
 const tight = (icon) => ({ icon, isTight: true });
-const own = (path, width = 24) => ({ path, width });
+const outline = (path, width = 24) => ({ path, width });
 
 export const glyphSources = {
-  AA: own(
+  AA: outline(
     'M7.6 4h2.5l5 16h-2.6l-1.2-4H6.3l-1.2 4H2.6Zm1.2 3-1.9 6.7h3.8ZM17 9.5h2.2L23.5 20h-2.4l-.9-2.4h-4.2l.2-2.1h3.3L18.1 12Z',
   ),
   ACID: 'water-drop',
@@ -57,12 +57,12 @@ export const glyphSources = {
   INFECTIOS: 'coronavirus',
   INFO: 'info-outline',
   LINK: 'link',
-  LOGO: own(
+  LOGO: outline(
     'M2 14.8c4.4-.2 8-1.8 11.3-4.7C16 7.7 18.6 4.9 22 3c-.8 4.3-2.6 8-5.6 10.9C12.6 17.6 7.7 19.4 2 19.2Z',
   ),
   LOYALTY: 'loyalty',
   LAST_UPDATED: 'history',
-  MAGNETIC: own('M4 3h5v3H4ZM15 3h5v3h-5ZM4 7.5h5V12a3 3 0 0 0 6 0V7.5h5V12a8 8 0 0 1-16 0Z'),
+  MAGNETIC: outline('M4 3h5v3H4ZM15 3h5v3h-5ZM4 7.5h5V12a3 3 0 0 0 6 0V7.5h5V12a8 8 0 0 1-16 0Z'),
   MALE_FEMALE: 'group',
   MAP_POSITION_FULL: 'location-on',
   MAP_POSITION: 'location-on-outline',
@@ -86,7 +86,7 @@ export const glyphSources = {
   PROJECTOR: 'videocam',
   QUESTION_FULL: 'help',
   QUESTION: 'help-outline',
-  RADIOACTIVE: own(
+  RADIOACTIVE: outline(
     'M12 9.8a2.2 2.2 0 1 0 0 4.4 2.2 2.2 0 0 0 0-4.4ZM10.2 8.88L7 3.34A10 10 0 0 1 17 3.34L13.8 8.88A3.6 3.6 0 0 0 10.2 8.88ZM15.6 12L22 12A10 10 0 0 1 17 20.66L13.8 15.12A3.6 3.6 0 0 0 15.6 12ZM10.2 15.12L7 20.66A10 10 0 0 1 2 12L8.4 12A3.6 3.6 0 0 0 10.2 15.12Z',
   ),
   ROW_EXIT: 'exit-to-app',
@@ -139,7 +139,7 @@ export const glyphSources = {
   PAYMENT_METHODS: 'credit-card',
   PROFILE_INFO: 'manage-accounts',
   BENEFIT: 'redeem',
-  RADIO_BUTTON: own('M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20Z'),
+  RADIO_BUTTON: outline('M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20Z'),
   LINK_CLUB_ALTIVA: 'workspace-premium-outline',
   LINK_CLUB_ALTIVA_FILL: 'workspace-premium',
   FAVORITE: 'favorite',
@@ -216,7 +216,7 @@ export const glyphSources = {
   NOTIFICATIONS: 'notifications-active',
   HEALTH: 'health-and-safety',
   FARE_FAMILIES: 'style',
-  STAIRS: own('M2 19h5v-5h5V9h5V4h5v2h-3v5h-5v5H9v5H2Z'),
+  STAIRS: outline('M2 19h5v-5h5V9h5V4h5v2h-3v5h-5v5H9v5H2Z'),
   ALERT_YELLOW: 'warning',
   TRAVEL_REQUIREMENTS: 'checklist',
   BAGGAGE: 'checked-bag',
@@ -268,8 +268,8 @@ export const glyphSources = {
   INSURANCE_AMBULANCE: 'ambulance',
   INSURANCE_TRIP_CANCEL: 'event-busy',
   FARE_ALTIVA_LIGHT: 'airline-seat-recline-extra',
-  // Three seats, the one in the middle free.
-  ALTIVA_LIGHT_MIDDLE_ROW: own(
+  // Three seats. The one in the middle is free.
+  ALTIVA_LIGHT_MIDDLE_ROW: outline(
     'M2 14.5v-7a2.75 2.75 0 0 1 5.5 0v7ZM16.5 14.5v-7a2.75 2.75 0 0 1 5.5 0v7ZM1.5 16H8v3a1 1 0 0 1-1 1H2.5a1 1 0 0 1-1-1ZM16 16h6.5v3a1 1 0 0 1-1 1H17a1 1 0 0 1-1-1ZM9.25 14.5v-7a2.75 2.75 0 0 1 5.5 0v7Zm1.5-1.5h2.5V7.5a1.25 1.25 0 0 0-2.5 0Z',
   ),
   PRINT: 'print',

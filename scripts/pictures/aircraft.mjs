@@ -1,5 +1,5 @@
-// Noses and tails of the aircraft for the seat maps. The cabin between them is 342 wide with walls
-// of 6, and the nose picture begins 240 above what is seen.
+// Noses and tails of the aircraft in the seat maps. The cabin between them is 342 wide, with walls
+// of 6. The seat map hides the upper 240 of a nose.
 import { box, fade, paint, path, picture, stroke } from './kit.mjs';
 
 const WIDTH = 375;
@@ -32,16 +32,16 @@ const tail = (length, span) => {
   const end = length;
   const fin = end - 120;
   const hull = `M${LEFT + 3}-4V30C${LEFT + 3} ${end * 0.55} ${MIDDLE - 34} ${end - 60} ${MIDDLE} ${end}C${MIDDLE + 34} ${end - 60} ${RIGHT - 3} ${end * 0.55} ${RIGHT - 3} 30V-4`;
-  const wingOf = (turn) =>
+  const drawWing = (side) =>
     path(
-      `M${MIDDLE + turn * 40} ${fin - 40}L${MIDDLE + turn * span} ${fin + 66}v34L${MIDDLE + turn * 10} ${fin + 62}Z`,
+      `M${MIDDLE + side * 40} ${fin - 40}L${MIDDLE + side * span} ${fin + 66}v34L${MIDDLE + side * 10} ${fin + 62}Z`,
       '#C3CBD8',
     );
   return picture(
     WIDTH,
     HEIGHT,
-    wingOf(1),
-    wingOf(-1),
+    drawWing(1),
+    drawWing(-1),
     path(hull, paint.white, `stroke="${wall}" stroke-width="6"`),
     fade(14, 150, [paint.sky, paint.deep], { x: MIDDLE - 7, y: fin - 40, radius: 7 }),
     box(MIDDLE - 3, end - 14, 6, 14, paint.action, 3),

@@ -1,5 +1,17 @@
-// Card faces of Norvane's own family. A partner's mark is its name set in type.
-import { at, box, circle, clip, fade, icon, paint, picture, stroke, text, wing } from './kit.mjs';
+// Cards of the airline's own brands. A partner's logo is replaced by its name.
+import {
+  place,
+  box,
+  circle,
+  clip,
+  fade,
+  icon,
+  paint,
+  picture,
+  stroke,
+  text,
+  wing,
+} from './kit.mjs';
 
 const WIDTH = 300;
 const HEIGHT = 190;
@@ -31,12 +43,12 @@ const face = (colors, title, tier, partner = '', color = paint.white) =>
 
 const member = (colors, tier) => face(colors, 'Club Altiva', tier);
 
-/** A payment brand as a small card, 60 by 38. */
-const brand = (name, ground, color = paint.white, size = 13) =>
+/** A payment brand as a card of 60 × 38. */
+const brand = (name, background, color = paint.white, size = 13) =>
   picture(
     60,
     38,
-    box(0.5, 0.5, 59, 37, ground, 6, `stroke="${paint.line}"`),
+    box(0.5, 0.5, 59, 37, background, 6, `stroke="${paint.line}"`),
     text(name, 30, 19 + size * 0.36, size, { color, weight: 600, anchor: 'middle' }),
   );
 
@@ -54,7 +66,7 @@ const gift = picture(
   text('norvane gift card', 36, 21, 15, { color: paint.ink, weight: 600 }),
 );
 
-const loyaltySigns = [
+const loyaltyIcons = [
   'luggage',
   'airline-seat-recline-extra',
   'priority',
@@ -70,14 +82,14 @@ const loyaltySigns = [
   'groups',
   'diamond',
 ];
-const loyaltyGrounds = [
+const loyaltyBackgrounds = [
   ['#12336F', '#3F7FC4'],
   ['#0B4E30', '#3D9A6D'],
   ['#3B2063', '#8A5FBE'],
   ['#5A3B16', '#C99B54'],
 ];
 const loyalty = Object.fromEntries(
-  loyaltySigns.map((sign, index) => [
+  loyaltyIcons.map((iconName, index) => [
     `LOYALTY_CARD_${String(index + 1).padStart(2, '0')}`,
     picture(
       160,
@@ -86,10 +98,10 @@ const loyalty = Object.fromEntries(
         160,
         110,
         14,
-        fade(160, 110, loyaltyGrounds[index % 4], { angle: 50 }) +
+        fade(160, 110, loyaltyBackgrounds[index % 4], { angle: 50 }) +
           wing(40, 10, 3.2, paint.white, 0.1),
       ),
-      at(54, 29, 2.15, icon(sign, 0, 0, 24, paint.white)),
+      place(54, 29, 2.15, icon(iconName, 0, 0, 24, paint.white)),
     ),
   ]),
 );
@@ -130,14 +142,14 @@ export const pictures = {
     134,
     38,
     brands.VISA.svg,
-    at(37, 0, 1, brands.MASTER.svg),
-    at(74, 0, 1, brands.AMEX.svg),
+    place(37, 0, 1, brands.MASTER.svg),
+    place(74, 0, 1, brands.AMEX.svg),
   ),
   PAYMENT_METHOD_EMPTY: picture(
     200,
     140,
     circle(100, 70, 66, paint.ice),
-    at(
+    place(
       46,
       40,
       1,

@@ -1,8 +1,8 @@
-// The round flag of every country in the app's table of countries, and of the market Europe.
+// Round flags of all countries in app/static/seeds/countries.json, and of the market Europe.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
-import { at, picture } from './kit.mjs';
+import { place, picture } from './kit.mjs';
 
 const { icons, aliases, width } = createRequire(import.meta.url)(
   '@iconify-json/circle-flags/icons.json',
@@ -16,7 +16,7 @@ const SIZE = 30;
 const draw = (code) => {
   const name = code.toLowerCase();
   const { body } = icons[name] ?? icons[aliases[name].parent];
-  return picture(SIZE, SIZE, at(0, 0, SIZE / (width ?? 512), body));
+  return picture(SIZE, SIZE, place(0, 0, SIZE / (width ?? 512), body));
 };
 
 const codes = new Set(['EU', ...es.countries.map(({ country }) => country.cca2)]);

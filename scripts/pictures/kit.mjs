@@ -1,4 +1,4 @@
-// The pieces that the pictures are put together from. Every function answers SVG text.
+// Parts of images. Nearly all functions return SVG text.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -28,7 +28,7 @@ export const picture = (width, height, ...parts) => ({ width, height, svg: parts
 let lastId = 0;
 export const newId = () => `i${(lastId += 1)}`;
 
-/** A rectangle that runs through the colours from top to bottom, or along `angle`. */
+/** A rectangle with a gradient from top to bottom, or along `angle`. */
 export const fade = (width, height, colors, { x = 0, y = 0, radius = 0, angle = 90 } = {}) => {
   const id = newId();
   const stops = colors
@@ -52,7 +52,7 @@ export const path = (d, color, more = '') => `<path d="${d}" fill="${color}" ${m
 export const stroke = (d, color, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-export const at = (x, y, scale, ...parts) =>
+export const place = (x, y, scale, ...parts) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${parts.join('')}</g>`;
 
 export const sun = (x, y, radius, color = '#FFE3D6') =>
@@ -60,7 +60,7 @@ export const sun = (x, y, radius, color = '#FFE3D6') =>
   circle(x, y, radius * 1.5, color, 0.2) +
   circle(x, y, radius, color);
 
-/** Numbers that look random and are the same at every run. */
+/** Returns a function like Math.random, which returns the same numbers in every run. */
 export const createRandom = (seed) => {
   let state = seed;
   return () => {
@@ -76,14 +76,14 @@ export const stars = (width, height, count, seed = 7) => {
   ).join('');
 };
 
-/** A flat cloud, `width` wide, standing on `y`. */
+/** A flat cloud. `y` is its lower edge. */
 export const cloud = (x, y, width, opacity = 0.9, color = paint.white) => {
   const unit = width / 10;
   return `<g fill="${color}" fill-opacity="${opacity}" transform="translate(${x} ${y}) scale(${unit})">
 <path d="M1.2 0A1.2 1.2 0 0 1 1.3-2.4 2.2 2.2 0 0 1 5.1-3.4 1.9 1.9 0 0 1 7.9-2.3 1.2 1.2 0 0 1 8.8 0Z"/></g>`;
 };
 
-/** Rolling ground from side to side; `level` is its middle height. */
+/** Hills across the whole image. `level` is the middle of their height. */
 export const hills = (width, height, level, color, { swing = 18, waves = 2, shift = 0 } = {}) => {
   const step = width / (waves * 2);
   let d = `M0 ${height}V${level + (shift % 2 ? swing : -swing) / 2}`;
@@ -94,7 +94,7 @@ export const hills = (width, height, level, color, { swing = 18, waves = 2, shif
   return path(`${d}V${height}Z`, color);
 };
 
-/** Houses and towers standing on `ground`, some of their windows lit. */
+/** Houses and towers on the line `ground`, with some lit windows. */
 export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A3') => {
   const next = createRandom(seed);
   let result = '';
@@ -112,26 +112,26 @@ export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A
   return result;
 };
 
-/** A part of an illustrator's file, in its shape. */
+/** Cuts a part out of an SVG file, and scales it to `width`. */
 export const crop = (file, [x, y, across, down], width) => {
   const height = (width * down) / across;
   const frame = `width="${width}" height="${height}" viewBox="${x} ${y} ${across} ${down}"`;
   const svg = readFileSync(new URL(`../../${file}.svg`, import.meta.url), 'utf8');
-  // resvg ends at a see-through layer that lies outside the frame.
+  // resvg stops rendering at a transparent layer outside the frame.
   const layered = svg.replaceAll(' opacity=', ' fill-opacity=');
   return picture(width, height, layered.replace(/viewBox="[^"]*"/, frame));
 };
 
-/** One of the airline's pictures, on the whole screen of a phone. */
+/** An image of the local airline, cropped to a phone's screen. */
 export const poster = (name) => crop(`backend/pictures/${name}`, [130, 0, 740, 1600], 390);
 
-const ownAircraft = crop('scripts/aircraft', [-231, -97, 453, 159], 120);
+const aircraftImage = crop('scripts/aircraft', [-231, -97, 453, 159], 120);
 
-/** Our aircraft from the side, 120 wide, flying to the right. */
+/** The aircraft from the side, 120 wide. It flies to the right. */
 export const aircraft = (x, y, scale = 1, tilt = 0) =>
-  `<g transform="translate(${x} ${y}) scale(${scale}) rotate(${tilt} 60 22)">${ownAircraft.svg}</g>`;
+  `<g transform="translate(${x} ${y}) scale(${scale}) rotate(${tilt} 60 22)">${aircraftImage.svg}</g>`;
 
-/** An aircraft from above, 24 by 24, flying upwards. */
+/** An aircraft from above. It points up. */
 export const smallPlane = (x, y, size, color, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 24}) translate(-12 -12)">${iconPath('flight', color)}</g>`;
 
@@ -142,8 +142,8 @@ const iconPath = (name, color) => {
   return found.body.replaceAll('currentColor', color);
 };
 
-/** An icon of the family, its top left corner at x and y. */
-export const icon = (name, x, y, size, color) => at(x, y, size / 24, iconPath(name, color));
+/** An icon with its upper left corner at x and y. */
+export const icon = (name, x, y, size, color) => place(x, y, size / 24, iconPath(name, color));
 
 const families = {
   300: 'Inter_300Light',
@@ -153,17 +153,17 @@ const families = {
 };
 
 export const text = (
-  words,
+  content,
   x,
   y,
   size,
   { color = paint.white, weight = 500, anchor = 'start', spacing = 0 } = {},
 ) =>
-  `<text x="${x}" y="${y}" font-family="${families[weight]}" font-weight="${weight}" font-size="${size}" fill="${color}" text-anchor="${anchor}" letter-spacing="${spacing}">${words}</text>`;
+  `<text x="${x}" y="${y}" font-family="${families[weight]}" font-weight="${weight}" font-size="${size}" fill="${color}" text-anchor="${anchor}" letter-spacing="${spacing}">${content}</text>`;
 
-/** The wing of the logo, 40 by 35. */
+/** The wing of the logo, 40 × 35. */
 export const wing = (x, y, scale, color, opacity = 1) =>
-  at(
+  place(
     x,
     y,
     scale,

@@ -1,41 +1,41 @@
-// Small signs: an icon of the family, alone or on a coloured disc, and the airline's word marks.
+// Small symbols: icons, alone or on a colored disc, and the airline's logos.
 import { pictures as flags } from './flags.mjs';
-import { at, box, circle, icon, paint, path, picture, stroke, text, wing } from './kit.mjs';
+import { place, box, circle, icon, paint, path, picture, stroke, text, wing } from './kit.mjs';
 
 const SIZE = 48;
 
-const sign = (name, color, size = SIZE) => picture(size, size, icon(name, 0, 0, size, color));
+const plainIcon = (name, color, size = SIZE) => picture(size, size, icon(name, 0, 0, size, color));
 
-const disc = (name, color, ground, size = SIZE) =>
+const disc = (name, color, background, size = SIZE) =>
   picture(
     size,
     size,
-    circle(size / 2, size / 2, size / 2, ground),
+    circle(size / 2, size / 2, size / 2, background),
     icon(name, size * 0.2, size * 0.2, size * 0.6, color),
   );
 
-/** The same with a small tick or cross at the lower right. */
-const noted = (name, color, ground, note, noteColor) =>
+/** An icon on a disc, with a check mark or a cross at the lower right. */
+const withBadge = (name, color, background, badge, badgeColor) =>
   picture(
     96,
     96,
-    circle(46, 46, 44, ground),
+    circle(46, 46, 44, background),
     icon(name, 20, 20, 52, color),
     circle(74, 74, 20, paint.white),
-    icon(note, 56, 56, 36, noteColor),
+    icon(badge, 56, 56, 36, badgeColor),
   );
 
-const walletButton = (words) =>
+const walletButton = (label) =>
   picture(
     200,
     40,
     box(0, 0, 200, 40, '#1F2430', 20),
-    at(20, 8, 1, icon('account-balance-wallet', 0, 0, 24, paint.white)),
-    text(words, 50, 25, 12),
+    place(20, 8, 1, icon('account-balance-wallet', 0, 0, 24, paint.white)),
+    text(label, 50, 25, 12),
   );
 
 const passport = (x, y, scale, cover) =>
-  at(
+  place(
     x,
     y,
     scale,
@@ -57,14 +57,17 @@ const machineLines = (x, y) =>
     )
     .join('');
 
-/** The page of a passport or a visa, 280 by 190; `marked` frames the number one looks for, a red one where it is printed in red. */
-const documentPage = (ground, head, title, marked, redNumber = '') =>
+/**
+ * A page of a passport or a visa, 280 × 190. `marked` frames the number that the user has to enter,
+ * and `redNumber` is printed there in red.
+ */
+const documentPage = (background, headerColor, title, marked, redNumber = '') =>
   picture(
     280,
     190,
-    box(0, 0, 280, 190, ground, 10),
-    box(0, 0, 280, 30, head, 10),
-    box(0, 18, 280, 12, head),
+    box(0, 0, 280, 190, background, 10),
+    box(0, 0, 280, 30, headerColor, 10),
+    box(0, 18, 280, 12, headerColor),
     text(title, 14, 21, 13),
     box(16, 44, 70, 86, paint.white, 6),
     circle(51, 76, 15, '#B9C8DC'),
@@ -93,39 +96,39 @@ const documentPage = (ground, head, title, marked, redNumber = '') =>
       }),
   );
 
-/** The same page before the frame of the camera. */
+/** The page in the frame of the camera, as Android shows it. */
 const scannerExample = (page) =>
   picture(
     320,
     230,
     box(0, 0, 320, 230, paint.ink, 14),
-    at(20, 20, 1, page.svg),
+    place(20, 20, 1, page.svg),
     stroke('M10 40V10H40M280 10h30V40M310 190v30H280M40 220H10V190', paint.dawn, 4),
   );
 
-/** The same as an iPhone shows it, which is held across. */
+/** The page in the frame of the camera, as an iPhone shows it, which is held sideways. */
 const iphoneExample = (page) =>
   picture(
     320,
     230,
     box(0, 34, 320, 162, paint.ink, 32),
     box(7, 41, 306, 148, paint.deep, 26),
-    at(62, 50, 0.68, page.svg),
+    place(62, 50, 0.68, page.svg),
     stroke('M54 62V43H73M240 43h19V62M259 168v19H240M73 187H54V168', paint.dawn, 4),
     box(15, 88, 14, 54, paint.ink, 7),
     circle(286, 115, 13, paint.white),
     stroke('M286 97a18 18 0 1 0 .01 0', paint.white, 2.5),
   );
 
-/** The flag that the lists of countries show, with a small sign. */
-const notedFlag = (note) =>
-  picture(96, 96, at(2, 2, 88 / 30, flags.US.svg), circle(76, 76, 20, paint.white), note);
+/** The flag of the USA with a small symbol. */
+const flagWithBadge = (badge) =>
+  picture(96, 96, place(2, 2, 88 / 30, flags.US.svg), circle(76, 76, 20, paint.white), badge);
 
 const page = documentPage('#E3ECF7', paint.deep, 'PASSPORT · PASAPORTE');
 const visa = documentPage('#F6E9EC', '#A93A4E', 'VISA', [186, 147, 84, 18], 'K1234567');
 
 export const pictures = {
-  ALERT_YELLOW: sign('warning', paint.amber),
+  ALERT_YELLOW: plainIcon('warning', paint.amber),
   BOOKING_FARELOCK_SHOPPING: picture(
     30,
     24,
@@ -133,24 +136,24 @@ export const pictures = {
     circle(22, 8, 8, paint.white),
     icon('lock', 15, 1, 14, paint.sky),
   ),
-  BOOKING_INSURANCE_AIRPLANE_ICON: sign('flight', paint.good),
-  BOOKING_INSURANCE_AMBULANCE_ICON: sign('ambulance', paint.good),
-  BOOKING_INSURANCE_BAGGAGE_ICON: sign('luggage', paint.good),
-  BOOKING_INSURANCE_CHECKBOX_MINUS: sign('indeterminate-check-box', paint.sky),
-  BOOKING_INSURANCE_HOTEL_ICON: sign('hotel', paint.good),
+  BOOKING_INSURANCE_AIRPLANE_ICON: plainIcon('flight', paint.good),
+  BOOKING_INSURANCE_AMBULANCE_ICON: plainIcon('ambulance', paint.good),
+  BOOKING_INSURANCE_BAGGAGE_ICON: plainIcon('luggage', paint.good),
+  BOOKING_INSURANCE_CHECKBOX_MINUS: plainIcon('indeterminate-check-box', paint.sky),
+  BOOKING_INSURANCE_HOTEL_ICON: plainIcon('hotel', paint.good),
   BOOKING_INTERNATIONAL_INSURANCE_LOGO: picture(
     120,
     28,
     text('travel shield', 0, 20, 18, { weight: 600 }),
   ),
-  BOOKING_TRAVEL_INSURANCE_SHIELD: sign('verified-user', paint.good),
-  CARDS_WARNING: noted('credit-card', paint.sky, paint.ice, 'error', paint.action),
+  BOOKING_TRAVEL_INSURANCE_SHIELD: plainIcon('verified-user', paint.good),
+  CARDS_WARNING: withBadge('credit-card', paint.sky, paint.ice, 'error', paint.action),
   CHECK_OK: disc('check', paint.white, paint.good),
-  CLOCK_TIME: sign('schedule', paint.quiet),
-  CLOUD_UPDATE_TOKEN: sign('cloud-sync', paint.sky),
+  CLOCK_TIME: plainIcon('schedule', paint.quiet),
+  CLOUD_UPDATE_TOKEN: plainIcon('cloud-sync', paint.sky),
   CLUB_ALTIVA_LOGO_ICON: disc('workspace-premium', paint.white, paint.premium),
-  CROSS: sign('close', paint.white, 24),
-  DOCUMENT_VERIFIED: noted('description', paint.sky, paint.ice, 'check-circle', paint.good),
+  CROSS: plainIcon('close', paint.white, 24),
+  DOCUMENT_VERIFIED: withBadge('description', paint.sky, paint.ice, 'check-circle', paint.good),
   ERROR_PASSPORT_NOTIFICATION: picture(
     120,
     120,
@@ -161,17 +164,17 @@ export const pictures = {
   ),
   GOOGLE_WALLET_BUTTON: walletButton('Add to Google Wallet'),
   GOOGLE_WALLET_BUTTON_ES: walletButton('Agregar a Google Wallet'),
-  HOME_FOR_YOU: sign('star', paint.white, 24),
-  HOME_UPDATE_TOKEN: sign('notifications-active', paint.white),
+  HOME_FOR_YOU: plainIcon('star', paint.white, 24),
+  HOME_UPDATE_TOKEN: plainIcon('notifications-active', paint.white),
   ICON_FARE_LOCK_MONEY: disc('payments', paint.deep, paint.ice),
   ICON_FARE_LOCK_PADLOCK: disc('lock', paint.deep, paint.ice),
-  MODAL_ANCILLIARY_CHECKALL: sign('check', paint.white, 24),
-  MODAL_ANCILLIARY_CHECKBOX: sign('check-box-outline-blank', paint.quiet, 24),
-  MODAL_ANCILLIARY_CHECKBOXCHECKED: sign('check-box', paint.sky, 24),
-  MODAL_ANCILLIARY_CHECKED: sign('check-circle', paint.good, 24),
-  MODAL_ANCILLIARY_NO_CHECKED: sign('radio-button-unchecked', paint.quiet, 24),
-  MODAL_ANCILLIARY_NO_CHECKED_DISABLED: sign('radio-button-unchecked', '#C3CBD8', 24),
-  // The word has no long letters: it fills the height.
+  MODAL_ANCILLIARY_CHECKALL: plainIcon('check', paint.white, 24),
+  MODAL_ANCILLIARY_CHECKBOX: plainIcon('check-box-outline-blank', paint.quiet, 24),
+  MODAL_ANCILLIARY_CHECKBOXCHECKED: plainIcon('check-box', paint.sky, 24),
+  MODAL_ANCILLIARY_CHECKED: plainIcon('check-circle', paint.good, 24),
+  MODAL_ANCILLIARY_NO_CHECKED: plainIcon('radio-button-unchecked', paint.quiet, 24),
+  MODAL_ANCILLIARY_NO_CHECKED_DISABLED: plainIcon('radio-button-unchecked', '#C3CBD8', 24),
+  // The word has no ascenders and descenders, so it fills the height.
   NORVANE_LOGO_BOARDING_PASS: picture(
     105,
     16,
@@ -208,7 +211,7 @@ export const pictures = {
     passport(26, 12, 1, paint.deep),
     stroke('M8 60H112', paint.action, 3),
   ),
-  QV_ICON_CUBAN_WARNING_MODAL: sign('travel-explore', paint.white),
+  QV_ICON_CUBAN_WARNING_MODAL: plainIcon('travel-explore', paint.white),
   REDENTION_BENEFIT: disc('redeem', paint.white, paint.sky),
   REDENTION_BENEFIT_QV: picture(
     48,
@@ -217,20 +220,20 @@ export const pictures = {
     wing(7, 7, 0.82, paint.dawn),
   ),
   REDENTION_BENEFIT_SANTANDER: disc('credit-card-heart', paint.white, '#A93A4E'),
-  RIGHT_ARROW: sign('chevron-right', paint.sky, 24),
-  RIGHT_ARROW2: sign('arrow-forward', paint.ink, 24),
-  SUCCESS_VERIFED_EMAIL: noted('mail', paint.good, '#E2F3EA', 'check-circle', paint.good),
+  RIGHT_ARROW: plainIcon('chevron-right', paint.sky, 24),
+  RIGHT_ARROW2: plainIcon('arrow-forward', paint.ink, 24),
+  SUCCESS_VERIFED_EMAIL: withBadge('mail', paint.good, '#E2F3EA', 'check-circle', paint.good),
   TERMINAL_INFO_ICON: disc('transfer-within-a-station', paint.sky, paint.ice),
-  TERMS_AND_CONDITIONS_CLOSE: sign('close', paint.quiet, 24),
-  TERMS_AND_CONDITIONS_OK: sign('check-circle', paint.good),
-  TERMS_AND_CONDITIONS_WARNING: sign('warning', paint.amber),
+  TERMS_AND_CONDITIONS_CLOSE: plainIcon('close', paint.quiet, 24),
+  TERMS_AND_CONDITIONS_OK: plainIcon('check-circle', paint.good),
+  TERMS_AND_CONDITIONS_WARNING: plainIcon('warning', paint.amber),
   TIMATIC_PASSPORT_HELP: documentPage(
     '#E3ECF7',
     paint.deep,
     'PASSPORT · PASAPORTE',
     [98, 42, 134, 19],
   ),
-  TIMATIC_VISA_CAMERA_SCAN: sign('photo-camera', paint.sky, 24),
+  TIMATIC_VISA_CAMERA_SCAN: plainIcon('photo-camera', paint.sky, 24),
   TIMATIC_VISA_HELP_PASSPORT_RED: visa,
   TIMATIC_VISA_HELP_READY_LANE: documentPage(
     '#E4F1EA',
@@ -238,9 +241,9 @@ export const pictures = {
     'BORDER CROSSING CARD',
     [98, 78, 148, 19],
   ),
-  TIP_HELP: sign('lightbulb', paint.amber, 24),
-  USA_FLAG_WITH_CHECK: notedFlag(icon('check-circle', 60, 60, 32, paint.good)),
-  USA_WARNING: notedFlag(icon('warning', 61, 59, 30, paint.amber)),
+  TIP_HELP: plainIcon('lightbulb', paint.amber, 24),
+  USA_FLAG_WITH_CHECK: flagWithBadge(icon('check-circle', 60, 60, 32, paint.good)),
+  USA_WARNING: flagWithBadge(icon('warning', 61, 59, 30, paint.amber)),
   ANDROID_PASSPORT_SCANNER_EXAMPLE: scannerExample(page),
   ANDROID_VISA_SCANNER_EXAMPLE: scannerExample(visa),
   IOS_VISA_SCANNER_EXAMPLE: iphoneExample(visa),
@@ -255,12 +258,12 @@ export const pictures = {
   ),
   VISA_SCANNER_ICON_SUCCESS: disc('check', paint.white, paint.good, 96),
   WELCOME_BAGGAGE: disc('luggage', paint.sky, paint.ice, 96),
-  WARNING_EMAIL: noted('mail', paint.sky, paint.ice, 'error', paint.late),
-  WARNING_EMAIL_FAILD: noted('mail', paint.action, '#FDF0F2', 'cancel', paint.action),
-  WARNING_ICON_BLUE_CUBA: sign('warning', paint.sky),
+  WARNING_EMAIL: withBadge('mail', paint.sky, paint.ice, 'error', paint.late),
+  WARNING_EMAIL_FAILD: withBadge('mail', paint.action, '#FDF0F2', 'cancel', paint.action),
+  WARNING_ICON_BLUE_CUBA: plainIcon('warning', paint.sky),
   WHEELCHAIR_GRAY: disc('accessible', '#9AA5B5', '#E9EDF3'),
   WHEEL_CHAIR: disc('accessible', paint.white, paint.sky),
-  WHEEL_CHAIR_WITH_CHECK: noted('accessible', paint.sky, paint.ice, 'check-circle', paint.good),
+  WHEEL_CHAIR_WITH_CHECK: withBadge('accessible', paint.sky, paint.ice, 'check-circle', paint.good),
   ZIV_BUTTON: picture(
     48,
     48,
@@ -273,5 +276,5 @@ export const pictures = {
     box(0, 0, 42, 26, paint.premium, 6),
     text('ziv', 21, 18, 16, { weight: 600, anchor: 'middle' }),
   ),
-  ZIV_MAN: sign('directions-walk', paint.premium, 24),
+  ZIV_MAN: plainIcon('directions-walk', paint.premium, 24),
 };

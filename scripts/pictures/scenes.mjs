@@ -1,4 +1,4 @@
-// Skies and cabins that fill a screen, a header or a banner, beside those that an illustrator has drawn.
+// Backgrounds of screens, headers, and banners. Others are SVG files in scenes/.
 import {
   box,
   createRandom,
@@ -15,7 +15,7 @@ import {
   sun,
 } from './kit.mjs';
 
-/** The middle of an extra's picture, for a circle. */
+/** The middle of an extra's image, for a circle. */
 const extra = (name, left) => crop(`backend/pictures/extras/${name}`, [left, 0, 240, 240], 70);
 
 const softClouds = (seed, width, height) => {
@@ -61,7 +61,7 @@ export const pictures = {
   ANCILLARY_BANNER_ZONDA_KIT: extra('package', 280),
 
   BENEFIT_BAG: poster('places/clouds'),
-  // Higher up, with room for words below.
+  // Starts higher, so that the lower part has space for text.
   BENEFIT_LOUNGE: crop('scripts/pictures/scenes/waiting-list', [0, 208, 390, 844], 390),
   BENEFIT_POINTS: poster('places/bay'),
 

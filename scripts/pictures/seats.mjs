@@ -1,9 +1,9 @@
-// Seats by section and cabin, as the seat maps and the upgrade offers show them.
-import { at, box, circle, icon, paint, path, picture, stroke } from './kit.mjs';
+// Seats by section and cabin, for seat maps and upgrade offers.
+import { place, box, circle, icon, paint, path, picture, stroke } from './kit.mjs';
 
-/** From the front, on 300 by 540: a back with its cushions, a headrest with wings, and arms. */
+/** A seat from the front, 300 × 540. */
 const frontSeat = (x, y, scale, color, shade, light) =>
-  at(
+  place(
     x,
     y,
     scale,
@@ -21,21 +21,21 @@ const frontSeat = (x, y, scale, color, shade, light) =>
     ]),
   );
 
-const seat = (color, shade, ground, ...more) =>
+const seat = (color, shade, background, ...more) =>
   picture(
     140,
     140,
-    circle(70, 70, 68, ground),
-    frontSeat(42, 18, 0.188, color, shade, ground),
+    circle(70, 70, 68, background),
+    frontSeat(42, 18, 0.188, color, shade, background),
     ...more,
   );
 
-const corner = (name, color) => circle(112, 112, 22, paint.white) + icon(name, 94, 94, 36, color);
+const badge = (name, color) => circle(112, 112, 22, paint.white) + icon(name, 94, 94, 36, color);
 
-/** Two seats with a blocked place between them, from the front. */
-const blockedPlace = (width, height) => {
+/** Two seats with a blocked one between them. */
+const blockedSeat = (width, height) => {
   const front = (x, color) =>
-    at(
+    place(
       x,
       0,
       1,
@@ -46,7 +46,7 @@ const blockedPlace = (width, height) => {
   return picture(
     width,
     height,
-    at(
+    place(
       0,
       (height - 70) / 2,
       1,
@@ -58,12 +58,12 @@ const blockedPlace = (width, height) => {
   );
 };
 
-/** A seat of its own walls, made up as a bed. */
-const suite = (color, shade, light, ground) =>
+/** A suite with its own walls, and with a made bed. */
+const suite = (color, shade, light, background) =>
   picture(
     260,
     170,
-    box(0, 0, 260, 170, ground, 16),
+    box(0, 0, 260, 170, background, 16),
     path('M40 170V58C40 26 66 14 130 14s90 12 90 44v112z', shade),
     path('M51 170V62c0-26 22-37 79-37s79 11 79 37v108z', color),
     circle(190, 56, 13, '#FFE6DA', 0.35),
@@ -81,14 +81,14 @@ export const pictures = {
     paint.sky,
     '#084F8F',
     paint.ice,
-    corner('airline-seat-legroom-extra', paint.sky),
+    badge('airline-seat-legroom-extra', paint.sky),
   ),
-  SEAT_EXIT_ROW: seat('#0D7377', '#07494C', '#E0F1F1', corner('exit-to-app', '#0D7377')),
-  SEAT_PREFERRED: seat(paint.good, '#0B4E30', '#E2F3EA', corner('star', paint.good)),
-  SEAT_FIRST_CLASS: seat(paint.premium, '#43246B', paint.lilac, corner('crown', paint.gold)),
-  SEAT_PROMPT_WITHOUT_SEAT: seat('#9AA5B5', '#6A7688', '#E9EDF3', corner('help', paint.sky)),
-  SEAT_PROMPT_WITH_COST: seat(paint.sky, '#084F8F', paint.ice, corner('payments', paint.good)),
-  ALTIVA_LIGHT_BLOCKED_SEAT: blockedPlace(136, 90),
+  SEAT_EXIT_ROW: seat('#0D7377', '#07494C', '#E0F1F1', badge('exit-to-app', '#0D7377')),
+  SEAT_PREFERRED: seat(paint.good, '#0B4E30', '#E2F3EA', badge('star', paint.good)),
+  SEAT_FIRST_CLASS: seat(paint.premium, '#43246B', paint.lilac, badge('crown', paint.gold)),
+  SEAT_PROMPT_WITHOUT_SEAT: seat('#9AA5B5', '#6A7688', '#E9EDF3', badge('help', paint.sky)),
+  SEAT_PROMPT_WITH_COST: seat(paint.sky, '#084F8F', paint.ice, badge('payments', paint.good)),
+  ALTIVA_LIGHT_BLOCKED_SEAT: blockedSeat(136, 90),
   ALTIVA_LIGHT_BLOCKED_SEAT_ICON: picture(
     48,
     48,
@@ -100,7 +100,7 @@ export const pictures = {
     paint.premium,
     '#8E6BBF',
     '#F7F1FB',
-    corner('stars', paint.gold),
+    badge('stars', paint.gold),
   ),
   ALTIVA_SEAT_AIRCRAFT_787_800: suite('#6B3FA0', '#43246B', '#E6DBF3', '#F1EAF8'),
   ALTIVA_SEAT_AIRCRAFT_787_900: suite('#3E5199', '#24346F', '#DDE3F7', '#ECEFFA'),
