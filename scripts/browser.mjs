@@ -16,8 +16,8 @@ export const PHONE = { width: 390, height: 844 };
 export const SLOWDOWN = 4;
 
 /**
- * Creates a browser context that behaves like a phone. Service workers are blocked, because tests can neither watch nor
- * change the requests that one answers.
+ * Creates a browser context that behaves like a phone. Service workers are blocked, because tests
+ * can neither watch nor change the requests that one answers.
  * @param {import('playwright-core').Browser} browser
  * @param {import('playwright-core').BrowserContextOptions & { language?: string }} [options]
  */

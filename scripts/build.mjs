@@ -16,8 +16,8 @@ import { setTimeout } from 'node:timers/promises';
 import { ROOT, run } from './setup.mjs';
 
 /**
- * Gives a finished folder its final name, so that an interrupted command never leaves a half-finished one under it. Keeps
- * the folder that is already there if another process was faster.
+ * Gives a finished folder its final name, so that an interrupted command never leaves a
+ * half-finished one under it. Keeps the folder that is already there if another process was faster.
  */
 export const publishFolder = async (folder, finalName) => {
   for (let attempt = 1; ; attempt += 1) {
@@ -59,7 +59,10 @@ const deleteOldBuilds = () => {
   }
 };
 
-/** Returns the folder with the build of the current sources. Each state of the sources has its own folder. */
+/**
+ * Returns the folder with the build of the current sources. Each state of the sources has its own
+ * folder.
+ */
 const build = async (platform, message, options = []) => {
   const settings = [
     'app.config.ts',
@@ -92,8 +95,8 @@ const build = async (platform, message, options = []) => {
 };
 
 /**
- * Builds the app for browsers, and returns the folder. Don't listen to SIGINT before: Ctrl+C would only end the build, and
- * the command would go on.
+ * Builds the app for browsers, and returns the folder. A command must not listen to SIGINT before:
+ * Ctrl+C would end only the build, and the command would go on.
  */
 export const buildPage = () => {
   createRequire(import.meta.url)('./copyOcrFiles.js');
@@ -101,7 +104,8 @@ export const buildPage = () => {
 };
 
 /**
- * Builds the app for a phone, and returns its code as JavaScript, not as the bytecode that phones run.
+ * Builds the app for a phone, and returns its code as JavaScript, not as the bytecode that phones
+ * run.
  * @param {'android' | 'ios'} platform
  */
 export const buildPhoneCode = async (platform) => {

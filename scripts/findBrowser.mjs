@@ -37,7 +37,8 @@ const findBundledBrowser = async () => {
     mkdirSync(join(ROOT, '.cache'), { recursive: true });
     const unfinished = mkdtempSync(`${folder}.`);
     const { default: bundled } = await import('@sparticuz/chromium');
-    // The package unpacks into the folder for temporary files, and trusts the files that it finds there.
+    // The package unpacks into the system's temporary folder, and trusts files that are already
+    // there.
     const { TMPDIR } = process.env;
     process.env.TMPDIR = unfinished;
     await bundled.executablePath();

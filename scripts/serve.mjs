@@ -63,7 +63,10 @@ const createFileReader = (folder, settings) => {
   };
 };
 
-/** Returns undefined for invalid URLs such as "//", and for folders, so that no request ends the server. */
+/**
+ * Returns undefined for invalid URLs such as "//", and for folders, so that no request ends the
+ * server.
+ */
 const findContent = (readFile, { url = '/', headers }) => {
   const encoding = /\bbr\b/.test(headers['accept-encoding'] ?? '') ? 'br' : 'gzip';
   try {
@@ -108,8 +111,8 @@ const isAnswering = async (host, port) => {
 };
 
 /**
- * Returns true if another program uses the port. The server would start all the same if that program listens at the other
- * address of "localhost", which browsers may try first.
+ * Returns true if another program uses the port. The server would start all the same if that
+ * program listens at the other address of "localhost", which browsers may try first.
  * @param {number | string} port
  */
 export const isPortTaken = async (port) => {

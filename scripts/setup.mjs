@@ -1,4 +1,5 @@
-// Installs the packages, and runs their programs. Every command begins with it, so it imports only Node's own modules.
+// Installs the packages, and runs their programs. Every command begins with it, so it imports only
+// Node's own modules.
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
@@ -14,8 +15,8 @@ const EXPO_SETTINGS = { EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
 const readJson = (...path) => JSON.parse(readFileSync(join(ROOT, ...path), 'utf8'));
 
 /**
- * Returns the script of a package's program. Node runs it directly: on Windows the links in `node_modules/.bin` need a
- * shell, which splits paths at spaces and outlives a program that is killed.
+ * Returns the script of a package's program, for Node to run directly. On Windows, the links in
+ * `node_modules/.bin` need a shell, which splits paths at spaces, and is killed without its program.
  */
 const findProgram = (name) => {
   const { bin } = readJson('node_modules', name, 'package.json');
@@ -90,7 +91,10 @@ const isInstalling = () => {
   }
 };
 
-/** Waits for another command that installs the packages, or for an npm that has outlived its command. */
+/**
+ * Waits for another command that installs the packages, or for an npm that has outlived its
+ * command.
+ */
 const waitForInstallation = async () => {
   console.log('Waiting for another installation of the packages …');
   while (isInstalling()) await setTimeout(300);

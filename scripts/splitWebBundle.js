@@ -1,10 +1,13 @@
-// Splits the code for browsers into files that load when they are needed. Phones have all code in one file.
+// Splits the code for browsers into files that load when they are needed. Phones have all code in
+// one file.
 //
-// Expo's bundler writes one file for the start, one for each import(), and one with all modules that several of those share.
-// The page loads the shared file before the app starts, and that file grows with every screen. Here it is split into several,
-// and each loads with the first screen that uses it: app/start/importModule.web.ts loads the list of files for a screen.
+// Expo's bundler writes one file for the start, one for each import(), and one with all modules
+// that several of those share. The page loads the shared file before the app starts, and that file
+// grows with every screen. Here it is split into several, and each loads with the first screen that
+// uses it: app/start/importModule.web.ts loads the list of files for a screen.
 //
-// Expo has no setting for this, so private functions of @expo/metro-config are replaced. package.json pins its version.
+// Expo has no setting for this, so private functions of @expo/metro-config are replaced.
+// package.json pins its version.
 const { createRequire } = require('node:module');
 
 /** The copy of the package that Expo itself uses. */
@@ -36,8 +39,9 @@ const serializer = loadSerializer();
 const { naming, Chunk, getSortedModules } = serializer ?? {};
 
 /**
- * Screens in the order in which a new user opens them, by the paths of modules that import() loads. A module that several
- * screens share is in the file of the first stage that uses it, so no screen waits for the code of a later stage.
+ * Screens in the order in which a new user opens them, by the paths of modules that import() loads.
+ * A module that several screens share is in the file of the first stage that uses it, so no screen
+ * waits for the code of a later stage.
  */
 const STAGES = {
   restore: /persistence\/persistedState|start\/firstTab/,
@@ -54,7 +58,10 @@ const STAGES = {
 /** A file that uses fewer bytes of a shared file gets its own copy of those modules. */
 const MIN_SHARED_BYTES = 5_000;
 
-/** Modules that run only after the first paint. They and their dependencies are loaded after the rest of the start. */
+/**
+ * Modules that run only after the first paint. They and their dependencies are loaded after the
+ * rest of the start.
+ */
 const MAIN_MODULES = ['app/start/Main.ts', 'app/platform/navigation/OpenScreens.tsx'];
 
 /** Paths in this file have slashes, also on Windows. */
@@ -63,7 +70,10 @@ const getPath = (module) => module.path.replaceAll('\\', '/');
 const getSize = (modules) =>
   modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
 
-/** Returns the entries and everything that they import, directly or indirectly. Stops at the modules of `excluded`. */
+/**
+ * Returns the entries and everything that they import, directly or indirectly. Stops at the modules
+ * of `excluded`.
+ */
 const findDependencies = ({ entries, graph }, excluded = []) => {
   const found = new Set(entries);
   // The loop also visits the modules that it adds.
@@ -83,7 +93,10 @@ const findAsyncImports = (modules, graph) => {
   return new Set(asyncImports.map(({ absolutePath }) => graph.dependencies.get(absolutePath)));
 };
 
-/** Returns the other files with code that a module needs. They load together with the module's own file. */
+/**
+ * Returns the other files with code that a module needs. They load together with the module's own
+ * file.
+ */
 const findSiblingChunks = (module, chunksByPath) => {
   const ownChunk = chunksByPath.get(module.path);
   const elsewhere = [...findDependencies({ entries: [module], graph: ownChunk.graph })].filter(
@@ -94,8 +107,9 @@ const findSiblingChunks = (module, chunksByPath) => {
 };
 
 /**
- * Tells browsers to compile all functions of a file while it is still loading, and not one by one when they are called:
- * nearly all are called soon. Not for the images, of which few are ever shown.
+ * Tells browsers to compile all functions of a file while it is still loading, and not one by one
+ * when they are called: nearly all are called soon. Not for the images, of which few are ever
+ * shown.
  */
 const compileEarly = ({ name, deps, options }) => {
   if (name === '/__pictures.js') return;
@@ -149,7 +163,10 @@ const splitSharedChunk = (options) => {
   }
 };
 
-/** Moves modules of a file that the start needs into a new one, which loads after the files of `required`. */
+/**
+ * Moves modules of a file that the start needs into a new one, which loads after the files of
+ * `required`.
+ */
 const extractChunk = (chunks, chunk, { name, modules, required }) => {
   const extracted = new Chunk(name, modules, chunk.graph, chunk.options, false, true);
   extracted.requiredChunks = new Set(required);
@@ -158,7 +175,10 @@ const extractChunk = (chunks, chunk, { name, modules, required }) => {
   return extracted;
 };
 
-/** The browser runs the code before this file while the file is still loading; app/start/entry.tsx waits for it. */
+/**
+ * The browser runs the code before this file while the file is still loading; app/start/entry.tsx
+ * waits for it.
+ */
 const extractMainChunk = (chunks, entryChunk) => {
   const mainModules = MAIN_MODULES.map((path) =>
     [...entryChunk.deps].find((module) => getPath(module).endsWith(path)),
@@ -196,7 +216,8 @@ const replaceSerializerFunctions = () => {
   };
 
   const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype;
-  // A file's name contains a hash of its code and of the files that it loads, so these include the sibling files.
+  // A file's name contains a hash of its code and of the files that it loads, so these include the
+  // sibling files.
   Chunk.prototype.getAsyncChunkTargets = function (chunksByPath) {
     const targets = getAsyncChunkTargets.call(this, chunksByPath);
     for (const module of findAsyncImports(this.deps, this.graph)) {

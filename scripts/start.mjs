@@ -1,5 +1,5 @@
 // npm start               builds the app for browsers, and serves it with the local airline
-// npm start -- --live     reloads the app and the airline when a file changes, and lists all screens
+// npm start -- --live     reloads app and airline when a file changes, and lists all screens
 // npm start -- --phone    the same for a phone or a simulator
 import { once } from 'node:events';
 

@@ -1,6 +1,6 @@
 // npm test                          all tests
 // npm test -- app/models            the unit tests in a folder or a file
-// npm test -- e2e/faq.spec.ts       one file of end-to-end tests; options are passed on: --workers=1
+// npm test -- e2e/faq.spec.ts       one file of end-to-end tests, with options: --workers=1
 import { once } from 'node:events';
 
 import { buildPage } from './build.mjs';
@@ -9,7 +9,10 @@ import { installPackages, run, start, stop } from './setup.mjs';
 
 await installPackages();
 
-/** Shells complete a path as `.\e2e\faq.spec.ts` on Windows. Both test runners expect `e2e/faq.spec.ts`. */
+/**
+ * Shells complete a path as `.\e2e\faq.spec.ts` on Windows. Both test runners expect
+ * `e2e/faq.spec.ts`.
+ */
 const normalizePath = (argument) =>
   /^(\.[\\/])?(app|backend|e2e)\b/.test(argument)
     ? argument.replace(/^\.[\\/]/, '').replaceAll('\\', '/')
@@ -30,7 +33,8 @@ const unitTests = runsUnits ? start('jest', unitArgs) : undefined;
 const unitTestsEnd = unitTests && once(unitTests, 'exit');
 process.on('exit', () => unitTests && stop(unitTests));
 
-// Found once for all workers. This unpacks the bundled browser, and the page is built beside the unit tests.
+// Found once for all workers. This unpacks the bundled browser, and the page is built beside the
+// unit tests.
 const browser = runsEndToEnd ? await findBrowser() : undefined;
 const page = browser ? await buildPage() : undefined;
 if (unitTestsEnd) {
