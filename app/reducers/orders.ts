@@ -42,6 +42,8 @@ export interface Order {
   isCash?: boolean;
   /** It pays for a trip whose places are held, which can be done elsewhere too. */
   paysHold?: boolean;
+  /** Of a new booking: the trips that the device knew before, so that a new one among the member's trips stands out. */
+  knownTrips?: readonly string[];
   /** In milliseconds. */
   sentAt: number;
 }
@@ -76,6 +78,7 @@ type OrderAction = ActionWith<{ order: Order }>;
 export type OrderAnswered = ActionWith<{
   order: SentOrder;
   verdict: PaymentVerdict;
+  /** The trip that was booked, or that the order is for. */
   pnrCode: string;
   purchase?: BookingPurchase;
 }>;

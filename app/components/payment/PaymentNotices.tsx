@@ -64,10 +64,10 @@ const BLOCK_REASON_TEXTS = {
     title: 'NATIVE_PAYMENT_ALREADY_BOOKED_TITLE',
     text: 'NATIVE_PAYMENT_ALREADY_BOOKED_TEXT',
   },
-} satisfies Record<PaymentBlockReason, NoticeText>;
+} satisfies Partial<Record<PaymentBlockReason, NoticeText>>;
 
 interface PaymentBlockedModalProps {
-  blockReason: PaymentBlockReason;
+  blockReason: keyof typeof BLOCK_REASON_TEXTS;
   onLeave: () => Promise<unknown>;
 }
 
@@ -180,7 +180,9 @@ export const PaymentNotices = ({
     case 'refused':
       return <PaymentRejectedModal refusal={outcome.rejectionReason} onDismiss={onDismiss} />;
     case 'ended':
-      return <PaymentBlockedModal blockReason={outcome.blockReason} onLeave={onLeave} />;
+      return outcome.blockReason === 'booked' ? null : (
+        <PaymentBlockedModal blockReason={outcome.blockReason} onLeave={onLeave} />
+      );
     case 'failed':
     case undefined:
       return null;

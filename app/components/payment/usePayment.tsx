@@ -86,6 +86,10 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     const outcome = await order(sent, paysMoney ? entry : undefined);
     if (!outcome) return undefined;
     if (outcome.kind === 'paid') return outcome.paid;
+    if (outcome.kind === 'ended' && outcome.blockReason === 'booked') {
+      await goHome();
+      return undefined;
+    }
     setUnpaid(outcome);
     if (outcome.kind === 'failed') addFailure();
     return undefined;

@@ -219,7 +219,10 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
     ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
   ].join();
 
-const createBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order => ({
+const createBookingOrder = (
+  { model: cart, paymentType }: BookingPayment,
+  knownTrips?: readonly string[],
+): Order => ({
   cartId: cart.getCartId() ?? '',
   flow: 'BOOKING',
   subject: getBookingSubject(cart),
@@ -229,6 +232,7 @@ const createBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',
+  knownTrips,
   sentAt: now().getTime(),
 });
 
@@ -240,13 +244,15 @@ export const submitBookingPayment = (
   language: string,
   payment: BookingPayment,
   userToken?: string | null,
+  knownTrips?: readonly string[],
 ) => {
-  const order = createBookingOrder(payment);
+  const order = createBookingOrder(payment, knownTrips);
   return {
     type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
     storefront,
     order,
     failureShownBy: (incident: Incident, state: RootState): FailureDisplay =>
+      incident.verdict === 'paid' ||
       incident.verdict === 'unknown' ||
       getBookingRejectionReason(incident) ||
       isPaymentInBackground(state, order)

@@ -1,6 +1,8 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { getOwnedItemKeys } from '#/models/cart/purchasedItemKeys';
+import { getItemName } from '#/models/purchases/itemKey';
+import { foldName } from '#/models/trips/accentFolding';
 import { isPaidPNR } from '#/models/trips/onHold';
 import { now } from '#/platform/clock';
 import type { Order, SentOrder } from '#/reducers/orders';
@@ -9,25 +11,45 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import type { OrderTraces, PaymentEvidence } from '#/services/paymentVerdict';
 import type { RootState } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 type OrderToLookUp = Order & Partial<Pick<SentOrder, 'state'>>;
 
-/** What the airline shows of an order, and the confirmation of a new booking. */
-type OrderLookup = PaymentEvidence & { purchase?: BookingPurchase };
-type Findings = Omit<OrderTraces, 'age'> | { failure: unknown };
+/** What is known of a new booking: its confirmation, or at least its code. */
+interface FoundBooking {
+  purchase?: BookingPurchase;
+  pnrCode?: string;
+}
 
-const lookUpBooking = async (
-  { cartId }: OrderToLookUp,
+type OrderLookup = PaymentEvidence & FoundBooking;
+type Findings = (Omit<OrderTraces, 'age'> | { failure: unknown }) & FoundBooking;
+
+/** Looks for a trip of the member with the same flights and travelers that wasn't there before the order. */
+const findInMemberTrips = async (
+  { subject, things = [], knownTrips, state: orderState }: OrderToLookUp,
   state: RootState,
-): Promise<Findings & { purchase?: BookingPurchase }> => {
-  const answer = await ApiService.fetchBookingOrderStatus(
-    getStorefront(state),
-    getLanguage(state),
-    cartId,
+): Promise<Findings> => {
+  const userToken = getUserToken(state);
+  if (!userToken || !knownTrips || orderState === 'paid') return { orderedCount: 0, foundCount: 0 };
+  const { userProfile } = await ApiService.retrieveUserProfileMyTrips(userToken);
+  const [, ...legCodes] = subject.split(',');
+  const trip = userProfile.myTrips.getAllPNR().find(
+    ({ pnrCode, lastName, legs }) =>
+      !knownTrips.includes(pnrCode) &&
+      legs
+        .getAllLegs()
+        .map(({ legCode }) => legCode)
+        .join() === legCodes.join() &&
+      things.some((traveler) => getItemName(traveler).endsWith(foldName(lastName ?? ''))),
   );
-  if (!answer) return { orderedCount: 0, foundCount: 0 };
-  const { status, purchase, refusal } = answer;
+  return { pnrCode: trip?.pnrCode, orderedCount: 1, foundCount: trip ? 1 : 0, canBeHidden: true };
+};
+
+const lookUpBooking = async (order: OrderToLookUp, state: RootState): Promise<Findings> => {
+  const [storefront, language] = [getStorefront(state), getLanguage(state)];
+  const found = await ApiService.fetchBookingOrderStatus(storefront, language, order.cartId);
+  if (!found) return findInMemberTrips(order, state);
+  const { status, purchase, refusal } = found;
   if (refusal) return { failure: refusal };
   const foundCount = purchase ? 1 : 0;
   return { purchase, orderedCount: 1, foundCount, canBeHidden: status !== 'UNKNOWN' };

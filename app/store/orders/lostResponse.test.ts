@@ -1,5 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { connectToAirline } from '#/services/airlineTestUtils';
+import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+import { isTripStored } from '#/store/api/reservationSelectors';
 import type { AppStore } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
@@ -94,5 +95,22 @@ test('an airline that cannot be asked charges a booking once, too, and nobody sa
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
   expect(await store.dispatch(reconcileOrders())).toBe(false);
   expect(store.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
+  expect(countOrders()).toBe(1);
+}, 60_000);
+
+test("a member's booking is found among their trips if the airline doesn't tell the status of orders", async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { ApiService } = await import('#/services/ApiService');
+  const store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(createCredentials('100200302')));
+  const pay = await bookTrip(store);
+  jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue(undefined);
+  loseAnswer();
+  expect(await pay()).toEqual({ kind: 'ended', blockReason: 'booked' });
+  await airline.whenQuiet();
+  const [order] = store.getState().orders;
+  expect(order).toMatchObject({ state: 'paid', isTold: false, isSettled: true });
+  expect(isTripStored(store.getState(), order!.pnrCode)).toBe(true);
   expect(countOrders()).toBe(1);
 }, 60_000);

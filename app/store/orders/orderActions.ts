@@ -6,12 +6,12 @@ import type { PaymentVerdict } from '#/services/incidents';
 export const orderResolved = (
   order: SentOrder,
   verdict: PaymentVerdict,
-  purchase?: BookingPurchase,
+  { purchase, pnrCode = order.pnrCode }: { purchase?: BookingPurchase; pnrCode?: string } = {},
 ) => ({
   type: OrderActionTypes.ANSWERED,
   order,
   verdict,
-  pnrCode: purchase?.pnr ?? order.pnrCode,
+  pnrCode: purchase?.pnr ?? pnrCode,
   purchase,
 });
 

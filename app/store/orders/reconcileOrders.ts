@@ -21,12 +21,15 @@ const resolveOrder =
     const found = await lookUpOrder(order, getState());
     if (!found) return false;
     const verdict = getPaymentVerdict(found);
-    // A paid order stays paid, and only its confirmation may be lost.
-    if (!isPaymentUncertain(order) && verdict !== 'paid') return true;
+    // A paid order stays paid: only its confirmation is missing.
+    if (!isPaymentUncertain(order)) {
+      if (found.purchase) dispatch(orderResolved(order, 'paid', found));
+      return true;
+    }
     const isOverdue = now().getTime() - order.sentAt > MAX_PAYMENT_DURATION_MS;
     const isInVain = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
     if (verdict !== 'unknown' || isInVain) {
-      dispatch(orderResolved(order, verdict, found.purchase));
+      dispatch(orderResolved(order, verdict, found));
     }
     return verdict !== 'unknown';
   };

@@ -23,6 +23,7 @@ import {
   retrieveBookingShoppingCart,
   submitBookingPayment,
 } from '#/store/api/bookingActions';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
@@ -158,6 +159,9 @@ const submit =
           currency: known.getCurrencyCode() ?? '',
         },
         getUserToken(state),
+        [...getAllPNRFromTripCollection(state), ...state.profile.myTrips].map(
+          ({ pnrCode }) => pnrCode,
+        ),
       ),
     );
     if (isFailure(answer)) {
@@ -165,12 +169,10 @@ const submit =
       if (verdict === 'paid' || verdict === 'unknown') {
         // The airline may know more of the booking by now than the response to its order has told.
         await dispatch(reconcileOrders());
-        const purchase = getState().orders.find(
-          ({ cartId }) => cartId === cart.getCartId(),
-        )?.purchase;
-        return purchase
-          ? { kind: 'paid', paid: purchase }
-          : { kind: 'ended', blockReason: 'perhaps-charged' };
+        const order = getState().orders.find(({ cartId }) => cartId === cart.getCartId());
+        if (order?.purchase) return { kind: 'paid', paid: order.purchase };
+        const blockReason = order?.state === 'paid' ? 'booked' : 'perhaps-charged';
+        return { kind: 'ended', blockReason };
       }
       // Another tab has changed the booking: its new total comes into view.
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {

@@ -16,6 +16,8 @@ export type PaymentRejectionReason =
 /** Why nobody may pay again. Home tells what became of this payment, or of an earlier one that speaks against it. */
 export type PaymentBlockReason =
   | 'perhaps-charged'
+  /** The booking is paid, but its confirmation was lost. Home shows its code. */
+  | 'booked'
   /** It is to be paid in cash: nothing was charged. */
   | 'perhaps-booked'
   /** One of its flights is, by an order of which its traveller has not read yet. */
