@@ -16,40 +16,49 @@ import { Week } from './Week';
 const MONTH_HEIGHT = 56;
 const getRowHeight = ({ kind }: CalendarRow) => (kind === 'month' ? MONTH_HEIGHT : WEEK_HEIGHT);
 
-/** Lets the list jump to a month that has not been drawn. */
+/**
+ * Returns the layouts for `getItemLayout`, with which the list can open at a month that is not
+ * rendered yet.
+ */
 const getRowLayouts = (rows: readonly CalendarRow[]) => {
   let offset = 0;
   return rows.map((row, index) => {
-    const place = { index, length: getRowHeight(row), offset };
-    offset += place.length;
-    return place;
+    const layout = { index, length: getRowHeight(row), offset };
+    offset += layout.length;
+    return layout;
   });
 };
 
 const NO_DAYS: SelectedDays = { departing: null, returning: null };
 
-/** What of the trip falls into a week; all other weeks stay as they were drawn. */
-const getTripInWeek = (days: readonly (string | null)[], chosen: SelectedDays): SelectedDays => {
-  const { departing, returning } = chosen;
+/**
+ * Returns the selected days if the trip touches this week. Returns `NO_DAYS` otherwise, so that the
+ * week does not render again.
+ */
+const getTripInWeek = (days: readonly (string | null)[], selected: SelectedDays): SelectedDays => {
+  const { departing, returning } = selected;
   const [first, last] = [days.find(Boolean) ?? '', days.findLast(Boolean) ?? ''];
   const isInWeek = departing && departing <= last && (returning ?? departing) >= first;
-  return isInWeek ? chosen : NO_DAYS;
+  return isInWeek ? selected : NO_DAYS;
 };
 
-const createSelectionStore = (first: SelectedDays) => {
+const createSelectionStore = (initial: SelectedDays) => {
   const { subscribe, notify } = createObservers();
-  let chosen = first;
+  let selected = initial;
   return {
     subscribe,
-    get: () => chosen,
+    get: () => selected,
     set: (next: SelectedDays) => {
-      chosen = next;
+      selected = next;
       notify();
     },
   };
 };
 
-/** Reaches the weeks past the list, which stays as it is when another day is chosen, as do all other weeks. */
+/**
+ * Passes the selection to the weeks without rendering the list: only weeks whose days have changed
+ * render again.
+ */
 const SelectionContext = createContext(createSelectionStore(NO_DAYS));
 
 interface MonthListProps {
@@ -60,15 +69,19 @@ const ConnectedWeek = ({
   days,
   ...props
 }: MonthListProps & { days: readonly (string | null)[]; today: string }) => {
-  const choice = use(SelectionContext);
-  const read = () => getTripInWeek(days, choice.get());
-  const { departing, returning } = useSyncExternalStore(choice.subscribe, read, read);
+  const selectionStore = use(SelectionContext);
+  const getSelection = () => getTripInWeek(days, selectionStore.get());
+  const { departing, returning } = useSyncExternalStore(
+    selectionStore.subscribe,
+    getSelection,
+    getSelection,
+  );
   return <Week {...{ departing, returning, days }} {...props} />;
 };
 
 const MonthList = memo(({ opensAt, onPress }: MonthListProps & { opensAt: string | null }) => {
   const [rows] = useState(getCalendarRows);
-  const [places] = useState(() => getRowLayouts(rows));
+  const [layouts] = useState(() => getRowLayouts(rows));
   const today = toDate().format('YYYY-MM-DD');
   const [firstRow] = useState(() =>
     Math.max(
@@ -93,7 +106,7 @@ const MonthList = memo(({ opensAt, onPress }: MonthListProps & { opensAt: string
         <FlatList
           CellRendererComponent={ListCell}
           data={rows}
-          getItemLayout={(_rows, index) => places[index]!}
+          getItemLayout={(_rows, index) => layouts[index]!}
           initialNumToRender={10}
           initialScrollIndex={firstRow}
           renderItem={({ item }) =>
@@ -119,13 +132,15 @@ interface Props extends MonthListProps {
   chosen: SelectedDays;
 }
 
-/** A year of days. It opens at the month of the departure, and without one at this month. */
+/**
+ * Opens at the month of the selected departure, or at the current week if no departure is selected.
+ */
 export const CalendarList = ({ chosen, onPress }: Props) => {
   const [opensAt] = useState(chosen.departing);
-  const [choice] = useState(() => createSelectionStore(chosen));
-  useLayoutEffect(() => choice.set(chosen), [choice, chosen]);
+  const [selectionStore] = useState(() => createSelectionStore(chosen));
+  useLayoutEffect(() => selectionStore.set(chosen), [selectionStore, chosen]);
   return (
-    <SelectionContext value={choice}>
+    <SelectionContext value={selectionStore}>
       <MonthList onPress={onPress} opensAt={opensAt} />
     </SelectionContext>
   );

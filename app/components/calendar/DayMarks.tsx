@@ -7,12 +7,15 @@ import { getFontShrinkFactor } from '#/platform/font-scale';
 import type { DayMark } from './selectDay';
 
 export const WEEK_HEIGHT = 52;
-/** Beside the days. On the smallest phones each of them still has room for a thumb. */
+/** Leaves 44 points for each day on a screen of 320 points. */
 export const WEEK_PADDING = 6;
 const CIRCLE = 44;
 const COLUMN_WIDTH_PERCENT = 100 / 7;
-/** Larger, an arrow would lie on its number. */
-const share = getFontShrinkFactor(1);
+/**
+ * Arrows do not grow with the device's font scale, as larger ones would cover the number of the
+ * day.
+ */
+const fontShrinkFactor = getFontShrinkFactor(1);
 
 const arrows: Partial<Record<NonNullable<DayMark>, { name: GlyphName; flip?: boolean }>> = {
   departure: { name: 'TRANSIT_ONE_WAY', flip: true },
@@ -21,14 +24,16 @@ const arrows: Partial<Record<NonNullable<DayMark>, { name: GlyphName; flip?: boo
 };
 
 interface Props {
-  /** One for each column. */
   marks: readonly DayMark[];
   isRoundTrip: boolean;
-  /** The column of today, or -1. */
+  /** -1 if today is in another week. */
   todayColumn: number;
 }
 
-/** Lies behind the numbers of a week: the first and the last day of the trip, a band between them, and today. */
+/**
+ * Rendered behind the numbers of a week: circles for departure and return, a band between them, and
+ * a dot for today.
+ */
 export const DayMarks = ({ marks, isRoundTrip, todayColumn }: Props) => {
   const first = marks.findIndex(Boolean);
   const last = marks.findLastIndex(Boolean);
@@ -53,9 +58,14 @@ export const DayMarks = ({ marks, isRoundTrip, todayColumn }: Props) => {
         if (!arrow && column !== todayColumn) return null;
         return (
           <View key={column} style={[styles.column, { left: `${column * COLUMN_WIDTH_PERCENT}%` }]}>
-            <View style={[styles.circle, arrow && styles.chosen]}>
+            <View style={[styles.circle, arrow && styles.selected]}>
               {arrow ? (
-                <Icon {...arrow} color="WHITE" lineHeight={share * 8} size={share * 9} />
+                <Icon
+                  {...arrow}
+                  color="WHITE"
+                  lineHeight={fontShrinkFactor * 8}
+                  size={fontShrinkFactor * 9}
+                />
               ) : (
                 <View style={styles.today} />
               )}
@@ -97,6 +107,6 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
     borderRadius: CIRCLE / 2,
   },
-  chosen: { backgroundColor: colors.QV_LIGHT_BLUE },
+  selected: { backgroundColor: colors.QV_LIGHT_BLUE },
   today: { width: 5, height: 5, borderRadius: 3, backgroundColor: colors.QV_LIGHT_BLUE },
 });

@@ -11,7 +11,7 @@ import { getFontShrinkFactor } from '#/platform/font-scale';
 import { type SelectedDays, type DayMark, getDayMark } from './selectDay';
 import { DayMarks, WEEK_HEIGHT, WEEK_PADDING } from './DayMarks';
 
-/** "viernes 9 de enero, ida" */
+/** Returns the screen reader's label, such as "viernes 9 de enero, ida". */
 const getDayLabel = (day: string, mark: DayMark): string =>
   [
     toDate(day).format('dddd LL'),
@@ -23,11 +23,14 @@ const getDayLabel = (day: string, mark: DayMark): string =>
     .filter(Boolean)
     .join(', ');
 
-/** In larger type two figures would not fit into their circle. */
+/** With a larger font scale, two digits do not fit into their circle. */
 const MAX_FONT_SCALE = 1.3;
 
-/** How browsers and phones call what stands out among others. */
-const current = Platform.OS === 'web' ? 'aria-current' : 'aria-selected';
+/**
+ * Browsers do not allow `aria-selected` on a button, and React Native does not support
+ * `aria-current`.
+ */
+const selectedAttribute = Platform.OS === 'web' ? 'aria-current' : 'aria-selected';
 
 interface DayProps {
   day: string;
@@ -36,20 +39,19 @@ interface DayProps {
   onPress: (day: string) => void;
 }
 
-/** A text that can be pressed and nothing more: there are hundreds of them. */
+/** A plain `Text` instead of a `Touchable`, because the calendar has hundreds of days. */
 const Day = memo(({ day, mark, isPast, onPress }: DayProps) => {
-  const isEnd = mark !== undefined && mark !== 'between';
+  const isSelected = mark !== undefined && mark !== 'between';
   return (
     <NativeText
       {...usePressableText(isPast ? null : () => onPress(day))}
-      {...{ [current]: isEnd }}
+      {...{ [selectedAttribute]: isSelected }}
       aria-disabled={isPast}
-      // Nobody wants to hear the days before today.
       aria-hidden={isPast}
       aria-label={isPast ? undefined : getDayLabel(day, mark)}
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       role="button"
-      style={[styles.day, isPast && styles.over, isEnd && styles.chosen]}
+      style={[styles.day, isPast && styles.past, isSelected && styles.selected]}
     >
       {Number(day.slice(-2))}
     </NativeText>
@@ -62,15 +64,14 @@ interface Props extends SelectedDays {
   onPress: (day: string) => void;
 }
 
-/** One week of a month. */
-export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
-  const marks = days.map((day) => (day ? getDayMark(day, chosen) : undefined));
+export const Week = memo(({ days, today, onPress, ...selected }: Props) => {
+  const marks = days.map((day) => (day ? getDayMark(day, selected) : undefined));
   const hasMarks = days.includes(today) || marks.some(Boolean);
   return (
     <View style={styles.week}>
       {hasMarks && (
         <DayMarks
-          isRoundTrip={chosen.returning !== null}
+          isRoundTrip={selected.returning !== null}
           marks={marks}
           todayColumn={days.indexOf(today)}
         />
@@ -79,7 +80,7 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
         day ? (
           <Day key={day} day={day} isPast={day < today} mark={marks[index]} onPress={onPress} />
         ) : (
-          <View key={index} style={styles.noDay} />
+          <View key={index} style={styles.emptyDay} />
         ),
       )}
     </View>
@@ -88,24 +89,23 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
 
 const SIZE = metrics.getScaledRoundedValue(16);
 const LINE_HEIGHT = metrics.getScaledRoundedValue(22);
-/** Phones let the line grow with the type. */
 const SCALED_LINE_HEIGHT = scaleWithFont(LINE_HEIGHT, MAX_FONT_SCALE);
-const share = getFontShrinkFactor(MAX_FONT_SCALE);
+const fontShrinkFactor = getFontShrinkFactor(MAX_FONT_SCALE);
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: WEEK_PADDING },
-  noDay: { flex: 1 },
+  emptyDay: { flex: 1 },
   day: {
     ...variants.figure,
     flex: 1,
     height: WEEK_HEIGHT,
     paddingVertical: (WEEK_HEIGHT - SCALED_LINE_HEIGHT) / 2,
-    fontSize: share * SIZE,
-    lineHeight: share * LINE_HEIGHT,
+    fontSize: fontShrinkFactor * SIZE,
+    lineHeight: fontShrinkFactor * LINE_HEIGHT,
     textAlign: 'center',
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
   },
-  over: { color: colors.GREY_MEDIUM },
-  chosen: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
+  past: { color: colors.GREY_MEDIUM },
+  selected: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
 });

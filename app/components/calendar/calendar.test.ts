@@ -10,11 +10,14 @@ afterEach(() => {
 });
 
 const pressAll = (days: readonly string[], isRoundTrip = true): DaySelection =>
-  days.reduce<DaySelection>((choice, day) => selectDay(choice, `2026-12-${day}`, isRoundTrip), {
-    departing: null,
-    returning: null,
-    isSelectingReturn: false,
-  });
+  days.reduce<DaySelection>(
+    (selection, day) => selectDay(selection, `2026-12-${day}`, isRoundTrip),
+    {
+      departing: null,
+      returning: null,
+      isSelectingReturn: false,
+    },
+  );
 
 test.each([
   [['10'], '10', null, true],
@@ -22,20 +25,23 @@ test.each([
   [['10', '10'], '10', '10', false],
   [['10', '05'], '05', null, true],
   [['10', '15', '20'], '20', null, true],
-] as const)('presses on %j', (days, departing, returning, isSelectingReturn) => {
-  const day = (date: string | null) => date && `2026-12-${date}`;
-  expect(pressAll(days)).toEqual({
-    departing: day(departing),
-    returning: day(returning),
-    isSelectingReturn,
-  });
-});
+] as const)(
+  'selects the departure and the return after presses on %j',
+  (days, departing, returning, isSelectingReturn) => {
+    const day = (date: string | null) => date && `2026-12-${date}`;
+    expect(pressAll(days)).toEqual({
+      departing: day(departing),
+      returning: day(returning),
+      isSelectingReturn,
+    });
+  },
+);
 
-test('one way, every press is another departure', () => {
+test('each press selects another departure if the trip is one-way', () => {
   expect(pressAll(['10', '15'], false)).toMatchObject({ departing: '2026-12-15', returning: null });
 });
 
-test('the days of a trip are told apart', () => {
+test('marks the departure, the return and the days between them', () => {
   const trip = { departing: '2026-12-30', returning: '2027-01-02' };
   const marks = ['2026-12-29', '2026-12-30', '2026-12-31', '2027-01-02', '2027-01-03'];
   expect(marks.map((day) => getDayMark(day, trip))).toEqual([
@@ -50,21 +56,21 @@ test('the days of a trip are told apart', () => {
   );
 });
 
-test('a year of months, each day under its weekday, also where weeks begin on Monday', () => {
+test('lists thirteen months with each day under its weekday, also if weeks begin on Monday', () => {
   setClock('2027-02-15T23:30:00');
-  const weeksOf = (month: string) =>
+  const getWeeks = (month: string) =>
     getCalendarRows().flatMap((row) =>
       row.kind === 'week' && row.key.startsWith(month) ? [row.days] : [],
     );
-  const months = () => getCalendarRows().filter(({ kind }) => kind === 'month');
-  expect(months()).toHaveLength(13);
-  expect(months().at(-1)).toMatchObject({ name: 'February 2028' });
-  // The first of March 2027 is a Monday.
-  expect(weeksOf('2027-03')[0]!.indexOf('2027-03-01')).toBe(1);
-  expect(weeksOf('2028-02').flat().filter(Boolean)).toHaveLength(29);
+  const getMonths = () => getCalendarRows().filter(({ kind }) => kind === 'month');
+  expect(getMonths()).toHaveLength(13);
+  expect(getMonths().at(-1)).toMatchObject({ name: 'February 2028' });
+  // March 1, 2027 is a Monday.
+  expect(getWeeks('2027-03')[0]!.indexOf('2027-03-01')).toBe(1);
+  expect(getWeeks('2028-02').flat().filter(Boolean)).toHaveLength(29);
   setDateLocale('es');
   expect(getWeekdays()[0]).toBe('lun');
-  expect(weeksOf('2027-03')).toHaveLength(5);
-  // What has gone by of this month stands there, too.
-  expect(weeksOf('2027-02')).toHaveLength(4);
+  expect(getWeeks('2027-03')).toHaveLength(5);
+  // Past weeks of the current month are listed, too.
+  expect(getWeeks('2027-02')).toHaveLength(4);
 });

@@ -1,6 +1,6 @@
 import { toDate } from '#/config/dates';
 
-/** A month's name, or one of its weeks. Where a week also has days of another month stands nothing. */
+/** A month's title, or one of its weeks. Days that belong to another month are null. */
 export type CalendarRow =
   | { key: string; kind: 'month'; name: string }
   | { key: string; kind: 'week'; days: readonly (string | null)[] };
@@ -8,22 +8,25 @@ export type CalendarRow =
 const MONTHS = 13;
 const DAYS_PER_WEEK = 7;
 
-/** This month and the twelve after it, week by week. Weeks begin as they do in the language. */
+/**
+ * Returns the current month and the twelve after it. The language determines on which weekday a
+ * week begins.
+ */
 export const getCalendarRows = (): CalendarRow[] => {
   const today = toDate();
   const firstWeekday = today.startOf('week').day();
   return Array.from({ length: MONTHS }, (_, index) => {
     const month = today.startOf('month').add(index, 'month');
     const id = month.format('YYYY-MM');
-    const before = (month.day() - firstWeekday + DAYS_PER_WEEK) % DAYS_PER_WEEK;
-    const days = Array.from({ length: month.daysInMonth() }, (_day, place) => place + 1);
+    const emptyDays = (month.day() - firstWeekday + DAYS_PER_WEEK) % DAYS_PER_WEEK;
+    const days = Array.from({ length: month.daysInMonth() }, (_day, dayIndex) => dayIndex + 1);
     const weeks = Array.from(
-      { length: Math.ceil((before + days.length) / DAYS_PER_WEEK) },
+      { length: Math.ceil((emptyDays + days.length) / DAYS_PER_WEEK) },
       (_week, row) => ({
         key: `${id} ${row}`,
         kind: 'week' as const,
         days: Array.from({ length: DAYS_PER_WEEK }, (_day, column) => {
-          const day = days[row * DAYS_PER_WEEK + column - before];
+          const day = days[row * DAYS_PER_WEEK + column - emptyDays];
           return day ? `${id}-${String(day).padStart(2, '0')}` : null;
         }),
       }),
@@ -33,7 +36,7 @@ export const getCalendarRows = (): CalendarRow[] => {
   }).flat();
 };
 
-/** "lun", "mar" … in the order of a week. */
+/** Returns short names such as "lun", beginning with the first day of the week. */
 export const getWeekdays = (): string[] =>
   Array.from({ length: DAYS_PER_WEEK }, (_, index) =>
     toDate().startOf('week').add(index, 'day').format('ddd').replace('.', ''),

@@ -1,27 +1,28 @@
-/** Days as "2026-05-01". */
+/** Days in the format "2026-05-01". */
 export interface SelectedDays {
   departing: string | null;
   returning: string | null;
 }
 
 export interface DaySelection extends SelectedDays {
-  /** The next day pressed is that of the return. */
   isSelectingReturn: boolean;
 }
 
-/** What a press on a day makes of the choice. Once both days are chosen, the next press begins anew. */
+/**
+ * Returns the selection after a press on a day. The press selects the return only if a departure on
+ * or before that day waits for one. Otherwise it starts a new selection.
+ */
 export const selectDay = (
-  choice: DaySelection,
+  selection: DaySelection,
   day: string,
   isRoundTrip: boolean,
 ): DaySelection => {
-  const { departing, isSelectingReturn } = choice;
+  const { departing, isSelectingReturn } = selection;
   return isSelectingReturn && departing && day >= departing
     ? { departing, returning: day, isSelectingReturn: false }
     : { departing: day, returning: null, isSelectingReturn: isRoundTrip };
 };
 
-/** How a day of the calendar looks. */
 export type DayMark = 'departure' | 'return' | 'both' | 'between' | undefined;
 
 export const getDayMark = (day: string, { departing, returning }: SelectedDays): DayMark => {
