@@ -4,11 +4,14 @@ import { View, type ViewProps } from 'react-native';
 import { announceOnIos } from './useAnnounceChanges';
 
 interface Props extends ViewProps {
-  /** The whole of it, as one would read it out; nothing while there is nothing to tell. */
+  /** The content as one text. Empty while there is nothing to announce. */
   message: string;
 }
 
-/** What appears by itself: screen readers say it at once, and an alert before anything else. */
+/**
+ * Screen readers announce its message when it appears or changes. With the role "alert", they
+ * interrupt other announcements for it.
+ */
 export const LiveRegion = ({ message, role, ...view }: Props) => {
   const isUrgent = role === 'alert';
   useEffect(() => announceOnIos(message, isUrgent), [message, isUrgent]);

@@ -8,9 +8,8 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The name of a row, and what else is to be known about it in a quiet line below. */
 export const NameAndDetail = ({ name, detail, style }: Props) => (
-  <View style={[styles.words, style]}>
+  <View style={[styles.texts, style]}>
     <Text variant="strong">{name}</Text>
     {detail ? (
       <Text variant="caption" tone="quiet">
@@ -20,5 +19,5 @@ export const NameAndDetail = ({ name, detail, style }: Props) => (
   </View>
 );
 
-/** In a row that wraps, too long a line breaks at its end. */
-const styles = StyleSheet.create({ words: { maxWidth: '100%' } });
+/** In a row that wraps, long texts break at the end of the row instead of overflowing it. */
+const styles = StyleSheet.create({ texts: { maxWidth: '100%' } });

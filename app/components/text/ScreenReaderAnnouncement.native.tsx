@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 
 import type { ScreenReaderAnnouncementProps } from './ScreenReaderAnnouncementProps';
 
-/** Tells whoever hears the screen what others see change on it, such as how many entries a search leaves. */
+/** Tells screen readers about a visible change, such as the number of search results. */
 export const ScreenReaderAnnouncement = ({ message }: ScreenReaderAnnouncementProps) => {
   useEffect(() => {
     if (message) AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true });

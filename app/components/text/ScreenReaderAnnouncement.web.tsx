@@ -2,10 +2,15 @@ import { type CSSProperties, useEffect, useRef } from 'react';
 
 import type { ScreenReaderAnnouncementProps } from './ScreenReaderAnnouncementProps';
 
-/** A screen reader says what changes in a place that it knows, not what comes along with the place. */
+/**
+ * Screen readers announce changes inside a live region, but not the text that it is created with.
+ */
 const ANNOUNCE_DELAY_MS = 100;
 
-/** After that nobody comes upon the words who reads on through the page, where the same stands in its place. */
+/**
+ * The text is removed after this time, so that a screen reader does not find the same text twice
+ * while it reads through the page.
+ */
 const CLEAR_DELAY_MS = 3000;
 
 const visuallyHidden: CSSProperties = {
@@ -16,14 +21,14 @@ const visuallyHidden: CSSProperties = {
   opacity: 0,
 };
 
-/** Tells whoever hears the screen what others see change on it, such as how many entries a search leaves. */
+/** Tells screen readers about a visible change, such as the number of search results. */
 export const ScreenReaderAnnouncement = ({ message }: ScreenReaderAnnouncementProps) => {
   const region = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const say = (text: string) => region.current?.replaceChildren(text);
+    const setRegionText = (text: string) => region.current?.replaceChildren(text);
     const timers = [
-      setTimeout(say, ANNOUNCE_DELAY_MS, message),
-      setTimeout(say, CLEAR_DELAY_MS, ''),
+      setTimeout(setRegionText, ANNOUNCE_DELAY_MS, message),
+      setTimeout(setRegionText, CLEAR_DELAY_MS, ''),
     ];
     return () => timers.forEach(clearTimeout);
   }, [message]);

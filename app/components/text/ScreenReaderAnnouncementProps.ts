@@ -1,4 +1,4 @@
 export interface ScreenReaderAnnouncementProps {
-  /** Nothing while there is nothing to tell. */
+  /** Empty while there is nothing to announce. */
   message: string;
 }

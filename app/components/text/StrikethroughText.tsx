@@ -5,7 +5,10 @@ import { useTranslations } from './useTranslations';
 
 const groupProps = Platform.OS === 'web' && { role: 'img' as const };
 
-/** A price or a time that holds no more. Who only hears it is told so, and does not see it struck through. */
+/**
+ * A price or a time that is no longer valid. Screen readers say "Was …", as they do not announce
+ * the line through it.
+ */
 export const StrikethroughText = ({ children }: { children: string }) => {
   const t = useTranslations();
   return (
@@ -14,11 +17,11 @@ export const StrikethroughText = ({ children }: { children: string }) => {
       aria-label={t('NATIVE_A11Y_FORMER', { value: children })}
       variant="caption"
       tone="quiet"
-      style={styles.former}
+      style={styles.strikethrough}
     >
       {children}
     </Text>
   );
 };
 
-const styles = StyleSheet.create({ former: { textDecorationLine: 'line-through' } });
+const styles = StyleSheet.create({ strikethrough: { textDecorationLine: 'line-through' } });

@@ -15,41 +15,45 @@ import { useAnnounceChanges } from './useAnnounceChanges';
 
 const { getScaledRoundedValue: scaled } = metrics;
 
-/** Lines with air between them; a text that grows by the device's settings takes them along. */
-const type = (size: number, lineHeight: number, fontFamily: string): TextStyle => ({
+const createFontStyle = (size: number, lineHeight: number, fontFamily: string): TextStyle => ({
   fontFamily,
   fontSize: scaled(size),
   lineHeight: scaled(lineHeight),
 });
 
-/** For what draws its text by itself, such as a label whose style others can change. */
+/**
+ * Also used by components that need the font without the `Text` below, such as labels with a custom
+ * style.
+ */
 export const variants = StyleSheet.create({
-  /** Airports, times and greetings, readable at arm's length. */
+  /** Airports, times and greetings. */
   display: {
-    ...type(34, 42, fonts.NEUEHAASUNICAPRO_LIGHT),
+    ...createFontStyle(34, 42, fonts.NEUEHAASUNICAPRO_LIGHT),
     fontVariant: ['tabular-nums'],
   },
-  heading: type(22, 28, fonts.NEUEHAASUNICAPRO_LIGHT),
-  title: type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
-  /** What opens a page, and the name of a row that can be pressed. */
-  lead: type(16, 22, fonts.NEUEHAASUNICAPRO_REGULAR),
-  body: type(14, 20, fonts.NEUEHAASUNICAPRO_REGULAR),
-  /** What counts within a text, and the name of a row. */
-  strong: type(14, 20, fonts.NEUEHAASUNICAPRO_MEDIUM),
-  caption: type(12, 17, fonts.NEUEHAASUNICAPRO_REGULAR),
-  /** The times or the price that a card or a row is about. */
+  heading: createFontStyle(22, 28, fonts.NEUEHAASUNICAPRO_LIGHT),
+  title: createFontStyle(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
+  /** The introduction of a page, and names of rows that can be pressed. */
+  lead: createFontStyle(16, 22, fonts.NEUEHAASUNICAPRO_REGULAR),
+  body: createFontStyle(14, 20, fonts.NEUEHAASUNICAPRO_REGULAR),
+  /** Emphasized words within a text, and names of rows. */
+  strong: createFontStyle(14, 20, fonts.NEUEHAASUNICAPRO_MEDIUM),
+  caption: createFontStyle(12, 17, fonts.NEUEHAASUNICAPRO_REGULAR),
+  /** The main times or the price of a card or row. */
   time: {
-    ...type(20, 26, fonts.NEUEHAASUNICAPRO_MEDIUM),
+    ...createFontStyle(20, 26, fonts.NEUEHAASUNICAPRO_MEDIUM),
     fontVariant: ['tabular-nums'],
   },
-  /** Prices, times and seats that line up or change in place. */
+  /** Prices, times and seats that are aligned in columns or change in place. */
   figure: {
-    ...type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
+    ...createFontStyle(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
     fontVariant: ['tabular-nums'],
   },
 });
 
-/** How far a text grows with the device's settings. What is large by itself would leave no room for the rest. */
+/**
+ * Large texts grow less with the device's font scale, as they would leave no space for the rest.
+ */
 const maxFontScales = { display: 1.3, heading: 1.5, time: 1.6 };
 
 const getMaxFontScale = (variant: TextVariant, size = 0): number => {
@@ -59,15 +63,15 @@ const getMaxFontScale = (variant: TextVariant, size = 0): number => {
     : MAX_FONT_SCALE;
 };
 
-const limitSize = (variant: TextVariant, most: number, size?: number) => {
-  const share = getFontShrinkFactor(most);
+const getLimitedSize = (variant: TextVariant, maxFontScale: number, size?: number) => {
+  const shrinkFactor = getFontShrinkFactor(maxFontScale);
   const { fontSize = 0, lineHeight = 0 }: TextStyle = size
     ? { fontSize: scaled(size), lineHeight: scaled(size * 1.25) }
     : variants[variant];
   return (
-    (size !== undefined || share < 1) && {
-      fontSize: share * fontSize,
-      lineHeight: share * lineHeight,
+    (size !== undefined || shrinkFactor < 1) && {
+      fontSize: shrinkFactor * fontSize,
+      lineHeight: shrinkFactor * lineHeight,
     }
   );
 };
@@ -79,41 +83,44 @@ export const tones = StyleSheet.create({
   good: { color: colors.QV_GREEN },
   late: { color: colors.QV_ORANGE },
   urgent: { color: colors.QV_RED },
-  /** On ink, on a picture or on a filled button. */
+  /** On dark backgrounds, images and filled buttons. */
   light: { color: colors.WHITE },
 });
 
 export type TextVariant = keyof typeof variants;
 export type TextTone = keyof typeof tones;
 
-type Looks = 'color' | 'fontFamily' | 'fontSize' | 'fontWeight' | 'lineHeight';
-type Placement = Omit<TextStyle, Looks> & { [Name in Looks]?: undefined };
+type TypographyKey = 'color' | 'fontFamily' | 'fontSize' | 'fontWeight' | 'lineHeight';
+type LayoutStyle = Omit<TextStyle, TypographyKey> & { [Name in TypographyKey]?: undefined };
 
 export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> {
   variant?: TextVariant;
   tone?: TextTone;
-  /** In place of that of the variant, whose face stays. */
+  /** Font size in points. Replaces the one of the variant, but not its font. */
   size?: number;
-  /** A colour that comes with the data, such as that of a fare or a banner, in place of a tone. */
+  /** A color that comes with the data, such as that of a fare or a banner. Replaces the tone. */
   color?: string;
-  /** Makes the text a heading of this level for those who jump from one to the next. */
+  /** Makes the text a heading of this level for screen readers. */
   level?: 1 | 2 | 3;
   center?: boolean;
   'aria-live'?: 'polite' | 'assertive';
-  /** For its place among others; its looks come from the variant and the tone. */
-  style?: StyleProp<Placement>;
+  /** Only for layout: the variant and the tone determine font and color. */
+  style?: StyleProp<LayoutStyle>;
 }
 
-/** Unlike views, the phones' texts pass on the older name only. */
-const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
+/** Unlike `View`, React Native's `Text` does not support `aria-live` on phones. */
+const liveRegionProp = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
-/** Words that change in place, such as a count. Screen readers say what they have become. */
+/** A text that changes in place, such as a count. Screen readers announce each change. */
 const LiveText = (props: NativeTextProps) => {
   useAnnounceChanges(Children.toArray(props.children).join(''));
   return <NativeText {...props} />;
 };
 
-/** Browsers would break a line at the hyphen. The words stay one text for search and for screen readers. */
+/**
+ * Keeps "check-in" on one line, as browsers break lines at the hyphen. The text itself does not
+ * change, so that search and screen readers still find the word.
+ */
 const preventHyphenBreaks = (children: ReactNode): ReactNode => {
   if (Platform.OS !== 'web' || typeof children !== 'string') return children;
   const parts = children.split(/(check-in)/i);
@@ -121,7 +128,7 @@ const preventHyphenBreaks = (children: ReactNode): ReactNode => {
   return parts.map((part, index) =>
     index % 2 ? (
       // oxlint-disable-next-line react/no-array-index-key -- the parts of a text have no other name
-      <NativeText key={index} style={styles.whole}>
+      <NativeText key={index} style={styles.unbroken}>
         {part}
       </NativeText>
     ) : (
@@ -130,7 +137,6 @@ const preventHyphenBreaks = (children: ReactNode): ReactNode => {
   );
 };
 
-/** Every text of the app. Most stay as they are when something beside them changes. */
 export const Text = memo(
   ({
     variant = 'body',
@@ -145,16 +151,16 @@ export const Text = memo(
     children,
     ...others
   }: TextProps) => {
-    const Words = live ? LiveText : NativeText;
+    const TextComponent = live ? LiveText : NativeText;
     return (
-      <Words
+      <TextComponent
         {...(level && { role: 'heading', 'aria-level': level })}
-        {...(live && { [liveRegion]: live })}
+        {...(live && { [liveRegionProp]: live })}
         maxFontSizeMultiplier={maxFontSizeMultiplier}
         {...others}
         style={[
           variants[variant],
-          limitSize(variant, maxFontSizeMultiplier ?? Infinity, size),
+          getLimitedSize(variant, maxFontSizeMultiplier ?? Infinity, size),
           tones[tone],
           color && { color },
           center && styles.center,
@@ -162,7 +168,7 @@ export const Text = memo(
         ]}
       >
         {live ? children : preventHyphenBreaks(children)}
-      </Words>
+      </TextComponent>
     );
   },
 );
@@ -170,8 +176,7 @@ export const Text = memo(
 const styles = StyleSheet.create({
   center: {
     textAlign: 'center',
-    // No last word alone on its line.
     ...Platform.select({ web: { textWrap: 'balance' } }),
   },
-  whole: { textAlign: 'auto', ...Platform.select({ web: { whiteSpace: 'nowrap' } }) },
+  unbroken: { textAlign: 'auto', ...Platform.select({ web: { whiteSpace: 'nowrap' } }) },
 });

@@ -6,7 +6,7 @@ import { colors, fonts } from '#/config/theme';
 
 import { type TextTone, tones } from './Text';
 
-/** Words that stand out within a `Text`. */
+/** Only for use inside a `Text`, from which it inherits the size. */
 export const Strong = ({ tone, children }: { tone?: TextTone; children: ReactNode }) => (
   <Text style={[styles.strong, tone && tones[tone]]}>{children}</Text>
 );
@@ -17,7 +17,7 @@ interface TextLinkProps {
   children: ReactNode;
 }
 
-/** Words within a `Text` that lead somewhere. */
+/** Only for use inside a `Text`, from which it inherits the size. */
 export const TextLink = ({ tone, onPress, children }: TextLinkProps) => (
   <Text {...usePressableText(onPress)} role="link" style={[styles.link, tone && tones[tone]]}>
     {children}

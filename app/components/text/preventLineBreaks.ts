@@ -1,2 +1,2 @@
-/** Keeps a few words on one line: "8:05 pm", "2 passengers". */
-export const preventLineBreaks = (words: string): string => words.replaceAll(' ', '\u00a0');
+/** Keeps a short text on one line, such as "8:05 pm" or "2 passengers". */
+export const preventLineBreaks = (text: string): string => text.replaceAll(' ', '\u00a0');

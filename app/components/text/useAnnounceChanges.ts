@@ -1,17 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** The other systems read live regions by themselves. */
-export const announceOnIos = (words: string, isUrgent = false): void => {
-  if (!words || Platform.OS !== 'ios') return;
-  AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: !isUrgent });
+/** Android and browsers announce live regions by themselves. */
+export const announceOnIos = (message: string, isUrgent = false): void => {
+  if (!message || Platform.OS !== 'ios') return;
+  AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: !isUrgent });
 };
 
-/** Has an iPhone say what changes while somebody is elsewhere on the screen, such as a total. */
-export const useAnnounceChanges = (words: string): void => {
-  const former = useRef(words);
+/** Announces a text on iOS when it changes, such as a total. The first text is not announced. */
+export const useAnnounceChanges = (text: string): void => {
+  const previous = useRef(text);
   useEffect(() => {
-    if (words !== former.current) announceOnIos(words);
-    former.current = words;
-  }, [words]);
+    if (text !== previous.current) announceOnIos(text);
+    previous.current = text;
+  }, [text]);
 };
