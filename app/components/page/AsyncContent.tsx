@@ -7,35 +7,33 @@ import { useHasElapsed } from './useHasElapsed';
 import type { LoadState } from './useLoad';
 
 interface AsyncContentProps<Data> {
-  /** What `useLoad` answers; with `{ ...load, data }` where the store holds what is shown. */
+  /** The result of `useLoad`. Pass `{ ...load, data }` if the data comes from the store. */
   load: LoadState<Data>;
-  /** The shape of what is coming; the loading indicator where there is none. */
+  /** Outline of the content while it loads. Defaults to the loading indicator. */
   skeleton?: ReactNode;
-  /** Words for a failure, where the page knows more than that it failed. */
+  /** Replaces the general error message. */
   failure?: { title: string; text: string };
   children: (data: Data) => ReactNode;
 }
 
-/** A short wait shows nothing. */
-const DelayedPlaceholder = ({ shape }: { shape?: ReactNode }) => {
+const DelayedPlaceholder = ({ skeleton }: { skeleton?: ReactNode }) => {
   if (!useHasElapsed()) return null;
-  return shape ? (
-    <LoadingPlaceholder style={styles.shape}>{shape}</LoadingPlaceholder>
+  return skeleton ? (
+    <LoadingPlaceholder style={styles.placeholder}>{skeleton}</LoadingPlaceholder>
   ) : (
     <LoadingIndicator />
   );
 };
 
-/** Shows what a page has loaded; until then that it is coming, or that it failed. */
 export const AsyncContent = <Data,>({
   load: { data, failure, isLoading, reload },
   skeleton,
-  failure: words,
+  failure: errorTexts,
   children,
 }: AsyncContentProps<Data>) => {
   if (data !== undefined) return children(data);
-  if (isLoading) return <DelayedPlaceholder shape={skeleton} />;
-  return failure && <LoadError {...words} onRetry={reload} />;
+  if (isLoading) return <DelayedPlaceholder skeleton={skeleton} />;
+  return failure && <LoadError {...errorTexts} onRetry={reload} />;
 };
 
-const styles = StyleSheet.create({ shape: { flexGrow: 1 } });
+const styles = StyleSheet.create({ placeholder: { flexGrow: 1 } });

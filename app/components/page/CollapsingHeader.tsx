@@ -3,69 +3,77 @@ import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { useScrollOffset } from './motion/useScrollOffset';
 
-/** A head that shrinks while the page scrolls. Its heights reach from the page's upper edge, or from the bar there. */
+/**
+ * A header that shrinks while the page scrolls. Its heights begin at the upper edge of the page, or
+ * below the subheader.
+ */
 export interface CollapsingHeader {
   height: number;
   minHeight: number;
-  /** How far what follows lies over it, and slides on over it. */
+  /**
+   * How many points of the header the content covers. If it is set, the content scrolls over the
+   * header instead of under it.
+   */
   overlap?: number;
-  /** Of the page below it, for session recording. */
+  /** Session recording class of the whole page. */
   fsClass?: string;
-  /** The bar above it goes away too. */
+  /** The subheader scrolls out of view, too. */
   hidesSubheader?: boolean;
-  /** `y` is how far the page has scrolled. What is drawn moves up with it until the least height is left. */
+  /**
+   * `y` is the scroll offset of the page. The layout already moves the result up until `minHeight`
+   * is left.
+   */
   render: (y: Animated.Value) => ReactNode;
 }
 
-/** What stands above a head, and may open over the whole page. */
+/** A bar above the collapsing header. Its view may expand over the whole page. */
 export interface PageSubheader {
   height: number;
   view: ReactNode;
 }
 
-/** What scrolls moves the head, and keeps room for it. */
+/** Connects the scroll view of the page with the header. */
 export interface CollapsingHeaderScroll {
   onAnimatedScroll: ScrollViewProps['onScroll'];
-  /** What the head covers until it has shrunk. */
+  /** Padding above the content, which the expanded header covers. */
   topInset: number;
 }
 
 interface Props {
   head: CollapsingHeader;
   subheader?: PageSubheader;
-  /** Stands below the head, and stays in view. */
+  /** Stays visible below the collapsing header. */
   header?: ReactNode;
   children: (scrolling: CollapsingHeaderScroll) => ReactNode;
 }
 
-/** Draws a page's head above what scrolls. */
 export const CollapsingHeaderLayout = ({ head, subheader, header, children }: Props) => {
   const { height, minHeight, overlap, hidesSubheader = false, render } = head;
-  const barHeight = subheader?.height ?? 0;
+  const subheaderHeight = subheader?.height ?? 0;
   const { scrollY, follow } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
-  const moveUp = (way: number) => ({
+  const moveUp = (distance: number) => ({
     transform: [
       {
         translateY: scrollY.interpolate({
-          inputRange: [0, way],
-          outputRange: [0, -way],
+          inputRange: [0, distance],
+          outputRange: [0, -distance],
           extrapolate: 'clamp',
         }),
       },
     ],
   });
-  const barWay = hidesSubheader ? barHeight : 0;
-  const headWay = height - minHeight;
-  const way = headWay - (overlap ?? 0) + barWay;
+  const subheaderShift = hidesSubheader ? subheaderHeight : 0;
+  const headerShift = height - minHeight;
+  const contentShift = headerShift - (overlap ?? 0) + subheaderShift;
   return (
     <>
       {subheader && (
         <Animated.View
           pointerEvents="box-none"
-          // Whoever comes to it by keyboard finds it in view, until the page scrolls again.
+          // Shows the subheader again when it gets the keyboard focus. The next scroll hides it.
           onFocus={() => scrollY.setValue(0)}
-          style={[styles.bar, hidesSubheader && moveUp(barHeight)]}
+          style={[styles.subheader, hidesSubheader && moveUp(subheaderHeight)]}
         >
           {subheader.view}
         </Animated.View>
@@ -73,10 +81,10 @@ export const CollapsingHeaderLayout = ({ head, subheader, header, children }: Pr
       <Animated.View
         pointerEvents="box-none"
         style={[
-          styles.head,
+          styles.header,
           overlap === undefined && styles.above,
-          { top: barHeight, height },
-          moveUp(headWay + barWay),
+          { top: subheaderHeight, height },
+          moveUp(headerShift + subheaderShift),
         ]}
       >
         {render(scrollY)}
@@ -86,24 +94,25 @@ export const CollapsingHeaderLayout = ({ head, subheader, header, children }: Pr
           pointerEvents="box-none"
           onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
           style={[
-            styles.head,
+            styles.header,
             styles.above,
-            { top: barHeight + height - (overlap ?? 0) },
-            moveUp(way),
+            { top: subheaderHeight + height - (overlap ?? 0) },
+            moveUp(contentShift),
           ]}
         >
           {header}
         </Animated.View>
       )}
-      <View style={{ height: barHeight - barWay + minHeight + headerHeight }} />
-      {children({ onAnimatedScroll: follow, topInset: way })}
+      <View style={{ height: subheaderHeight - subheaderShift + minHeight + headerHeight }} />
+      {children({ onAnimatedScroll: follow, topInset: contentShift })}
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  // It comes first for the keyboard and for screen readers.
-  head: { position: 'absolute', left: 0, right: 0 },
+  // The header comes before the content for keyboards and screen readers, and `above` puts it on
+  // top.
+  header: { position: 'absolute', left: 0, right: 0 },
   above: { zIndex: 1 },
-  bar: { ...StyleSheet.absoluteFill, zIndex: 2 },
+  subheader: { ...StyleSheet.absoluteFill, zIndex: 2 },
 });

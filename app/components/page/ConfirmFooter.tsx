@@ -8,10 +8,9 @@ import type { ColorKey } from '#/config/theme';
 import { PageFooter } from './PageFooter';
 
 interface Props {
-  /** "Continue" where nothing else is said. */
+  /** Its text defaults to "Continue". */
   accept: {
     text?: string;
-    /** Blue leads on where red would end the check-in. */
     color?: ColorKey;
     requireInternet?: boolean;
     isDisabled?: boolean;
@@ -19,13 +18,12 @@ interface Props {
     onPress: () => unknown;
   };
   onCancel?: () => unknown;
-  /** "Cancel" where nothing else is said. */
+  /** Defaults to "Cancel". */
   cancelText?: string;
-  /** Stands above the two buttons. */
+  /** Shown above the two buttons. */
   children?: ReactNode;
 }
 
-/** The bar at the lower edge of a question: no, or yes. In large letters they stand below one another. */
 export const ConfirmFooter = ({ accept, onCancel, cancelText, children }: Props) => {
   const t = useTranslations();
   return (
@@ -62,6 +60,5 @@ export const ConfirmFooter = ({ accept, onCancel, cancelText, children }: Props)
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  // As wide as its words, and its part of what is left.
   button: { flexGrow: 1 },
 });

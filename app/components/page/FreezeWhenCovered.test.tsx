@@ -12,24 +12,24 @@ const store = createStore((state: { value: number } = { value: 0 }) => ({
   value: state.value + 1,
 }));
 type State = ReturnType<typeof store.getState>;
-const count = () => act(async () => void store.dispatch({ type: 'count' }));
+const increment = () => act(async () => void store.dispatch({ type: 'count' }));
 
-const drawn = jest.fn();
-const heard = jest.fn();
+const onRender = jest.fn();
+const onEffect = jest.fn();
 
-const Part = () => {
+const ConnectedText = () => {
   const value = useSelector((state: State) => state.value);
-  drawn(value);
+  onRender(value);
   return <Text>{`part ${value}`}</Text>;
 };
 
 const Covered = () => {
   const value = useSelector((state: State) => state.value);
-  useEffect(() => heard(value), [value]);
+  useEffect(() => onEffect(value), [value]);
   return (
     <Page>
       <Text>{`page ${value}`}</Text>
-      <Part />
+      <ConnectedText />
     </Page>
   );
 };
@@ -47,22 +47,22 @@ test.each([
   ['a pushed screen', () => Navigation.push('covered', cover), () => Navigation.pop('cover')],
   ['a modal', () => Navigation.showModal(modal), () => Navigation.dismissModal('cover')],
 ])(
-  'under %s a page hears but does not draw, and shows all when it is seen again',
+  'a page under %s runs its effects, but does not render its content until it is visible again',
   async (_name, open, close) => {
     Navigation.registerScreen('covered', { component: withStore(Covered) });
-    Navigation.registerScreen('cover', { component: withStore(Part) });
+    Navigation.registerScreen('cover', { component: withStore(ConnectedText) });
     const root = { stack: { children: [{ component: { name: 'covered', id: 'covered' } }] } };
     await Navigation.setRoot({ root });
     render(<NavigationRoot />);
     await act(open);
-    drawn.mockClear();
-    heard.mockClear();
-    await count();
-    await count();
+    onRender.mockClear();
+    onEffect.mockClear();
+    await increment();
+    await increment();
     const { value } = store.getState();
-    // Once each by the screen on top.
-    expect(drawn.mock.calls).toEqual([[value - 1], [value]]);
-    expect(heard.mock.calls).toEqual([[value - 1], [value]]);
+    // Only the screen on top renders its text. The effect of the covered screen runs, too.
+    expect(onRender.mock.calls).toEqual([[value - 1], [value]]);
+    expect(onEffect.mock.calls).toEqual([[value - 1], [value]]);
 
     await act(async () => void close());
     expect(screen.getByText(`page ${value}`)).toBeOnTheScreen();

@@ -11,22 +11,22 @@ interface FrozenContentProps {
 
 const FrozenContent = memo(
   ({ children }: FrozenContentProps) => children,
-  (_former, { isCovered }) => isCovered,
+  (_previous, { isCovered }) => isCovered,
 );
 
 /**
- * Draws nothing anew while another screen covers this one, and all that has changed when it is seen again. In a hidden
- * tab the screen's store tells of that in quiet moments. The screen's own function goes on meanwhile: what has to happen
- * under cover stands there.
+ * Does not render its children while another screen covers this one, and updates them once when it
+ * is visible again. The screen component around it keeps rendering, so effects that must run while
+ * the screen is covered belong there.
  */
 export const FreezeWhenCovered = ({ children }: { children: ReactNode }) => {
   const screenId = useScreenId();
   const checkIsCovered = () => Navigation.isScreenCovered(screenId);
   const isCovered = useSyncExternalStore(Navigation.subscribe, checkIsCovered, checkIsCovered);
   const store = useStore();
-  const [ownStore] = useState(() => createPausableStore(store, checkIsCovered));
+  const [pausableStore] = useState(() => createPausableStore(store, checkIsCovered));
   return (
-    <Provider store={ownStore}>
+    <Provider store={pausableStore}>
       <FrozenContent isCovered={isCovered}>{children}</FrozenContent>
     </Provider>
   );

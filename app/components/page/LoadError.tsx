@@ -7,15 +7,17 @@ import { useReconnect } from '#/platform/network/useReconnect';
 import { PageMessage } from './PageMessage';
 
 interface LoadErrorProps {
-  /** What happened, what is safe and what to do, where the page knows more than that. */
+  /** Replaces the general error message. Says what happened, what is safe and what to do. */
   title?: string;
   text?: string;
   onRetry: () => unknown;
-  /** A way on without it. */
+  /** Further buttons, such as one to continue without the content. */
   children?: ReactNode;
 }
 
-/** Stands in place of what could not be loaded, and offers another try. A new connection is one by itself. */
+/**
+ * Shown instead of content that could not be loaded. Also retries when the device is online again.
+ */
 export const LoadError = ({ title, text, onRetry, children }: LoadErrorProps) => {
   const t = useTranslations();
   useReconnect(onRetry);

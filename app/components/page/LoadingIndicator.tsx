@@ -7,7 +7,10 @@ import { images } from '#/config/theme/images';
 import { Pulse } from './motion/Pulse';
 import { useHasElapsed } from './useHasElapsed';
 
-/** Others see a wait at once. Whoever hears the screen is told of one that lasts longer than its name takes to say. */
+/**
+ * Screen readers announce the loading state only after this time, so that it does not interrupt the
+ * name of the screen.
+ */
 const ANNOUNCE_AFTER_MS = 1500;
 
 interface LoadingPlaceholderProps {
@@ -15,37 +18,36 @@ interface LoadingPlaceholderProps {
   children: ReactNode;
 }
 
-/** Stands in place of what was asked for, and tells whoever hears the screen that it is still coming. */
+/** Contains the outline of content that is loading, and tells screen readers about it. */
 export const LoadingPlaceholder = ({ style, children }: LoadingPlaceholderProps) => {
   const t = useTranslations();
-  const words = t('NATIVE_A11Y_LOADING');
+  const label = t('NATIVE_A11Y_LOADING');
   return (
     <>
-      <ScreenReaderAnnouncement message={useHasElapsed(ANNOUNCE_AFTER_MS) ? words : ''} />
-      <View role="progressbar" accessible accessibilityLabel={words} style={style}>
+      <ScreenReaderAnnouncement message={useHasElapsed(ANNOUNCE_AFTER_MS) ? label : ''} />
+      <View role="progressbar" accessible accessibilityLabel={label} style={style}>
         {children}
       </View>
     </>
   );
 };
 
-/** Stands in place of a screen's content while its data load. */
 const LoadingIndicatorView = () => (
-  <LoadingPlaceholder style={styles.place}>
+  <LoadingPlaceholder style={styles.container}>
     <Pulse>
-      <Image source={images.LOADING} resizeMode="contain" style={styles.picture} />
+      <Image source={images.LOADING} resizeMode="contain" style={styles.image} />
     </Pulse>
   </LoadingPlaceholder>
 );
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgb(254, 254, 254)',
   },
-  picture: { width: 200, height: 100, margin: 20 },
+  image: { width: 200, height: 100, margin: 20 },
 });
 
 export const LoadingIndicator = memo(LoadingIndicatorView);

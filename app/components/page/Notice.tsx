@@ -24,28 +24,31 @@ const kinds = {
 
 interface NoticeProps {
   kind?: keyof typeof kinds;
-  /** In place of the sign of its kind. */
+  /** Replaces the icon of the kind. */
   image?: ImageKey;
   title?: string;
   children?: ReactNode;
-  /** One thing to do about it; `labelIncludesTitle` where several notices stand together, and each has the same to do. */
+  /**
+   * Set `labelIncludesTitle` if several notices have the same action, so that screen readers can
+   * tell them apart.
+   */
   action?: { label: string; labelIncludesTitle?: boolean; onPress: () => unknown };
-  /** With it, a cross takes the notice away. */
+  /** Shows a close button. */
   onClose?: () => void;
 }
 
-/** Something to know, within a page. Screen readers say a warning or a failure as soon as it appears. */
+/** Screen readers announce a warning or an error as soon as it appears. */
 export const Notice = ({ kind = 'info', image, title, children, action, onClose }: NoticeProps) => {
   const t = useTranslations();
   const { icon, color, background, tone }: Kind = kinds[kind];
   const content = (
     <>
       {image ? (
-        <Image accessible={false} source={images[image]} style={styles.picture} />
+        <Image accessible={false} source={images[image]} style={styles.image} />
       ) : (
         <Icon name={icon} size={20} lineHeight={22} color={color} />
       )}
-      <View style={styles.words}>
+      <View style={styles.texts}>
         {title && (
           <Text variant="strong" tone={tone}>
             {title}
@@ -86,6 +89,6 @@ export const Notice = ({ kind = 'info', image, title, children, action, onClose 
 
 const styles = StyleSheet.create({
   notice: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: 16 },
-  picture: { width: 32, height: 32 },
-  words: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  image: { width: 32, height: 32 },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
 });

@@ -9,12 +9,11 @@ import { Toggle } from '#/components/controls/toggle';
 import { NameAndDetail, useTranslations } from '#/components/text';
 
 interface NotificationSectionProps {
-  /** Keys of the texts. */
   title: TranslationKey;
-  /** What the switch still does while it is on and the phone shows no alerts. */
+  /** Replaces `title` while the toggle is on, but the device blocks notifications. */
   mutedTitle?: TranslationKey;
   desc?: TranslationKey;
-  /** Which of several things, for those who hear only the switch. */
+  /** Added to the screen reader's label if several toggles have the same title. */
   subject?: string;
   iconName: GlyphName;
   value: boolean;
@@ -22,7 +21,6 @@ interface NotificationSectionProps {
   switchDisabled?: boolean;
 }
 
-/** A switch for something that one wants to be told about. */
 export const NotificationSection = ({
   title,
   mutedTitle = title,
@@ -34,7 +32,7 @@ export const NotificationSection = ({
   switchDisabled = false,
 }: NotificationSectionProps) => {
   const t = useTranslations();
-  // The airline sends alerts also to a phone that shows none.
+  // The server can have a subscription although the device blocks notifications.
   const [hasPush] = usePushEnabled(value && !switchDisabled);
   const isMuted = value && hasPush === false;
   const label = t(isMuted ? mutedTitle : title);

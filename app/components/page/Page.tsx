@@ -25,29 +25,29 @@ import { FreezeWhenCovered } from './FreezeWhenCovered';
 
 interface PageProps {
   /**
-   * Grey lets white cards stand out; white is for plain texts, forms and lists; blue for what is explained; purple for
-   * a better cabin.
+   * Grey for white cards, white for texts, forms and lists, blue for explanations, purple for cabin
+   * upgrades.
    */
   background?: 'white' | 'grey' | 'blue' | 'purple';
-  /** Shrinks while the page scrolls. It needs a page that scrolls by itself. */
+  /** Shrinks while the page scrolls. Such a page is always `scrollable`. */
   head?: CollapsingHeader;
-  /** Stands above the head. */
+  /** A bar above the collapsing header. Not shown without that. */
   subheader?: PageSubheader;
-  /** Stays in view above and below what scrolls. */
+  /** Stays visible above the scrolling content. */
   header?: ReactNode;
   /** Usually a `PageFooter`. */
   footer?: ReactNode;
-  /** Lies over the content, wherever that has scrolled to. */
+  /** Lies above the content and does not scroll. */
   overlay?: ReactNode;
-  /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
+  /** Adds 16 points around and between the children. Set it to false if rows reach the edges. */
   padded?: boolean;
-  /** For one child that scrolls by itself, such as a list. */
+  /** Set it to false if the only child scrolls by itself, such as a list. */
   scrollable?: boolean;
-  /** For who wants to scroll by itself. */
+  /** Lets the parent scroll the page. */
   scrollRef?: RefObject<ScrollView | null>;
-  /** Lets people pull the page down for news. */
+  /** Usually a `PullToRefresh`. */
   refreshControl?: ReactElement<RefreshControlProps>;
-  /** For the content within the page. */
+  /** Style of the content, not of the page around it. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -67,44 +67,46 @@ const PageContent = ({
   children,
 }: PageProps) => {
   const { bottom } = useSafeAreaInsets();
-  const endRoom = useBottomPadding();
-  const content = [padded && styles.padded, !footer && endRoom, style];
-  const drawScroller = (scrolling?: CollapsingHeaderScroll) => (
-    <View style={styles.scroller}>
+  const bottomPadding = useBottomPadding();
+  const content = [padded && styles.padded, !footer && bottomPadding, style];
+  const renderScrollView = (headerScroll?: CollapsingHeaderScroll) => (
+    <View style={styles.fill}>
       <FormScrollView
         {...getPagePartProps('scrolling')}
         ref={scrollRef}
         contentContainerStyle={[
           styles.content,
           content,
-          scrolling && { paddingTop: scrolling.topInset + (padded ? metrics.padding : 0) },
+          headerScroll && { paddingTop: headerScroll.topInset + (padded ? metrics.padding : 0) },
         ]}
-        // In a browser, scrolling a field into view would take the focus from it.
+        // In browsers, 'on-drag' would blur a field that is being scrolled into view.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         refreshControl={refreshControl}
-        style={styles.scroller}
-        onAnimatedScroll={scrolling?.onAnimatedScroll}
+        style={styles.fill}
+        onAnimatedScroll={headerScroll?.onAnimatedScroll}
       >
         {children}
       </FormScrollView>
       {overlay}
     </View>
   );
-  const drawContent = () =>
+  const renderContent = () =>
     scrollable ? (
-      drawScroller()
+      renderScrollView()
     ) : (
-      <View {...getPagePartProps('own')} style={[styles.scroller, padded && styles.padded, style]}>
+      <View {...getPagePartProps('own')} style={[styles.fill, padded && styles.padded, style]}>
         {children}
         {overlay}
       </View>
     );
   const main = head ? (
-    <CollapsingHeaderLayout {...{ head, subheader, header }}>{drawScroller}</CollapsingHeaderLayout>
+    <CollapsingHeaderLayout {...{ head, subheader, header }}>
+      {renderScrollView}
+    </CollapsingHeaderLayout>
   ) : (
     <>
       {header}
-      {drawContent()}
+      {renderContent()}
     </>
   );
   return (
@@ -119,7 +121,7 @@ const PageContent = ({
   );
 };
 
-/** What most screens stand in: their ground, and room for the content to scroll, free of the device's edges. */
+/** Layout of most screens. Its content does not render while another screen covers it. */
 export const Page = (props: PageProps) => (
   <FreezeWhenCovered>
     <PageContent {...props} />
@@ -128,14 +130,14 @@ export const Page = (props: PageProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // A bar that goes away shall not cover what stands above the page.
+  // Keeps a subheader that scrolls away from covering what is above the page.
   clipped: { overflow: 'hidden' },
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   blue: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   purple: { backgroundColor: colors.ALTIVA_UPGRADE_LIGHT },
   footer: { flexShrink: 1, backgroundColor: colors.WHITE },
-  scroller: { flex: 1 },
+  fill: { flex: 1 },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },
 });

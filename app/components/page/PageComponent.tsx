@@ -14,8 +14,8 @@ const ScreenViewTracker = ({
 };
 
 /**
- * Base of the screens that are classes. Such a class is a shell: the screen's name in analytics, what it
- * declares about its top bar, and the function that does all the rest.
+ * Base class for screens that declare their top bar as a static member. Such a class only holds the
+ * declaration, the screen's name in analytics and the function component that renders the screen.
  */
 export abstract class PageComponent<Props = { componentId: string }> extends Component<Props> {
   abstract pageName: string;

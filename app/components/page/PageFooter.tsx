@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors, metrics } from '#/config/theme';
 
-/** Holds a page's next step at its lower edge. */
 export const PageFooter = ({ children }: { children: ReactNode }) => (
   <View style={styles.footer}>{children}</View>
 );

@@ -8,15 +8,14 @@ import { colors, type GlyphName, metrics } from '#/config/theme';
 interface PageMessageProps {
   icon?: GlyphName;
   title: string;
-  /** What to do next. */
   text?: string;
-  /** The buttons that lead on. */
+  /** Usually buttons. */
   children?: ReactNode;
 }
 
-/** Stands in the middle of a page that has nothing else to show. */
+/** Fills a page that has no other content. */
 export const PageMessage = ({ icon, title, text, children }: PageMessageProps) => (
-  <View style={styles.place}>
+  <View style={styles.container}>
     {icon && (
       <View style={styles.circle}>
         <Icon name={icon} color="QV_LIGHT_BLUE" size={28} lineHeight={28} />
@@ -37,7 +36,7 @@ export const PageMessage = ({ icon, title, text, children }: PageMessageProps) =
 );
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -12,7 +12,6 @@ interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The shape of something that is still coming. */
 export const Skeleton = ({
   width = '100%',
   height,

@@ -6,17 +6,16 @@ import { AppConfig } from '#/config/appConfig';
 import { device } from '#/platform/device';
 
 interface Props {
-  /** The environment's letter stands behind the bracket, not in it. */
+  /** Shows "1.0 (12) P" instead of "1.0 (12-P)", where P stands for the environment. */
   isLetterOutsideParentheses?: boolean;
   onLongPress?: () => void;
 }
 
-/** Version, build and environment, for whoever is asked about them. A long press does what its screen wants. */
 export const VersionLine = ({ isLetterOutsideParentheses = false, onLongPress }: Props) => {
   const { appVersion, buildNumber } = device;
   const letter = AppConfig.getEnvironment().charAt(0);
   return (
-    <Touchable onLongPress={onLongPress} style={styles.footer}>
+    <Touchable onLongPress={onLongPress} style={styles.line}>
       <Text variant="caption" tone="quiet">
         {`${appVersion} (${buildNumber}${isLetterOutsideParentheses ? `) ${letter}` : `-${letter})`}`}
       </Text>
@@ -25,5 +24,5 @@ export const VersionLine = ({ isLetterOutsideParentheses = false, onLongPress }:
 };
 
 const styles = StyleSheet.create({
-  footer: { height: 50, alignItems: 'center', justifyContent: 'center' },
+  line: { height: 50, alignItems: 'center', justifyContent: 'center' },
 });

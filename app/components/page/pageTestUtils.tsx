@@ -19,7 +19,10 @@ import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware
 import { thunkMiddleware } from '#/store/middlewares/thunkMiddleware';
 import { multipleAsyncActionMiddleware } from '#/store/middlewares/multipleAsyncActionMiddleware';
 
-/** The store of an English-speaking guest in Mexico, with the app's own reducers. `sent` gets the plain actions that reach it. */
+/**
+ * Creates a store with the app's reducers for an English-speaking guest in Mexico. `sent` collects
+ * the plain actions that reach the store.
+ */
 export const createTestStore = (
   state: RootState = makeState(),
   sent: PlainAction[] = [],
@@ -42,8 +45,9 @@ export const createTestStore = (
 };
 
 /**
- * Opens a page in English, over a store with the app's own reducers and `state`. The page gets what the app hands to
- * every screen, and `props`. `sent` holds the plain actions that have reached the store since.
+ * Renders a page in English, with the app's reducers and the given state. The page gets the props
+ * that every screen has, and `props`. `sent` collects the plain actions that reach the store from
+ * then on.
  */
 export async function renderPage<Props extends object>(
   Page: ComponentType<Props>,

@@ -1,6 +1,9 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Room below the last thing that scrolls: it can be moved clear of the device's lower edge, where no press reaches it. */
-export const useBottomPadding = (room = 24): { paddingBottom: number } => ({
-  paddingBottom: room + useSafeAreaInsets().bottom,
+/**
+ * Returns the padding below scrolling content. With it, the last element can be scrolled up from
+ * the device's lower edge, where presses do not work.
+ */
+export const useBottomPadding = (space = 24): { paddingBottom: number } => ({
+  paddingBottom: space + useSafeAreaInsets().bottom,
 });

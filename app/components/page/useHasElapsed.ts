@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 
 const DEFAULT_DELAY_MS = 300;
 
-/** Tells whether a wait is long enough to show that something is under way. */
-export const useHasElapsed = (patience = DEFAULT_DELAY_MS): boolean => {
-  const [isLong, setIsLong] = useState(false);
+/** Returns true after the delay, so that a short wait shows no loading state. */
+export const useHasElapsed = (delayMs = DEFAULT_DELAY_MS): boolean => {
+  const [hasElapsed, setHasElapsed] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), patience);
+    const timer = setTimeout(() => setHasElapsed(true), delayMs);
     return () => clearTimeout(timer);
-  }, [patience]);
-  return isLong;
+  }, [delayMs]);
+  return hasElapsed;
 };

@@ -8,21 +8,22 @@ import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { cancelUnless } from '#/store/cancellation';
 import { useStableCallback } from './useStableCallback';
 
-/** How far the loading of something is. */
 export interface LoadState<Data> {
-  /** Stays while it is loaded again. */
+  /** Remains available during a reload. */
   data?: Data;
-  /** Why the last try has brought nothing. */
+  /** Why the last request failed. */
   failure?: Incident;
   isLoading: boolean;
-  /** Loads once more. It settles when the answer is there. */
+  /** Resolves once the new response has arrived. */
   reload: () => Promise<void>;
 }
 
 /**
- * Loads something for a page, and again whenever `key` changes. Without a key there is nothing to load.
- * What goes through the `dispatch` that it hands over opens no error overlay: the page tells of a failure. Once the page
- * has gone, or loads something else, it changes nothing any more.
+ * Loads data for a page, and loads it again whenever `key` changes. Loads nothing if `key` is
+ * undefined.
+ *
+ * Requests of the given `dispatch` do not open the error overlay, as the page shows the error. They
+ * are canceled when the page closes or loads something else.
  *
  *     const questions = useLoad(language, (dispatch) => dispatch(retrieveQuestions(language)));
  */
@@ -31,37 +32,42 @@ export const useLoad = <Data>(
   load: (dispatch: AppDispatch) => Promise<Data | Failure>,
 ): LoadState<Data> => {
   const dispatch = useDispatch<AppDispatch>();
-  const [answered, setAnswered] = useState<{ key: string; data?: Data; failure?: Incident }>();
+  const [result, setResult] = useState<{ key: string; data?: Data; failure?: Incident }>();
   const [isLoading, setLoading] = useState(true);
   const lastRun = useRef(0);
-  // From its first load on: a part of the page that asks for it as it appears, just before that, would load it twice.
-  const isThere = useRef(false);
+  // False until the page has mounted. Effects of children run first, and a `reload` in one of them
+  // would load everything twice.
+  const isMounted = useRef(false);
 
   const reload = useStableCallback(async () => {
-    if (key === undefined || !isThere.current) return;
+    if (key === undefined || !isMounted.current) return;
     lastRun.current += 1;
     const run = lastRun.current;
     setLoading(true);
-    const isLast = () => run === lastRun.current;
-    const answer = await load(cancelUnless(suppressErrorOverlay(dispatch), isLast)).catch(
+    const isLatest = () => run === lastRun.current;
+    const response = await load(cancelUnless(suppressErrorOverlay(dispatch), isLatest)).catch(
       (error: unknown) => {
         recordNonFatalError('A page could not load', error);
         return new Failure(getIncidentFromAPI(error));
       },
     );
-    if (!isLast()) return;
+    if (!isLatest()) return;
     setLoading(false);
-    setAnswered((before) =>
-      isFailure(answer)
-        ? { key, data: before?.key === key ? before.data : undefined, failure: answer.incident }
-        : { key, data: answer },
+    setResult((previous) =>
+      isFailure(response)
+        ? {
+            key,
+            data: previous?.key === key ? previous.data : undefined,
+            failure: response.incident,
+          }
+        : { key, data: response },
     );
   });
 
   useEffect(() => {
-    isThere.current = true;
+    isMounted.current = true;
     return () => {
-      isThere.current = false;
+      isMounted.current = false;
     };
   }, []);
   useEffect(() => {
@@ -71,7 +77,7 @@ export const useLoad = <Data>(
     };
   }, [key, reload]);
 
-  const { data, failure } = answered && answered.key === key ? answered : {};
+  const { data, failure } = result && result.key === key ? result : {};
   return {
     data,
     failure: isLoading ? undefined : failure,

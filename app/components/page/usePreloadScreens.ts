@@ -5,8 +5,8 @@ import { waitForPaint, waitForIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 
 /**
- * Loads the screens that a press on this one opens, as soon as there is nothing else to do. A browser is idle already
- * while it waits to draw the picture of this one, which that work would keep waiting.
+ * Loads the screens that the user can open from this one, once the app is idle. It waits for the
+ * first paint, because a browser can be idle before that, and the work would delay the paint.
  */
 export const usePreloadScreens = (names: readonly ScreenName[]): void => {
   useEffect(() => {

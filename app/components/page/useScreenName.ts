@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { Navigation, useScreenId } from '#/platform/navigation';
 
 /**
- * Names a screen that has no title in its bar: for screen readers and the browser's history. A window with one screen
- * does without it, and is not drawn again for it: there its heading is its name.
+ * Names a screen whose top bar has no title, for screen readers and the browser's history. A modal
+ * with a single screen does not need it, as its heading names it.
  */
 export const useScreenName = (name?: string | null): void => {
   const screenId = useScreenId();

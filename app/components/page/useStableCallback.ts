@@ -1,4 +1,7 @@
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
-/** A function that stays the same while what it does is that of the latest render. For handlers only. */
+/**
+ * Returns a function that never changes, but runs the code of the latest render. Call it in event
+ * handlers and effects, never while rendering.
+ */
 export const useStableCallback = useEffectEvent;

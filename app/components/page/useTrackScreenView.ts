@@ -8,7 +8,10 @@ import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Reports how long a screen was in view, each time that it is left or covered, by its name in analytics. One without a name is not reported. */
+/**
+ * Tracks how long a screen was visible, each time it is closed or covered. Screens without a name
+ * are not tracked.
+ */
 export const useTrackScreenView = (screenName?: string): void => {
   const dispatch = useDispatch<AppDispatch>();
   const enteredAt = useRef(0);
@@ -19,7 +22,7 @@ export const useTrackScreenView = (screenName?: string): void => {
     componentDidDisappear: () => {
       if (!screenName) return;
       const time = formatVisitDuration(getDeviceTime() - enteredAt.current);
-      // What has been opened shall not wait for it.
+      // The next screen appears first.
       void waitForPaint().then(() =>
         dispatch(TrackingActions.trackEventScreenViews({ screenName, time })),
       );

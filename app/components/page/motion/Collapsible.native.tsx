@@ -2,7 +2,7 @@ import { Activity } from 'react';
 
 import type { CollapsibleProps } from './CollapsibleProps';
 
-/** Folds its content away, and back. Phones let the page glide meanwhile, by `animateNextLayout`. */
+/** Does not animate by itself: call `animateNextLayout` before `isCollapsed` changes. */
 export const Collapsible = ({ isCollapsed, children }: CollapsibleProps) => (
   <Activity mode={isCollapsed ? 'hidden' : 'visible'}>{children}</Activity>
 );

@@ -11,8 +11,10 @@ interface State {
 }
 
 /**
- * Folds its content away, and back. Nothing of it is drawn while it is folded. Only a class can ask how high it was before
- * the page changes: afterwards the browser would lay out the whole page for the answer, and then once more.
+ * Animates its height. Its content is hidden while it is collapsed.
+ *
+ * This is a class because only `getSnapshotBeforeUpdate` can read the height before the page
+ * changes. Reading it later would make the browser lay out the whole page twice.
  */
 export class Collapsible extends Component<CollapsibleProps, State> {
   override state = { isHidden: this.props.isCollapsed };
@@ -23,25 +25,25 @@ export class Collapsible extends Component<CollapsibleProps, State> {
     return isCollapsed ? null : { isHidden: false };
   }
 
-  override getSnapshotBeforeUpdate(former: CollapsibleProps): number | undefined {
-    return this.props.isCollapsed && !former.isCollapsed
+  override getSnapshotBeforeUpdate(previous: CollapsibleProps): number | undefined {
+    return this.props.isCollapsed && !previous.isCollapsed
       ? this.view.current?.scrollHeight
       : undefined;
   }
 
   override componentDidUpdate(
-    former: CollapsibleProps,
+    previous: CollapsibleProps,
     _state: State,
-    formerHeight?: number,
+    previousHeight?: number,
   ): void {
     const { isCollapsed, expandsInstantly = false } = this.props;
     const element = this.view.current;
-    if (!element || former.isCollapsed === isCollapsed) return;
+    if (!element || previous.isCollapsed === isCollapsed) return;
     this.animation?.cancel();
     if (expandsInstantly && !isCollapsed) return;
     this.animation = element.animate(
       {
-        height: ['0px', `${formerHeight ?? element.scrollHeight}px`],
+        height: ['0px', `${previousHeight ?? element.scrollHeight}px`],
         opacity: [0, 1],
         visibility: ['hidden', 'visible'],
         overflow: ['hidden', 'hidden'],
@@ -63,11 +65,11 @@ export class Collapsible extends Component<CollapsibleProps, State> {
 
   override render() {
     return (
-      <View ref={this.view} style={this.props.isCollapsed && styles.folded}>
+      <View ref={this.view} style={this.props.isCollapsed && styles.collapsed}>
         <Activity mode={this.state.isHidden ? 'hidden' : 'visible'}>{this.props.children}</Activity>
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ folded: { height: 0, overflow: 'hidden' } });
+const styles = StyleSheet.create({ collapsed: { height: 0, overflow: 'hidden' } });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 export interface CollapsibleProps {
   isCollapsed: boolean;
-  /** It takes its whole height at once when it unfolds, so that the page can scroll there. */
+  /** Expands without an animation, so that the page can scroll to the content at once. */
   expandsInstantly?: boolean;
   children: ReactNode;
 }

@@ -9,18 +9,18 @@ import { getAnimationDuration } from './index';
 const keyframeTransforms = [-FALL_OFFSET, 0, FALL_OFFSET].map((y) => `translateY(${y}px)`);
 
 /**
- * Falls past its place as long as it is in view. Who wants less motion doesn't see it. The browser does it beside the
- * page's own work, so that a press meanwhile is answered at once.
+ * Falls past its position again and again while it is visible. Hidden if the device reduces motion.
+ * The browser runs the animation outside of the main thread, so that it does not delay presses.
  */
 export const FallingView = ({ isFalling, style, children }: FallingViewProps) => {
   const view = useRef<View & HTMLElement>(null);
   useVisibleEffect(() => {
     if (!isFalling || !getAnimationDuration(FALL_DURATION_MS)) return undefined;
-    const falls = view.current?.animate(
+    const animation = view.current?.animate(
       { opacity: [0, 1, 0], transform: keyframeTransforms },
       { duration: FALL_DURATION_MS, iterations: Infinity, easing: 'ease-out' },
     );
-    return () => falls?.cancel();
+    return () => animation?.cancel();
   }, [isFalling]);
   return (
     <View ref={view} aria-hidden style={[style, { opacity: 0 }]}>

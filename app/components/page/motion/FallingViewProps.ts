@@ -7,7 +7,7 @@ export interface FallingViewProps {
   children: ReactNode;
 }
 
-/** One fall, in milliseconds. */
+/** Duration of one fall. */
 export const FALL_DURATION_MS = 1500;
-/** How far above its place it begins, and how far below it ends, in points. */
+/** Points between the position in the layout and the start or end of a fall. */
 export const FALL_OFFSET = 25;

@@ -29,7 +29,7 @@ const startPulse = () => {
   };
 };
 
-/** Everything that is still coming beats together. */
+/** All placeholders share one animation, so that they pulse in sync. */
 export const Pulse = ({ style, children }: PulseProps) => {
   useEffect(startPulse, []);
   return (

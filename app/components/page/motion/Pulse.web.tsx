@@ -4,16 +4,19 @@ import { View } from 'react-native';
 import { PULSE_DURATION_MS, type PulseProps } from './PulseProps';
 import { getAnimationDuration } from './index';
 
-/** Everything that is still coming beats together. The browser does it beside the page's own work. */
+/**
+ * All placeholders pulse in sync, because their animations have the same start time. The browser
+ * runs them outside of the main thread.
+ */
 export const Pulse = ({ style, children }: PulseProps) => {
   const view = useRef<View & HTMLElement>(null);
   useLayoutEffect(() => {
     if (!getAnimationDuration(PULSE_DURATION_MS)) return;
-    const beat = view.current?.animate(
+    const animation = view.current?.animate(
       { opacity: [1, 0.5, 1], easing: 'ease-in-out' },
       { duration: 2 * PULSE_DURATION_MS, iterations: Infinity },
     );
-    if (beat) beat.startTime = 0;
+    if (animation) animation.startTime = 0;
   }, []);
   return (
     <View ref={view} aria-hidden style={style}>

@@ -6,5 +6,5 @@ export interface PulseProps {
   children?: ReactNode;
 }
 
-/** From full to half opacity, in milliseconds. */
+/** Time from full to half opacity. */
 export const PULSE_DURATION_MS = 800;

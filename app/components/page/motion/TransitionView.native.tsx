@@ -3,7 +3,6 @@ import { Animated } from 'react-native';
 import type { TransitionViewProps } from './TransitionViewProps';
 import { useTransitionValue } from './useTransitionValue';
 
-/** Fades its content, moves it up or down, and lets it grow. */
 export const TransitionView = ({
   from,
   to,

@@ -9,7 +9,7 @@ const toFrame = ({ opacity, translateY = 0, scale = 1 }: TransitionViewProps['to
   transform: `translateY(${translateY}px) scale(${scale})`,
 });
 
-/** Fades its content, moves it up or down, and lets it grow. The browser does it beside the page's own work. */
+/** The browser runs the transition outside of the main thread. */
 export const TransitionView = ({
   from,
   to,
@@ -19,12 +19,12 @@ export const TransitionView = ({
   children,
 }: TransitionViewProps) => {
   const view = useRef<View & HTMLElement>(null);
-  const place = useRef(from ?? to);
+  const currentState = useRef(from ?? to);
   const { opacity, translateY = 0, scale = 1 } = to;
   useLayoutEffect(() => {
-    const before = toFrame(place.current);
-    place.current = { opacity, translateY, scale };
-    const after = toFrame(place.current);
+    const before = toFrame(currentState.current);
+    currentState.current = { opacity, translateY, scale };
+    const after = toFrame(currentState.current);
     if (before.opacity === opacity && before.transform === after.transform) return;
     view.current?.animate([before, after], {
       duration: getAnimationDuration(duration),

@@ -3,16 +3,15 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface TransitionState {
   opacity: number;
-  /** How far below its place in the layout, in points. */
+  /** Distance below the position in the layout, in points. */
   translateY?: number;
-  /** Its share of its own size. */
   scale?: number;
 }
 
 export interface TransitionViewProps {
-  /** Where it begins when it is first drawn. Without it, it stands where it is to be. */
+  /** State on the first render. Defaults to `to`. */
   from?: TransitionState;
-  /** Where it is to be. Another place makes it move there. */
+  /** Every change starts a new transition. */
   to: TransitionState;
   /** In milliseconds, as is `delay`. */
   duration: number;

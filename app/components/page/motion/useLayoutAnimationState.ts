@@ -6,7 +6,7 @@ import { getAnimationDuration } from './index';
 const DURATION_MS = 300;
 const { Types, Properties } = LayoutAnimation;
 
-/** Lets what the next change of the page moves glide to its place. Browsers put it there at once. */
+/** Animates the next change of the layout on phones. Has no effect in browsers. */
 export const animateNextLayout = (): void =>
   LayoutAnimation.configureNext({
     duration: getAnimationDuration(DURATION_MS),
@@ -14,14 +14,14 @@ export const animateNextLayout = (): void =>
     update: { type: Types.easeInEaseOut },
   });
 
-/** `useState` for what opens, closes or makes room on a page: its changes are animated. */
+/** Like `useState`, but animates the layout when the value changes. */
 export const useLayoutAnimationState = <Value>(
   initial: Value | (() => Value),
 ): [Value, Dispatch<SetStateAction<Value>>] => {
   const [value, setValue] = useState(initial);
-  const animate = useCallback((next: SetStateAction<Value>) => {
+  const setValueAnimated = useCallback((next: SetStateAction<Value>) => {
     animateNextLayout();
     setValue(next);
   }, []);
-  return [value, animate];
+  return [value, setValueAnimated];
 };

@@ -5,7 +5,10 @@ import { hasNativeDriver } from './index';
 
 type Listener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
-/** For what moves with a page: how far that has scrolled, and the `follow` that tells it. The listener never changes. */
+/**
+ * Returns the scroll offset of a page as an animated value, and the `onScroll` event that updates
+ * it. Later changes of `listener` have no effect.
+ */
 export const useScrollOffset = (listener?: Listener) => {
   const [offset] = useState(() => {
     const scrollY = new Animated.Value(0);

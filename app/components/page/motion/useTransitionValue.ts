@@ -7,36 +7,39 @@ interface TransitionOptions {
   /** In milliseconds, as is `delay`. */
   duration: number;
   delay?: number;
-  /** Where it begins when it is first drawn. Without it, it stands at its goal. */
+  /** Value on the first render. Defaults to the goal. */
   from?: number;
   easing?: EasingFunction;
-  /** It moves widths, heights or places in the layout, which no native driver does. */
+  /**
+   * Set it if the value changes a width, height or position in the layout. The native driver cannot
+   * animate these.
+   */
   affectsLayout?: boolean;
 }
 
 const easeOut = Easing.out(Easing.cubic);
 
-/** A value that glides to its goal, and from there to each new one. */
+/** Returns an animated value that moves to the goal, and on to each new goal. */
 export const useTransitionValue = (
   goal: number,
   { duration, delay = 0, from = goal, easing = easeOut, affectsLayout = false }: TransitionOptions,
 ): Animated.Value => {
   const [value] = useState(() => new Animated.Value(getAnimationDuration(duration) ? from : goal));
-  const rest = useRef<number | undefined>(from);
+  const restingValue = useRef<number | undefined>(from);
   useEffect(() => {
-    if (rest.current === goal) return undefined;
-    rest.current = undefined;
-    const movement = Animated.timing(value, {
+    if (restingValue.current === goal) return undefined;
+    restingValue.current = undefined;
+    const animation = Animated.timing(value, {
       toValue: goal,
       duration: getAnimationDuration(duration),
       delay: getAnimationDuration(delay),
       easing,
       useNativeDriver: hasNativeDriver && !affectsLayout,
     });
-    movement.start(({ finished }) => {
-      if (finished) rest.current = goal;
+    animation.start(({ finished }) => {
+      if (finished) restingValue.current = goal;
     });
-    return () => movement.stop();
+    return () => animation.stop();
   }, [value, goal, duration, delay, easing, affectsLayout]);
   return value;
 };
