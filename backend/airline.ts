@@ -70,15 +70,15 @@ interface Options {
 }
 
 export function createAirline({ now = () => new Date(), file }: Options = {}): Airline {
-  const world = createAirlineState(now);
+  const state = createAirlineState(now);
   const saved = file && readStateFile(file);
-  restoreSnapshot(saved, world);
-  const demoTrips = new DemoTrips(world);
-  restoreProfiles(saved, world);
-  const stateFile = file ? new StateFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
+  restoreSnapshot(saved, state);
+  const demoTrips = new DemoTrips(state);
+  restoreProfiles(saved, state);
+  const stateFile = file ? new StateFile(file, () => takeSnapshot(state, demoTrips)) : undefined;
   // Write as soon as an order completes: a confirmed payment must survive a crash.
-  world.orders.onCompleted = () => stateFile?.write();
-  const listener = createListener([...accessEndpoints(endpoints), ...endpoints], world);
+  state.orders.onCompleted = () => stateFile?.write();
+  const listener = createListener([...accessEndpoints(endpoints), ...endpoints], state);
   const server = createServer(async (request, response) => {
     demoTrips.resetEnded();
     await listener(request, response);
@@ -102,8 +102,8 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
         server.closeAllConnections();
       }),
     changeFlight(code, update) {
-      world.timetable.change(code, update);
-      world.trips
+      state.timetable.change(code, update);
+      state.trips
         .all()
         .flatMap(({ legs }) => legs.flatMap(({ flights }) => flights))
         .filter((flight) => flight.code === code)

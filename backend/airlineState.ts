@@ -42,7 +42,7 @@ export interface AirlineState {
 
 export function createAirlineState(now: () => Date): AirlineState {
   const trips = new TripRepository(now);
-  const world: AirlineState = {
+  const state: AirlineState = {
     now,
     grants: new Map(),
     timetable: new Timetable(),
@@ -60,6 +60,6 @@ export function createAirlineState(now: () => Date): AirlineState {
     // The profile form has such a code, too, and members need time to fill it in.
     siteCodes: new ExpiringMap(now, HOUR),
   };
-  addDemoMembers(world.members, getDatePart(now().toISOString()));
-  return world;
+  addDemoMembers(state.members, getDatePart(now().toISOString()));
+  return state;
 }

@@ -68,7 +68,7 @@ export async function startClient(now: Date, file?: string) {
   const roots = { v1: (await fetchRoot('v1')).body, v2: (await fetchRoot('v2')).body };
 
   /** Calls an endpoint by its name in the root document. */
-  const call = <Body = JsonRecord>(
+  const request = <Body = JsonRecord>(
     method: 'GET' | 'POST' | 'PUT',
     name: string,
     options: Options = {},
@@ -82,7 +82,7 @@ export async function startClient(now: Date, file?: string) {
     });
   };
 
-  return { address, authorization, call, clock, close, enter, roots, send };
+  return { address, authorization, call: request, clock, close, enter, roots, send };
 }
 
 export type Client = Awaited<ReturnType<typeof startClient>>;

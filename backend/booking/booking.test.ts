@@ -795,10 +795,10 @@ test('tier and company give what they promise while booking, and to nobody else'
   const ofCompany = { corporateFrequentFlyerNumber: '204518' };
   const priceFor = async (person: object, fareType: string, choices: object) => {
     const fareChoices = { _collection: [choose(0, fareType), choose(1, fareType)] };
-    const traveller = { ...people[0], lastName: 'Rivera', ...person };
+    const traveler = { ...people[0], lastName: 'Rivera', ...person };
     const sum = async (chosen: object) =>
       total(await save({ fareChoices, travelerInfo: { _collection: [chosen, people[1]] } }));
-    return (await sum({ ...traveller, ...choices })) - (await sum(traveller));
+    return (await sum({ ...traveler, ...choices })) - (await sum(traveler));
   };
   const { _collection: segments } = choose(0, 'COACH_CL').segments as {
     _collection: { segmentCode: string }[];

@@ -154,23 +154,23 @@ export const getBookingSeatContext = (
   cart: BookingCart,
   leg: SelectedLeg,
   flight: Flight,
-  traveller?: BookingTraveler,
+  traveler?: BookingTraveler,
 ): SeatContext => ({
   flight,
   fareType: leg.fareType,
   currency: getBookingCurrency(cart),
   isUpgraded: false,
   isCorporate: findCorporateCompany(cart) !== undefined,
-  tier: traveller?.member && getTierCode(traveller.member),
+  tier: traveler?.member && getTierCode(traveler.member),
   legUpgrade: legUpgrade(cart, leg),
 });
 
-const getSeatPrices = (cart: BookingCart, traveller: BookingTraveler): Price[] =>
+const getSeatPrices = (cart: BookingCart, traveler: BookingTraveler): Price[] =>
   cart.legs.flatMap((leg) =>
     leg.flights.map((flight) => {
-      const seat = traveller.seats.get(flight.code);
+      const seat = traveler.seats.get(flight.code);
       return seat
-        ? getSeatPrice(seat, getBookingSeatContext(cart, leg, flight, traveller))
+        ? getSeatPrice(seat, getBookingSeatContext(cart, leg, flight, traveler))
         : ZERO_PRICE;
     }),
   );
@@ -197,9 +197,9 @@ function getAncillaryPrices(cart: BookingCart, { extras, kitOptions }: BookingTr
 /** What is chosen beside the fares. */
 export const getAncillariesTotal = (cart: BookingCart): Price =>
   addPrices(
-    cart.travellers.flatMap((traveller) => [
-      ...getSeatPrices(cart, traveller),
-      ...getAncillaryPrices(cart, traveller),
+    cart.travellers.flatMap((traveler) => [
+      ...getSeatPrices(cart, traveler),
+      ...getAncillaryPrices(cart, traveler),
     ]),
   );
 

@@ -48,18 +48,18 @@ function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveler, scope: Pr
   };
 }
 
-function ancillaryRecords(cart: BookingCart, traveller: BookingTraveler) {
+function ancillaryRecords(cart: BookingCart, traveler: BookingTraveler) {
   const scope = getBookingProductScope(cart);
   const free = { currency: moneyRecord(ZERO_PRICE, scope.currency), points: 0 };
-  const passes = getIncludedBridgePasses(cart, traveller).map(({ type, quantity, legCode }) => ({
+  const passes = getIncludedBridgePasses(cart, traveler).map(({ type, quantity, legCode }) => ({
     _meta: { class: 'TravelerAncillary' },
     ancillary: productRecord(type, scope, { ...free, currencyPerLegArray: null }),
     quantity,
     legCode,
     segmentCode: null,
   }));
-  const kit = traveller.paxType === 'INFANT' ? [] : [kitRecord(cart, traveller, scope)];
-  const extras = traveller.extras.map((extra) => {
+  const kit = traveler.paxType === 'INFANT' ? [] : [kitRecord(cart, traveler, scope)];
+  const extras = traveler.extras.map((extra) => {
     const { type, quantity, legCode = '', segmentCode = null } = extra;
     const included = { ...free, currencyPerLegArray: null, currencyPerSegmentArray: null };
     return {
@@ -73,13 +73,13 @@ function ancillaryRecords(cart: BookingCart, traveller: BookingTraveler) {
   return collection('TravelerAncillary', [...kit, ...passes, ...extras]);
 }
 
-const seatRecords = (cart: BookingCart, traveller: BookingTraveler) =>
+const seatRecords = (cart: BookingCart, traveler: BookingTraveler) =>
   collection(
     'SegmentChoice',
     cart.legs.flatMap((leg) =>
       leg.flights.flatMap((flight) => {
-        const context = getBookingSeatContext(cart, leg, flight, traveller);
-        const seat = findSeatChoice(traveller.seats.get(flight.code) ?? '', context);
+        const context = getBookingSeatContext(cart, leg, flight, traveler);
+        const seat = findSeatChoice(traveler.seats.get(flight.code) ?? '', context);
         return seat ? [selectedSeatRecord(seat, context)] : [];
       }),
     ),
@@ -95,19 +95,19 @@ function benefitRecord({ member }: BookingTraveler) {
   );
 }
 
-const travelerRecord = (cart: BookingCart, traveller: BookingTraveler) => ({
+const travelerRecord = (cart: BookingCart, traveler: BookingTraveler) => ({
   _meta: { class: 'Traveler' },
-  ...traveller.fields,
-  id: traveller.id,
-  paxType: traveller.paxType,
-  ancillaries: ancillaryRecords(cart, traveller),
-  segmentChoices: seatRecords(cart, traveller),
-  benefit: benefitRecord(traveller),
+  ...traveler.fields,
+  id: traveler.id,
+  paxType: traveler.paxType,
+  ancillaries: ancillaryRecords(cart, traveler),
+  segmentChoices: seatRecords(cart, traveler),
+  benefit: benefitRecord(traveler),
   freeBaggageAllowancePerLegsArray: cart.legs.map((leg) => ({
     legCode: getLegCode(leg.flights),
     freeBaggageAllowance: {
       ...getFareBagAllowance(leg),
-      checked: countFreeBags(cart, traveller, leg),
+      checked: countFreeBags(cart, traveler, leg),
     },
   })),
 });
@@ -178,7 +178,7 @@ export function bookingRecord(cart: BookingCart, { taxes } = ZERO_PRICE) {
     ),
     travelerInfo: collection(
       'Traveler',
-      cart.travellers.map((traveller) => travelerRecord(cart, traveller)),
+      cart.travellers.map((traveler) => travelerRecord(cart, traveler)),
     ),
     rateModel: 'BRANDED',
     isBasicFareFamily: cart.legs.some(({ fareType }) => isBasic(fareType)),

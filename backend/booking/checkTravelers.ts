@@ -29,8 +29,8 @@ const sitsAtExit = ({ seats }: BookingTraveler, { code, aircraft }: Flight): boo
 export function getAdultsForLapInfants({ travellers, legs }: BookingCart): BookingTraveler[] {
   const flights = legs.flatMap((leg) => leg.flights);
   return travellers.filter(
-    (traveller) =>
-      traveller.paxType === 'ADULT' && !flights.some((flight) => sitsAtExit(traveller, flight)),
+    (traveler) =>
+      traveler.paxType === 'ADULT' && !flights.some((flight) => sitsAtExit(traveler, flight)),
   );
 }
 
@@ -38,11 +38,11 @@ const hasValidExitRowSeating = (cart: BookingCart): boolean => {
   const { travellers, legs } = cart;
   const flights = legs.flatMap((leg) => leg.flights);
   const count = (paxType: PaxType) => travellers.filter((one) => one.paxType === paxType).length;
-  const isChildAtExit = travellers.some((traveller) =>
+  const isChildAtExit = travellers.some((traveler) =>
     flights.some(
       (flight) =>
-        sitsAtExit(traveller, flight) &&
-        yearsBetween(toText(traveller.fields.dateOfBirth), flight.departure) < ages.grownUpAge,
+        sitsAtExit(traveler, flight) &&
+        yearsBetween(toText(traveler.fields.dateOfBirth), flight.departure) < ages.grownUpAge,
     ),
   );
   return !isChildAtExit && getAdultsForLapInfants(cart).length >= count('INFANT');
@@ -55,7 +55,7 @@ export function checkTravelers(cart: BookingCart) {
     throw new ApiError(400, '11330205', 'The booking lacks flights or travelers.', 'FIX');
   }
   const date = getDatePart(legs[0]!.flights[0]!.departure);
-  if (!travellers.every((traveller) => isAgeValidForPaxType(traveller, date))) {
+  if (!travellers.every((traveler) => isAgeValidForPaxType(traveler, date))) {
     throw new ApiError(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
   }
   const births = travellers.map(({ fields }) => toText(fields.dateOfBirth));

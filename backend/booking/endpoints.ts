@@ -24,21 +24,21 @@ import { toLanguage } from '../content/language';
 const getCart = ({ query }: ApiRequest, { bookings }: AirlineState) =>
   bookings.cart(query.get('cartId'));
 
-function seatMaps(call: ApiRequest, world: AirlineState) {
-  const cart = getCart(call, world);
+function seatMaps(request: ApiRequest, state: AirlineState) {
+  const cart = getCart(request, state);
   if (cart.legs.length === 0) throw new ApiError(400, '11330201', 'No flight is chosen.', 'FIX');
   const maps = cart.legs.flatMap((leg) =>
     leg.flights.map((flight) =>
       seatMapRecord(getBookingSeatContext(cart, leg, flight), (seat) =>
-        world.trips.seats.isSeatTaken(flight, seat),
+        state.trips.seats.isSeatTaken(flight, seat),
       ),
     ),
   );
   return json(collection('Seatmap', maps));
 }
 
-function offers(call: ApiRequest, world: AirlineState) {
-  const cart = getCart(call, world);
+function offers(request: ApiRequest, state: AirlineState) {
+  const cart = getCart(request, state);
   return json(
     offerRecords({
       ...getBookingProductScope(cart),
@@ -83,9 +83,9 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     'PUT',
     'shoppingCart',
     'cart',
-    (call, world) => {
-      const cart = world.bookings.getEditableCart(call.query.get('cartId'));
-      saveBookingCart(cart, call.body, world);
+    (request, state) => {
+      const cart = state.bookings.getEditableCart(request.query.get('cartId'));
+      saveBookingCart(cart, request.body, state);
       return json(cartRecord(cart));
     },
   ],
@@ -96,9 +96,9 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     'GET',
     'formsOfPayment',
     'forms-of-payment',
-    (call, world) => {
-      const cart = getCart(call, world);
-      const takesCash = canBePaidLater(cart, world.now());
+    (request, state) => {
+      const cart = getCart(request, state);
+      const takesCash = canBePaidLater(cart, state.now());
       return json(formsOfPayment(getBookingCurrency(cart), { isBooking: true, takesCash }));
     },
   ],
@@ -116,8 +116,8 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     'POST',
     'purchaseOrder',
     'purchase-order',
-    async (call, world) =>
-      json(await purchaseBooking(call.body, world, world.members.findSignedIn(call))),
+    async (request, state) =>
+      json(await purchaseBooking(request.body, state, state.members.findSignedIn(request))),
   ],
   [
     'GET',

@@ -93,7 +93,7 @@ export function fareEstimate(query: EstimateQuery) {
 }
 
 function fareItem(cart: BookingCart, leg: SelectedLeg, paxType: PaxType) {
-  const quantity = cart.travellers.filter((traveller) => traveller.paxType === paxType).length;
+  const quantity = cart.travellers.filter((traveler) => traveler.paxType === paxType).length;
   const price = legFare(cart, leg, paxType);
   const all: Price = multiplyPrice(price, quantity);
   const { bookingClass } = FARES[leg.fareType];
@@ -125,7 +125,7 @@ const PAX_TYPES: PaxType[] = ['ADULT', 'CHILD', 'INFANT'];
 export function fareChoice(cart: BookingCart, leg: SelectedLeg) {
   const currency = getBookingCurrency(cart);
   const travelling = PAX_TYPES.filter((paxType) =>
-    cart.travellers.some((traveller) => traveller.paxType === paxType),
+    cart.travellers.some((traveler) => traveler.paxType === paxType),
   );
   const price = addPrices(cart.travellers.map(({ paxType }) => legFare(cart, leg, paxType)));
   const money = moneyRecord(price, currency);

@@ -30,26 +30,26 @@ export function getBenefitBags(cart: BookingCart, { member }: BookingTraveler, l
 }
 
 /** How many bags are free of charge on a leg. */
-export const countFreeBags = (cart: BookingCart, traveller: BookingTraveler, leg: SelectedLeg) =>
-  traveller.paxType === 'INFANT'
+export const countFreeBags = (cart: BookingCart, traveler: BookingTraveler, leg: SelectedLeg) =>
+  traveler.paxType === 'INFANT'
     ? countInfantBags(leg)
-    : FARES[leg.fareType].checkedBags + getBenefitBags(cart, traveller, leg).length;
+    : FARES[leg.fareType].checkedBags + getBenefitBags(cart, traveler, leg).length;
 
 /** How many everybody has on every leg. The bags on sale are numbered from there. */
 export const getMinFreeBags = (cart: BookingCart): number =>
   Math.min(
     ...cart.travellers
       .filter(({ paxType }) => paxType !== 'INFANT')
-      .flatMap((traveller) => cart.legs.map((leg) => countFreeBags(cart, traveller, leg))),
+      .flatMap((traveler) => cart.legs.map((leg) => countFreeBags(cart, traveler, leg))),
   );
 
 /** Whoever gets more free bags buys so many fewer. */
 export function renumberBags(cart: BookingCart) {
   const isDomestic = isDomesticItinerary(cart);
-  for (const traveller of cart.travellers) {
+  for (const traveler of cart.travellers) {
     for (const leg of cart.legs) {
-      const [legCode, owned] = [getLegCode(leg.flights), countFreeBags(cart, traveller, leg)];
-      traveller.extras = assignBagCodes(traveller.extras, { legCode, owned, isDomestic });
+      const [legCode, owned] = [getLegCode(leg.flights), countFreeBags(cart, traveler, leg)];
+      traveler.extras = assignBagCodes(traveler.extras, { legCode, owned, isDomestic });
     }
   }
 }

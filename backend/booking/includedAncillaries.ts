@@ -38,7 +38,7 @@ export const getFlightsSellingPriority = (cart: BookingCart): Flight[] => {
 
 /** Nobody pays for what comes with their fare, seat, tier or company by now. */
 export function waiveIncludedAncillaries(cart: BookingCart) {
-  for (const traveller of cart.travellers) {
+  for (const traveler of cart.travellers) {
     const isWaived = ({ type, legCode, segmentCode }: Ancillary): boolean =>
       cart.legs.some((leg) => {
         const isMeant = ({ code }: Flight) =>
@@ -46,10 +46,10 @@ export function waiveIncludedAncillaries(cart: BookingCart) {
             ? code === segmentCode
             : isCarryOn(type) && getLegCode(leg.flights) === legCode;
         return leg.flights.some(
-          (flight) => isMeant(flight) && createInclusionCheck(cart, type, leg, flight)(traveller),
+          (flight) => isMeant(flight) && createInclusionCheck(cart, type, leg, flight)(traveler),
         );
       });
-    traveller.extras = traveller.extras.map((extra) => ({
+    traveler.extras = traveler.extras.map((extra) => ({
       ...extra,
       isIncluded: isWaived(extra) || undefined,
     }));

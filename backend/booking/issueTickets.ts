@@ -21,13 +21,13 @@ import {
 import { getAdultsForLapInfants } from './checkTravelers';
 import { getBenefitBags } from './freeBags';
 
-function assignSeats(cart: BookingCart, traveller: BookingTraveler): Map<string, AssignedSeat> {
+function assignSeats(cart: BookingCart, traveler: BookingTraveler): Map<string, AssignedSeat> {
   const held = new Map<string, AssignedSeat>();
   for (const leg of cart.legs) {
     for (const flight of leg.flights) {
-      const code = traveller.seats.get(flight.code);
+      const code = traveler.seats.get(flight.code);
       if (!code) continue;
-      const price = getSeatPrice(code, getBookingSeatContext(cart, leg, flight, traveller));
+      const price = getSeatPrice(code, getBookingSeatContext(cart, leg, flight, traveler));
       held.set(flight.code, { code, isPaid: getTotal(price) > 0, price });
     }
   }
@@ -40,11 +40,11 @@ const getTravelerDetails = ({ fields }: BookingTraveler) => {
   return mergeDetails(countryCode ? { countryOfResidence: countryCode } : {}, fields);
 };
 
-const createInfant = (traveller: BookingTraveler, ticketNumber: string): Infant => ({
-  firstName: toText(traveller.fields.firstName),
-  lastName: toText(traveller.fields.lastName),
+const createInfant = (traveler: BookingTraveler, ticketNumber: string): Infant => ({
+  firstName: toText(traveler.fields.firstName),
+  lastName: toText(traveler.fields.lastName),
   ticketNumber,
-  details: getTravelerDetails(traveller),
+  details: getTravelerDetails(traveler),
 });
 
 /** What was bought. A whole kit has a price of its own, with which its parts come. */
@@ -60,30 +60,30 @@ function getPurchasedAncillaries(
 }
 
 /** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
-export function issueTickets(cart: BookingCart, world: AirlineState): Traveler[] {
+export function issueTickets(cart: BookingCart, state: AirlineState): Traveler[] {
   const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
   const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
   const carriers = getAdultsForLapInfants(cart);
-  return others.map((traveller, index) => {
-    const infant = infants[carriers.indexOf(traveller)];
+  return others.map((traveler, index) => {
+    const infant = infants[carriers.indexOf(traveler)];
     const ticketed: Traveler = {
       id: String(index + 1),
-      firstName: toText(traveller.fields.firstName),
-      lastName: toText(traveller.fields.lastName),
-      paxType: traveller.paxType,
-      ticketNumber: world.trips.nextTicketNumber(),
-      details: getTravelerDetails(traveller),
-      ...(infant && { infant: createInfant(infant, world.trips.nextTicketNumber()) }),
-      seats: assignSeats(cart, traveller),
+      firstName: toText(traveler.fields.firstName),
+      lastName: toText(traveler.fields.lastName),
+      paxType: traveler.paxType,
+      ticketNumber: state.trips.nextTicketNumber(),
+      details: getTravelerDetails(traveler),
+      ...(infant && { infant: createInfant(infant, state.trips.nextTicketNumber()) }),
+      seats: assignSeats(cart, traveler),
       extras: [
-        ...cart.legs.flatMap((leg) => getBenefitBags(cart, traveller, leg)),
-        ...getPurchasedAncillaries(cart, traveller),
-        ...getIncludedBridgePasses(cart, traveller),
+        ...cart.legs.flatMap((leg) => getBenefitBags(cart, traveler, leg)),
+        ...getPurchasedAncillaries(cart, traveler),
+        ...getIncludedBridgePasses(cart, traveler),
       ],
       upgradedSegments: new Set(),
       checkedInLegs: new Set(),
     };
-    if (traveller.member) applyMembership(ticketed, traveller.member);
+    if (traveler.member) applyMembership(ticketed, traveler.member);
     return ticketed;
   });
 }

@@ -58,22 +58,22 @@ function getHoldTerms(
 function createTrip(
   cart: BookingCart,
   payment: Payment,
-  world: AirlineState,
+  state: AirlineState,
   member?: Member,
 ): Trip {
   const { status, time } = getHoldTerms(cart, payment);
   const company = findCorporateCompany(cart);
-  return world.trips.add({
-    code: world.trips.newCode(),
+  return state.trips.add({
+    code: state.trips.newCode(),
     store: cart.store,
     // Its fares stay those of the cart.
     createdAt: cart.pricedAt,
     legs: cart.legs.map((leg) => ({ ...leg, code: getLegCode(leg.flights) })),
-    travellers: issueTickets(cart, world),
+    travellers: issueTickets(cart, state),
     status,
     discount: COUPONS[cart.coupon],
     ...(time && {
-      expiresAt: getHoldExpiry(cart, world.now(), time),
+      expiresAt: getHoldExpiry(cart, state.now(), time),
       owedExtras: getAncillariesTotal(cart),
     }),
     ...(payment.shopPayment && { shopPayment: payment.shopPayment }),
@@ -84,17 +84,17 @@ function createTrip(
 
 export const purchaseBooking = (
   body: unknown,
-  world: AirlineState,
+  state: AirlineState,
   member?: Member,
 ): Promise<Confirmation> =>
-  world.orders.placeOnce(toText(toRecord(body).cartId), paymentRequests(body).length > 0, () =>
-    order(body, world, member),
+  state.orders.placeOnce(toText(toRecord(body).cartId), paymentRequests(body).length > 0, () =>
+    order(body, state, member),
   );
 
-function order(body: unknown, world: AirlineState, member?: Member): Promise<Confirmation> {
-  const cart = world.bookings.cart(toText(toRecord(body).cartId));
+function order(body: unknown, state: AirlineState, member?: Member): Promise<Confirmation> {
+  const cart = state.bookings.cart(toText(toRecord(body).cartId));
   if (cart.order) return cart.order;
-  cart.order = payBooking(cart, paymentRequests(body), world, member);
+  cart.order = payBooking(cart, paymentRequests(body), state, member);
   cart.order.catch(() => (cart.order = undefined));
   return cart.order;
 }
@@ -102,7 +102,7 @@ function order(body: unknown, world: AirlineState, member?: Member): Promise<Con
 async function payBooking(
   cart: BookingCart,
   requests: JsonRecord[],
-  world: AirlineState,
+  state: AirlineState,
   member?: Member,
 ) {
   checkTravelers(cart);
@@ -113,16 +113,16 @@ async function payBooking(
       premiumSeatCount: isPremium(fareType) && hasPremiumCabin(flight) ? seatsNeeded(cart) : 0,
     })),
   );
-  return world.trips.seats.withReservedSeats(seated, () => charge(cart, requests, world, member));
+  return state.trips.seats.withReservedSeats(seated, () => charge(cart, requests, state, member));
 }
 
 async function charge(
   cart: BookingCart,
   requests: JsonRecord[],
-  world: AirlineState,
+  state: AirlineState,
   member?: Member,
 ) {
-  const now = world.now();
+  const now = state.now();
   // The cart may have been open for a while.
   if (!cart.legs.every(({ flights }) => isOnSale(flights, now.getTime()))) throw notOnSaleError();
   const currency = getBookingCurrency(cart);
@@ -141,8 +141,8 @@ async function charge(
     price: lock ?? addPrices([price, fee]),
     currency,
     now,
-    savedCard: (request) => world.members.findSavedCard(request, member),
-    redeemGiftCard: (payment) => world.giftCards.redeem(payment),
+    savedCard: (request) => state.members.findSavedCard(request, member),
+    redeemGiftCard: (payment) => state.giftCards.redeem(payment),
     // A fare is held at once, and for nobody who has yet to pay for that.
     cashUntil:
       currency === 'MXN' && !lock ? getHoldExpiry(cart, now, CASH_PAYMENT_WINDOW_MS) : undefined,
@@ -151,7 +151,7 @@ async function charge(
   if (cart.isFareLocked || !isDeclinedWithHold(payment) || !canWait) {
     assertPaymentAccepted(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
   }
-  return confirmation(cart, { payment, fee }, world, member);
+  return confirmation(cart, { payment, fee }, state, member);
 }
 
 interface PaidOrder {
@@ -162,11 +162,11 @@ interface PaidOrder {
 function confirmation(
   cart: BookingCart,
   { payment, fee }: PaidOrder,
-  world: AirlineState,
+  state: AirlineState,
   member?: Member,
 ) {
-  const trip = createTrip(cart, payment, world, member);
-  const now = world.now();
+  const trip = createTrip(cart, payment, state, member);
+  const now = state.now();
   const record = bookingRecord(cart, fee);
   const refused = isDeclinedWithHold(payment) && {
     expirationDate: new Date(trip.expiresAt!).toISOString(),
@@ -186,8 +186,8 @@ function confirmation(
       ...record,
       travelerInfo: collection(
         'Traveler',
-        record.travelerInfo._collection.map((traveller, index) => ({
-          ...traveller,
+        record.travelerInfo._collection.map((traveler, index) => ({
+          ...traveler,
           ticketNumber: tickets[index],
         })),
       ),

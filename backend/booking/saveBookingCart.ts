@@ -44,64 +44,64 @@ const chosenOptions = (record: JsonRecord): string[] =>
     .map(({ ancillary }) => toText(toRecord(ancillary).type));
 
 /** The parts of the kit are sold once each, and also stand among the other extras. */
-function saveAncillaries(sent: JsonRecord[], traveller: BookingTraveler, cart: BookingCart) {
+function saveAncillaries(sent: JsonRecord[], traveler: BookingTraveler, cart: BookingCart) {
   const options = sent.filter(isKit).flatMap(chosenOptions);
-  const included = getIncludedBridgePasses(cart, traveller).map(({ legCode }) => legCode);
+  const included = getIncludedBridgePasses(cart, traveler).map(({ legCode }) => legCode);
   const wanted = KIT_OPTIONS.filter((option) => options.includes(option));
-  traveller.kitOptions = [...completeKit(wanted, isDomesticItinerary(cart))];
+  traveler.kitOptions = [...completeKit(wanted, isDomesticItinerary(cart))];
   const others = parseAncillaries(
     sent.filter((record) => !isKit(record)),
     cart.legs,
   )
-    .filter(({ type }) => !traveller.kitOptions.includes(type))
+    .filter(({ type }) => !traveler.kitOptions.includes(type))
     .filter(({ type, legCode }) => type !== BRIDGE_PASS || !included.includes(legCode));
-  traveller.extras = [...others, ...traveller.kitOptions.map((type) => ({ type, quantity: 1 }))];
+  traveler.extras = [...others, ...traveler.kitOptions.map((type) => ({ type, quantity: 1 }))];
 }
 
 function saveSeats(
   sent: JsonRecord,
-  traveller: BookingTraveler,
+  traveler: BookingTraveler,
   cart: BookingCart,
-  world: AirlineState,
+  state: AirlineState,
 ) {
-  traveller.seats.clear();
+  traveler.seats.clear();
   const flights = cart.legs.flatMap((leg) => leg.flights);
   for (const choice of getCollectionItems(sent.segmentChoices)) {
     const flight = flights.find(({ code }) => code === choice.segmentCode);
     const seat = toText(toRecord(choice.seat).code);
     if (!flight || !findSeatSection(flight.aircraft, seat)) continue;
-    if (world.trips.seats.isTakenOnSelection(flight, seat)) {
+    if (state.trips.seats.isTakenOnSelection(flight, seat)) {
       cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
-    } else traveller.seats.set(flight.code, seat);
+    } else traveler.seats.set(flight.code, seat);
   }
 }
 
 function saveTraveler(
   sent: JsonRecord,
-  traveller: BookingTraveler,
+  traveler: BookingTraveler,
   cart: BookingCart,
-  world: AirlineState,
+  state: AirlineState,
 ) {
   checkPerson(sent);
-  traveller.fields = without(sent, ...NON_PERSONAL_FIELDS);
-  traveller.member = findMember(traveller.fields, world);
+  traveler.fields = without(sent, ...NON_PERSONAL_FIELDS);
+  traveler.member = findMember(traveler.fields, state);
   // On a lap there is neither a seat to choose nor anything to buy.
-  if (traveller.paxType === 'INFANT') return;
-  saveAncillaries(getCollectionItems(sent.ancillaries), traveller, cart);
-  saveSeats(sent, traveller, cart, world);
+  if (traveler.paxType === 'INFANT') return;
+  saveAncillaries(getCollectionItems(sent.ancillaries), traveler, cart);
+  saveSeats(sent, traveler, cart, state);
 }
 
 /** Takes over a "CartUpdate". What it leaves out stays as it is. */
-export function saveBookingCart(cart: BookingCart, body: unknown, world: AirlineState) {
+export function saveBookingCart(cart: BookingCart, body: unknown, state: AirlineState) {
   const sent = toRecord(body);
   if (getRecordClass(sent) !== 'CartUpdate') {
     throw new ApiError(400, '11330202', 'The body is no cart.', 'FIX');
   }
   cart.warnings = [];
   if (sent.fareChoices) {
-    selectLegs(getCollectionItems(sent.fareChoices), cart, world);
-    for (const traveller of cart.travellers) {
-      traveller.extras = traveller.extras.filter((extra) => isForLegs(cart.legs, extra));
+    selectLegs(getCollectionItems(sent.fareChoices), cart, state);
+    for (const traveler of cart.travellers) {
+      traveler.extras = traveler.extras.filter((extra) => isForLegs(cart.legs, extra));
     }
   }
   cart.isFareLocked = sent.isFareLockOfferSelected === true && fareLockPrice(cart) !== undefined;
@@ -112,7 +112,7 @@ export function saveBookingCart(cart: BookingCart, body: unknown, world: Airline
   for (const record of getCollectionItems(sent.travelerInfo)) {
     const traveller = cart.travellers.find(({ id }) => id === toText(record.id));
     if (!traveller) throw new ApiError(400, '11330203', 'The cart has no such traveler.', 'FIX');
-    saveTraveler(record, traveller, cart, world);
+    saveTraveler(record, traveller, cart, state);
   }
   renumberBags(cart);
   waiveIncludedAncillaries(cart);

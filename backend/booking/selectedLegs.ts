@@ -24,9 +24,9 @@ function isJourneyOnSale(flights: Flight[], { timetable, now }: AirlineState): b
 }
 
 /** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
-function parseLeg(choice: JsonRecord, world: AirlineState): SelectedLeg {
+function parseLeg(choice: JsonRecord, state: AirlineState): SelectedLeg {
   const flights = getCollectionItems(choice.segments)
-    .map(({ segmentCode }) => world.timetable.byCode(toText(segmentCode)))
+    .map(({ segmentCode }) => state.timetable.byCode(toText(segmentCode)))
     .filter((flight) => flight !== undefined);
   const { fareType } = toRecord(choice.legFare);
   const isWhole =
@@ -49,28 +49,28 @@ const isSameLeg = (one: SelectedLeg, other: SelectedLeg): boolean =>
   one.fareType === other.fareType && getLegCode(one.flights) === getLegCode(other.flights);
 
 /** What is in the cart already is kept for its travellers. */
-function checkOnSale(leg: SelectedLeg, cart: BookingCart, world: AirlineState) {
+function checkOnSale(leg: SelectedLeg, cart: BookingCart, state: AirlineState) {
   const { flights, fareType } = leg;
   if (cart.legs.some((known) => isSameLeg(known, leg))) {
-    if (!isOnSale(flights, world.now().getTime())) throw notOnSaleError();
+    if (!isOnSale(flights, state.now().getTime())) throw notOnSaleError();
     return;
   }
-  if (!isJourneyOnSale(flights, world)) throw notOnSaleError();
-  if (!world.bookings.fareInventory.isAvailableOnSelection(seatsNeeded(cart), flights, fareType)) {
+  if (!isJourneyOnSale(flights, state)) throw notOnSaleError();
+  if (!state.bookings.fareInventory.isAvailableOnSelection(seatsNeeded(cart), flights, fareType)) {
     throw new ApiError(409, '11330206', 'This fare was sold out a moment ago.', 'FIX');
   }
 }
 
-export function selectLegs(choices: JsonRecord[], cart: BookingCart, world: AirlineState) {
-  const legs = choices.map((choice) => parseLeg(choice, world));
+export function selectLegs(choices: JsonRecord[], cart: BookingCart, state: AirlineState) {
+  const legs = choices.map((choice) => parseLeg(choice, state));
   for (const [index, leg] of legs.entries()) {
     const before = legs[index - 1];
-    if (!canConnect(before?.flights, leg.flights, world.now().getTime())) throw notOnSaleError();
+    if (!canConnect(before?.flights, leg.flights, state.now().getTime())) throw notOnSaleError();
     if (!isFareAcceptedAfter(before?.fareType, leg.fareType)) {
       const msg = 'After a basic fare the way back is basic too.';
       throw new ApiError(409, '11330207', msg, 'FIX');
     }
-    checkOnSale(leg, cart, world);
+    checkOnSale(leg, cart, state);
   }
   cart.legs = legs;
 }

@@ -38,7 +38,7 @@ const controlPanel = ({ now }: AirlineState) => ({
   appPromotionsServiceVersion: getDatePart(now().toISOString()),
 });
 
-type Make = (language: Language, call: ApiRequest, world: AirlineState) => unknown;
+type Make = (language: Language, request: ApiRequest, state: AirlineState) => unknown;
 
 const endpointAt =
   (base: string) =>
@@ -46,7 +46,7 @@ const endpointAt =
     method: 'GET',
     path: base + path,
     access: 'app',
-    answer: (call, world) => json(make(getQueryLanguage(call), call, world)),
+    answer: (request, state) => json(make(getQueryLanguage(request), request, state)),
   });
 
 const content = endpointAt('/cms/api/v1');
@@ -65,8 +65,8 @@ const ancillaryPromotions = (language: Language) => ({
 });
 
 export const contentEndpoints: Endpoint[] = [
-  content('/control-panel', (_language, _call, world) => ({
-    nodes: [{ node: controlPanel(world) }],
+  content('/control-panel', (_language, _call, state) => ({
+    nodes: [{ node: controlPanel(state) }],
   })),
   content('/language-bundles', (language, { query }) =>
     languageBundle(query.get('bundle') ?? 'NATIVE', language),

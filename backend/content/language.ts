@@ -7,8 +7,8 @@ export type LocalizedText = Record<Language, string>;
 export const toLanguage = (value: string | null | undefined): Language =>
   value?.toLowerCase().startsWith('en') ? 'en' : 'es';
 
-export const getQueryLanguage = (call: ApiRequest): Language =>
-  toLanguage(call.query.get('language'));
+export const getQueryLanguage = (request: ApiRequest): Language =>
+  toLanguage(request.query.get('language'));
 
 const LOCALES = { es: 'es-MX', en: 'en-US' };
 

@@ -154,11 +154,11 @@ export function getQueuePromotions(queueId: string, reader: PromotionContext) {
 const GENERAL_PROMOTION_COUNT = 3;
 
 /** What a campaign offers one person, in the money of the market: the next places on the list. */
-export const campaignPrices = (world: AirlineState, storefront: string) => {
+export const campaignPrices = (state: AirlineState, storefront: string) => {
   const { origin, currency, destinations } = getPromotionMarket(storefront);
   return destinations
     .slice(GENERAL_PROMOTION_COUNT)
-    .map((iata) => ({ iata, price: lowestFare(world, origin, iata, currency).price }));
+    .map((iata) => ({ iata, price: lowestFare(state, origin, iata, currency).price }));
 };
 
 /** The cards that a personalisation campaign chooses from. */

@@ -96,8 +96,8 @@ function createFlights({ timetable, now }: AirlineState, leg: DemoLeg, number: n
   return leg.route.endsWith(BORDER_TERMINAL) ? appendBridgeCrossing(flights) : flights;
 }
 
-function createLeg(world: AirlineState, demoLeg: DemoLeg, number: number): Leg {
-  const flights = createFlights(world, demoLeg, number);
+function createLeg(state: AirlineState, demoLeg: DemoLeg, number: number): Leg {
+  const flights = createFlights(state, demoLeg, number);
   return {
     code: getLegCode(flights),
     flights,
@@ -106,10 +106,10 @@ function createLeg(world: AirlineState, demoLeg: DemoLeg, number: number): Leg {
   };
 }
 
-const createInfant = (world: AirlineState, name: string, dateOfBirth: string): Infant => ({
+const createInfant = (state: AirlineState, name: string, dateOfBirth: string): Infant => ({
   firstName: name.split(' ')[0]!,
   lastName: name.split(' ')[1]!,
-  ticketNumber: world.trips.nextTicketNumber(),
+  ticketNumber: state.trips.nextTicketNumber(),
   details: { dateOfBirth, gender: 'M' },
 });
 
@@ -159,66 +159,66 @@ function createDetails(demo: DemoTrip, person: DemoTraveler, today: string) {
 }
 
 function createTraveler(
-  world: AirlineState,
+  state: AirlineState,
   demo: DemoTrip,
   legs: Leg[],
   person: DemoTraveler,
   index: number,
 ): Traveler {
   const [firstName = '', lastName = ''] = person.name.split(' ');
-  const today = world.now().toISOString().slice(0, 10);
-  const traveller: Traveler = {
+  const today = state.now().toISOString().slice(0, 10);
+  const traveler: Traveler = {
     id: String(index + 1),
     firstName,
     lastName,
     paxType: person.isChild ? 'CHILD' : 'ADULT',
-    ticketNumber: world.trips.nextTicketNumber(),
+    ticketNumber: state.trips.nextTicketNumber(),
     details: createDetails(demo, person, today),
-    ...(person.infant && { infant: createInfant(world, person.infant, addDays(today, -300)) }),
+    ...(person.infant && { infant: createInfant(state, person.infant, addDays(today, -300)) }),
     seats: new Map(),
     extras: (demo.extras ?? []).map((type) => ({ type, quantity: 1, legCode: legs[0]!.code })),
     upgradedSegments: new Set(),
     checkedInLegs: new Set(),
     areDocumentsVerified: person.areDocumentsVerified,
   };
-  const member = index === 0 && world.members.find(demo.member ?? '');
-  if (member) applyMembership(traveller, member);
+  const member = index === 0 && state.members.find(demo.member ?? '');
+  if (member) applyMembership(traveler, member);
   const seat = demo.paidSeats?.[index];
-  if (seat) traveller.seats.set(legs[0]!.flights[0]!.code, { code: seat, isPaid: true });
-  return traveller;
+  if (seat) traveler.seats.set(legs[0]!.flights[0]!.code, { code: seat, isPaid: true });
+  return traveler;
 }
 
 /** Assigns main-cabin seats next to each other, if the aircraft has a seat map. */
 function checkIn({ travellers }: Trip, legs: Leg[], { trips }: AirlineState) {
-  for (const [index, traveller] of travellers.entries()) {
+  for (const [index, traveler] of travellers.entries()) {
     for (const leg of legs) {
-      traveller.checkedInLegs.add(leg.code);
+      traveler.checkedInLegs.add(leg.code);
       for (const flight of leg.isStandBy ? [] : leg.flights) {
         const rows = (getCabinSections(flight.aircraft) ?? [])
           .filter(({ code }) => code === 'COACH')
           .flatMap(getRows);
         const code = rows.slice(1).flatMap(({ seats }) => seats)[index];
-        if (code) trips.assignSeat(traveller, flight, { code, isPaid: false });
+        if (code) trips.assignSeat(traveler, flight, { code, isPaid: false });
       }
     }
   }
 }
 
-export function createDemoTrip(world: AirlineState, demo: NumberedTrip): Trip {
-  const now = world.now().getTime();
-  const legs = demo.legs.map((leg, index) => createLeg(world, leg, demo.number + index));
+export function createDemoTrip(state: AirlineState, demo: NumberedTrip): Trip {
+  const now = state.now().getTime();
+  const legs = demo.legs.map((leg, index) => createLeg(state, leg, demo.number + index));
   const company = findCompany(demo.company ?? '');
-  const travellers = demo.travellers.map((person, index) =>
-    createTraveler(world, demo, legs, person, index),
+  const travelers = demo.travellers.map((person, index) =>
+    createTraveler(state, demo, legs, person, index),
   );
   const store = demo.store ?? 'mx';
-  const extras = travellers.flatMap((traveller) => traveller.extras);
+  const extras = travelers.flatMap((traveler) => traveler.extras);
   const trip: Trip = {
     code: demo.code,
     store,
     createdAt: now - 5 * DAY,
     legs,
-    travellers,
+    travellers: travelers,
     status: demo.status ?? 'PAID',
     ...(demo.status && {
       expiresAt: now + 47 * HOUR + 30 * MINUTE,
@@ -227,6 +227,6 @@ export function createDemoTrip(world: AirlineState, demo: NumberedTrip): Trip {
     ...(company && { company }),
     members: new Set(demo.member && [demo.member]),
   };
-  checkIn(trip, legs.slice(0, demo.checkedInLegs ?? 0), world);
+  checkIn(trip, legs.slice(0, demo.checkedInLegs ?? 0), state);
   return trip;
 }

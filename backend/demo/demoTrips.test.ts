@@ -44,15 +44,15 @@ test('no trip has a flight with the code of another one, whenever the airline st
   const startHours = Array.from({ length: 30 }, (_, index) => index * 5.3);
   const shared = startHours.flatMap((hours) => {
     let now = days(hours / 24);
-    const world = createAirlineState(() => now);
-    const demoTrips = new DemoTrips(world);
+    const state = createAirlineState(() => now);
+    const demoTrips = new DemoTrips(state);
     const sharesCode = ({ origin, destination, date, code }: Flight) =>
-      world.timetable.onRoute(origin, destination, date).filter((one) => one.code === code).length >
+      state.timetable.onRoute(origin, destination, date).filter((one) => one.code === code).length >
       1;
     return [0, 6, 9].flatMap((later) => {
       now = days((hours + later) / 24);
       demoTrips.resetEnded();
-      const flights = world.trips.all().flatMap(({ legs }) => legs.flatMap((leg) => leg.flights));
+      const flights = state.trips.all().flatMap(({ legs }) => legs.flatMap((leg) => leg.flights));
       return flights.filter(sharesCode).map(({ code }) => code);
     });
   });

@@ -234,8 +234,8 @@ export function knownBirthday(name: string, today: string): string | undefined {
 }
 
 /** Contains more data than any form shows, so that tests notice if a save loses some of it. */
-function createSavedTraveler(traveller: SavedTraveler, id: number, today: string): Person {
-  const [nickname, firstName, lastName] = traveller;
+function createSavedTraveler(traveler: SavedTraveler, id: number, today: string): Person {
+  const [nickname, firstName, lastName] = traveler;
   const phones = [
     { country: 'MX', number: '5500001111', type: 'mobile' },
     { country: 'US', number: '3055550142', type: 'home' },
@@ -250,7 +250,7 @@ function createSavedTraveler(traveller: SavedTraveler, id: number, today: string
       nickname,
       firstName,
       lastName,
-      dateOfBirth: getSavedTravelerBirthday(traveller, today),
+      dateOfBirth: getSavedTravelerBirthday(traveler, today),
       gender: 'M',
       residenceCountryCode: 'MX',
       countryOfResidence: 'MX',
@@ -281,8 +281,8 @@ export function addDemoMembers(members: MemberRepository, today: string) {
       cobrandCards: demo.cobrandCards ?? [],
       vouchers: demo.cobrandCards ? 2 : 0,
       person: createPerson(demo, members.nextId(), today),
-      travellers: (demo.travellers ?? []).map((traveller) =>
-        createSavedTraveler(traveller, members.nextId(), today),
+      travellers: (demo.travellers ?? []).map((traveler) =>
+        createSavedTraveler(traveler, members.nextId(), today),
       ),
       cards: (demo.cards ?? []).map((number) =>
         savedCard(number, `${demo.firstName} ${demo.lastName}`, members.nextId(), today),

@@ -90,9 +90,9 @@ export const itineraryImageEndpoints: Endpoint[] = [
     method: 'POST',
     path: PATH,
     access: 'token',
-    answer(call, world) {
+    answer(request, state) {
       const _id = randomUUID();
-      world.itineraries.set(_id, fromCart(call, world));
+      state.itineraries.set(_id, fromCart(request, state));
       return json({ _id });
     },
   },
@@ -100,11 +100,11 @@ export const itineraryImageEndpoints: Endpoint[] = [
     method: 'GET',
     path: PATH,
     access: 'token',
-    async answer({ query }, world) {
+    async answer({ query }, state) {
       const code = query.get('pnr');
       const itinerary = code
-        ? fromTrip(code, world)
-        : world.itineraries.get(query.get('shareId') ?? '');
+        ? fromTrip(code, state)
+        : state.itineraries.get(query.get('shareId') ?? '');
       if (!itinerary) throw new ApiError(404, 'SHARE_UNKNOWN', 'Nothing was shared.', 'FIX');
       return { text: await renderItinerary(itinerary, toLanguage(query.get('language'))) };
     },

@@ -30,13 +30,13 @@ function lookUp({ query }: ApiRequest, { trips, now }: AirlineState) {
     lastName: trip.travellers[0]!.lastName.toUpperCase(),
     tripType: getItineraryType(trip),
     passengerNumbers: trip.travellers.length,
-    passengers: trip.travellers.map((traveller) => ({
-      firstName: traveller.firstName,
-      lastName: traveller.lastName,
+    passengers: trip.travellers.map((traveler) => ({
+      firstName: traveler.firstName,
+      lastName: traveler.lastName,
       checkinStatusPerLegs: trip.legs.flatMap((leg) =>
         leg.flights.map(({ code }) => ({
           segmentCode: code,
-          checkinStatus: traveller.checkedInLegs.has(leg.code)
+          checkinStatus: traveler.checkedInLegs.has(leg.code)
             ? 'CHECKIN'
             : getCheckinStatus(leg, moment) === 'OPEN'
               ? 'OPEN'

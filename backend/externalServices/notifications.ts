@@ -70,14 +70,14 @@ export const getSubscribedFlights = (list: Subscription[], trips: TripRepository
 const getDeviceToken = ({ headers, body }: ApiRequest): string =>
   headers.devicetoken ?? toText(toRecord(toRecord(body).deviceData).deviceToken);
 
-function subscribe(call: ApiRequest, { subscriptions, trips }: AirlineState) {
-  const flightData = toRecord(toRecord(call.body).flightData);
-  const device = getDeviceToken(call);
+function subscribe(request: ApiRequest, { subscriptions, trips }: AirlineState) {
+  const flightData = toRecord(toRecord(request.body).flightData);
+  const device = getDeviceToken(request);
   if (!device) throw new ApiError(400, 'DEVICE_UNKNOWN', 'The device has no token.', 'FIX');
   const list = without(subscriptions.get(device) ?? [], flightData, trips);
   const deviceData = {
     status: 'ACTIVE',
-    ...toRecord(toRecord(call.body).deviceData),
+    ...toRecord(toRecord(request.body).deviceData),
     deviceToken: device,
   };
   const subscription = { _id: randomUUID(), flightData, deviceData };
@@ -87,9 +87,9 @@ function subscribe(call: ApiRequest, { subscriptions, trips }: AirlineState) {
 }
 
 /** Unsubscribing from a trip also ends its bag alerts. */
-function unsubscribe(call: ApiRequest, { subscriptions, bagAlerts, trips }: AirlineState) {
-  const device = getDeviceToken(call);
-  const flightData = toRecord(toRecord(call.body).flightData);
+function unsubscribe(request: ApiRequest, { subscriptions, bagAlerts, trips }: AirlineState) {
+  const device = getDeviceToken(request);
+  const flightData = toRecord(toRecord(request.body).flightData);
   bagAlerts.delete(getBagAlertKey(flightData.pnr, device));
   subscriptions.set(device, without(subscriptions.get(device) ?? [], flightData, trips));
   return nothing();
@@ -125,8 +125,8 @@ export const notificationEndpoints: Endpoint[] = [
     name: 'listFlights',
     path: '/api/v1/app/notifications',
     access: 'realm',
-    answer: (call, { subscriptions, trips }) =>
-      json(getSubscribedFlights(subscriptions.get(getDeviceToken(call)) ?? [], trips)),
+    answer: (request, { subscriptions, trips }) =>
+      json(getSubscribedFlights(subscriptions.get(getDeviceToken(request)) ?? [], trips)),
   },
   {
     method: 'POST',

@@ -12,13 +12,13 @@ const event: Endpoint = {
   method: 'POST',
   path: '/api/v1/dalvira/api2/authevent/:environment',
   access: 'open',
-  answer({ body, headers }, world) {
+  answer({ body, headers }, state) {
     if (!headers.authorization?.startsWith('Basic ')) {
       throw new ApiError(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
     }
     if (!HOME_VIEW.test(toText(toRecord(body).action))) return json({ campaignResponses: [] });
     const [, storefront = ''] = toText(toRecord(toRecord(body).source).locale).split('_');
-    const promotions = campaignPrices(world, storefront.toLowerCase()).map(({ iata, price }) => ({
+    const promotions = campaignPrices(state, storefront.toLowerCase()).map(({ iata, price }) => ({
       attributes: {
         destination: { value: iata },
         price: { value: dollars(price) },

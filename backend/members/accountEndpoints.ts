@@ -61,32 +61,33 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: LocalizedText
   },
 };
 
-function signIn(call: ApiRequest, { members, ...world }: AirlineState) {
-  const body = getRequestBody(call);
+function signIn(request: ApiRequest, { members, ...state }: AirlineState) {
+  const body = getRequestBody(request);
   const account = toText(body.riviDidazoNumber) || toText(body.email);
   const name = account.toLowerCase().replace(/^0+/, '');
   const failure = getOwnValue(FAILING_ACCOUNTS, name);
-  if (failure) throw new ApiError(403, failure.code, failure.msg[getHeaderLanguage(call)], 'FIX');
+  if (failure)
+    throw new ApiError(403, failure.code, failure.msg[getHeaderLanguage(request)], 'FIX');
   const member = members.find(account);
   if (!member) throw new ApiError(404, '25530702', 'No member has this number or email.', 'FIX');
   if (!isPassword(toText(body.password), member.passwordHash)) {
     throw new ApiError(401, '500010', 'The password is wrong.', 'FIX');
   }
   return json({
-    ...profileAnswer(member, { ...world, members }),
+    ...profileAnswer(member, { ...state, members }),
     userToken: members.signIn(member),
   });
 }
 
 /** Also ends the device's notifications about the member's trips. */
-function signOut(call: ApiRequest, world: AirlineState) {
-  const { members, trips } = world;
-  const token = toText(getRequestBody(call).userToken);
+function signOut(request: ApiRequest, state: AirlineState) {
+  const { members, trips } = state;
+  const token = toText(getRequestBody(request).userToken);
   const member = members.findByToken(token);
-  const device = call.headers.devicetoken;
+  const device = request.headers.devicetoken;
   if (member && device) {
     const codes = trips.ofMember(member.ffNumber).map(({ code }) => code);
-    removeMemberSubscriptions(device, codes, world);
+    removeMemberSubscriptions(device, codes, state);
   }
   members.signOut(token);
   return json({ _meta: { class: 'UserProfileSignOutResponse' } });
@@ -130,7 +131,7 @@ const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 export function createMember(
   fields: JsonRecord,
   { language, consent }: { language: Language; consent: 'Y' | 'N' },
-  world: AirlineState,
+  state: AirlineState,
 ) {
   const createFailure = (errorCode: string, description: string) => ({
     isSuccess: false,
@@ -147,17 +148,17 @@ export function createMember(
     };
     return createFailure('500001', missing[language]);
   }
-  const today = getDatePart(world.now().toISOString());
+  const today = getDatePart(state.now().toISOString());
   const problem = findPersonProblem(fields, today) ?? findPasswordProblem(fields);
   if (problem) return createFailure('500002', appText(problem, language));
-  if (world.members.find(toText(fields.email))) {
+  if (state.members.find(toText(fields.email))) {
     const taken = {
       es: 'Este correo ya tiene una cuenta.',
       en: 'This email already has an account.',
     };
     return createFailure('500003', taken[language]);
   }
-  const { ffNumber } = world.members.add(newMember(fields, consent, world));
+  const { ffNumber } = state.members.add(newMember(fields, consent, state));
   return { isSuccess: true, accountNumber: ffNumber, addedToCampaign: true };
 }
 
@@ -166,13 +167,13 @@ function maskEmail(email: string): string {
   return `${name.slice(0, 2)}${'*'.repeat(Math.max(3, name.length - 2))}@${host}`;
 }
 
-function recoverPassword(call: ApiRequest, { members }: AirlineState) {
-  const member = members.find(toText(getRequestBody(call).activeCardNumber));
+function recoverPassword(request: ApiRequest, { members }: AirlineState) {
+  const member = members.find(toText(getRequestBody(request).activeCardNumber));
   const unknown = { es: 'No encontramos esa cuenta.', en: 'We can’t find that account.' };
   return json(
     member
       ? { isSuccess: true, maskedEmail: maskEmail(toText(member.person.fields.email)) }
-      : { isSuccess: false, errorDescription: unknown[getHeaderLanguage(call)] },
+      : { isSuccess: false, errorDescription: unknown[getHeaderLanguage(request)] },
   );
 }
 
@@ -180,8 +181,8 @@ function recoverPassword(call: ApiRequest, { members }: AirlineState) {
 const UNREACHABLE_MEMBER = '100200391';
 
 /** No email is sent. The address counts as verified at once. */
-function verifyEmail(call: ApiRequest, { members }: AirlineState) {
-  const { activeCardNo, emailAddress } = getRequestBody(call);
+function verifyEmail(request: ApiRequest, { members }: AirlineState) {
+  const { activeCardNo, emailAddress } = getRequestBody(request);
   const member = members.find(toText(activeCardNo));
   const isMemberEmail = member && member === members.find(toText(emailAddress));
   if (!isMemberEmail || member.ffNumber === UNREACHABLE_MEMBER) {
@@ -194,9 +195,9 @@ function verifyEmail(call: ApiRequest, { members }: AirlineState) {
 /**
  * Members can change only their own consents. The app sends the member number with leading zeros.
  */
-function updateConsents(call: ApiRequest, { members }: AirlineState) {
-  const { ffNumber, consents } = getRequestBody(call);
-  const member = members.requireSignedIn(call);
+function updateConsents(request: ApiRequest, { members }: AirlineState) {
+  const { ffNumber, consents } = getRequestBody(request);
+  const member = members.requireSignedIn(request);
   if (members.find(toText(ffNumber)) !== member || !Array.isArray(consents)) {
     return json({ updateConsentWSCommand: { success: false } }, 400);
   }
@@ -212,9 +213,9 @@ function updateConsents(call: ApiRequest, { members }: AirlineState) {
  * Adds a member's number to a trip. The names must match. Waits for pending orders, so that it does
  * not change their price.
  */
-async function addNumberToTrip(call: ApiRequest, { members, trips }: AirlineState) {
-  const { pnr, lastName, frequentFlyerNumber } = toRecord(getRequestBody(call).data);
-  const signedInMember = members.findSignedIn(call);
+async function addNumberToTrip(request: ApiRequest, { members, trips }: AirlineState) {
+  const { pnr, lastName, frequentFlyerNumber } = toRecord(getRequestBody(request).data);
+  const signedInMember = members.findSignedIn(request);
   const trip = trips.find(toText(pnr), toText(lastName));
   const member = members.find(toText(frequentFlyerNumber));
   const memberFields = member?.person.fields ?? {};
@@ -224,15 +225,15 @@ async function addNumberToTrip(call: ApiRequest, { members, trips }: AirlineStat
       isSameName(one.firstName, toText(memberFields.firstName)),
   );
   // A father and his son can have the same name.
-  const traveller =
+  const traveler =
     namesakes.find(({ details }) => details.dateOfBirth === memberFields.dateOfBirth) ??
     namesakes[0];
-  if (!member || !traveller) {
+  if (!member || !traveler) {
     const msg = 'This number belongs to none of the travelers.';
     throw new ApiError(409, '22111304', msg, 'FIX');
   }
   await waitForPendingOrder(trip);
-  addMember(trip, traveller, member);
+  addMember(trip, traveler, member);
   if (signedInMember === member) trip.members.add(member.ffNumber);
   return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
 }
@@ -244,20 +245,20 @@ export const accountEndpoints: Endpoint[] = [
     'POST',
     'userProfileSiteCodeV2',
     'site-code',
-    (call, { members, siteCodes }) => {
-      members.requireSignedIn(call);
+    (request, { members, siteCodes }) => {
+      members.requireSignedIn(request);
       const code = randomUUID();
-      siteCodes.set(code, call.headers['user-token']!);
+      siteCodes.set(code, request.headers['user-token']!);
       return json({ _meta: { class: 'UserProfileSiteCodeResponse' }, code });
     },
   ),
-  createProfileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
+  createProfileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (request, state) =>
     json({
       _meta: { class: 'UserProfileCreateAccountResponse' },
       ...createMember(
-        getRequestBody(call),
-        { language: getHeaderLanguage(call), consent: 'Y' },
-        world,
+        getRequestBody(request),
+        { language: getHeaderLanguage(request), consent: 'Y' },
+        state,
       ),
     }),
   ),
@@ -285,10 +286,10 @@ export const accountEndpoints: Endpoint[] = [
     access: 'token',
     answer: addNumberToTrip,
   },
-  createProfileEndpoint('GET', 'myTripsListV2', 'my-trips', (call, world) =>
+  createProfileEndpoint('GET', 'myTripsListV2', 'my-trips', (request, state) =>
     json({
       _meta: { class: 'UserProfileResponse' },
-      userProfile: profileRecord(world.members.requireSignedIn(call), world),
+      userProfile: profileRecord(state.members.requireSignedIn(request), state),
     }),
   ),
 ];

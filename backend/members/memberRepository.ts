@@ -133,8 +133,8 @@ export class MemberRepository {
     return this.members.get(this.sessions.get(hashToken(token)) ?? '');
   }
 
-  requireSignedIn(call: ApiRequest): Member {
-    const member = this.findSignedIn(call);
+  requireSignedIn(request: ApiRequest): Member {
+    const member = this.findSignedIn(request);
     if (!member) throw sessionExpiredError();
     return member;
   }

@@ -10,7 +10,7 @@ import { getNickname } from './memberRepository';
 import { profileAnswer } from './profileRecord';
 import type { Member, SavedCard } from './types';
 
-type ApplyChange = (member: Member, call: ApiRequest, world: AirlineState) => object[] | void;
+type ApplyChange = (member: Member, request: ApiRequest, state: AirlineState) => object[] | void;
 
 /** The response to each change contains the whole profile. */
 const createChangeEndpoint = (
@@ -19,14 +19,14 @@ const createChangeEndpoint = (
   path: string,
   apply: ApplyChange,
 ): Endpoint =>
-  createProfileEndpoint(method, name, path, (call, world) => {
-    const member = world.members.requireSignedIn(call);
-    const warnings = apply(member, call, world) ?? [];
-    return json(profileAnswer(member, world, warnings));
+  createProfileEndpoint(method, name, path, (request, state) => {
+    const member = state.members.requireSignedIn(request);
+    const warnings = apply(member, request, state) ?? [];
+    return json(profileAnswer(member, state, warnings));
   });
 
-const getBodyRecord = (call: ApiRequest, name: string): JsonRecord =>
-  toRecord(getRequestBody(call)[name]);
+const getBodyRecord = (request: ApiRequest, name: string): JsonRecord =>
+  toRecord(getRequestBody(request)[name]);
 
 function findItem<Item>(list: Item[], isMatch: (item: Item) => boolean): Item {
   const item = list.find(isMatch);
@@ -44,8 +44,8 @@ function removeItem<Item>(list: Item[], isMatch: (item: Item) => boolean): void 
 const safeFields = (card: JsonRecord): JsonRecord =>
   without(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
 
-const addCard: ApplyChange = (member, call, { members, now }) => {
-  const card = getBodyRecord(call, 'creditCard');
+const addCard: ApplyChange = (member, request, { members, now }) => {
+  const card = getBodyRecord(request, 'creditCard');
   const number = toText(card.ccNumber).replace(/\s/g, '');
   if (!isCardNumber(number)) throw new ApiError(400, '500101', 'The card number is wrong.', 'FIX');
   if (isExpired(toText(card.expiryDate), now())) {
@@ -80,16 +80,16 @@ const giftCardFields = (card: JsonRecord) => ({
   email: toText(card.email),
 });
 
-const addGiftCard: ApplyChange = (member, call, { members }) => {
-  const giftCard = giftCardFields(getBodyRecord(call, 'giftCard'));
+const addGiftCard: ApplyChange = (member, request, { members }) => {
+  const giftCard = giftCardFields(getBodyRecord(request, 'giftCard'));
   if (!giftCard.cardCode) throw new ApiError(400, '500104', 'The gift card has no number.', 'FIX');
   member.giftCards.push({ id: members.nextId(), ...giftCard });
 };
 
-const addTraveler: ApplyChange = (member, call, { members }) => {
-  const traveller = getBodyRecord(call, 'traveler');
+const addTraveler: ApplyChange = (member, request, { members }) => {
+  const traveler = getBodyRecord(request, 'traveler');
   const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };
-  const warnings = savePerson(person, traveller, toText(traveller.action));
+  const warnings = savePerson(person, traveler, toText(traveler.action));
   member.travellers.push(person);
   return warnings;
 };
@@ -115,43 +115,77 @@ export const profileEndpoints: Endpoint[] = [
     'PUT',
     'userProfileUpdateCreditCardV2',
     'credit-card/update',
-    (member, call) => {
-      const card = findCard(member, call);
-      card.fields = { ...card.fields, ...safeFields(getBodyRecord(call, 'creditCard')) };
+    (member, request) => {
+      const card = findCard(member, request);
+      card.fields = { ...card.fields, ...safeFields(getBodyRecord(request, 'creditCard')) };
     },
   ),
   createChangeEndpoint(
     'PUT',
     'userProfileRemoveCreditCardV2',
     'credit-card/remove',
-    (member, call) => {
-      removeItem(member.cards, ({ id }) => String(id) === call.query.get('cardID'));
+    (member, request) => {
+      removeItem(member.cards, ({ id }) => String(id) === request.query.get('cardID'));
     },
   ),
   createChangeEndpoint('POST', 'userProfileAddGiftCardV2', 'gift-card/add', addGiftCard),
-  createChangeEndpoint('PUT', 'userProfileUpdateGiftCardV2', 'gift-card/update', (member, call) => {
-    Object.assign(findGiftCard(member, call), giftCardFields(getBodyRecord(call, 'giftCard')));
-  }),
-  createChangeEndpoint('PUT', 'userProfileRemoveGiftCardV2', 'gift-card/remove', (member, call) => {
-    removeItem(member.giftCards, ({ id }) => String(id) === call.query.get('giftCardId'));
-  }),
-  createChangeEndpoint('POST', 'userProfileAddTravelerV2', 'traveler/add', addTraveler),
-  createChangeEndpoint('PUT', 'userProfileUpdateTravelerV2', 'traveler/update', (member, call) => {
-    const traveller = getBodyRecord(call, 'traveler');
-    const action = toText(getRequestBody(call).action) || toText(traveller.action);
-    return savePerson(findTraveler(member, call), traveller, action);
-  }),
-  createChangeEndpoint('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
-    removeItem(member.travellers, (person) => getNickname(person) === call.query.get('nickname'));
-  }),
-  createChangeEndpoint('POST', 'userProfileEditAccountV2', 'account/edit', (member, call, world) =>
-    changeAccount(member, getRequestBody(call), world),
+  createChangeEndpoint(
+    'PUT',
+    'userProfileUpdateGiftCardV2',
+    'gift-card/update',
+    (member, request) => {
+      Object.assign(
+        findGiftCard(member, request),
+        giftCardFields(getBodyRecord(request, 'giftCard')),
+      );
+    },
   ),
-  createChangeEndpoint('POST', 'addTripInProfileV2', 'my-trips/add', (member, call, { trips }) => {
-    const { pnr, lastName } = getRequestBody(call);
-    trips.find(toText(pnr), toText(lastName)).members.add(member.ffNumber);
-  }),
-  createChangeEndpoint('POST', 'deleteTripV2', 'my-trips/delete', (member, call, { trips }) => {
-    trips.byCode(toText(getRequestBody(call).pnr))?.members.delete(member.ffNumber);
+  createChangeEndpoint(
+    'PUT',
+    'userProfileRemoveGiftCardV2',
+    'gift-card/remove',
+    (member, request) => {
+      removeItem(member.giftCards, ({ id }) => String(id) === request.query.get('giftCardId'));
+    },
+  ),
+  createChangeEndpoint('POST', 'userProfileAddTravelerV2', 'traveler/add', addTraveler),
+  createChangeEndpoint(
+    'PUT',
+    'userProfileUpdateTravelerV2',
+    'traveler/update',
+    (member, request) => {
+      const traveler = getBodyRecord(request, 'traveler');
+      const action = toText(getRequestBody(request).action) || toText(traveler.action);
+      return savePerson(findTraveler(member, request), traveler, action);
+    },
+  ),
+  createChangeEndpoint(
+    'PUT',
+    'userProfileRemoveTravelerV2',
+    'traveler/remove',
+    (member, request) => {
+      removeItem(
+        member.travellers,
+        (person) => getNickname(person) === request.query.get('nickname'),
+      );
+    },
+  ),
+  createChangeEndpoint(
+    'POST',
+    'userProfileEditAccountV2',
+    'account/edit',
+    (member, request, state) => changeAccount(member, getRequestBody(request), state),
+  ),
+  createChangeEndpoint(
+    'POST',
+    'addTripInProfileV2',
+    'my-trips/add',
+    (member, request, { trips }) => {
+      const { pnr, lastName } = getRequestBody(request);
+      trips.find(toText(pnr), toText(lastName)).members.add(member.ffNumber);
+    },
+  ),
+  createChangeEndpoint('POST', 'deleteTripV2', 'my-trips/delete', (member, request, { trips }) => {
+    trips.byCode(toText(getRequestBody(request).pnr))?.members.delete(member.ffNumber);
   }),
 ];

@@ -102,8 +102,8 @@ export function profileRecord(member: Member, { now, trips }: AirlineState) {
   };
 }
 
-export const profileAnswer = (member: Member, world: AirlineState, warnings: object[] = []) => ({
+export const profileAnswer = (member: Member, state: AirlineState, warnings: object[] = []) => ({
   _meta: { class: 'UserProfileResponse' },
-  userProfile: profileRecord(member, world),
+  userProfile: profileRecord(member, state),
   _warnings: collection('Warning', warnings),
 });

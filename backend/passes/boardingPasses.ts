@@ -33,23 +33,23 @@ function assertPassesValid(leg: Leg, now: number) {
   }
 }
 
-const withInfant = (traveller: Traveler): BoardingPass['passenger'][] =>
-  traveller.infant ? [traveller, traveller.infant] : [traveller];
+const withInfant = (traveler: Traveler): BoardingPass['passenger'][] =>
+  traveler.infant ? [traveler, traveler.infant] : [traveler];
 
 /** Returns one pass for each passenger and flight. Infants have their own. */
 function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
   const flights = leg.flights.filter((flight) => !isBridgeCrossing(flight));
   return trip.travellers
     .filter(({ checkedInLegs }) => checkedInLegs.has(leg.code))
-    .flatMap((traveller) =>
-      withInfant(traveller).flatMap((passenger) =>
+    .flatMap((traveler) =>
+      withInfant(traveler).flatMap((passenger) =>
         flights.map((flight) => ({
           trip,
           leg,
           flight,
-          traveller,
+          traveller: traveler,
           passenger,
-          seat: passenger === traveller ? (traveller.seats.get(flight.code)?.code ?? '') : ON_LAP,
+          seat: passenger === traveler ? (traveler.seats.get(flight.code)?.code ?? '') : ON_LAP,
           sequence: Number(passenger.ticketNumber.slice(-3)) % 180,
         })),
       ),
@@ -78,7 +78,7 @@ function hasPriorityBoarding({ leg, flight, traveller }: BoardingPass): boolean 
   );
 }
 
-async function passRecord(pass: BoardingPass, call: ApiRequest, now: number) {
+async function passRecord(pass: BoardingPass, request: ApiRequest, now: number) {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeatSection(flight.aircraft, seat);
@@ -87,7 +87,12 @@ async function passRecord(pass: BoardingPass, call: ApiRequest, now: number) {
   // Travelers of one trip board together.
   const regularZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
   const zone = hasPriorityBoarding(pass) ? '1' : trip.company ? '2' : String(regularZone);
-  const pageOptions = { qrCodeImage, zone, language: getQueryLanguage(call), origin: call.origin };
+  const pageOptions = {
+    qrCodeImage,
+    zone,
+    language: getQueryLanguage(request),
+    origin: request.origin,
+  };
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName,
@@ -115,15 +120,15 @@ async function passRecord(pass: BoardingPass, call: ApiRequest, now: number) {
   };
 }
 
-async function boardingPasses(call: ApiRequest, world: AirlineState) {
-  const { trip, leg } = findRequestedLeg(call, world);
-  const now = world.now().getTime();
+async function boardingPasses(request: ApiRequest, state: AirlineState) {
+  const { trip, leg } = findRequestedLeg(request, state);
+  const now = state.now().getTime();
   assertPassesValid(leg, now);
   const passes = createPasses(trip, leg);
   if (passes.length === 0) {
     throw new ApiError(409, '22330304', 'Nobody of this trip is checked in.', 'ABORT');
   }
-  const records = await Promise.all(passes.map((pass) => passRecord(pass, call, now)));
+  const records = await Promise.all(passes.map((pass) => passRecord(pass, request, now)));
   return json({
     ...collection('BoardingPass', records),
     pnr: trip.code,
@@ -192,8 +197,8 @@ export const passEndpoints: Endpoint[] = [
     name: 'emailBoardingPass',
     path: '/api/v2/app/checkin/email-boarding-pass',
     access: 'token',
-    answer(call, world) {
-      findRequestedLeg(call, world);
+    answer(request, state) {
+      findRequestedLeg(request, state);
       return nothing();
     },
   },

@@ -156,10 +156,10 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
 });
 
 test('nobody gets the ticket number of an infant who was booked before the restart', () => {
-  const [former, world] = [createAirlineState(() => today), createAirlineState(() => today)];
+  const [former, state] = [createAirlineState(() => today), createAirlineState(() => today)];
   const demo = { ...DEMO_TRIPS[0]!, travellers: [anaWithBruno] };
-  const [ana] = world.trips.add(createDemoTrip(former, demo)).travellers;
-  expect(world.trips.nextTicketNumber()).not.toBe(ana!.infant!.ticketNumber);
+  const [ana] = state.trips.add(createDemoTrip(former, demo)).travellers;
+  expect(state.trips.nextTicketNumber()).not.toBe(ana!.infant!.ticketNumber);
 });
 
 const leaveFile = (text: string) => {

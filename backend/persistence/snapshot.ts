@@ -26,20 +26,20 @@ interface Snapshot {
   spentGifts: Map<string, number>;
 }
 
-export function takeSnapshot(world: AirlineState, demoTrips: DemoTrips): Snapshot {
-  const { subscriptions, declarations, bagAlerts } = world;
-  const trips = world.trips.all();
+export function takeSnapshot(state: AirlineState, demoTrips: DemoTrips): Snapshot {
+  const { subscriptions, declarations, bagAlerts } = state;
+  const trips = state.trips.all();
   const untouched = new Set(trips.filter((trip) => demoTrips.isUntouched(trip)));
   return {
     trips: trips.filter((trip) => !untouched.has(trip)),
     profiles: new Map([...untouched].map(({ code, members }) => [code, members])),
-    members: world.members.getModified(),
-    sessions: world.members.allSessions(),
+    members: state.members.getModified(),
+    sessions: state.members.allSessions(),
     subscriptions,
     declarations,
     bagAlerts,
-    orders: world.orders.getCompleted(),
-    spentGifts: world.giftCards.spent,
+    orders: state.orders.getCompleted(),
+    spentGifts: state.giftCards.spent,
   };
 }
 
@@ -60,19 +60,19 @@ function restoreEach<Part>(parts: unknown, restore: (part: Part) => void) {
   }
 }
 
-function restoreMember({ orderedPoints = 0, ...saved }: Member, world: AirlineState) {
+function restoreMember({ orderedPoints = 0, ...saved }: Member, state: AirlineState) {
   // If the server stopped before the bank responded, nothing was charged, so the points are
   // refunded.
   const member = { ...saved, balance: saved.balance + orderedPoints };
   // Throws if the data is incomplete. Otherwise every sign-in of this member would fail.
-  profileRecord(member, world);
+  profileRecord(member, state);
   if (!isPasswordHash(member.passwordHash)) throw new Error('a member without a password');
-  world.members.add(member);
+  state.members.add(member);
 }
 
-function restoreTrip(saved: Trip, world: AirlineState) {
-  const now = world.now().getTime();
-  const { timetable, trips } = world;
+function restoreTrip(saved: Trip, state: AirlineState) {
+  const now = state.now().getTime();
+  const { timetable, trips } = state;
   const trip = { ...saved, members: new Set(saved.members) };
   const carts = trip.legs.map((leg) =>
     trips.openCart({ trip, kind: 'checkin', legs: [leg], store: trip.store, language: 'es' }),
@@ -87,24 +87,24 @@ function restoreTrip(saved: Trip, world: AirlineState) {
   trips.closeCarts(trip);
 }
 
-export function restoreSnapshot(saved: unknown, world: AirlineState) {
+export function restoreSnapshot(saved: unknown, state: AirlineState) {
   const { trips, members, sessions, subscriptions, declarations, bagAlerts, orders, spentGifts } =
     toRecord(saved);
-  restoreEach<Member>(members, (member) => restoreMember(member, world));
-  restoreEach<Trip>(trips, (trip) => restoreTrip(trip, world));
-  if (sessions instanceof Map) world.members.restoreSessions(sessions);
+  restoreEach<Member>(members, (member) => restoreMember(member, state));
+  restoreEach<Trip>(trips, (trip) => restoreTrip(trip, state));
+  if (sessions instanceof Map) state.members.restoreSessions(sessions);
   restoreEach<[string, Subscription[]]>(subscriptions, ([device, list]) => {
-    getSubscribedFlights(list, world.trips);
-    world.subscriptions.set(device, list);
+    getSubscribedFlights(list, state.trips);
+    state.subscriptions.set(device, list);
   });
   restoreEach<[string, string[]]>(declarations, ([code, names]) =>
-    world.declarations.set(code, [...names]),
+    state.declarations.set(code, [...names]),
   );
   restoreEach<[string, number]>(spentGifts, ([number, pesos]) =>
-    world.giftCards.spent.set(number, Number(pesos) || 0),
+    state.giftCards.spent.set(number, Number(pesos) || 0),
   );
-  restoreEach<StoredOrder>(orders, (order) => world.orders.restore(order));
-  if (bagAlerts instanceof Set) world.bagAlerts = bagAlerts;
+  restoreEach<StoredOrder>(orders, (order) => state.orders.restore(order));
+  if (bagAlerts instanceof Set) state.bagAlerts = bagAlerts;
 }
 
 /** Call this after the demo trips have been created. */

@@ -30,8 +30,8 @@ const findFlag = (path: string): string | undefined => {
   return file && existsSync(file) ? file : undefined;
 };
 
-async function serveImage(call: ApiRequest): Promise<ApiResponse> {
-  const path = call.params.rest ?? '';
+async function serveImage(request: ApiRequest): Promise<ApiResponse> {
+  const path = request.params.rest ?? '';
   if (path.endsWith('.svg')) {
     return { file: { type: 'image/svg+xml', bytes: Buffer.from(iconAt(path)) } };
   }
@@ -39,8 +39,8 @@ async function serveImage(call: ApiRequest): Promise<ApiResponse> {
   if (flag) return { file: { type: 'image/webp', bytes: readFileSync(flag) } };
   const drawing = findImage(path);
   if (!drawing) throw new ApiError(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
-  const size = parseSize(call, drawing);
-  const isWebp = call.headers.accept?.includes('image/webp') ?? false;
+  const size = parseSize(request, drawing);
+  const isWebp = request.headers.accept?.includes('image/webp') ?? false;
   const key = `${path}${size}${isWebp}`;
   const bytes = cachedImages.get(key) ?? (await (isWebp ? drawWebp : drawPng)(drawing, size));
   if (cachedImages.size >= MAX_CACHED_IMAGES) cachedImages.clear();

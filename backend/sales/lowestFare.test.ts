@@ -7,14 +7,14 @@ import { journeysOnSale } from './onSale';
 
 test('the lowest price is one at which somebody can still buy a seat', () => {
   const now = Date.parse('2027-02-08T18:00:00Z');
-  const world = createAirlineState(() => new Date(now));
+  const state = createAirlineState(() => new Date(now));
   const route = { origin: 'MEX', destination: 'TIJ' };
   const days = Array.from({ length: 60 }, (_, index) => addDays('2027-02-08', index));
   const fares = days.flatMap((date) =>
-    journeysOnSale(world.timetable, { ...route, date }, now).flatMap((journey) =>
+    journeysOnSale(state.timetable, { ...route, date }, now).flatMap((journey) =>
       getFareTypes(journey)
         .filter(
-          (fareType) => world.bookings.fareInventory.getAvailableSeats(1, journey, fareType) > 0,
+          (fareType) => state.bookings.fareInventory.getAvailableSeats(1, journey, fareType) > 0,
         )
         .map((fareType) => ({
           price: getTotal(farePrice({ journey, fareType, currency: 'MXN', now })),
@@ -22,5 +22,5 @@ test('the lowest price is one at which somebody can still buy a seat', () => {
         })),
     ),
   );
-  expect(fares).toContainEqual(lowestFare(world, 'MEX', 'TIJ', 'MXN'));
+  expect(fares).toContainEqual(lowestFare(state, 'MEX', 'TIJ', 'MXN'));
 });

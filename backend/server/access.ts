@@ -34,19 +34,19 @@ function checkClient(client: string, { path, headers }: ApiRequest) {
   }
 }
 
-export function checkAccess(access: Access, call: ApiRequest, world: AirlineState) {
+export function checkAccess(access: Access, request: ApiRequest, state: AirlineState) {
   if (access === 'open') return;
-  if (access !== 'bearer' && call.headers['x-qv-app'] === undefined) {
+  if (access !== 'bearer' && request.headers['x-qv-app'] === undefined) {
     throw new ApiError(403, 'APP_UNKNOWN', 'The header X-QV-APP is missing.', 'ABORT');
   }
-  const authorization = call.headers.authorization ?? '';
+  const authorization = request.headers.authorization ?? '';
   if (access === 'realm' && !authorization.startsWith('Nimbra realm=')) {
     throw new ApiError(401, 'REALM_MISSING', 'The authorization names no realm.', 'ABORT');
   }
   if (access === 'token' || access === 'bearer') {
     const token = authorization.replace(/^Bearer /, '');
-    const grant = world.grants.get(token);
-    if (!grant || grant.expiry < world.now().getTime()) {
+    const grant = state.grants.get(token);
+    if (!grant || grant.expiry < state.now().getTime()) {
       throw new ApiError(
         401,
         'TOKEN_INVALID',
@@ -54,7 +54,7 @@ export function checkAccess(access: Access, call: ApiRequest, world: AirlineStat
         'RETRY',
       );
     }
-    checkClient(grant.client, call);
+    checkClient(grant.client, request);
   }
 }
 
@@ -62,16 +62,16 @@ const grantEndpoint: Endpoint = {
   method: 'GET',
   path: '/api/v1/qv-grant/grantAccess',
   access: 'open',
-  answer(call, world) {
-    const [, credentials] = /^Basic (\S+)$/.exec(call.headers.authorization ?? '') ?? [];
-    if (!credentials || call.headers.access_type !== 'client_credentials') {
+  answer(request, state) {
+    const [, credentials] = /^Basic (\S+)$/.exec(request.headers.authorization ?? '') ?? [];
+    if (!credentials || request.headers.access_type !== 'client_credentials') {
       throw new ApiError(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'ABORT');
     }
-    const now = world.now().getTime();
-    for (const [token, { expiry }] of world.grants) if (expiry < now) world.grants.delete(token);
+    const now = state.now().getTime();
+    for (const [token, { expiry }] of state.grants) if (expiry < now) state.grants.delete(token);
     const grantAccess = randomUUID();
     const [client = ''] = Buffer.from(credentials, 'base64').toString().split(':');
-    world.grants.set(grantAccess, { client, expiry: now + TOKEN_LIFETIME_IN_SECONDS * 1000 });
+    state.grants.set(grantAccess, { client, expiry: now + TOKEN_LIFETIME_IN_SECONDS * 1000 });
     return json({ grantAccess, expiresIn: TOKEN_LIFETIME_IN_SECONDS });
   },
 };

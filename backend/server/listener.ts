@@ -107,7 +107,7 @@ function write(
   serverResponse.end(isCompressed ? gzipSync(content, { level: 1 }) : content);
 }
 
-export function createListener(endpoints: Endpoint[], world: AirlineState) {
+export function createListener(endpoints: Endpoint[], state: AirlineState) {
   const findRoute = createRouter(endpoints);
 
   async function handleRequest(request: IncomingMessage): Promise<ApiResponse> {
@@ -116,7 +116,7 @@ export function createListener(endpoints: Endpoint[], world: AirlineState) {
     const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
     if (!route)
       throw new ApiError(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
-    const call: ApiRequest = {
+    const apiRequest: ApiRequest = {
       method,
       path: address.pathname,
       origin: address.origin,
@@ -127,12 +127,12 @@ export function createListener(endpoints: Endpoint[], world: AirlineState) {
       ),
       body: await readBody(request),
     };
-    checkAccess(route.endpoint.access, call, world);
-    return (await injectFault(call)) ?? route.endpoint.answer(call, world);
+    checkAccess(route.endpoint.access, apiRequest, state);
+    return (await injectFault(apiRequest)) ?? route.endpoint.answer(apiRequest, state);
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
-    const headers = { ...corsHeaders(request), date: world.now().toUTCString() };
+    const headers = { ...corsHeaders(request), date: state.now().toUTCString() };
     if (request.method === 'OPTIONS') {
       response.writeHead(204, headers).end();
       return;

@@ -12,15 +12,15 @@ import type { Leg, Traveler, Trip } from './types';
  * Marks unpaid bags as free, as many as the tier and the partner cards still cover. Returns their
  * prices.
  */
-function waiveBags(trip: Trip, leg: Leg, traveller: Traveler): Price[] {
-  const bags = traveller.extras
+function waiveBags(trip: Trip, leg: Leg, traveler: Traveler): Price[] {
+  const bags = traveler.extras
     .filter(({ type, legCode }) => legCode === leg.code && getBagNumber(type) > 0)
     .sort((one, other) => getBagNumber(one.type) - getBagNumber(other.type));
   const unpaidBags = bags.filter(
     ({ benefitCodeId, isPaidByCompany }) => !benefitCodeId && !isPaidByCompany,
   );
   const usedCount = bags.filter(({ benefitCodeId }) => benefitCodeId).length;
-  const benefitCodes = listBenefitBags(traveller).slice(usedCount);
+  const benefitCodes = listBenefitBags(traveler).slice(usedCount);
   return unpaidBags.slice(0, benefitCodes.length).map((bag, index) => {
     const price = getAncillaryPrice(bag, getCurrency(trip.store));
     bag.benefitCodeId = benefitCodes[index];
@@ -32,8 +32,8 @@ function waiveBags(trip: Trip, leg: Leg, traveller: Traveler): Price[] {
  * Makes unpaid seats and priority boarding free if the traveler's tier includes them. Returns their
  * prices.
  */
-function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Traveler): Price[] {
-  const { tier, seats } = traveller;
+function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveler: Traveler): Price[] {
+  const { tier, seats } = traveler;
   const currency = getCurrency(trip.store);
   const isCorporate = trip.company !== undefined;
   return flights.flatMap((flight) => {
@@ -45,7 +45,7 @@ function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Trave
       seats.set(flight.code, { ...seat, isPaid: false, price: undefined });
     }
     const isFree = isIncluded(PRIORITY_BOARDING, { fareType, tier });
-    traveller.extras = traveller.extras.filter((extra) => {
+    traveler.extras = traveler.extras.filter((extra) => {
       const { type, segmentCode } = extra;
       if (!isFree || type !== PRIORITY_BOARDING || segmentCode !== flight.code) return true;
       waived.push(getAncillaryPrice(extra, currency));
@@ -59,12 +59,12 @@ function waiveOnFlights(trip: Trip, { flights, fareType }: Leg, traveller: Trave
  * Adds a member's number to a traveler. If the trip is an unpaid hold, its price no longer contains
  * what the member's tier and cards cover.
  */
-export function addMember(trip: Trip, traveller: Traveler, member: Member) {
-  applyMembership(traveller, member);
+export function addMember(trip: Trip, traveler: Traveler, member: Member) {
+  applyMembership(traveler, member);
   if (!trip.owedExtras) return;
   const waived = trip.legs.flatMap((leg) => [
-    ...waiveOnFlights(trip, leg, traveller),
-    ...waiveBags(trip, leg, traveller),
+    ...waiveOnFlights(trip, leg, traveler),
+    ...waiveBags(trip, leg, traveler),
   ]);
   trip.owedExtras = waived.reduce(subtractPrice, trip.owedExtras);
 }

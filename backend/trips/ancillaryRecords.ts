@@ -79,7 +79,7 @@ const bridgeCode = (
     : '';
 
 /** The price is 0 if the ancillary is included, or if a benefit or the company pays for it. */
-export function ancillaryRecord(cart: TripCart, traveller: Traveler, extra: Ancillary) {
+export function ancillaryRecord(cart: TripCart, traveler: Traveler, extra: Ancillary) {
   const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
   const scope = getProductScope(cart);
   const isWaivedBag = Boolean(benefitCodeId) || isPaidByCompany;
@@ -97,7 +97,7 @@ export function ancillaryRecord(cart: TripCart, traveller: Traveler, extra: Anci
       currencyPerPassengerArray: null,
       ...byCompany,
     }),
-    ...(leg && { baggageWeightCollection: bagWeights(kilosOfFreeBag(cart, traveller, leg)) }),
+    ...(leg && { baggageWeightCollection: bagWeights(kilosOfFreeBag(cart, traveler, leg)) }),
   });
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
 }
@@ -111,11 +111,11 @@ const comesWithFare = ({ legs }: TripCart['trip'], { type, legCode }: Ancillary)
 export const getUnpaidAncillaries = ({ trip }: TripCart, { extras }: Traveler): Ancillary[] =>
   trip.owedExtras ? extras.filter((extra) => !comesWithFare(trip, extra)) : [];
 
-export function ancillaryRecords(cart: TripCart, traveller: Traveler) {
+export function ancillaryRecords(cart: TripCart, traveler: Traveler) {
   const scope = getProductScope(cart);
-  const choices = getChoices(cart, traveller);
-  const unpaid = getUnpaidAncillaries(cart, traveller);
-  const paid = traveller.extras
+  const choices = getChoices(cart, traveler);
+  const unpaid = getUnpaidAncillaries(cart, traveler);
+  const paid = traveler.extras
     .filter((extra) => isForLegs(cart.legs, extra) && !unpaid.includes(extra))
     .map((extra) => ({
       _meta: { class: 'PaidTravelerAncillary' },
@@ -127,11 +127,11 @@ export function ancillaryRecords(cart: TripCart, traveller: Traveler) {
       segmentCodeAux: extra.segmentCode,
       redeemed: Boolean(extra.benefitCodeId),
       redeemedCorporate: Boolean(extra.isPaidByCompany),
-      qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveller, extra) : '',
+      qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveler, extra) : '',
     }));
   const selected = [...unpaid, ...choices.extras].map((extra) => ({
     _meta: { class: 'TravelerAncillary' },
-    ...ancillaryRecord(cart, traveller, extra),
+    ...ancillaryRecord(cart, traveler, extra),
   }));
   const upgrades = getCartFlights(cart)
     .filter(({ code }) => choices.upgradedSegments.has(code))

@@ -29,58 +29,66 @@ const isSameAncillary = (one: Ancillary, other: Ancillary): boolean =>
  */
 export const releaseSwappedSeats = (cart: TripCart) =>
   getCartFlights(cart).map((flight) => {
-    const travellers = cart.trip.travellers.filter(
+    const travelers = cart.trip.travellers.filter(
       (one) => one.seats.has(flight.code) && !getRetainedSeat(cart, one, flight),
     );
-    travellers.forEach(({ seats }) => seats.delete(flight.code));
-    return { flight, travellers };
+    travelers.forEach(({ seats }) => seats.delete(flight.code));
+    return { flight, travellers: travelers };
   });
 
 /** Moves the selected seats, ancillaries and upgrades from the cart to the traveler. */
-export function applyCartChoices(cart: TripCart, traveller: Traveler, book: TripRepository) {
-  const choices = getChoices(cart, traveller);
-  choices.upgradedSegments.forEach((code) => traveller.upgradedSegments.add(code));
+export function applyCartChoices(
+  cart: TripCart,
+  traveler: Traveler,
+  tripRepository: TripRepository,
+) {
+  const choices = getChoices(cart, traveler);
+  choices.upgradedSegments.forEach((code) => traveler.upgradedSegments.add(code));
   for (const flight of getCartFlights(cart)) {
     const seat = choices.seats.get(flight.code);
     if (!seat) continue;
     if (seat.paid) {
-      book.assignSeat(traveller, flight, seat.paid);
+      tripRepository.assignSeat(traveler, flight, seat.paid);
       continue;
     }
-    const due = getSeatPrice(seat.code, getTripSeatContext(cart, traveller, flight));
+    const due = getSeatPrice(seat.code, getTripSeatContext(cart, traveler, flight));
     const price = convertPrice(due, getCartCurrency(cart), getCurrency(cart.trip.store));
-    book.assignSeat(traveller, flight, { ...seat, isPaid: getTotal(due) > 0, price });
+    tripRepository.assignSeat(traveler, flight, { ...seat, isPaid: getTotal(due) > 0, price });
   }
   for (const extra of choices.extras.filter(({ isIncluded }) => !isIncluded)) {
-    const existing = traveller.extras.find((one) => isSameAncillary(one, extra));
+    const existing = traveler.extras.find((one) => isSameAncillary(one, extra));
     if (existing) existing.quantity += extra.quantity;
-    else traveller.extras.push({ ...extra });
+    else traveler.extras.push({ ...extra });
   }
-  clearChoices(cart, traveller);
+  clearChoices(cart, traveler);
 }
 
 /**
  * Assigns premium seats to travelers who have bought the upgrade but still have a main-cabin seat.
  */
-export function moveToPremiumCabin(cart: TripCart, travellers: Traveler[], book: TripRepository) {
+export function moveToPremiumCabin(
+  cart: TripCart,
+  travelers: Traveler[],
+  tripRepository: TripRepository,
+) {
   for (const flight of getCartFlights(cart)) {
-    const movers = travellers.filter(({ seats, upgradedSegments }) => {
+    const movers = travelers.filter(({ seats, upgradedSegments }) => {
       const seat = seats.get(flight.code);
       const isUpgraded = upgradedSegments.has(flight.code);
       return (
         seat && isUpgraded && findSeatSection(flight.aircraft, seat.code)?.code !== 'FIRST_CLASS'
       );
     });
-    assignFreeSeats(cart, movers, flight, book);
+    assignFreeSeats(cart, movers, flight, tripRepository);
   }
 }
 
 /** Assigns seats in the section that each traveler has paid for, next to each other if possible. */
 export function assignFreeSeats(
   cart: TripCart,
-  travellers: Traveler[],
+  travelers: Traveler[],
   flight: Flight,
-  book: TripRepository,
+  tripRepository: TripRepository,
 ) {
   const seatsOfTrip = cart.trip.travellers.flatMap(({ seats }) => {
     const { code, keptFree } = seats.get(flight.code) ?? {};
@@ -90,22 +98,22 @@ export function assignFreeSeats(
   const isFree = (seat: string) =>
     !isContested(seat) &&
     !seatsOfTrip.includes(seat) &&
-    !book.seats.isSeatTaken(flight, seat, cart.trip.code);
-  const getSections = (traveller: Traveler): SectionCode[] => {
-    const { fareType, isUpgraded } = getTripSeatContext(cart, traveller, flight);
+    !tripRepository.seats.isSeatTaken(flight, seat, cart.trip.code);
+  const getSections = (traveler: Traveler): SectionCode[] => {
+    const { fareType, isUpgraded } = getTripSeatContext(cart, traveler, flight);
     if (isPremium(fareType) || isUpgraded) return ['FIRST_CLASS'];
     return FARES[fareType].family === 'DAZAVI' ? ['QV_PLUS', 'COACH'] : ['COACH'];
   };
-  let travelersWithoutSeat = travellers;
+  let travelersWithoutSeat = travelers;
   for (const section of ['FIRST_CLASS', 'QV_PLUS', 'COACH'] as const) {
-    const group = travelersWithoutSeat.filter((traveller) =>
-      getSections(traveller).includes(section),
+    const group = travelersWithoutSeat.filter((traveler) =>
+      getSections(traveler).includes(section),
     );
     const seats = findFreeSeats(flight.aircraft, section, group.length, isFree);
     const seated = group.slice(0, seats.length);
-    seated.forEach((traveller, index) =>
-      book.assignSeat(traveller, flight, { code: seats[index]!, isPaid: false }),
+    seated.forEach((traveler, index) =>
+      tripRepository.assignSeat(traveler, flight, { code: seats[index]!, isPaid: false }),
     );
-    travelersWithoutSeat = travelersWithoutSeat.filter((traveller) => !seated.includes(traveller));
+    travelersWithoutSeat = travelersWithoutSeat.filter((traveler) => !seated.includes(traveler));
   }
 }

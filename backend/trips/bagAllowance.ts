@@ -38,25 +38,25 @@ export const countInfantBags = (leg: Pick<Leg, 'fareType' | 'flights'>): number 
  * Returns the leg with the fare that counts for bags. An upgraded traveler has the allowance of the
  * premium cabin, even before paying for the upgrade.
  */
-function applyCabinUpgrade(cart: TripCart, traveller: Traveler, leg: Leg): Leg {
-  const cabins = [traveller, getChoices(cart, traveller)];
+function applyCabinUpgrade(cart: TripCart, traveler: Traveler, leg: Leg): Leg {
+  const cabins = [traveler, getChoices(cart, traveler)];
   const isUpgraded = getSegmentCodes(leg).some((code) =>
     cabins.some(({ upgradedSegments }) => upgradedSegments.has(code)),
   );
   return isUpgraded && !isPremium(leg.fareType) ? { ...leg, fareType: 'FIRST_FL' } : leg;
 }
 
-export const kilosOfFreeBag = (cart: TripCart, traveller: Traveler, leg: Leg): number =>
-  kilosOfBag(applyCabinUpgrade(cart, traveller, leg));
+export const kilosOfFreeBag = (cart: TripCart, traveler: Traveler, leg: Leg): number =>
+  kilosOfBag(applyCabinUpgrade(cart, traveler, leg));
 
-export const countCarriedInfantBags = (cart: TripCart, traveller: Traveler, leg: Leg): number =>
-  traveller.infant ? countInfantBags(applyCabinUpgrade(cart, traveller, leg)) : 0;
+export const countCarriedInfantBags = (cart: TripCart, traveler: Traveler, leg: Leg): number =>
+  traveler.infant ? countInfantBags(applyCabinUpgrade(cart, traveler, leg)) : 0;
 
 /** Includes the bag of an infant on the traveler's lap. */
-export function getTravelerBagAllowance(cart: TripCart, traveller: Traveler, leg: Leg) {
-  const allowance = getFareBagAllowance(applyCabinUpgrade(cart, traveller, leg));
+export function getTravelerBagAllowance(cart: TripCart, traveler: Traveler, leg: Leg) {
+  const allowance = getFareBagAllowance(applyCabinUpgrade(cart, traveler, leg));
   return {
     ...allowance,
-    checked: allowance.checked + countCarriedInfantBags(cart, traveller, leg),
+    checked: allowance.checked + countCarriedInfantBags(cart, traveler, leg),
   };
 }

@@ -34,11 +34,11 @@ export function assignBagCodes(
 }
 
 /** Excludes the infant's bags and sports equipment. */
-function countBags(cart: TripCart, traveller: Traveler, leg: Leg): number {
+function countBags(cart: TripCart, traveler: Traveler, leg: Leg): number {
   const free =
-    getTravelerBagAllowance(cart, traveller, leg).checked -
-    countCarriedInfantBags(cart, traveller, leg);
-  const numbers = traveller.extras
+    getTravelerBagAllowance(cart, traveler, leg).checked -
+    countCarriedInfantBags(cart, traveler, leg);
+  const numbers = traveler.extras
     .filter(({ legCode }) => legCode === leg.code)
     .map(({ type }) => getBagNumber(type))
     .filter((number) => number > 0);
@@ -51,15 +51,15 @@ function countBags(cart: TripCart, traveller: Traveler, leg: Leg): number {
  */
 export function renumberCartBags(cart: TripCart) {
   const isDomestic = isDomesticItinerary(cart);
-  for (const traveller of cart.trip.travellers) {
-    const choices = getChoices(cart, traveller);
+  for (const traveler of cart.trip.travellers) {
+    const choices = getChoices(cart, traveler);
     for (const leg of cart.legs) {
-      const owned = countBags(cart, traveller, leg);
+      const owned = countBags(cart, traveler, leg);
       choices.extras = assignBagCodes(choices.extras, { legCode: leg.code, owned, isDomestic });
       // If a bag has become the first one, the company pays for it, so it no longer uses points or
       // a benefit.
       choices.extras = choices.extras.map((extra) =>
-        extra.legCode === leg.code && isForCompany(cart, traveller, extra)
+        extra.legCode === leg.code && isForCompany(cart, traveler, extra)
           ? { ...extra, isPaidByCompany: true, pointsOf: undefined, benefitCodeId: undefined }
           : extra,
       );

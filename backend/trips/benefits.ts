@@ -21,30 +21,30 @@ const getCardBenefits = ({ partnerCards = [] }: Benefits): BagBenefit[] =>
   partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
 
 /** Returns a benefit code for each free bag on a leg. */
-export const listBenefitBags = (traveller: Benefits): string[] =>
-  [getTierBenefit(traveller), ...getCardBenefits(traveller)].flatMap((benefit) =>
+export const listBenefitBags = (traveler: Benefits): string[] =>
+  [getTierBenefit(traveler), ...getCardBenefits(traveler)].flatMap((benefit) =>
     Array.from({ length: benefit?.bags ?? 0 }, () => benefit!.code),
   );
 
 /** Includes the ancillaries in the cart. */
-const getAllAncillaries = (cart: TripCart, traveller: Traveler): Ancillary[] => [
-  ...traveller.extras,
-  ...getChoices(cart, traveller).extras,
+const getAllAncillaries = (cart: TripCart, traveler: Traveler): Ancillary[] => [
+  ...traveler.extras,
+  ...getChoices(cart, traveler).extras,
 ];
 
-const redeemedBags = (cart: TripCart, traveller: Traveler): Ancillary[] =>
-  getAllAncillaries(cart, traveller).filter(({ benefitCodeId }) => benefitCodeId);
+const redeemedBags = (cart: TripCart, traveler: Traveler): Ancillary[] =>
+  getAllAncillaries(cart, traveler).filter(({ benefitCodeId }) => benefitCodeId);
 
 /** The company pays for the first bag of each traveler on each leg. */
 export const isForCompany = (
   cart: TripCart,
-  traveller: Traveler,
+  traveler: Traveler,
   { type, quantity, legCode }: Ancillary,
 ): boolean =>
   cart.trip.company !== undefined &&
   isFirstBag(type) &&
   quantity === 1 &&
-  !getAllAncillaries(cart, traveller).some(
+  !getAllAncillaries(cart, traveler).some(
     (other) => other.isPaidByCompany && other.legCode === legCode,
   );
 
@@ -54,16 +54,16 @@ export const isForCompany = (
  */
 export function getBagPayer(
   cart: TripCart,
-  traveller: Traveler,
+  traveler: Traveler,
   extra: Ancillary,
   benefitCodeId: string,
 ): Pick<Ancillary, 'benefitCodeId' | 'isPaidByCompany'> {
   if (getBagNumber(extra.type) === 0) return {};
-  if (isForCompany(cart, traveller, extra)) return { isPaidByCompany: true };
-  const benefit = [getTierBenefit(traveller), ...getCardBenefits(traveller)].find(
+  if (isForCompany(cart, traveler, extra)) return { isPaidByCompany: true };
+  const benefit = [getTierBenefit(traveler), ...getCardBenefits(traveler)].find(
     (one) => one?.code === benefitCodeId,
   );
-  const taken = redeemedBags(cart, traveller)
+  const taken = redeemedBags(cart, traveler)
     .filter((bag) => bag.benefitCodeId === benefitCodeId && bag.legCode === extra.legCode)
     .reduce((sum, { quantity }) => sum + quantity, 0);
   return benefit && taken + extra.quantity <= benefit.bags ? { benefitCodeId } : {};
@@ -79,10 +79,10 @@ export function seatBenefits(tier: Traveler['tier']) {
   return { reason: tier, feeDiscounted: fees, feeRequired: fees };
 }
 
-export function benefitRecords(cart: TripCart, traveller: Traveler) {
+export function benefitRecords(cart: TripCart, traveler: Traveler) {
   const leg = cart.legs[0]!;
-  const { tier } = traveller;
-  const [byTier, byCards] = [getTierBenefit(traveller), getCardBenefits(traveller)];
+  const { tier } = traveler;
+  const [byTier, byCards] = [getTierBenefit(traveler), getCardBenefits(traveler)];
   if (!byTier && byCards.length === 0) return undefined;
   return collection('Benefit', [
     {
@@ -111,15 +111,14 @@ export function benefitRecords(cart: TripCart, traveller: Traveler) {
   ]);
 }
 
-export const redeemedRecords = (cart: TripCart, traveller: Traveler) =>
+export const redeemedRecords = (cart: TripCart, traveler: Traveler) =>
   collection(
     'BenefitRedeemed',
-    redeemedBags(cart, traveller).map(({ benefitCodeId, legCode }) => ({
+    redeemedBags(cart, traveler).map(({ benefitCodeId, legCode }) => ({
       _meta: { class: 'BenefitRedeemed' },
       cobrandCode: benefitCodeId,
       description:
-        getCardBenefits(traveller).find(({ code }) => code === benefitCodeId)?.name ??
-        benefitCodeId,
+        getCardBenefits(traveler).find(({ code }) => code === benefitCodeId)?.name ?? benefitCodeId,
       legCode,
     })),
   );

@@ -15,23 +15,23 @@ import type { Traveler } from './types';
 const isPremiumSeat = ({ aircraft }: Flight, seat: string): boolean =>
   findSeatSection(aircraft, seat)?.code === 'FIRST_CLASS';
 
-function needsCabinUpgrade(cart: TripCart, traveller: Traveler, flight: Flight): boolean {
-  const seat = getChoices(cart, traveller).seats.get(flight.code);
+function needsCabinUpgrade(cart: TripCart, traveler: Traveler, flight: Flight): boolean {
+  const seat = getChoices(cart, traveler).seats.get(flight.code);
   return (
     seat !== undefined &&
     isPremiumSeat(flight, seat.code) &&
-    !getTripSeatContext(cart, traveller, flight).isUpgraded
+    !getTripSeatContext(cart, traveler, flight).isUpgraded
   );
 }
 
-function selectCabinUpgrade(cart: TripCart, traveller: Traveler, flight: Flight) {
-  if (traveller.upgradedSegments.has(flight.code)) return;
-  getChoices(cart, traveller).upgradedSegments.add(flight.code);
+function selectCabinUpgrade(cart: TripCart, traveler: Traveler, flight: Flight) {
+  if (traveler.upgradedSegments.has(flight.code)) return;
+  getChoices(cart, traveler).upgradedSegments.add(flight.code);
 }
 
 /** A traveler with an upgrade in the cart must not pay for a main-cabin seat as well. */
-function dropCoachSeats(cart: TripCart, traveller: Traveler) {
-  const { seats, upgradedSegments } = getChoices(cart, traveller);
+function dropCoachSeats(cart: TripCart, traveler: Traveler) {
+  const { seats, upgradedSegments } = getChoices(cart, traveler);
   for (const flight of getCartFlights(cart)) {
     const seat = upgradedSegments.has(flight.code) && seats.get(flight.code);
     if (seat && !isPremiumSeat(flight, seat.code)) seats.delete(flight.code);
@@ -44,8 +44,8 @@ function dropCoachSeats(cart: TripCart, traveller: Traveler) {
  */
 export function updateCabinUpgrades(cart: TripCart) {
   const travelers = getSelectedTravelers(cart);
-  for (const traveller of travelers) {
-    const { upgradedSegments } = getChoices(cart, traveller);
+  for (const traveler of travelers) {
+    const { upgradedSegments } = getChoices(cart, traveler);
     cart.seatUpgradedSegments?.forEach((code) => upgradedSegments.delete(code));
   }
   const flightsToUpgrade = cart.legs
@@ -79,8 +79,8 @@ export function assertPremiumSeatsAvailable(cart: TripCart) {
     (flight) => countPremiumPassengers(cart, flight) > cart.countFreePremiumSeats(flight),
   );
   if (fullFlights.length === 0) return;
-  for (const traveller of getSelectedTravelers(cart)) {
-    const { seats, upgradedSegments } = getChoices(cart, traveller);
+  for (const traveler of getSelectedTravelers(cart)) {
+    const { seats, upgradedSegments } = getChoices(cart, traveler);
     for (const flight of fullFlights) {
       upgradedSegments.delete(flight.code);
       if (isPremiumSeat(flight, seats.get(flight.code)?.code ?? '')) seats.delete(flight.code);

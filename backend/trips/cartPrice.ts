@@ -38,8 +38,8 @@ interface Charge {
   pointsOf?: string;
 }
 
-function getTravelerCharges(cart: TripCart, traveller: Traveler): Charge[] {
-  const { extras, seats, upgradedSegments } = getChoices(cart, traveller);
+function getTravelerCharges(cart: TripCart, traveler: Traveler): Charge[] {
+  const { extras, seats, upgradedSegments } = getChoices(cart, traveler);
   const currency = getCartCurrency(cart);
   const flightCharges = getCartFlights(cart).flatMap((flight): Charge[] => {
     const seat = seats.get(flight.code);
@@ -48,7 +48,7 @@ function getTravelerCharges(cart: TripCart, traveller: Traveler): Charge[] {
         ? [{ price: cabinUpgradePrice(flight, currency) }]
         : []),
       ...(seat && !seat.paid
-        ? [{ ...seat, price: getSeatPrice(seat.code, getTripSeatContext(cart, traveller, flight)) }]
+        ? [{ ...seat, price: getSeatPrice(seat.code, getTripSeatContext(cart, traveler, flight)) }]
         : []),
     ];
   });
@@ -59,7 +59,7 @@ function getTravelerCharges(cart: TripCart, traveller: Traveler): Charge[] {
 }
 
 const getCartCharges = (cart: TripCart): Charge[] =>
-  getSelectedTravelers(cart).flatMap((traveller) => getTravelerCharges(cart, traveller));
+  getSelectedTravelers(cart).flatMap((traveler) => getTravelerCharges(cart, traveler));
 
 /**
  * Returns the fares of an unpaid hold, at the prices of the day when it was booked. Adults come

@@ -10,9 +10,9 @@ import { travelerRecord } from './travelerRecord';
 import { CART_LIFETIME } from './tripRepository';
 import { getDestination, getOrigin, type Traveler, type Trip } from './types';
 
-export function travellersCode(travellers: Pick<Traveler, 'paxType' | 'infant'>[]): string {
-  const count = (paxType: string) => travellers.filter((one) => one.paxType === paxType).length;
-  const infants = travellers.filter(({ infant }) => infant).length + count('INFANT');
+export function travellersCode(travelers: Pick<Traveler, 'paxType' | 'infant'>[]): string {
+  const count = (paxType: string) => travelers.filter((one) => one.paxType === paxType).length;
+  const infants = travelers.filter(({ infant }) => infant).length + count('INFANT');
   return `A${count('ADULT')}_C${count('CHILD')}_I${infants}_PH0_PC0`;
 }
 
@@ -40,7 +40,7 @@ export function cartRecord(cart: TripCart, now: number) {
     travelersCode: travellersCode(cart.trip.travellers),
     travelerInfo: collection(
       'BookedTraveler',
-      cart.trip.travellers.map((traveller) => travelerRecord(cart, traveller, now)),
+      cart.trip.travellers.map((traveler) => travelerRecord(cart, traveler, now)),
     ),
     upsellOffers: collection('CabinUpgradeAncillary', upgradeOffers(cart)),
     mealSelectionAllowed: true,
@@ -70,8 +70,8 @@ const lacksTravelData = ({ legs, travellers }: Trip): boolean =>
     (leg) =>
       leg.asksHealthForms &&
       travellers.some(
-        (traveller) =>
-          traveller.checkedInLegs.has(leg.code) && missingFields(traveller, leg).length > 0,
+        (traveler) =>
+          traveler.checkedInLegs.has(leg.code) && missingFields(traveler, leg).length > 0,
       ),
   );
 

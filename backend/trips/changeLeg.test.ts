@@ -58,7 +58,7 @@ test.each([
 
 test('whoever changes flights more than once pays each rise in fare once', () => {
   const adult = { paxType: 'ADULT', extras: [], seats: new Map(), upgradedSegments: new Set() };
-  const traveller = { ...adult, checkedInLegs: new Set() } as unknown as Traveler;
+  const traveler = { ...adult, checkedInLegs: new Set() } as unknown as Traveler;
   const now = Date.parse('2027-03-24T18:00:00Z');
   const onSale = ['2027-04-27', '2027-03-25', '2027-04-28', '2027-03-26'].map(
     (date) => new Timetable().onRoute('MEX', 'CUN', date)[2]!,
@@ -67,7 +67,7 @@ test('whoever changes flights more than once pays each rise in fare once', () =>
     getTotal(farePrice({ journey: [flight], fareType: 'COACH_CF', currency: 'MXN', now })),
   );
   const leg = { code: '', fareType: 'COACH_CF', flights: [onSale[0]] } as Leg;
-  const trip = { store: 'mx', createdAt: now, legs: [leg], travellers: [traveller] } as Trip;
+  const trip = { store: 'mx', createdAt: now, legs: [leg], travellers: [traveler] } as Trip;
   const move = {
     seats: [],
     upgrades: [],
@@ -108,7 +108,7 @@ test('what kept people from checking in for the old flight is gone with it', () 
 
 test('priority boarding that was bought for one flight is good for both that take its place', () => {
   const [before, first, second] = [flight(9 * HOUR), flight(5 * HOUR), flight(8 * HOUR)] as const;
-  const traveller = {
+  const traveler = {
     extras: [{ type: 'PRI', quantity: 1, segmentCode: before.code }],
     seats: new Map(),
     upgradedSegments: new Set(),
@@ -116,7 +116,7 @@ test('priority boarding that was bought for one flight is good for both that tak
     paxType: 'ADULT',
   } as unknown as Traveler;
   const leg = { code: before.code, fareType: 'COACH_CL', flights: [before] } as Leg;
-  const trip = { legs: [leg], travellers: [traveller], createdAt: 0 } as Trip;
+  const trip = { legs: [leg], travellers: [traveler], createdAt: 0 } as Trip;
   const move = {
     seats: [],
     upgrades: [],
@@ -124,7 +124,7 @@ test('priority boarding that was bought for one flight is good for both that tak
     lostPurchases: [],
   };
   changeLeg(trip, leg, [first, second], move, { now: 0, book: { assignSeat: () => {} } });
-  expect(traveller.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
+  expect(traveler.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
     [first.code, undefined],
     [second.code, true],
   ]);

@@ -208,15 +208,15 @@ export function changeLeg(
   const remaining = getRemainingLeg(leg, now);
   const flown = leg.flights.slice(0, leg.flights.length - remaining.flights.length);
   const code = getLegCode([...flown, ...flights]);
-  for (const traveller of trip.travellers) {
-    const { checkedInLegs, upgradedSegments } = traveller;
-    traveller.extras = traveller.extras.flatMap((extra) =>
+  for (const traveler of trip.travellers) {
+    const { checkedInLegs, upgradedSegments } = traveler;
+    traveler.extras = traveler.extras.flatMap((extra) =>
       transferAncillary(extra, remaining, code, flights),
     );
     for (const flight of remaining.flights) {
-      traveller.seats.delete(flight.code);
+      traveler.seats.delete(flight.code);
       upgradedSegments.delete(flight.code);
-      traveller.freeUpgrades?.delete(flight.code);
+      traveler.freeUpgrades?.delete(flight.code);
     }
     if (checkedInLegs.delete(leg.code) && flown.length > 0) checkedInLegs.add(code);
   }

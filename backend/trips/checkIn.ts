@@ -11,16 +11,16 @@ export function getTravelersReadyForCheckIn(cart: TripCart, { now }: AirlineStat
   const moment = now().getTime();
   if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment)) return [];
   return getSelectedTravelers(cart).filter(
-    (traveller) => missingFields(traveller, leg).length === 0 && !hasRejectedDocument(traveller),
+    (traveler) => missingFields(traveler, leg).length === 0 && !hasRejectedDocument(traveler),
   );
 }
 
-export function checkIn(cart: TripCart, travellers: Traveler[], { trips }: AirlineState) {
+export function checkIn(cart: TripCart, travelers: Traveler[], { trips }: AirlineState) {
   const leg = cart.legs[0]!;
   // Standby travelers get a seat at the gate, if one is free.
   for (const flight of leg.isStandBy ? [] : getCartFlights(cart)) {
-    const seatless = travellers.filter(({ seats }) => !seats.has(flight.code));
+    const seatless = travelers.filter(({ seats }) => !seats.has(flight.code));
     assignFreeSeats(cart, seatless, flight, trips);
   }
-  for (const traveller of travellers) traveller.checkedInLegs.add(leg.code);
+  for (const traveler of travelers) traveler.checkedInLegs.add(leg.code);
 }

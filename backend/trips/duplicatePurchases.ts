@@ -15,8 +15,8 @@ import type { TripRepository } from './tripRepository';
 import type { Traveler } from './types';
 
 /** Identifies seats, upgrades and ancillaries of a traveler across all carts of the trip. */
-const getItemKeys = (cart: TripCart, traveller: Traveler): string[] => {
-  const { seats, upgradedSegments, extras } = getChoices(cart, traveller);
+const getItemKeys = (cart: TripCart, traveler: Traveler): string[] => {
+  const { seats, upgradedSegments, extras } = getChoices(cart, traveler);
   return [
     ...[...seats.keys()].map((flight) => ['seat', flight]),
     ...[...upgradedSegments].map((flight) => ['cabin', flight]),
@@ -26,7 +26,7 @@ const getItemKeys = (cart: TripCart, traveller: Traveler): string[] => {
       extra.legCode,
       extra.segmentCode,
     ]),
-  ].map((parts) => [traveller.id, ...parts].join(' '));
+  ].map((parts) => [traveler.id, ...parts].join(' '));
 };
 
 /**
@@ -36,15 +36,15 @@ const getItemKeys = (cart: TripCart, traveller: Traveler): string[] => {
  */
 export function updateOtherCarts(
   cart: TripCart,
-  traveller: Traveler,
+  traveler: Traveler,
   isBought: boolean,
-  book: TripRepository,
+  tripRepository: TripRepository,
 ) {
-  const itemKeys = isBought ? getItemKeys(cart, traveller) : [];
-  const flights = isBought ? [] : [...getChoices(cart, traveller).seats.keys()];
-  for (const other of book.otherCarts(cart)) {
+  const itemKeys = isBought ? getItemKeys(cart, traveler) : [];
+  const flights = isBought ? [] : [...getChoices(cart, traveler).seats.keys()];
+  for (const other of tripRepository.otherCarts(cart)) {
     itemKeys.forEach((key) => other.boughtElsewhere.add(key));
-    flights.forEach((flight) => getChoices(other, traveller).seats.delete(flight));
+    flights.forEach((flight) => getChoices(other, traveler).seats.delete(flight));
   }
 }
 
@@ -52,8 +52,8 @@ export function updateOtherCarts(
  * True if the traveler was upgraded in another cart, and this one contains a main-cabin seat or
  * priority boarding for the same flight.
  */
-function hasItemsCoveredByUpgrade(cart: TripCart, traveller: Traveler): boolean {
-  const { seats, extras } = getChoices(cart, traveller);
+function hasItemsCoveredByUpgrade(cart: TripCart, traveler: Traveler): boolean {
+  const { seats, extras } = getChoices(cart, traveler);
   const hasPriority = ({ code }: Flight) =>
     extras.some(({ type, segmentCode }) => type === PRIORITY_BOARDING && segmentCode === code);
   const sitsBehind = ({ code, aircraft }: Flight) => {
@@ -61,21 +61,21 @@ function hasItemsCoveredByUpgrade(cart: TripCart, traveller: Traveler): boolean 
     return seat !== undefined && findSeatSection(aircraft, seat.code)?.code !== 'FIRST_CLASS';
   };
   return getCartFlights(cart)
-    .filter(({ code }) => traveller.upgradedSegments.has(code))
+    .filter(({ code }) => traveler.upgradedSegments.has(code))
     .some((flight) => sitsBehind(flight) || (hasPriority(flight) && !sellsPriority(cart, flight)));
 }
 
 export const isEmpty = (cart: TripCart): boolean =>
-  getSelectedTravelers(cart).every((traveller) => getItemKeys(cart, traveller).length === 0);
+  getSelectedTravelers(cart).every((traveler) => getItemKeys(cart, traveler).length === 0);
 
 export function assertNotBoughtYet(cart: TripCart) {
   const travelers = getSelectedTravelers(cart);
   const isBought =
-    travelers.some((traveller) => hasItemsCoveredByUpgrade(cart, traveller)) ||
+    travelers.some((traveler) => hasItemsCoveredByUpgrade(cart, traveler)) ||
     travelers
-      .flatMap((traveller) => getItemKeys(cart, traveller))
+      .flatMap((traveler) => getItemKeys(cart, traveler))
       .some((key) => cart.isPaid || cart.boughtElsewhere.has(key));
   if (!isBought) return;
-  cart.trip.travellers.forEach((traveller) => clearChoices(cart, traveller));
+  cart.trip.travellers.forEach((traveler) => clearChoices(cart, traveler));
   throw alreadyPaidError();
 }

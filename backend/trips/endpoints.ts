@@ -37,39 +37,39 @@ import { isDomesticItinerary, type Trip } from './types';
 const getStoreCode = ({ query }: ApiRequest): string =>
   parseStoreCode(query.get('storeCode') ?? query.get('store'));
 
-const getCartOptions = (call: ApiRequest) => ({
-  store: getStoreCode(call),
-  language: call.query.get('language') ?? 'es',
+const getCartOptions = (request: ApiRequest) => ({
+  store: getStoreCode(request),
+  language: request.query.get('language') ?? 'es',
 });
 
 /** Waits for pending orders first, so that the response includes them. */
-async function findTrips(call: ApiRequest, world: AirlineState): Promise<Trip[]> {
-  const trips = findRequestedTrips(call, world);
+async function findTrips(request: ApiRequest, state: AirlineState): Promise<Trip[]> {
+  const trips = findRequestedTrips(request, state);
   await Promise.all(trips.map(waitForPendingOrder));
   return trips;
 }
 
-async function lookUpForCheckin(call: ApiRequest, world: AirlineState) {
-  const trips = await findTrips(call, world);
-  const now = world.now().getTime();
+async function lookUpForCheckin(request: ApiRequest, state: AirlineState) {
+  const trips = await findTrips(request, state);
+  const now = state.now().getTime();
   const records = trips.map((trip) => {
     const carts = trip.legs.map((leg) =>
-      world.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...getCartOptions(call) }),
+      state.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...getCartOptions(request) }),
     );
     return checkinTripRecord(trip, carts, now);
   });
   return json(collection('PNR', records));
 }
 
-async function lookUpForChanges(call: ApiRequest, world: AirlineState) {
-  const trips = await findTrips(call, world);
-  const now = world.now().getTime();
+async function lookUpForChanges(request: ApiRequest, state: AirlineState) {
+  const trips = await findTrips(request, state);
+  const now = state.now().getTime();
   const records = trips.map((trip) => {
-    const cart = world.trips.openCart({
+    const cart = state.trips.openCart({
       trip,
       kind: 'manage',
       legs: trip.legs,
-      ...getCartOptions(call),
+      ...getCartOptions(request),
     });
     return managedTripRecord(trip, cart, now);
   });
@@ -83,29 +83,29 @@ const getCart = ({ query, params }: ApiRequest, { trips }: AirlineState): TripCa
  * Returns the signed-in member. Carts that use points contain the session token in the record of a
  * traveler.
  */
-const payerOfPoints = (call: ApiRequest, { members }: AirlineState) =>
-  getCollectionItems(toRecord(call.body).travelerInfo)
+const payerOfPoints = (request: ApiRequest, { members }: AirlineState) =>
+  getCollectionItems(toRecord(request.body).travelerInfo)
     .map(({ token }) => members.holder(toText(token)))
-    .find(Boolean) ?? members.findSignedIn(call);
+    .find(Boolean) ?? members.findSignedIn(request);
 
 /**
  * Waits while another cart of the trip is being paid. If it is this cart, `saveCart` rejects the
  * request at once.
  */
-async function save(call: ApiRequest, world: AirlineState) {
-  const { trip, isBeingPaid } = getCart(call, world);
+async function save(request: ApiRequest, state: AirlineState) {
+  const { trip, isBeingPaid } = getCart(request, state);
   if (!isBeingPaid) await waitForPendingOrder(trip);
-  const cart = getCart(call, world);
-  const now = world.now().getTime();
+  const cart = getCart(request, state);
+  const now = state.now().getTime();
   assertCartOpen(cart, now);
-  saveCart(cart, call.body, world, payerOfPoints(call, world));
-  world.orders.forget(cart.id);
+  saveCart(cart, request.body, state, payerOfPoints(request, state));
+  state.orders.forget(cart.id);
   return json(cartRecord(cart, now));
 }
 
 /** The prices are for all travelers, so they do not include discounts for a member's tier. */
-function seatMaps(call: ApiRequest, world: AirlineState) {
-  const cart = getCart(call, world);
+function seatMaps(request: ApiRequest, state: AirlineState) {
+  const cart = getCart(request, state);
   const participants = getParticipants(cart);
   // Show the prices of a traveler who has no upgrade yet.
   const getContext = (flight: Flight) => {
@@ -120,7 +120,7 @@ function seatMaps(call: ApiRequest, world: AirlineState) {
           { ...getContext(flight), tier: undefined },
           (seat) =>
             isOccupiedByCompanion(cart, flight, seat) ||
-            world.trips.seats.isSeatTaken(flight, seat, cart.trip.code),
+            state.trips.seats.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),
       { _warnings: warningRecords([]) },
@@ -128,8 +128,8 @@ function seatMaps(call: ApiRequest, world: AirlineState) {
   );
 }
 
-function offers(call: ApiRequest, world: AirlineState) {
-  const cart = getCart(call, world);
+function offers(request: ApiRequest, state: AirlineState) {
+  const cart = getCart(request, state);
   const legs = getOpenLegs(cart);
   const record = offerRecords({
     ...getProductScope(cart),
@@ -162,11 +162,11 @@ function offers(call: ApiRequest, world: AirlineState) {
 }
 
 /** The insurer's API returns a plain array. */
-function insurance(call: ApiRequest, world: AirlineState) {
-  const cart = getCart(call, world);
+function insurance(request: ApiRequest, state: AirlineState) {
+  const cart = getCart(request, state);
   const currency = moneyRecord(productPrice('SVI', getCartCurrency(cart)), getCartCurrency(cart));
-  const currencyPerPassengerArray = cart.trip.travellers.map((traveller) => ({
-    passengerId: nameReference(traveller),
+  const currencyPerPassengerArray = cart.trip.travellers.map((traveler) => ({
+    passengerId: nameReference(traveler),
     currency,
   }));
   return json([{ type: 'SVI', currencyPerPassengerArray }]);
@@ -176,8 +176,8 @@ function insurance(call: ApiRequest, world: AirlineState) {
 const MAX_PREMIUM_SEATS = 30;
 
 function waitingList(cabin: WaitingCabin) {
-  return (call: ApiRequest, { trips }: AirlineState) => {
-    const legCode = call.query.get('legCode') ?? '';
+  return (request: ApiRequest, { trips }: AirlineState) => {
+    const legCode = request.query.get('legCode') ?? '';
     const tripsWithLeg = trips.withLeg(legCode);
     const passengers = waitingFor(tripsWithLeg, legCode, cabin);
     const flights = tripsWithLeg[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
@@ -209,23 +209,23 @@ const createEndpoints = (area: 'checkin' | 'manage', steps: EndpointDefinition[]
     answer,
   }));
 
-const forms = (call: ApiRequest) => json(formsOfPayment(getCurrency(getStoreCode(call))));
+const forms = (request: ApiRequest) => json(formsOfPayment(getCurrency(getStoreCode(request))));
 
-const order = async (call: ApiRequest, world: AirlineState) =>
+const order = async (request: ApiRequest, state: AirlineState) =>
   json(
     await purchase(
       {
-        body: call.body,
-        member: world.members.findSignedIn(call),
-        checksIn: call.query.get('checksIn') !== 'false',
+        body: request.body,
+        member: state.members.findSignedIn(request),
+        checksIn: request.query.get('checksIn') !== 'false',
       },
-      world,
+      state,
     ),
   );
 
 /** Throws if the request does not identify a trip. No email is sent. */
-const acceptEmailRequest = (call: ApiRequest, world: AirlineState) => {
-  findRequestedTrips(call, world);
+const acceptEmailRequest = (request: ApiRequest, state: AirlineState) => {
+  findRequestedTrips(request, state);
   return nothing();
 };
 

@@ -15,12 +15,12 @@ function parseReservationHeader(text: string): Record<string, string> {
  * The request must contain a traveler's last name, and either the reservation code or a
  * frequent-flyer number.
  */
-export function findRequestedTrips(call: ApiRequest, { trips }: AirlineState): Trip[] {
+export function findRequestedTrips(request: ApiRequest, { trips }: AirlineState): Trip[] {
   const {
     name,
     reservation,
     ffp_number: ffNumber,
-  } = parseReservationHeader(call.headers['x-qv-user-auth'] ?? '');
+  } = parseReservationHeader(request.headers['x-qv-user-auth'] ?? '');
   if (!name || (!reservation && !ffNumber)) {
     throw new ApiError(401, '22111302', 'The request names no reservation.', 'FIX');
   }

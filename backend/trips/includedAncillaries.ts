@@ -8,18 +8,18 @@ import { type Ancillary, isDomesticItinerary, type Leg, type Traveler } from './
 const isIncludedOnFlight = (
   cart: TripCart,
   type: string,
-  traveller: Traveler,
+  traveler: Traveler,
   flight: Flight,
 ): boolean => {
-  const seats = [getChoices(cart, traveller).seats, traveller.seats];
+  const seats = [getChoices(cart, traveler).seats, traveler.seats];
   const seat = seats.map((seatsBySegment) => seatsBySegment.get(flight.code)).find(Boolean);
   const section = findSeatSection(flight.aircraft, seat?.code ?? '')?.code;
-  return isIncluded(type, { ...getTripSeatContext(cart, traveller, flight), section });
+  return isIncluded(type, { ...getTripSeatContext(cart, traveler, flight), section });
 };
 
 /** One flight in the premium cabin is enough for the whole leg. */
-const letsCarryMore = (cart: TripCart, traveller: Traveler, { flights }: Leg): boolean =>
-  flights.some((flight) => isIncludedOnFlight(cart, '0MJ', traveller, flight));
+const letsCarryMore = (cart: TripCart, traveler: Traveler, { flights }: Leg): boolean =>
+  flights.some((flight) => isIncludedOnFlight(cart, '0MJ', traveler, flight));
 
 /** Priority boarding is on sale unless all travelers of the trip already have it. */
 export const sellsPriority = (cart: TripCart, flight: Flight): boolean =>
@@ -30,23 +30,23 @@ export const sellsCarryOn = (cart: TripCart, leg: Leg): boolean =>
   (isDomesticItinerary({ legs: [leg] }) || isBasic(leg.fareType)) &&
   !cart.trip.travellers.every((one) => letsCarryMore(cart, one, leg));
 
-function isIncludedFor(cart: TripCart, traveller: Traveler, extra: Ancillary): boolean {
+function isIncludedFor(cart: TripCart, traveler: Traveler, extra: Ancillary): boolean {
   const { type, legCode, segmentCode } = extra;
   if (type === PRIORITY_BOARDING) {
     const flight = getCartFlights(cart).find(({ code }) => code === segmentCode);
-    return flight !== undefined && isIncludedOnFlight(cart, type, traveller, flight);
+    return flight !== undefined && isIncludedOnFlight(cart, type, traveler, flight);
   }
   const leg = cart.legs.find(({ code }) => code === legCode);
-  return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveller, leg);
+  return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveler, leg);
 }
 
 /** Travelers do not pay for what their cabin, seat, tier or company includes. */
 export function waiveIncludedAncillaries(cart: TripCart) {
-  for (const traveller of cart.trip.travellers) {
-    const choices = getChoices(cart, traveller);
+  for (const traveler of cart.trip.travellers) {
+    const choices = getChoices(cart, traveler);
     choices.extras = choices.extras.map((extra) => ({
       ...extra,
-      isIncluded: isIncludedFor(cart, traveller, extra) || undefined,
+      isIncluded: isIncludedFor(cart, traveler, extra) || undefined,
     }));
   }
 }

@@ -25,9 +25,9 @@ export function findMember(fields: JsonRecord, { members }: Pick<AirlineState, '
   return isSamePerson ? member : undefined;
 }
 
-export function applyMembership(traveller: Traveler, member: Member) {
+export function applyMembership(traveler: Traveler, member: Member) {
   const { ffNumber, cobrandCards } = member;
-  Object.assign(traveller.details, { frequentFlyerNumber: ffNumber, frequentFlyerProgram: 'QV' });
-  traveller.tier = getTierCode(member);
-  traveller.partnerCards = cobrandCards;
+  Object.assign(traveler.details, { frequentFlyerNumber: ffNumber, frequentFlyerProgram: 'QV' });
+  traveler.tier = getTierCode(member);
+  traveler.partnerCards = cobrandCards;
 }

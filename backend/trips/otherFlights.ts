@@ -51,18 +51,18 @@ const isFareAvailable = ({ fareType }: Leg, flights: Flight[], isFree: boolean):
 
 /** Returns only flights that fit between the previous and the next leg. */
 export function listOtherFlights(
-  world: AirlineState,
+  state: AirlineState,
   trip: Trip,
   leg: Leg,
   date: string,
 ): OtherFlights[] {
   const { legs } = trip;
-  const now = world.now().getTime();
+  const now = state.now().getTime();
   const remaining = getRemainingLeg(leg, now);
   const route = { origin: getOrigin(remaining), destination: getDestination(remaining), date };
   const earliestDeparture = getEarliestDeparture(trip, leg, now);
   const nextLegDepartsAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
-  return journeysOnSale(world.timetable, route, now)
+  return journeysOnSale(state.timetable, route, now)
     .filter((flights) => isFareAvailable(leg, flights, isChangeFree(trip, leg, now)))
     .filter(
       (flights) =>
@@ -70,7 +70,7 @@ export function listOtherFlights(
         getEarliestNextDeparture(flights, now) <= nextLegDepartsAt,
     )
     .flatMap((flights) => {
-      const move = planChange(world, trip, leg, flights);
+      const move = planChange(state, trip, leg, flights);
       const isAlreadyBooked = getLegCode(flights) === getLegCode(remaining.flights);
       return move ? [{ flights, move, isAlreadyBooked }] : [];
     })
@@ -82,14 +82,14 @@ export function listOtherFlights(
  * Returns the day of the flight, or the next day that has another flight. If the next leg leaves
  * too soon for that, returns the day of that leg.
  */
-export function findDayOfChange(world: AirlineState, trip: Trip, leg: Leg): string {
-  const now = world.now().getTime();
+export function findDayOfChange(state: AirlineState, trip: Trip, leg: Leg): string {
+  const now = state.now().getTime();
   const { origin, date } = getRemainingLeg(leg, now).flights[0]!;
   const today = getLocalDate(origin, now);
   const planned = date < today ? today : date;
   const days = Array.from({ length: DAYS_AHEAD }, (_, index) => addDays(planned, index));
   const hasOther = (day: string) =>
-    listOtherFlights(world, trip, leg, day).some(({ isAlreadyBooked }) => !isAlreadyBooked);
+    listOtherFlights(state, trip, leg, day).some(({ isAlreadyBooked }) => !isAlreadyBooked);
   const next = trip.legs[trip.legs.indexOf(leg) + 1]?.flights[0]?.date ?? '';
   return days.find(hasOther) ?? (days.includes(next) ? next : planned);
 }

@@ -49,46 +49,46 @@ interface Order {
   checksIn?: boolean;
 }
 
-export const purchase = (placed: Order, world: AirlineState): Promise<object> =>
-  world.orders.placeOnce(
+export const purchase = (placed: Order, state: AirlineState): Promise<object> =>
+  state.orders.placeOnce(
     toText(toRecord(placed.body).cartId),
     paymentRequests(placed.body).length > 0,
-    () => order(placed, world),
+    () => order(placed, state),
   );
 
-function order(placed: Order, world: AirlineState): Promise<object> {
+function order(placed: Order, state: AirlineState): Promise<object> {
   const { body } = placed;
-  const cart = world.trips.cart(toText(toRecord(body).cartId));
+  const cart = state.trips.cart(toText(toRecord(body).cartId));
   if (cart.order) return cart.order;
   const hasNoPayment = paymentRequests(body).length === 0;
   const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
   cart.isBeingPaid = true;
-  const response = runExclusive(cart.trip, () => payCart(cart, placed, world)).finally(
+  const response = runExclusive(cart.trip, () => payCart(cart, placed, state)).finally(
     () => (cart.isBeingPaid = false),
   );
   cart.order = response;
-  if (isForPointsOnly) world.orders.track(cart.id, response);
+  if (isForPointsOnly) state.orders.track(cart.id, response);
   response.catch(() => {
     cart.order = undefined;
     // Otherwise the order status would still report this failure after a retry.
-    if (isForPointsOnly) world.orders.forget(cart.id);
+    if (isForPointsOnly) state.orders.forget(cart.id);
   });
   return response;
 }
 
 /** Returns the traveler's seat after the payment. Upgraded travelers lose their main-cabin seat. */
-function seatAfter(cart: TripCart, traveller: Traveler, flight: Flight): string | undefined {
-  const { isSelected, seats, upgradedSegments } = getChoices(cart, traveller);
+function seatAfter(cart: TripCart, traveler: Traveler, flight: Flight): string | undefined {
+  const { isSelected, seats, upgradedSegments } = getChoices(cart, traveler);
   const selected = isSelected ? seats.get(flight.code) : undefined;
   const retained = upgradedSegments.has(flight.code)
     ? undefined
-    : getRetainedSeat(cart, traveller, flight);
+    : getRetainedSeat(cart, traveler, flight);
   return (selected ?? retained)?.code;
 }
 
-async function payCart(cart: TripCart, placed: Order, world: AirlineState) {
+async function payCart(cart: TripCart, placed: Order, state: AirlineState) {
   reviewChoices(cart);
-  assertCartOpen(cart, world.now().getTime());
+  assertCartOpen(cart, state.now().getTime());
   if (hasChoicesForClosedFlight(cart)) throw priceChangedError();
   const { code, travellers } = cart.trip;
   const seatRequests = getCartFlights(cart).map((flight) => ({
@@ -96,13 +96,13 @@ async function payCart(cart: TripCart, placed: Order, world: AirlineState) {
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
     premiumSeatCount: countPremiumPassengers(cart, flight),
   }));
-  return world.trips.seats.withReservedSeats(seatRequests, () => charge(cart, placed, world), code);
+  return state.trips.seats.withReservedSeats(seatRequests, () => charge(cart, placed, state), code);
 }
 
 async function charge(
   cart: TripCart,
   { body, member, checksIn = true }: Order,
-  world: AirlineState,
+  state: AirlineState,
 ) {
   const [requests, price] = [paymentRequests(body), cartPrice(cart)];
   const isPaidElsewhere = getTotal(price) === 0 && isEmpty(cart);
@@ -114,13 +114,13 @@ async function charge(
       requests,
       price,
       currency: getCartCurrency(cart),
-      now: world.now(),
-      savedCard: (request) => world.members.findSavedCard(request, member),
-      redeemGiftCard: (payment) => world.giftCards.redeem(payment),
+      now: state.now(),
+      savedCard: (request) => state.members.findSavedCard(request, member),
+      redeemGiftCard: (payment) => state.giftCards.redeem(payment),
     });
     const isUpgrade = toRecord(body).operation === 'UPGRADE';
     const isCheckIn = cart.kind === 'checkin' && checksIn && !isUpgrade;
-    const response = completePayment(cart, payment, world, isCheckIn);
+    const response = completePayment(cart, payment, state, isCheckIn);
     isBought = isPaid(payment);
     return response;
   } finally {
@@ -147,13 +147,13 @@ function reservePoints(cart: TripCart, member?: Member): (isBought: boolean) => 
 function completePayment(
   cart: TripCart,
   payment: Payment,
-  world: AirlineState,
+  state: AirlineState,
   checksIn: boolean,
 ): object {
   const status = getPaymentStatusForTrip(payment.outcome);
   const reopen = () => {
     cart.order = undefined;
-    world.orders.markAsFailed(cart.id);
+    state.orders.markAsFailed(cart.id);
   };
   if (status === 'deferred') {
     reopen();
@@ -165,10 +165,10 @@ function completePayment(
   }
   if (status === 'declined' && cart.kind === 'manage') {
     reopen();
-    return failedConfirmation(cart, world.now());
+    return failedConfirmation(cart, state.now());
   }
   assertPaymentAccepted(status);
-  return complete(cart, payment, world, checksIn);
+  return complete(cart, payment, state, checksIn);
 }
 
 /** Throws if the order buys nothing and checks no traveler in, because required data is missing. */
@@ -188,19 +188,19 @@ function assertOrderHasEffect(cart: TripCart) {
 function complete(
   cart: TripCart,
   payment: Payment,
-  world: AirlineState,
+  state: AirlineState,
   checksIn: boolean,
 ): object {
-  const { trips, now } = world;
+  const { trips, now } = state;
   const isBought = payment.summary !== null || cartPoints(cart) > 0;
-  const ready = checksIn ? getTravelersReadyForCheckIn(cart, world) : [];
+  const ready = checksIn ? getTravelersReadyForCheckIn(cart, state) : [];
   if (checksIn && !isBought && ready.length === 0) assertOrderHasEffect(cart);
   const order = readOrder(cart);
   const buyers = getSelectedTravelers(cart);
   const seatless = releaseSwappedSeats(cart);
-  for (const traveller of buyers) {
-    updateOtherCarts(cart, traveller, isBought, trips);
-    applyCartChoices(cart, traveller, trips);
+  for (const traveler of buyers) {
+    updateOtherCarts(cart, traveler, isBought, trips);
+    applyCartChoices(cart, traveler, trips);
   }
   moveToPremiumCabin(cart, buyers, trips);
   for (const { flight, travellers } of seatless) {
@@ -208,7 +208,7 @@ function complete(
     assignFreeSeats(cart, waiting, flight, trips);
   }
   cart.isPaid ||= isBought;
-  checkIn(cart, ready, world);
+  checkIn(cart, ready, state);
   if (checksIn) {
     const others = buyers.filter((one) => !ready.includes(one));
     for (const one of others) (one.counterLegs ??= new Set()).add(cart.legs[0]!.code);

@@ -86,15 +86,15 @@ export const hasRejectedDocument = ({ details, infant }: Traveler): boolean =>
  * True if the counter has to check the documents before the traveler gets a boarding pass: one was
  * rejected, or only the visa is missing.
  */
-export const needsCounterCheck = (traveller: Traveler, leg: Leg): boolean => {
-  const missing = missingFields(traveller, leg);
+export const needsCounterCheck = (traveler: Traveler, leg: Leg): boolean => {
+  const missing = missingFields(traveler, leg);
   const lacksOnlyVisa = missing.length > 0 && missing.every((field) => field.endsWith('VISA'));
-  return hasRejectedDocument(traveller) || lacksOnlyVisa;
+  return hasRejectedDocument(traveler) || lacksOnlyVisa;
 };
 
 /** True if the traveler has tried to check in, and the counter still has to check the documents. */
-export const isAwaitedAtCounter = (traveller: Traveler, leg: Leg): boolean =>
-  traveller.counterLegs?.has(leg.code) === true && needsCounterCheck(traveller, leg);
+export const isAwaitedAtCounter = (traveler: Traveler, leg: Leg): boolean =>
+  traveler.counterLegs?.has(leg.code) === true && needsCounterCheck(traveler, leg);
 
 /** Describes the status of the documents, for check-in only. */
 export function timaticRecord({ kind, legs: [leg] }: TripCart, details: Details) {
@@ -129,8 +129,8 @@ function getMissingDetails(details: Details, leg: Leg, prefix: 'INFANT_' | ''): 
 }
 
 /** Returns the API's codes for the data that check-in still requires. */
-export function missingFields(traveller: Traveler, leg: Leg): string[] {
-  const { details, infant } = traveller;
+export function missingFields(traveler: Traveler, leg: Leg): string[] {
+  const { details, infant } = traveler;
   const isToUsa = getAirport(getDestination(leg)).country === 'US';
   const usaFields = [
     !details.countryOfResidence && 'COUNTRY_OF_RESIDENCE',
@@ -154,7 +154,7 @@ export function missingFields(traveller: Traveler, leg: Leg): string[] {
  * Documents are required for check-in only: travelers who buy a bag weeks before the flight may not
  * have them at hand.
  */
-export const getRequiredFields = ({ kind, legs: [leg] }: TripCart, traveller: Traveler): string[] =>
-  missingFields(traveller, leg!).filter(
+export const getRequiredFields = ({ kind, legs: [leg] }: TripCart, traveler: Traveler): string[] =>
+  missingFields(traveler, leg!).filter(
     (field) => kind === 'checkin' || /DATE_OF_BIRTH$|GENDER$/.test(field),
   );

@@ -116,8 +116,8 @@ function isUnusable(cart: TripCart, { type, legCode, segmentCode }: Ancillary): 
 
 export function hasChoicesForClosedFlight(cart: TripCart): boolean {
   const open = getOpenFlights(cart).map(({ code }) => code);
-  return getSelectedTravelers(cart).some((traveller) => {
-    const { extras, seats, upgradedSegments } = getChoices(cart, traveller);
+  return getSelectedTravelers(cart).some((traveler) => {
+    const { extras, seats, upgradedSegments } = getChoices(cart, traveler);
     return (
       extras.some((extra) => isUnusable(cart, extra)) ||
       [...seats.keys(), ...upgradedSegments].some((code) => !open.includes(code))
@@ -131,16 +131,16 @@ const isSameProduct = (one: Ancillary, other: Ancillary): boolean =>
   one.segmentCode === other.segmentCode &&
   (one.segmentCode !== undefined || one.legCode === other.legCode);
 
-function saveAncillaries(records: JsonRecord[], traveller: Traveler, cart: TripCart) {
-  const choices = getChoices(cart, traveller);
-  const unpaid = getUnpaidAncillaries(cart, traveller);
+function saveAncillaries(records: JsonRecord[], traveler: Traveler, cart: TripCart) {
+  const choices = getChoices(cart, traveler);
+  const unpaid = getUnpaidAncillaries(cart, traveler);
   choices.extras = [];
   for (const record of records) {
     const extra = parseAncillary(record, cart.legs);
     // The price of an unpaid hold already contains the ancillaries that were booked with it.
     if (!extra || isUnusable(cart, extra) || unpaid.some((other) => isSameProduct(other, extra)))
       continue;
-    const payer = getBagPayer(cart, traveller, extra, toText(record.benefitCodeId));
+    const payer = getBagPayer(cart, traveler, extra, toText(record.benefitCodeId));
     const isForPoints =
       Object.keys(payer).length === 0 && toRecord(record.ancillary).redeemedLQ === true;
     const pointsOf = isForPoints ? cart.member?.ffNumber : undefined;
@@ -205,8 +205,8 @@ const createSeatTakenWarning = (seat: string) => ({
  * phone.
  */
 function dropSeatsOfCompanions(cart: TripCart) {
-  for (const traveller of getParticipants(cart)) {
-    const { seats } = getChoices(cart, traveller);
+  for (const traveler of getParticipants(cart)) {
+    const { seats } = getChoices(cart, traveler);
     for (const flight of getCartFlights(cart)) {
       const seat = seats.get(flight.code)?.code;
       if (!seat || !isOccupiedByCompanion(cart, flight, seat)) continue;
@@ -216,16 +216,16 @@ function dropSeatsOfCompanions(cart: TripCart) {
   }
 }
 
-function saveSeats(sent: JsonRecord, traveller: Traveler, { cart, book }: SaveContext) {
-  const choices = getChoices(cart, traveller);
+function saveSeats(sent: JsonRecord, traveler: Traveler, { cart, book }: SaveContext) {
+  const choices = getChoices(cart, traveler);
   choices.seats.clear();
   for (const record of getCollectionItems(sent.segmentChoices)) {
     const flight = getOpenFlights(cart).find(({ code }) => code === record.segmentCode);
     const seat = toText(toRecord(record.seat).code);
-    if (!flight || !seat || traveller.seats.get(flight.code)?.code === seat) continue;
+    if (!flight || !seat || traveler.seats.get(flight.code)?.code === seat) continue;
     // An app that does not know about a change from another phone still sends the previous seat.
-    if (cart.knownSeats.has(seatKey(traveller, flight.code, seat))) continue;
-    checkSeatFor(traveller, flight, seat);
+    if (cart.knownSeats.has(seatKey(traveler, flight.code, seat))) continue;
+    checkSeatFor(traveler, flight, seat);
     if (book.seats.isTakenOnSelection(flight, seat, cart.trip.code)) {
       cart.warnings.push(createSeatTakenWarning(seat));
     } else {
@@ -247,38 +247,38 @@ const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The program has no such m
  */
 function prepareDetails(
   sent: JsonRecord,
-  traveller: Traveler,
+  traveler: Traveler,
   cart: TripCart,
-  world: Pick<AirlineState, 'members'>,
+  state: Pick<AirlineState, 'members'>,
 ): () => void {
-  const { infant } = traveller;
-  const sentDetails = mergeDetails(traveller.details, sent);
-  const details = mergeFrequentFlyer(traveller.details, sentDetails);
+  const { infant } = traveler;
+  const sentDetails = mergeDetails(traveler.details, sent);
+  const details = mergeFrequentFlyer(traveler.details, sentDetails);
   if (details !== sentDetails) cart.warnings.push(UNKNOWN_MEMBER);
   const infantDetails = mergeDetails(infant?.details ?? {}, toRecord(sent.infant));
-  const isNumberNew = details.frequentFlyerNumber !== traveller.details.frequentFlyerNumber;
+  const isNumberNew = details.frequentFlyerNumber !== traveler.details.frequentFlyerNumber;
   return () => {
-    traveller.details = details;
-    const member = isNumberNew && findMember({ ...traveller, ...details }, world);
-    if (member) addMember(cart.trip, traveller, member);
+    traveler.details = details;
+    const member = isNumberNew && findMember({ ...traveler, ...details }, state);
+    if (member) addMember(cart.trip, traveler, member);
     if (infant) infant.details = infantDetails;
   };
 }
 
-function saveChoices(sent: JsonRecord, traveller: Traveler, context: SaveContext) {
-  const choices = getChoices(context.cart, traveller);
+function saveChoices(sent: JsonRecord, traveler: Traveler, context: SaveContext) {
+  const choices = getChoices(context.cart, traveler);
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
   const records = getCollectionItems(sent.ancillaries);
-  saveAncillaries(records, traveller, context.cart);
+  saveAncillaries(records, traveler, context.cart);
   // Seats and cabin of an unpaid hold cannot be changed.
   if (context.cart.trip.status !== 'PAID') return;
   // Travelers must not pay again for upgrades that they already have.
   choices.upgradedSegments = new Set(
     [...getSelectedUpgrades(records, context.cart)].filter(
-      (code) => !traveller.upgradedSegments.has(code),
+      (code) => !traveler.upgradedSegments.has(code),
     ),
   );
-  saveSeats(sent, traveller, context);
+  saveSeats(sent, traveler, context);
 }
 
 /**
@@ -288,7 +288,7 @@ function saveChoices(sent: JsonRecord, traveller: Traveler, context: SaveContext
 export function saveCart(
   cart: TripCart,
   body: unknown,
-  world: Pick<AirlineState, 'trips' | 'members'>,
+  state: Pick<AirlineState, 'trips' | 'members'>,
   member?: Member,
 ) {
   const sent = getCollectionItems(toRecord(body).travelerInfo);
@@ -301,11 +301,11 @@ export function saveCart(
   cart.warnings = [];
   cart.member = member ?? cart.member;
   const saveDetails = sent.map((record) => {
-    const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
-    if (!traveller)
+    const traveler = cart.trip.travellers.find(({ id }) => id === String(record.id));
+    if (!traveler)
       throw new ApiError(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveler.', 'FIX');
-    saveChoices(record, traveller, { cart, book: world.trips });
-    return prepareDetails(record, traveller, cart, world);
+    saveChoices(record, traveler, { cart, book: state.trips });
+    return prepareDetails(record, traveler, cart, state);
   });
   saveDetails.forEach((save) => save());
   dropSeatsOfCompanions(cart);

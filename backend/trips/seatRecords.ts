@@ -48,13 +48,13 @@ function assignedSeatRecord(assignedSeat: AssignedSeat, flight: Flight) {
   ];
 }
 
-export function seatRecords(cart: TripCart, traveller: Traveler) {
-  const choices = getChoices(cart, traveller);
+export function seatRecords(cart: TripCart, traveler: Traveler) {
+  const choices = getChoices(cart, traveler);
   type SeatOfFlight =
     | ReturnType<typeof assignedSeatRecord>[number]
     | (ReturnType<typeof selectedSeatRecord> & { redeemedLQ: boolean });
   return getCartFlights(cart).flatMap((flight): SeatOfFlight[] => {
-    const context = getTripSeatContext(cart, traveller, flight);
+    const context = getTripSeatContext(cart, traveler, flight);
     const selected = choices.seats.get(flight.code);
     if (selected?.paid) return assignedSeatRecord({ code: selected.code, isPaid: false }, flight);
     const seat = selected && findSeatChoice(selected.code, context);
@@ -62,7 +62,7 @@ export function seatRecords(cart: TripCart, traveller: Traveler) {
       return [
         { ...selectedSeatRecord(seat, context), redeemedLQ: selected.pointsOf !== undefined },
       ];
-    const retained = getRetainedSeat(cart, traveller, flight);
+    const retained = getRetainedSeat(cart, traveler, flight);
     // A traveler with an upgrade in the cart gives up the main-cabin seat.
     if (choices.upgradedSegments.has(flight.code)) return [];
     const unpaid =

@@ -22,15 +22,15 @@ const getAncillaryKey = ({
 }: Pick<Ancillary, 'type' | 'legCode' | 'segmentCode'>) => [type, legCode, segmentCode].join(' ');
 
 /** Call this before `applyCartChoices`, which empties the cart. */
-export function ticketChoices(cart: TripCart, traveller: Traveler): Tickets {
-  const { extras: chosen, seats, upgradedSegments } = getChoices(cart, traveller);
-  const extras = [...getUnpaidAncillaries(cart, traveller), ...chosen];
-  const emd = `912${traveller.ticketNumber.slice(3)}`;
+export function ticketChoices(cart: TripCart, traveler: Traveler): Tickets {
+  const { extras: chosen, seats, upgradedSegments } = getChoices(cart, traveler);
+  const extras = [...getUnpaidAncillaries(cart, traveler), ...chosen];
+  const emd = `912${traveler.ticketNumber.slice(3)}`;
   const upgrades = getCartFlights(cart)
     .filter(({ code }) => upgradedSegments.has(code))
     .map((flight) => upgradeRecord(cart, flight, 1));
   const items = [
-    ...extras.map((extra) => ancillaryRecord(cart, traveller, extra)),
+    ...extras.map((extra) => ancillaryRecord(cart, traveler, extra)),
     ...upgrades.map(({ ancillary, quantity, legCode, segmentCode }) => {
       return { ancillary, quantity, legCode, segmentCode };
     }),
@@ -39,7 +39,7 @@ export function ticketChoices(cart: TripCart, traveller: Traveler): Tickets {
     names: extras.map(getAncillaryKey),
     extras: items.map((item) => ({ _meta: { class: 'TicketedTravelerAncillary' }, ...item, emd })),
     seats: new Map(
-      seatRecords(cart, traveller)
+      seatRecords(cart, traveler)
         .filter(({ segmentCode }) => cart.trip.owedExtras || seats.has(segmentCode))
         .map((seat) => [
           seat.segmentCode,
@@ -52,11 +52,11 @@ export function ticketChoices(cart: TripCart, traveller: Traveler): Tickets {
 /** Items of earlier orders are listed as paid. */
 function ticketedTraveler(
   cart: TripCart,
-  traveller: Traveler,
+  traveler: Traveler,
   now: number,
   tickets: Tickets | undefined,
 ) {
-  const record = travelerRecord(cart, traveller, now);
+  const record = travelerRecord(cart, traveler, now);
   const older = record.ancillaries._collection.filter(
     (item) =>
       item._meta.class === 'PaidTravelerAncillary' &&
@@ -91,8 +91,8 @@ export const confirmedCart = (cart: TripCart, { name, tickets, now, meta }: Orde
   travelersCode: travellersCode(cart.trip.travellers),
   travelerInfo: collection(
     name,
-    getSelectedTravelers(cart).map((traveller) =>
-      ticketedTraveler(cart, traveller, now, tickets.get(traveller.id)),
+    getSelectedTravelers(cart).map((traveler) =>
+      ticketedTraveler(cart, traveler, now, tickets.get(traveler.id)),
     ),
   ),
 });

@@ -17,17 +17,17 @@ const sitter = (seat: string, isPaid = true, upgradedSegments: string[] = []) =>
 const leg = { fareType: 'COACH_CL', flights: [flight('OLD', '738')] } as Leg;
 
 const plan = (
-  travellers: Traveler[],
+  travelers: Traveler[],
   aircraft: string,
   taken: string[] = [],
   { inFront = 1, isOwed = false } = {},
 ) => {
-  const book = {
+  const inventory = {
     isSeatTaken: (_: Flight, seat: string) => taken.includes(seat),
     countFreePremiumSeats: () => inFront,
   };
-  const trip = { travellers, legs: [leg], store: 'mx' } as Trip;
-  return planTransfer(trip, leg, [flight('NEW', aircraft)], book, isOwed);
+  const trip = { travellers: travelers, legs: [leg], store: 'mx' } as Trip;
+  return planTransfer(trip, leg, [flight('NEW', aircraft)], inventory, isOwed);
 };
 
 test.each([
@@ -53,9 +53,9 @@ test('a family of one row is not spread over the cabin, and as many as possible 
 });
 
 test('on a way with more flights than before a family sits together on each, and pays for none anew', () => {
-  const book = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
+  const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
   const trip = { travellers: [sitter('8A'), sitter('8B')], legs: [leg], store: 'mx' } as Trip;
-  const move = planTransfer(trip, leg, [flight('NEW', '738'), flight('NEXT', '738')], book);
+  const move = planTransfer(trip, leg, [flight('NEW', '738'), flight('NEXT', '738')], inventory);
   expect(
     move?.seats.map(({ to, code, previousSeat }) => [to.code, code, previousSeat.isPaid]),
   ).toEqual([
@@ -67,15 +67,15 @@ test('on a way with more flights than before a family sits together on each, and
 });
 
 test('whoever has paid for the front sits there on each flight that has room, and is owed that money once', () => {
-  const frontOf = (traveller: Traveler, old: string[], taken: string[], full: string[] = []) => {
+  const frontOf = (traveler: Traveler, old: string[], taken: string[], full: string[] = []) => {
     const flights = (codes: string[]) => codes.map((code) => flight(code, '738'));
-    const book = {
+    const inventory = {
       isSeatTaken: () => false,
       countFreePremiumSeats: ({ code }: Flight) => (full.includes(code) ? 0 : 1),
     };
     const way = { ...leg, flights: flights(old) };
-    const trip = { travellers: [traveller], legs: [way], store: 'mx' } as Trip;
-    const move = planTransfer(trip, way, flights(taken), book, true)!;
+    const trip = { travellers: [traveler], legs: [way], store: 'mx' } as Trip;
+    const move = planTransfer(trip, way, flights(taken), inventory, true)!;
     return [move.upgrades.map(({ to, isFree }) => [to.code, isFree]), getCredit(move)];
   };
   const ana = sitter('2A', false, ['OLD']);
@@ -104,8 +104,8 @@ test('a flight without a place for what was paid is none to change to; a free se
 test.each([
   ['a better seat, on an aircraft without seats to choose', sitter('8A'), 'AT7', 340, undefined],
   ['the cabin in front, where it is full', sitter('2A', false, ['OLD']), '738', 2400, '15A'],
-])('whoever is owed another flight is given back %s', (_, traveller, aircraft, paid, seat) => {
-  const move = plan([traveller], aircraft, [], { inFront: 0, isOwed: true })!;
+])('whoever is owed another flight is given back %s', (_, traveler, aircraft, paid, seat) => {
+  const move = plan([traveler], aircraft, [], { inFront: 0, isOwed: true })!;
   expect(move.lostPurchases.map(({ price }) => getTotal(price))).toEqual([paid]);
   expect(move.seats[0]?.code).toBe(seat);
 });
@@ -114,8 +114,8 @@ test('whoever has the QV Plus fare sits there where the cabin in front is full',
   const upgraded = sitter('2A', false, ['OLD']);
   const way = { ...leg, fareType: 'COACH_QV' } as Leg;
   const trip = { travellers: [upgraded], legs: [way], store: 'mx' } as Trip;
-  const book = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
-  const move = planTransfer(trip, way, [flight('NEW', '738')], book, true);
+  const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
+  const move = planTransfer(trip, way, [flight('NEW', '738')], inventory, true);
   expect(move?.seats.map(({ code }) => code)).toEqual(['4A']);
 });
 

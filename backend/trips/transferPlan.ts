@@ -128,19 +128,21 @@ function transferPriorityBoarding({ trip, from, to, move }: Change, { extras }: 
 }
 
 /** Upgraded travelers sit in the premium cabin on all new flights that have enough seats there. */
-function transferUpgrade(changes: Change[], traveller: Traveler) {
+function transferUpgrade(changes: Change[], traveler: Traveler) {
   const { trip, from, move } = changes[0]!;
-  if (!traveller.upgradedSegments.has(from.code)) return;
-  const wasFree = traveller.freeUpgrades?.has(from.code) ?? false;
+  if (!traveler.upgradedSegments.has(from.code)) return;
+  const wasFree = traveler.freeUpgrades?.has(from.code) ?? false;
   const newFlights = changes.flatMap(({ to, hasPremiumSeats }) =>
-    to ? [{ to, hasFront: hasPremiumSeats }] : [],
+    to ? [{ to, hasPremium: hasPremiumSeats }] : [],
   );
-  const premiumFlights = newFlights.filter(({ hasFront }) => hasFront);
+  const premiumFlights = newFlights.filter(({ hasPremium }) => hasPremium);
   premiumFlights.forEach(({ to }, index) =>
-    move.upgrades.push({ traveller, to, isFree: wasFree || index > 0 }),
+    move.upgrades.push({ traveller: traveler, to, isFree: wasFree || index > 0 }),
   );
   if (premiumFlights.length > 0 || wasFree) {
-    newFlights.forEach(({ to, hasFront }) => !hasFront && move.flightsWithoutPremiumSeats.add(to));
+    newFlights.forEach(
+      ({ to, hasPremium }) => !hasPremium && move.flightsWithoutPremiumSeats.add(to),
+    );
     return;
   }
   const price = cabinUpgradePrice(from, getCurrency(trip.store));
@@ -155,10 +157,10 @@ const birthday = ({ details }: Traveler): string => toText(details.dateOfBirth);
  */
 function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveler[][] {
   const rows = new Map<string, Traveler[]>();
-  for (const traveller of travellers) {
-    const seat = traveller.seats.get(code);
+  for (const traveler of travellers) {
+    const seat = traveler.seats.get(code);
     if (seat)
-      rows.set(getRowNumber(seat.code), [...(rows.get(getRowNumber(seat.code)) ?? []), traveller]);
+      rows.set(getRowNumber(seat.code), [...(rows.get(getRowNumber(seat.code)) ?? []), traveler]);
   }
   return [...rows.values()].map(([first, ...others]) => [
     first!,
@@ -175,7 +177,7 @@ function seatRow(
 ): Traveler[] {
   if (!to || isPartner(to)) return row;
   const getOldSeat = ({ seats }: Traveler) => seats.get(from.code)!;
-  const seats = row.map((traveller) => getOldSeat(traveller).code);
+  const seats = row.map((traveler) => getOldSeat(traveler).code);
   const newSeats = findSeatsTogether(to, seats, parts, isFree);
   for (const [index, traveller] of row.entries()) {
     const code = newSeats[index];
@@ -204,7 +206,7 @@ function transferRow(change: Change, row: Traveler[]) {
   const canStay = section && (section !== 'FIRST_CLASS' || hasPremiumSeats);
   const others = canStay ? seatRow(change, row, EQUIVALENT_SECTIONS[section], true) : row;
   seatRow(change, others, getFallbackSections(change.leg), false);
-  if (!isAdditionalFlight) others.forEach((traveller) => refundSeat(change, traveller));
+  if (!isAdditionalFlight) others.forEach((traveler) => refundSeat(change, traveler));
 }
 
 /**
@@ -239,9 +241,9 @@ export function planTransfer(
       const hasPremiumSeats = to !== undefined && cabins.includes(to) && hasEnoughSeats(to);
       return { trip, leg, from, to, isAdditionalFlight: index > 0, hasPremiumSeats, isFree, move };
     });
-    for (const traveller of trip.travellers) {
-      transferPriorityBoarding(changes[0]!, traveller);
-      transferUpgrade(changes, traveller);
+    for (const traveler of trip.travellers) {
+      transferPriorityBoarding(changes[0]!, traveler);
+      transferUpgrade(changes, traveler);
     }
     for (const change of changes)
       for (const row of rowsOfTrip(trip, from)) transferRow(change, row);

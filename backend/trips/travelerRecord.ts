@@ -14,15 +14,15 @@ import { getWaitingTravelers } from './waitingLists';
 /**
  * Includes codes that the airline adds: PTBB for priority boarding, ADOC for verified documents.
  */
-function serviceCodes({ legs }: TripCart, traveller: Traveler): string[] {
-  const hasPriority = traveller.extras.some(
+function serviceCodes({ legs }: TripCart, traveler: Traveler): string[] {
+  const hasPriority = traveler.extras.some(
     (extra) => extra.type === PRIORITY_BOARDING && isForLegs(legs, extra),
   );
   return [
     ...new Set([
-      ...requestedServices(traveller),
+      ...requestedServices(traveler),
       ...(hasPriority ? ['PTBB'] : []),
-      ...(traveller.areDocumentsVerified ? ['ADOC'] : []),
+      ...(traveler.areDocumentsVerified ? ['ADOC'] : []),
     ]),
   ];
 }
@@ -39,53 +39,53 @@ function infantRecord(cart: TripCart, { infant, lastName }: Traveler) {
   };
 }
 
-export function travelerRecord(cart: TripCart, traveller: Traveler, now: number) {
+export function travelerRecord(cart: TripCart, traveler: Traveler, now: number) {
   const leg = cart.legs[0]!;
-  const isCheckedIn = cart.legs.every(({ code }) => traveller.checkedInLegs.has(code));
-  const { details } = traveller;
+  const isCheckedIn = cart.legs.every(({ code }) => traveler.checkedInLegs.has(code));
+  const { details } = traveler;
   return {
     _meta: { class: 'BookedTraveler' },
     ...details,
-    id: traveller.id,
-    nameRefNumber: nameReference(traveller),
-    firstName: traveller.firstName,
-    lastName: traveller.lastName,
-    paxType: traveller.paxType,
-    passengerType: traveller.paxType,
-    classificationPaxType: traveller.paxType,
-    ticketNumber: traveller.ticketNumber,
-    infant: infantRecord(cart, traveller),
-    ancillaries: ancillaryRecords(cart, traveller),
-    segmentChoices: collection('BookedSegmentChoice', seatRecords(cart, traveller)),
-    benefit: benefitRecords(cart, traveller),
-    benefitRedeemedCollection: redeemedRecords(cart, traveller),
+    id: traveler.id,
+    nameRefNumber: nameReference(traveler),
+    firstName: traveler.firstName,
+    lastName: traveler.lastName,
+    paxType: traveler.paxType,
+    passengerType: traveler.paxType,
+    classificationPaxType: traveler.paxType,
+    ticketNumber: traveler.ticketNumber,
+    infant: infantRecord(cart, traveler),
+    ancillaries: ancillaryRecords(cart, traveler),
+    segmentChoices: collection('BookedSegmentChoice', seatRecords(cart, traveler)),
+    benefit: benefitRecords(cart, traveler),
+    benefitRedeemedCollection: redeemedRecords(cart, traveler),
     bookingClasses: collection(
       'BookingClass',
       cart.legs.flatMap(({ fareType, flights }) =>
         flights.map(({ code }) => ({
           segmentCode: code,
-          bookingClass: fareFields(fareType, traveller.upgradedSegments.has(code)).bookingClass,
+          bookingClass: fareFields(fareType, traveler.upgradedSegments.has(code)).bookingClass,
         })),
       ),
     ),
-    freeBaggageAllowance: getTravelerBagAllowance(cart, traveller, leg),
+    freeBaggageAllowance: getTravelerBagAllowance(cart, traveler, leg),
     freeBaggageAllowancePerLegsArray: cart.legs.map((one) => ({
       legCode: one.code,
-      freeBaggageAllowance: getTravelerBagAllowance(cart, traveller, one),
+      freeBaggageAllowance: getTravelerBagAllowance(cart, traveler, one),
     })),
     checkinStatus: isCheckedIn,
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
-    isSelectedToCheckin: getChoices(cart, traveller).isSelected,
-    ineligibleReasons: isAwaitedAtCounter(traveller, leg) ? ['DOCUMENTS'] : [],
-    missingCheckinRequiredFields: getRequiredFields(cart, traveller),
+    isSelectedToCheckin: getChoices(cart, traveler).isSelected,
+    ineligibleReasons: isAwaitedAtCounter(traveler, leg) ? ['DOCUMENTS'] : [],
+    missingCheckinRequiredFields: getRequiredFields(cart, traveler),
     ssrRemarks: {
       _meta: { class: 'SSRRemarks' },
-      ssrCodes: serviceCodes(cart, traveller),
+      ssrCodes: serviceCodes(cart, traveler),
     },
     timaticInfo: timaticRecord(cart, details),
-    onStandByList: getWaitingTravelers(cart.trip, leg, 'main').includes(traveller),
-    onUpgradeList: getWaitingTravelers(cart.trip, leg, 'altiva').includes(traveller),
-    isSkyPriority: Boolean(traveller.tier) || isPremium(leg.fareType),
+    onStandByList: getWaitingTravelers(cart.trip, leg, 'main').includes(traveler),
+    onUpgradeList: getWaitingTravelers(cart.trip, leg, 'altiva').includes(traveler),
+    isSkyPriority: Boolean(traveler.tier) || isPremium(leg.fareType),
     selectee: false,
   };
 }

@@ -76,8 +76,8 @@ export const seatKey = ({ id }: Traveler, flightCode: string, seat: string): str
 
 export const getSeatKeys = ({ travellers }: Trip): ReadonlySet<string> =>
   new Set(
-    travellers.flatMap((traveller) =>
-      [...traveller.seats].map(([flightCode, { code }]) => seatKey(traveller, flightCode, code)),
+    travellers.flatMap((traveler) =>
+      [...traveler.seats].map(([flightCode, { code }]) => seatKey(traveler, flightCode, code)),
     ),
   );
 
@@ -89,16 +89,16 @@ const createEmptyChoices = (): Omit<Choices, 'isSelected'> => ({
   upgradedSegments: new Set(),
 });
 
-export const getChoices = (cart: TripCart, traveller: Traveler): Choices => {
-  const existing = cart.choices.get(traveller.id);
+export const getChoices = (cart: TripCart, traveler: Traveler): Choices => {
+  const existing = cart.choices.get(traveler.id);
   if (existing) return existing;
   const choices = { isSelected: true, ...createEmptyChoices() };
-  cart.choices.set(traveller.id, choices);
+  cart.choices.set(traveler.id, choices);
   return choices;
 };
 
-export const clearChoices = (cart: TripCart, traveller: Traveler) =>
-  Object.assign(getChoices(cart, traveller), createEmptyChoices());
+export const clearChoices = (cart: TripCart, traveler: Traveler) =>
+  Object.assign(getChoices(cart, traveler), createEmptyChoices());
 
 export const getCartFlights = (cart: TripCart): Flight[] =>
   cart.legs.flatMap(({ flights }) => flights);
@@ -142,7 +142,7 @@ const countSeatsForUpgrades = (cart: TripCart, flight: Flight): number =>
 
 export function getTripSeatContext(
   cart: TripCart,
-  traveller: Traveler,
+  traveler: Traveler,
   flight: Flight,
 ): SeatContext {
   const leg = findLegBySegment(cart, flight.code);
@@ -160,10 +160,10 @@ export function getTripSeatContext(
         Math.min(...flightsToUpgrade.map((one) => countSeatsForUpgrades(cart, one))),
     },
     isUpgraded:
-      traveller.upgradedSegments.has(flight.code) ||
-      getChoices(cart, traveller).upgradedSegments.has(flight.code),
+      traveler.upgradedSegments.has(flight.code) ||
+      getChoices(cart, traveler).upgradedSegments.has(flight.code),
     isCorporate: cart.trip.company !== undefined,
-    tier: traveller.tier,
+    tier: traveler.tier,
   };
 }
 
@@ -182,16 +182,15 @@ export function getParticipants(cart: TripCart): Traveler[] {
  */
 export function getRetainedSeat(
   cart: TripCart,
-  traveller: Traveler,
+  traveler: Traveler,
   flight: Flight,
 ): AssignedSeat | undefined {
-  const seat = traveller.seats.get(flight.code);
+  const seat = traveler.seats.get(flight.code);
   const isSwapped =
     seat &&
-    cart.knownSeats.has(seatKey(traveller, flight.code, seat.code)) &&
+    cart.knownSeats.has(seatKey(traveler, flight.code, seat.code)) &&
     getSelectedTravelers(cart).some(
-      (one) =>
-        one !== traveller && getChoices(cart, one).seats.get(flight.code)?.code === seat.code,
+      (one) => one !== traveler && getChoices(cart, one).seats.get(flight.code)?.code === seat.code,
     );
   return isSwapped ? undefined : seat;
 }

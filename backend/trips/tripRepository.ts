@@ -24,9 +24,7 @@ const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
 
 /** Includes infants. */
 const getPassengers = ({ travellers }: Trip) =>
-  travellers.flatMap((traveller) =>
-    traveller.infant ? [traveller, traveller.infant] : [traveller],
-  );
+  travellers.flatMap((traveler) => (traveler.infant ? [traveler, traveler.infant] : [traveler]));
 
 interface CartRequest {
   trip: Trip;
@@ -178,9 +176,9 @@ export class TripRepository {
   }
 
   findByFrequentFlyer(ffNumber: string, lastName: string): Trip[] {
-    const isMatch = ({ details, ...traveller }: Traveler) =>
+    const isMatch = ({ details, ...traveler }: Traveler) =>
       String(details.frequentFlyerNumber ?? '') === ffNumber &&
-      isSameName(traveller.lastName, lastName);
+      isSameName(traveler.lastName, lastName);
     const trips = [...this.trips.values()].filter(
       (trip) => trip.travellers.some(isMatch) && this.isValid(trip),
     );
@@ -226,18 +224,18 @@ export class TripRepository {
   }
 
   /** Travelers with a request for an empty next seat also get that one, if it is free. */
-  assignSeat(traveller: Traveler, flight: Flight, seat: AssignedSeat) {
+  assignSeat(traveler: Traveler, flight: Flight, seat: AssignedSeat) {
     const beside =
-      requestedServices(traveller).includes(FREE_NEXT_SEAT_SERVICE) &&
+      requestedServices(traveler).includes(FREE_NEXT_SEAT_SERVICE) &&
       seatBeside(flight.aircraft, seat.code);
     const keptFree =
       beside && this.seats.findTripsWithSeat(flight, beside).length === 0 ? beside : undefined;
-    const previous = traveller.seats.get(flight.code);
+    const previous = traveler.seats.get(flight.code);
     const left = previous?.isPaid ? previous : previous?.left;
-    traveller.seats.set(flight.code, {
+    traveler.seats.set(flight.code, {
       ...seat,
       ...(keptFree && { keptFree }),
-      ...(left && traveller.upgradedSegments.has(flight.code) && { left }),
+      ...(left && traveler.upgradedSegments.has(flight.code) && { left }),
     });
   }
 }

@@ -56,13 +56,13 @@ const checkinCart = async (code: string) => (await find(code)).carts._collection
 
 const save = async (
   cart: Cart,
-  change: (traveller: Traveller) => object,
+  change: (traveler: Traveller) => object,
   endpoint = 'checkinShoppingCart',
 ) => {
-  const travellers = cart.travelerInfo._collection.map((one) => ({ ...one, ...change(one) }));
+  const travelers = cart.travelerInfo._collection.map((one) => ({ ...one, ...change(one) }));
   const { body } = await client.call<Cart>('PUT', endpoint, {
     query: { ...query, cartId: cart._meta.cartId },
-    body: { travelerInfo: { _collection: travellers } },
+    body: { travelerInfo: { _collection: travelers } },
   });
   return body;
 };
@@ -216,8 +216,8 @@ test('a free seat that one phone chose earlier does not undo the check-in of ano
   await save(second, ({ id }) => (id === '2' ? seat(second, '21A') : {}));
   expect((await order(second, 'checkinPurchaseOrder')).status).toBe(200);
   expect((await order(first, 'checkinPurchaseOrder')).status).toBe(200);
-  const [, traveller] = (await checkinCart('ABIERT')).travelerInfo._collection;
-  expect(traveller?.segmentChoices._collection[0]?.seat.code).toBe('21A');
+  const [, traveler] = (await checkinCart('ABIERT')).travelerInfo._collection;
+  expect(traveler?.segmentChoices._collection[0]?.seat.code).toBe('21A');
 });
 
 test('what one phone has done stays when another goes on that has not seen it', async () => {
@@ -236,8 +236,8 @@ test('what one phone has done stays when another goes on that has not seen it', 
   // The second phone still shows the former seat, and no assistance.
   expect(await change(second, '1', assistance)).toBe('CART_PAID');
   expect(await change(second, '2', { ancillaries: { _collection: [bag(1)] } })).toBe(200);
-  const [traveller] = (await checkinCart('ABIERT')).travelerInfo._collection;
-  expect(traveller).toMatchObject({
+  const [traveler] = (await checkinCart('ABIERT')).travelerInfo._collection;
+  expect(traveler).toMatchObject({
     segmentChoices: { _collection: [{ seat: { code: '16A' } }] },
     ancillaries: { _collection: [{ quantity: 1 }] },
   });
@@ -501,12 +501,12 @@ test('who only changes a seat is not checked in', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '8A' : '15B'));
   await order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
-  const { _collection: travellers } = (await checkinCart('ABIERT')).travelerInfo;
-  expect(travellers.map((one) => one.segmentChoices._collection[0]?.seat.code)).toEqual([
+  const { _collection: travelers } = (await checkinCart('ABIERT')).travelerInfo;
+  expect(travelers.map((one) => one.segmentChoices._collection[0]?.seat.code)).toEqual([
     '8A',
     '15B',
   ]);
-  expect(travellers.map(({ checkinStatus }) => checkinStatus)).toEqual([false, false]);
+  expect(travelers.map(({ checkinStatus }) => checkinStatus)).toEqual([false, false]);
 });
 
 test('a confirmation lists what was bought, each with its document', async () => {

@@ -203,15 +203,15 @@ function checkoutForm(
 
 /** Takes over who flies from the form that was sent. */
 function namePassengers(visit: PageContext, { travellers }: BookingCart) {
-  for (const traveller of travellers) {
+  for (const traveler of travellers) {
     const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
-    traveller.fields = Object.fromEntries(
-      fields.map((name) => [name, getParam(visit, name + traveller.id)]),
+    traveler.fields = Object.fromEntries(
+      fields.map((name) => [name, getParam(visit, name + traveler.id)]),
     );
-    traveller.fields.email = getParam(visit, 'email');
+    traveler.fields.email = getParam(visit, 'email');
     // Nobody is asked for their number here, and it brings along their free bags.
     const frequentFlyerNumber = findSignedInMember(visit)?.ffNumber;
-    traveller.member = findMember({ ...traveller.fields, frequentFlyerNumber }, visit.state);
+    traveler.member = findMember({ ...traveler.fields, frequentFlyerNumber }, visit.state);
   }
 }
 

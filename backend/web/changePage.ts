@@ -65,8 +65,8 @@ function noChoice(visit: PageContext, trip: Trip, leg: Leg, date: string): strin
     'Your next flight will have left by then.',
   );
   if (!canChange(trip, next, getNow(visit))) {
-    const call = localize(visit, 'Llámanos para cambiarlo.', 'Call us to change it.');
-    return `<section><p>${isAhead} ${call}</p></section>`;
+    const request = localize(visit, 'Llámanos para cambiarlo.', 'Call us to change it.');
+    return `<section><p>${isAhead} ${request}</p></section>`;
   }
   const first = localize(visit, 'Cambia primero ese.', 'Change that one first.');
   const link = escapeHtml(getChangeUrl(visit, trip, next));

@@ -15,9 +15,9 @@ export function documentsPage(visit: PageContext) {
   if (!trip) {
     return ask(localize(visit, 'No encontramos esta reservación.', 'We can’t find this booking.'));
   }
-  for (const traveller of trip.travellers) {
-    traveller.areDocumentsVerified = trip.legs.every(
-      (leg) => missingFields(traveller, leg).length === 0,
+  for (const traveler of trip.travellers) {
+    traveler.areDocumentsVerified = trip.legs.every(
+      (leg) => missingFields(traveler, leg).length === 0,
     );
   }
   const areAllVerified = trip.travellers.every((one) => one.areDocumentsVerified);

@@ -7,8 +7,8 @@ import type { PageContext } from './pageContext';
 test('a form that is sent twice asks the bank once, also when that fails; then it can be sent again', async () => {
   const state = createAirlineState(() => new Date());
   const body = { payment: 'MARK', price: 0 };
-  const call = { method: 'POST', body, query: new URLSearchParams() };
-  const visit = { state, call } as unknown as PageContext;
+  const request = { method: 'POST', body, query: new URLSearchParams() };
+  const visit = { state, call: request } as unknown as PageContext;
   const pay = jest.fn(async () => 'trips');
   pay.mockRejectedValueOnce(cardDeclinedError());
   const page = () => payShownPrice(visit, ZERO_PRICE, pay).catch(() => ({ status: 402 }));

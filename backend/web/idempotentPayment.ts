@@ -25,9 +25,9 @@ export function findPurchasedTrip(visit: PageContext): Trip | undefined {
 /** Whether a paid form has other names by now: whoever goes back to it may want the same flights for a friend. */
 function hasOtherPassengers(visit: PageContext): boolean {
   const { travellers = [] } = findPurchasedTrip(visit) ?? {};
-  const isNamed = ({ id, ...traveller }: Traveler) =>
+  const isNamed = ({ id, ...traveler }: Traveler) =>
     (['firstName', 'lastName'] as const).every((name) =>
-      isSameName(traveller[name], getParam(visit, name + id)),
+      isSameName(traveler[name], getParam(visit, name + id)),
     );
   return getParam(visit, 'firstName1') !== '' && !travellers.every(isNamed);
 }

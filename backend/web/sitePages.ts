@@ -84,14 +84,15 @@ async function servePage(visit: PageContext): Promise<ApiResponse> {
 }
 
 /** The site's addresses begin with "es-mx", or with a storefront and a language. */
-function serveCountrySite(call: ApiRequest, state: AirlineState): Promise<ApiResponse> {
-  const { site = '', rest = '' } = call.params;
+function serveCountrySite(request: ApiRequest, state: AirlineState): Promise<ApiResponse> {
+  const { site = '', rest = '' } = request.params;
   const [, language, store] = /^(es|en)-([a-z]{2})$/.exec(site) ?? [];
   const [, other] = /^(es|en)(?:\/|$)/.exec(rest) ?? [];
-  if (store) return servePage({ call, state, language: language as Language, store, slug: rest });
+  if (store)
+    return servePage({ call: request, state, language: language as Language, store, slug: rest });
   if (/^[a-z]{2}$/.test(site) && other) {
     const slug = rest.slice(3);
-    return servePage({ call, state, language: other as Language, store: site, slug });
+    return servePage({ call: request, state, language: other as Language, store: site, slug });
   }
   throw new ApiError(404, 'ROUTE_NOT_FOUND', 'Nothing answers here.', 'ABORT');
 }
@@ -105,9 +106,9 @@ const GLOBAL_PATHS = [
 ];
 
 /** In the language of the app that opens it, else in that of the browser. */
-function serveGlobalPage(call: ApiRequest, state: AirlineState): Promise<ApiResponse> {
-  const language = toLanguage(call.query.get('language') ?? call.headers['accept-language']);
-  return servePage({ call, state, language, store: 'mx', slug: call.path.slice(1) });
+function serveGlobalPage(request: ApiRequest, state: AirlineState): Promise<ApiResponse> {
+  const language = toLanguage(request.query.get('language') ?? request.headers['accept-language']);
+  return servePage({ call: request, state, language, store: 'mx', slug: request.path.slice(1) });
 }
 
 const pageAt = (path: string, answer: Endpoint['answer']): Endpoint[] =>
