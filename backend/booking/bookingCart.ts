@@ -33,14 +33,14 @@ import { type Ancillary, isDomesticItinerary, getLegCode } from '../trips/types'
 export interface BookingTraveler {
   id: string;
   paxType: PaxType;
-  /** Names, contact and documents as the app sent them. */
+  /** Names, contact data and documents as the app has sent them. */
   fields: JsonRecord;
-  /** Whose number was given with their name. */
+  /** Set if the traveler's member number and name match. */
   member?: Member;
-  /** Seat by segment code. */
+  /** Seats, keyed by segment code. */
   seats: Map<string, string>;
   extras: Ancillary[];
-  /** Parts of the Zonda kit that were chosen. */
+  /** Selected parts of the Zonda kit. */
   kitOptions: string[];
 }
 
@@ -52,9 +52,9 @@ export interface SelectedLeg {
 export interface BookingCart {
   id: string;
   store: string;
-  /** Its prices are those of this moment. */
+  /** Time for which fares are calculated, in milliseconds. */
   pricedAt: number;
-  /** Whoever goes on with it has as long again. */
+  /** Each use extends the lifetime of the cart. */
   usedAt: number;
   travellersCode: string;
   travellers: BookingTraveler[];
@@ -62,12 +62,11 @@ export interface BookingCart {
   coupon: string;
   isFareLocked: boolean;
   fingerprintSessionId: unknown;
-  /** The traveller has answered the offer of more flexible fares. */
+  /** The traveler has answered the offer of a more flexible fare. */
   isUpsellAnswered: boolean;
   warnings: CartWarning[];
-  /** How many seats are left at a fare. */
   countSeats: (journey: Flight[], fareType: FareType) => number;
-  /** The last order. One that is sent again gets the same reservation, and charges nothing again. */
+  /** The last order. Sending it again returns the same reservation without another charge. */
   order?: Promise<Confirmation>;
 }
 
@@ -83,7 +82,10 @@ const PAX_LETTERS: [letter: string, paxType: PaxType][] = [
 
 export const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
 
-/** A2_C1_I0_PH0_PC0 stands for two adults and a child. Each infant needs the lap of an adult. */
+/**
+ * Parses a code such as A2_C1_I0_PH0_PC0: two adults and a child. There cannot be more infants than
+ * adults, because infants sit on an adult's lap.
+ */
 export function createTravelersFromCode(code: string): BookingTraveler[] {
   const counts = new Map(
     code
@@ -91,11 +93,11 @@ export function createTravelersFromCode(code: string): BookingTraveler[] {
       .map((part) => [part.replace(/\d+$/, ''), Math.min(Number(/\d+$/.exec(part)?.[0] ?? 0), 9)]),
   );
   counts.set('I', Math.min(counts.get('I') ?? 0, counts.get('A') ?? 0));
-  const kinds = PAX_LETTERS.flatMap(([letter, paxType]) =>
+  const paxTypes = PAX_LETTERS.flatMap(([letter, paxType]) =>
     Array.from({ length: counts.get(letter) ?? 0 }, () => paxType),
   );
-  if (kinds.length === 0) return createTravelersFromCode(ONE_ADULT);
-  return kinds.map((paxType, index) => ({
+  if (paxTypes.length === 0) return createTravelersFromCode(ONE_ADULT);
+  return paxTypes.map((paxType, index) => ({
     id: String(index + 1),
     paxType,
     fields: {},
@@ -105,13 +107,12 @@ export function createTravelersFromCode(code: string): BookingTraveler[] {
   }));
 }
 
-/** Infants travel on a lap. */
+/** Infants have no seat. */
 export const seatsNeeded = ({ travellers }: Pick<BookingCart, 'travellers'>): number =>
   travellers.filter(({ paxType }) => paxType !== 'INFANT').length;
 
 export const getBookingCurrency = ({ store }: BookingCart): Currency => getCurrency(store);
 
-/** What the fares of one booking have in common. */
 export const getFareQueryDefaults = (cart: BookingCart) => ({
   currency: getBookingCurrency(cart),
   now: cart.pricedAt,
@@ -122,7 +123,10 @@ export const getFareQueryDefaults = (cart: BookingCart) => ({
 export const legFare = (cart: BookingCart, { flights, fareType }: SelectedLeg, paxType: PaxType) =>
   farePrice({ ...getFareQueryDefaults(cart), journey: flights, fareType, paxType });
 
-/** The fare for the cabin in front that a leg can have. Whoever has paid for free changes keeps them there. */
+/**
+ * Returns the premium fare to which the leg can be upgraded. It is flexible if the selected fare
+ * is.
+ */
 export const findPremiumFareType = ({ flights, fareType }: SelectedLeg): FareType | undefined =>
   isPremium(fareType)
     ? undefined
@@ -130,7 +134,7 @@ export const findPremiumFareType = ({ flights, fareType }: SelectedLeg): FareTyp
         (type) => isPremium(type) && isFlexible(type) === isFlexible(fareType),
       );
 
-/** The premium fare of a leg, and what it costs more than the chosen one. */
+/** Returns the premium fare of a leg, and the difference to the selected one. */
 function legUpgrade(cart: BookingCart, leg: SelectedLeg): SeatContext['legUpgrade'] {
   const fareType = findPremiumFareType(leg);
   if (!fareType) return undefined;
@@ -139,7 +143,6 @@ function legUpgrade(cart: BookingCart, leg: SelectedLeg): SeatContext['legUpgrad
   return { fareType, price, fare, countSeats: () => cart.countSeats(leg.flights, fareType) };
 }
 
-/** The company whose people travel. */
 export const findCorporateCompany = ({ travellers }: BookingCart) =>
   travellers
     .flatMap(({ fields, member }) => [
@@ -149,7 +152,7 @@ export const findCorporateCompany = ({ travellers }: BookingCart) =>
     .map(findCompany)
     .find(Boolean);
 
-/** Without a traveller, what seats cost whom no tier gives them. */
+/** Without a traveler, the prices include no discounts for a member's tier. */
 export const getBookingSeatContext = (
   cart: BookingCart,
   leg: SelectedLeg,
@@ -175,7 +178,7 @@ const getSeatPrices = (cart: BookingCart, traveler: BookingTraveler): Price[] =>
     }),
   );
 
-/** The pass over the border bridge comes with the fare to and from San Diego. */
+/** Fares to and from San Diego include the pass for the border bridge. */
 export const getIncludedBridgePasses = (
   { legs }: BookingCart,
   { paxType }: BookingTraveler,
@@ -184,7 +187,10 @@ export const getIncludedBridgePasses = (
     .filter(({ flights }) => paxType !== 'INFANT' && flights.some(isBridgeCrossing))
     .map(({ flights }) => ({ type: BRIDGE_PASS, quantity: 1, legCode: getLegCode(flights) }));
 
-/** The whole kit has a price of its own; its parts also stand among the extras, and count once. */
+/**
+ * The complete kit has its own price. Parts of the kit are also among the ancillaries, and must not
+ * be counted twice.
+ */
 function getAncillaryPrices(cart: BookingCart, { extras, kitOptions }: BookingTraveler): Price[] {
   const currency = getBookingCurrency(cart);
   const kit = isWholeKit(kitOptions)
@@ -194,7 +200,6 @@ function getAncillaryPrices(cart: BookingCart, { extras, kitOptions }: BookingTr
   return [...kit, ...others.map((extra) => getAncillaryPrice(extra, currency))];
 }
 
-/** What is chosen beside the fares. */
 export const getAncillariesTotal = (cart: BookingCart): Price =>
   addPrices(
     cart.travellers.flatMap((traveler) => [
@@ -214,7 +219,7 @@ export const bookingPrice = (cart: BookingCart): Price =>
 const FARE_LOCK_FEE_IN_PESOS = { home: 249, abroad: 449 };
 const MIN_DAYS_AHEAD_FOR_FARE_LOCK = 8;
 
-/** Fares can be held for trips that are more than a week ahead. */
+/** Fares can be locked for trips that begin more than a week later. */
 export function fareLockPrice(cart: BookingCart): Price | undefined {
   const first = cart.legs[0]?.flights[0];
   const isFar = first && first.departsAt - cart.pricedAt > MIN_DAYS_AHEAD_FOR_FARE_LOCK * DAY;

@@ -6,10 +6,9 @@ import { CART_LIFETIME } from '../trips/tripRepository';
 import { type BookingCart, ONE_ADULT, createTravelersFromCode } from './bookingCart';
 import { FareInventory } from './fareInventory';
 
-/** Whoever goes on with a cart for longer is told the prices of the day anew. */
+/** After this time, the prices of a cart are calculated again. */
 const PRICE_LIFETIME_MS = HOUR;
 
-/** The carts of new bookings. */
 export class BookingCartRepository {
   readonly fareInventory: FareInventory;
   private readonly carts = new Map<string, BookingCart>();
@@ -56,7 +55,7 @@ export class BookingCartRepository {
     return cart;
   }
 
-  /** What is being paid, or was paid, stays as it is. */
+  /** Throws if the cart is being paid or was paid. */
   getEditableCart(id: string | null): BookingCart {
     const cart = this.cart(id);
     if (!cart.order) return cart;

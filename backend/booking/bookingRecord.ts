@@ -35,7 +35,10 @@ export const getBookingProductScope = (cart: BookingCart): ProductScope => ({
   passengerIds: cart.travellers.map(({ id }) => id),
 });
 
-/** The kit stands in every traveller's extras from the start, with nothing chosen. */
+/**
+ * The app expects the kit among the ancillaries of each traveler, even if no part of it is
+ * selected.
+ */
 function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveler, scope: ProductScope) {
   return {
     _meta: { class: 'TravelerAncillary' },
@@ -112,14 +115,14 @@ const travelerRecord = (cart: BookingCart, traveler: BookingTraveler) => ({
   })),
 });
 
-/** Better fares for all legs at once, or nothing when one leg has none. */
+/** Returns a better fare for each leg, or null if one of the legs has none. */
 function upsell(
   cart: BookingCart,
   type: string | null,
-  better: (leg: SelectedLeg) => FareType | undefined,
+  findBetterFare: (leg: SelectedLeg) => FareType | undefined,
 ) {
   const fares = cart.legs.map((leg) => {
-    const fareType = better(leg);
+    const fareType = findBetterFare(leg);
     if (!fareType) return undefined;
     const legFare = fareEstimate({
       ...getFareQueryDefaults(cart),
@@ -160,7 +163,10 @@ function tripFields(cart: BookingCart) {
   };
 }
 
-/** The cart, in a confirmation with the fee for paying in cash. That of a plan is told with its payment. */
+/**
+ * Confirmations include the fee for paying in cash. The fee for installments is in the payment
+ * summary only.
+ */
 export function bookingRecord(cart: BookingCart, { taxes } = ZERO_PRICE) {
   const price = addPrices([bookingPrice(cart), { base: 0, taxes }]);
   const currency = moneyRecord(price, getBookingCurrency(cart));
@@ -191,7 +197,7 @@ export function bookingRecord(cart: BookingCart, { taxes } = ZERO_PRICE) {
   };
 }
 
-/** The cart while it is filled. Nobody stands in it before they are named. */
+/** The app expects no travelers until their names are known. */
 export function cartRecord(cart: BookingCart) {
   const record = bookingRecord(cart);
   const isNamed = cart.travellers.some(({ fields }) => fields.firstName);

@@ -9,12 +9,12 @@ import type { BookingCart, BookingTraveler } from './bookingCart';
 
 const NAMES = ['firstName', 'lastName'];
 
-/** Tickets are written in Latin letters, and found by the name on them. */
+/** Names need Latin letters, because tickets contain only these. */
 const isComplete = ({ fields }: BookingTraveler): boolean =>
   NAMES.every((name) => /\p{Script=Latin}/u.test(toText(fields[name]))) &&
   isDate(toText(fields.dateOfBirth));
 
-/** From that age on somebody pays the fare of the next kind. */
+/** At this age, travelers pay the fare of the next type of passenger. */
 const AGE_LIMITS = { INFANT: ages.childAge, CHILD: ages.adultAge, ADULT: Infinity };
 
 const isAgeValidForPaxType = ({ fields, paxType }: BookingTraveler, date: string): boolean => {
@@ -25,7 +25,7 @@ const isAgeValidForPaxType = ({ fields, paxType }: BookingTraveler, date: string
 const sitsAtExit = ({ seats }: BookingTraveler, { code, aircraft }: Flight): boolean =>
   findSeatSection(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW';
 
-/** The adults who can have an infant on their lap: not those in an exit row. */
+/** Returns the adults who can have an infant on their lap. Those in exit rows cannot. */
 export function getAdultsForLapInfants({ travellers, legs }: BookingCart): BookingTraveler[] {
   const flights = legs.flatMap((leg) => leg.flights);
   return travellers.filter(
@@ -48,7 +48,7 @@ const hasValidExitRowSeating = (cart: BookingCart): boolean => {
   return !isChildAtExit && getAdultsForLapInfants(cart).length >= count('INFANT');
 };
 
-/** Whether these people can fly as they are booked. */
+/** Throws if these travelers cannot fly with this booking. */
 export function checkTravelers(cart: BookingCart) {
   const { travellers, legs } = cart;
   if (legs.length === 0 || !travellers.every(isComplete)) {
@@ -61,7 +61,7 @@ export function checkTravelers(cart: BookingCart) {
   const births = travellers.map(({ fields }) => toText(fields.dateOfBirth));
   const years = births.map((birth) => yearsBetween(birth, date));
   const hasChild = years.some((age) => age < ages.adultAge);
-  // Younger people fly alone only with somebody of the airline beside them, which is arranged by phone.
+  // Younger travelers need an escort of the airline, which can be booked only by phone.
   if (Math.max(...years) < (hasChild ? ages.grownUpAge : ages.aloneAge)) {
     throw new ApiError(400, 'CHILD_ALONE', 'A child is booked without an adult.', 'FIX');
   }

@@ -76,7 +76,7 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     'GET',
     'shoppingCart',
     'cart',
-    // Nobody goes on with a cart that is paid.
+    // Throws if the cart was paid, so that the app does not continue with it.
     ({ query }, { bookings }) => json(cartRecord(bookings.getEditableCart(query.get('cartId')))),
   ],
   [

@@ -9,11 +9,13 @@ import {
 } from '../sales/fares';
 import { getLegCode } from '../trips/types';
 
-/** On a nearly full flight, the last seat at this fare is sold to somebody else in the moment of the choice. */
+/**
+ * On a nearly full flight, another passenger always buys the last seat with this fare at the moment
+ * when a traveler selects it, so that the app's handling can be tried out.
+ */
 const isContestedFare = (journey: Flight[], fareType: FareType): boolean =>
   FARES[fareType].family === 'DAZAVI' && isNearlyFull(journey);
 
-/** What is left of each fare. */
 export class FareInventory {
   private readonly soldOut = new Set<string>();
 
@@ -21,20 +23,26 @@ export class FareInventory {
 
   private seatsLeft(journey: Flight[], fareType: FareType): number {
     if (this.soldOut.has(getFareKey(journey, fareType))) return 0;
-    const inFront = isPremium(fareType) ? journey.filter(hasPremiumCabin) : [];
-    return Math.min(seatsLeft(journey, fareType), ...inFront.map(this.countFreePremiumSeats));
+    const flightsWithPremiumCabin = isPremium(fareType) ? journey.filter(hasPremiumCabin) : [];
+    return Math.min(
+      seatsLeft(journey, fareType),
+      ...flightsWithPremiumCabin.map(this.countFreePremiumSeats),
+    );
   }
 
-  /** None when there are fewer seats than people who need one. */
-  getAvailableSeats(party: number, journey: Flight[], fareType: FareType): number {
-    const left = this.seatsLeft(journey, fareType);
-    return left >= party ? left : 0;
+  /** Returns 0 if there are not enough seats for all travelers. */
+  getAvailableSeats(seatCount: number, journey: Flight[], fareType: FareType): number {
+    const available = this.seatsLeft(journey, fareType);
+    return available >= seatCount ? available : 0;
   }
 
-  /** Whether everybody gets a seat at the fare that they choose now. */
-  isAvailableOnSelection(party: number, journey: Flight[], fareType: FareType): boolean {
+  /**
+   * Call this when a traveler selects a fare, because a contested fare is sold out from that
+   * moment.
+   */
+  isAvailableOnSelection(seatCount: number, journey: Flight[], fareType: FareType): boolean {
     if (isContestedFare(journey, fareType)) this.soldOut.add(getFareKey(journey, fareType));
-    return this.getAvailableSeats(party, journey, fareType) > 0;
+    return this.getAvailableSeats(seatCount, journey, fareType) > 0;
   }
 }
 

@@ -18,11 +18,11 @@ test('a late flight is sold by its new times, and the way over the bridge comes 
     '2027-01-15',
   );
   const journey = appendBridgeCrossing([late]);
-  const sell = (now: number) =>
+  const getSegmentTimes = (now: number) =>
     segmentCollection(journey, now)._collection.map(({ departureDateTime, arrivalDateTime }) =>
       [departureDateTime, arrivalDateTime].map((time) => time.slice(11, 16)).join(' – '),
     );
-  // Two days ahead nobody knows yet.
-  expect(sell(late.departsAt - 48 * HOUR)).toEqual(['10:00 – 11:20', '12:00 – 12:30']);
-  expect(sell(late.departsAt - HOUR)).toEqual(['10:35 – 11:55', '12:35 – 13:05']);
+  // Two days before the departure, the delay is not known yet.
+  expect(getSegmentTimes(late.departsAt - 48 * HOUR)).toEqual(['10:00 – 11:20', '12:00 – 12:30']);
+  expect(getSegmentTimes(late.departsAt - HOUR)).toEqual(['10:35 – 11:55', '12:35 – 13:05']);
 });

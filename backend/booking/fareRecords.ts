@@ -17,9 +17,12 @@ import { getLegCode } from '../trips/types';
 import { getRouteMarket, getRegionCode } from '../network/market';
 import { type BookingCart, type SelectedLeg, getBookingCurrency, legFare } from './bookingCart';
 
-/** A flight at the times that are expected at that moment. The way over the bridge begins as late as the flight before. */
-function applyExpectedDelay(flight: Flight, before: Flight | undefined, now: number): Flight {
-  const delayed = before && isBridgeCrossing(flight) ? before : flight;
+/**
+ * Applies the delay that is known at that time. The bridge crossing is as late as the flight before
+ * it.
+ */
+function applyExpectedDelay(flight: Flight, previous: Flight | undefined, now: number): Flight {
+  const delayed = previous && isBridgeCrossing(flight) ? previous : flight;
   const delay = liveFlight(delayed, now).departsAt - delayed.departsAt;
   const [departsAt, arrivesAt] = [flight.departsAt + delay, flight.arrivesAt + delay];
   return {
@@ -31,7 +34,7 @@ function applyExpectedDelay(flight: Flight, before: Flight | undefined, now: num
   };
 }
 
-/** The flights of a leg as they are sold at that moment: a late one by its new times. */
+/** Delayed flights have their new times. */
 export function segmentCollection(planned: Flight[], now: number) {
   const flights = planned.map((flight, index) =>
     applyExpectedDelay(flight, planned[index - 1], now),
@@ -41,7 +44,7 @@ export function segmentCollection(planned: Flight[], now: number) {
     flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
     {
       ...journeyFields(flights),
-      // For whoever searches, a flight with a stop is no direct one.
+      // In the search, a flight with a stop is not nonstop.
       legType: flights.length > 1 || flights[0]!.stop ? 'CONNECTING' : 'NON-STOP',
       marketType: getRouteMarket(flights[0]!.origin, flights.at(-1)!.destination),
       regionCode: getRegionCode(flights[0]!.origin, flights.at(-1)!.destination),
@@ -55,11 +58,11 @@ const getFareId = ({ journey, fareType }: FareQuery): string =>
 interface EstimateQuery extends FareQuery {
   coupon?: string;
   seatsRemaining: number;
-  /** A fare that the traveller has or could have, to tell what this one costs more. */
+  /** Another fare of the same flights, to which the price difference is calculated. */
   insteadOf?: FareType;
 }
 
-/** What a fare costs more than another one of the same flights. */
+/** Returns null if the other fare is not cheaper. */
 function getPriceDifference(insteadOf: FareType | undefined, query: FareQuery): number | null {
   if (!insteadOf || !getFareTypes(query.journey).includes(insteadOf)) return null;
   const other = farePrice({ ...query, fareType: insteadOf });
@@ -67,18 +70,18 @@ function getPriceDifference(insteadOf: FareType | undefined, query: FareQuery): 
   return difference > 0 ? difference : null;
 }
 
-/** The fare of one adult, as a search and an offer show it. */
+/** Returns the fare for one adult. */
 export function fareEstimate(query: EstimateQuery) {
   const price = farePrice(query);
   const money = moneyRecord(price, query.currency);
-  const full = getTotal(farePrice({ ...query, discount: 0 }));
+  const undiscountedTotal = getTotal(farePrice({ ...query, discount: 0 }));
   return {
     _meta: { class: 'LegFareEstimate' },
     estimate: {
       _meta: { class: 'FareTotal' },
       currency: money,
       points: money.totalLQPoints,
-      originalPrice: query.discount ? full : null,
+      originalPrice: query.discount ? undiscountedTotal : null,
       upsellDifference: getPriceDifference(query.insteadOf, query),
     },
     fareId: getFareId(query),
@@ -95,7 +98,7 @@ export function fareEstimate(query: EstimateQuery) {
 function fareItem(cart: BookingCart, leg: SelectedLeg, paxType: PaxType) {
   const quantity = cart.travellers.filter((traveler) => traveler.paxType === paxType).length;
   const price = legFare(cart, leg, paxType);
-  const all: Price = multiplyPrice(price, quantity);
+  const totalPrice: Price = multiplyPrice(price, quantity);
   const { bookingClass } = FARES[leg.fareType];
   const currency = moneyRecord(price, getBookingCurrency(cart));
   return {
@@ -110,21 +113,21 @@ function fareItem(cart: BookingCart, leg: SelectedLeg, paxType: PaxType) {
       points: currency.totalLQPoints,
     },
     quantity,
-    totalBaseForPassengersType: all.base,
+    totalBaseForPassengersType: totalPrice.base,
     totalFeesForPassengersType: {},
-    totalFlightAndFeesForPassengersType: all.base,
-    totalTaxDetailsForPassengersType: all.taxes,
-    totalTaxForPassengersType: getTaxTotal(all),
-    totalForPassengersType: getTotal(all),
+    totalFlightAndFeesForPassengersType: totalPrice.base,
+    totalTaxDetailsForPassengersType: totalPrice.taxes,
+    totalTaxForPassengersType: getTaxTotal(totalPrice),
+    totalForPassengersType: getTotal(totalPrice),
   };
 }
 
 const PAX_TYPES: PaxType[] = ['ADULT', 'CHILD', 'INFANT'];
 
-/** The chosen fare of a leg, priced for everyone who travels. */
+/** Returns the selected fare of a leg, with its price for all travelers. */
 export function fareChoice(cart: BookingCart, leg: SelectedLeg) {
   const currency = getBookingCurrency(cart);
-  const travelling = PAX_TYPES.filter((paxType) =>
+  const paxTypes = PAX_TYPES.filter((paxType) =>
     cart.travellers.some((traveler) => traveler.paxType === paxType),
   );
   const price = addPrices(cart.travellers.map(({ paxType }) => legFare(cart, leg, paxType)));
@@ -150,7 +153,7 @@ export function fareChoice(cart: BookingCart, leg: SelectedLeg) {
       },
       items: collection(
         'LegFareItem',
-        travelling.map((paxType) => fareItem(cart, leg, paxType)),
+        paxTypes.map((paxType) => fareItem(cart, leg, paxType)),
       ),
     },
   };

@@ -12,30 +12,36 @@ import {
   findCorporateCompany,
 } from './bookingCart';
 
-/** The bags that company, tier and partner cards give beside those of the fare, as they stand on the ticket. */
+/**
+ * Returns the bags that the company, the tier and partner cards pay for, in addition to those of
+ * the fare.
+ */
 export function getBenefitBags(cart: BookingCart, { member }: BookingTraveler, leg: SelectedLeg) {
   const payers = listBenefitBags({
     tier: member && getTierCode(member),
     partnerCards: member?.cobrandCards,
   }).map((benefitCodeId): Partial<Ancillary> => ({ benefitCodeId }));
   const { checkedBags } = FARES[leg.fareType];
-  const next = extraBagCodes(isDomesticItinerary(cart)).slice(checkedBags);
-  if (findCorporateCompany(cart) && isFirstBag(next[0]!)) payers.unshift({ isPaidByCompany: true });
-  return payers.slice(0, next.length).map((payer, index): Ancillary => ({
-    type: next[index]!,
+  const nextBagCodes = extraBagCodes(isDomesticItinerary(cart)).slice(checkedBags);
+  if (findCorporateCompany(cart) && isFirstBag(nextBagCodes[0]!))
+    payers.unshift({ isPaidByCompany: true });
+  return payers.slice(0, nextBagCodes.length).map((payer, index): Ancillary => ({
+    type: nextBagCodes[index]!,
     quantity: 1,
     legCode: getLegCode(leg.flights),
     ...payer,
   }));
 }
 
-/** How many bags are free of charge on a leg. */
 export const countFreeBags = (cart: BookingCart, traveler: BookingTraveler, leg: SelectedLeg) =>
   traveler.paxType === 'INFANT'
     ? countInfantBags(leg)
     : FARES[leg.fareType].checkedBags + getBenefitBags(cart, traveler, leg).length;
 
-/** How many everybody has on every leg. The bags on sale are numbered from there. */
+/**
+ * Returns how many free bags every traveler has on every leg. The numbers of bags on sale begin
+ * after these.
+ */
 export const getMinFreeBags = (cart: BookingCart): number =>
   Math.min(
     ...cart.travellers
@@ -43,7 +49,7 @@ export const getMinFreeBags = (cart: BookingCart): number =>
       .flatMap((traveler) => cart.legs.map((leg) => countFreeBags(cart, traveler, leg))),
   );
 
-/** Whoever gets more free bags buys so many fewer. */
+/** Bag numbers depend on the number of free bags, which differs between travelers. */
 export function renumberBags(cart: BookingCart) {
   const isDomestic = isDomesticItinerary(cart);
   for (const traveler of cart.travellers) {

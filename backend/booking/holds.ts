@@ -5,24 +5,27 @@ import type { BookingCart } from './bookingCart';
 
 export const CASH_PAYMENT_WINDOW_MS = DAY;
 export const PAYMENT_RETRY_WINDOW_MS = DAY / 2;
-/** In less nobody gets to a shop or finds another card. */
+/** In less time, travelers would not get to a store or find another card. */
 const MIN_HOLD_MS = HOUR;
 
 export const getFareLockDuration = ({ store }: BookingCart): number =>
   (store === 'us' ? 3 : 2) * DAY;
 
-/** The end of a time to pay. Nobody pays for a flight that is no longer on sale. */
+/** A hold ends at the latest when the flight is no longer on sale. */
 export const getHoldExpiry = (
   { legs }: Pick<BookingCart, 'legs'>,
   now: Date,
-  time: number,
+  duration: number,
 ): number =>
   Math.min(
-    now.getTime() + time,
+    now.getTime() + duration,
     ...legs.map(({ flights }) => flights[0]!.departsAt - SALE_CLOSING_LEAD_TIME_MS),
   );
 
-/** Whether there is time to pay for the flights later: in a shop, or with another card. */
+/**
+ * Returns whether there is enough time to pay in a store, or with another card after a declined
+ * payment.
+ */
 export const canBePaidLater = (cart: Pick<BookingCart, 'legs'>, now: Date): boolean =>
   getHoldExpiry(cart, now, DAY) >= now.getTime() + MIN_HOLD_MS;
 

@@ -26,27 +26,29 @@ const createInclusionCheck = (
     });
 };
 
-/** The flights for which priority boarding is on sale: somebody needs it there. */
+/** Returns the flights on which at least one traveler does not have priority boarding yet. */
 export const getFlightsSellingPriority = (cart: BookingCart): Flight[] => {
-  const party = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  const travelersWithSeat = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
   return cart.legs.flatMap((leg) =>
     leg.flights.filter(
-      (flight) => !party.every(createInclusionCheck(cart, PRIORITY_BOARDING, leg, flight)),
+      (flight) =>
+        !travelersWithSeat.every(createInclusionCheck(cart, PRIORITY_BOARDING, leg, flight)),
     ),
   );
 };
 
-/** Nobody pays for what comes with their fare, seat, tier or company by now. */
+/** Travelers do not pay for what their fare, seat, tier or company includes. */
 export function waiveIncludedAncillaries(cart: BookingCart) {
   for (const traveler of cart.travellers) {
     const isWaived = ({ type, legCode, segmentCode }: Ancillary): boolean =>
       cart.legs.some((leg) => {
-        const isMeant = ({ code }: Flight) =>
+        const isForFlight = ({ code }: Flight) =>
           type === PRIORITY_BOARDING
             ? code === segmentCode
             : isCarryOn(type) && getLegCode(leg.flights) === legCode;
         return leg.flights.some(
-          (flight) => isMeant(flight) && createInclusionCheck(cart, type, leg, flight)(traveler),
+          (flight) =>
+            isForFlight(flight) && createInclusionCheck(cart, type, leg, flight)(traveler),
         );
       });
     traveler.extras = traveler.extras.map((extra) => ({

@@ -22,19 +22,22 @@ import { getAdultsForLapInfants } from './checkTravelers';
 import { getBenefitBags } from './freeBags';
 
 function assignSeats(cart: BookingCart, traveler: BookingTraveler): Map<string, AssignedSeat> {
-  const held = new Map<string, AssignedSeat>();
+  const assignedSeats = new Map<string, AssignedSeat>();
   for (const leg of cart.legs) {
     for (const flight of leg.flights) {
       const code = traveler.seats.get(flight.code);
       if (!code) continue;
       const price = getSeatPrice(code, getBookingSeatContext(cart, leg, flight, traveler));
-      held.set(flight.code, { code, isPaid: getTotal(price) > 0, price });
+      assignedSeats.set(flight.code, { code, isPaid: getTotal(price) > 0, price });
     }
   }
-  return held;
+  return assignedSeats;
 }
 
-/** What travellers have said of themselves while booking. Check-in calls the country where they live by another name. */
+/**
+ * Returns the data that was entered during the booking. Check-in has another name for the country
+ * of residence.
+ */
 const getTravelerDetails = ({ fields }: BookingTraveler) => {
   const { countryCode } = fields;
   return mergeDetails(countryCode ? { countryOfResidence: countryCode } : {}, fields);
@@ -47,7 +50,7 @@ const createInfant = (traveler: BookingTraveler, ticketNumber: string): Infant =
   details: getTravelerDetails(traveler),
 });
 
-/** What was bought. A whole kit has a price of its own, with which its parts come. */
+/** If the complete kit was bought, its parts are included in the price of the kit. */
 function getPurchasedAncillaries(
   cart: BookingCart,
   { extras, kitOptions }: BookingTraveler,
@@ -59,7 +62,10 @@ function getPurchasedAncillaries(
   return [kit, ...bought.map((extra) => (isPart(extra) ? { ...extra, isIncluded: true } : extra))];
 }
 
-/** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
+/**
+ * Infants are assigned to adults in order: the first infant to the first adult who can have one,
+ * and so on.
+ */
 export function issueTickets(cart: BookingCart, state: AirlineState): Traveler[] {
   const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
   const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');

@@ -41,10 +41,10 @@ import {
 } from './holds';
 import { issueTickets } from './issueTickets';
 
-/** The bank refused the card, and the airline keeps the places for another try. */
+/** The bank has declined the card, but the booking is held for another attempt. */
 const isDeclinedWithHold = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
 
-/** How a trip is held that is not paid yet, and for how long: its fare is locked, or its payment is to come. */
+/** Returns the status of the trip, and for an unpaid hold also its duration. */
 function getHoldTerms(
   cart: BookingCart,
   payment: Payment,
@@ -66,7 +66,7 @@ function createTrip(
   return state.trips.add({
     code: state.trips.newCode(),
     store: cart.store,
-    // Its fares stay those of the cart.
+    // The price of a hold is that of the cart.
     createdAt: cart.pricedAt,
     legs: cart.legs.map((leg) => ({ ...leg, code: getLegCode(leg.flights) })),
     travellers: issueTickets(cart, state),
@@ -106,14 +106,16 @@ async function payBooking(
   member?: Member,
 ) {
   checkTravelers(cart);
-  const seated = cart.legs.flatMap(({ flights, fareType }) =>
+  const seatRequests = cart.legs.flatMap(({ flights, fareType }) =>
     flights.map((flight) => ({
       flight,
       seats: cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
       premiumSeatCount: isPremium(fareType) && hasPremiumCabin(flight) ? seatsNeeded(cart) : 0,
     })),
   );
-  return state.trips.seats.withReservedSeats(seated, () => charge(cart, requests, state, member));
+  return state.trips.seats.withReservedSeats(seatRequests, () =>
+    charge(cart, requests, state, member),
+  );
 }
 
 async function charge(
@@ -123,14 +125,15 @@ async function charge(
   member?: Member,
 ) {
   const now = state.now();
-  // The cart may have been open for a while.
+  // The flights may have gone off sale since they were selected.
   if (!cart.legs.every(({ flights }) => isOnSale(flights, now.getTime()))) throw notOnSaleError();
   const currency = getBookingCurrency(cart);
   const price = bookingPrice(cart);
-  // The fee for the way of paying comes on top of what the cart has told.
+  // The price that the app has shown does not include the fee for the form of payment.
   assertShownPrice(requests, price);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
-  // The flight has come too near: nobody pays the whole fare in place of the lock.
+  // The departure is too near for a fare lock. The traveler must not be charged the full fare
+  // instead.
   if (cart.isFareLocked && !lock) throw priceChangedError();
   const fee = lock ? ZERO_PRICE : paymentFee(requests[0], currency);
   const canWait = canBePaidLater(cart, now);
@@ -143,7 +146,7 @@ async function charge(
     now,
     savedCard: (request) => state.members.findSavedCard(request, member),
     redeemGiftCard: (payment) => state.giftCards.redeem(payment),
-    // A fare is held at once, and for nobody who has yet to pay for that.
+    // The fee for a fare lock cannot be paid in cash, because the lock begins at once.
     cashUntil:
       currency === 'MXN' && !lock ? getHoldExpiry(cart, now, CASH_PAYMENT_WINDOW_MS) : undefined,
     redeemPoints: (points) => redeemPoints(member, points),
@@ -168,10 +171,10 @@ function confirmation(
   const trip = createTrip(cart, payment, state, member);
   const now = state.now();
   const record = bookingRecord(cart, fee);
-  const refused = isDeclinedWithHold(payment) && {
+  const declined = isDeclinedWithHold(payment) && {
     expirationDate: new Date(trip.expiresAt!).toISOString(),
   };
-  // Infants come last in a cart.
+  // The app lists infants last.
   const tickets = [
     ...trip.travellers.map(({ ticketNumber }) => ticketNumber),
     ...trip.travellers.flatMap(({ infant }) => infant?.ticketNumber ?? []),
@@ -193,8 +196,8 @@ function confirmation(
       ),
     },
     paymentSummary: {
-      ...collection('PaymentSummary', payment.summary ? [{ ...payment.summary, ...refused }] : []),
-      ...(refused && { _meta: { class: 'FailedPaymentSummary' } }),
+      ...collection('PaymentSummary', payment.summary ? [{ ...payment.summary, ...declined }] : []),
+      ...(declined && { _meta: { class: 'FailedPaymentSummary' } }),
     },
     confirmationOffersCollection: collection('ConfirmationOffer', [
       { offerCode: 'QVK' },

@@ -36,19 +36,19 @@ const NON_PERSONAL_FIELDS = [
 const isKit = (record: JsonRecord): boolean =>
   Array.isArray(record.options) && record.options.length > 0;
 
-/** Parts of the kit with a quantity above 0. */
-const chosenOptions = (record: JsonRecord): string[] =>
+/** Returns the parts of the kit with a quantity above 0. */
+const getSelectedOptions = (record: JsonRecord): string[] =>
   (record.options as unknown[])
     .filter(isRecord)
     .filter(({ quantity }) => Number(quantity) > 0)
     .map(({ ancillary }) => toText(toRecord(ancillary).type));
 
-/** The parts of the kit are sold once each, and also stand among the other extras. */
+/** Each part of the kit is also added to the other ancillaries, with quantity 1. */
 function saveAncillaries(sent: JsonRecord[], traveler: BookingTraveler, cart: BookingCart) {
-  const options = sent.filter(isKit).flatMap(chosenOptions);
+  const options = sent.filter(isKit).flatMap(getSelectedOptions);
   const included = getIncludedBridgePasses(cart, traveler).map(({ legCode }) => legCode);
-  const wanted = KIT_OPTIONS.filter((option) => options.includes(option));
-  traveler.kitOptions = [...completeKit(wanted, isDomesticItinerary(cart))];
+  const selectedOptions = KIT_OPTIONS.filter((option) => options.includes(option));
+  traveler.kitOptions = [...completeKit(selectedOptions, isDomesticItinerary(cart))];
   const others = parseAncillaries(
     sent.filter((record) => !isKit(record)),
     cart.legs,
@@ -85,13 +85,13 @@ function saveTraveler(
   checkPerson(sent);
   traveler.fields = without(sent, ...NON_PERSONAL_FIELDS);
   traveler.member = findMember(traveler.fields, state);
-  // On a lap there is neither a seat to choose nor anything to buy.
+  // Infants have no seat, and cannot buy anything.
   if (traveler.paxType === 'INFANT') return;
   saveAncillaries(getCollectionItems(sent.ancillaries), traveler, cart);
   saveSeats(sent, traveler, cart, state);
 }
 
-/** Takes over a "CartUpdate". What it leaves out stays as it is. */
+/** Applies a `CartUpdate`. Fields that it does not contain stay unchanged. */
 export function saveBookingCart(cart: BookingCart, body: unknown, state: AirlineState) {
   const sent = toRecord(body);
   if (getRecordClass(sent) !== 'CartUpdate') {

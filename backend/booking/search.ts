@@ -29,10 +29,10 @@ import {
 import { canConnect } from './selectedLegs';
 import { fareEstimate, segmentCollection } from './fareRecords';
 
-/** The searched day stands in the middle of the dates around it. */
+/** Days relative to the searched date. */
 const ALTERNATE_DAYS = [-3, -2, -1, 0, 1, 2, 3];
 
-/** What was chosen for the leg before the one that is being chosen. */
+/** The selection for the leg before the one that is being selected now. */
 interface PreviousLeg {
   index: number;
   flights: Flight[];
@@ -45,15 +45,15 @@ interface Search {
   previousLeg?: PreviousLeg;
 }
 
-/** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
+/** Parses a text such as MEX_CUN_2026-05-01.CUN_MEX_2026-05-08. */
 function parseLegs(text: string): RouteDate[] {
   const legs = text.split('.').map((part) => part.split('_'));
-  const isReadable = ([origin, destination, date]: string[]) =>
+  const isValid = ([origin, destination, date]: string[]) =>
     airports.has(origin ?? '') &&
     airports.has(destination ?? '') &&
     origin !== destination &&
     isDate(date);
-  if (!legs.every(isReadable)) {
+  if (!legs.every(isValid)) {
     throw new ApiError(400, '11330101', 'The search names no known airports and dates.', 'FIX');
   }
   return legs.map(([origin, destination, date]) => ({
@@ -63,7 +63,7 @@ function parseLegs(text: string): RouteDate[] {
   }));
 }
 
-/** The flights and the fare that an id names. */
+/** Returns undefined if the id is not valid. */
 function parseFareId(
   id: string,
   { timetable }: AirlineState,
@@ -76,42 +76,48 @@ function parseFareId(
 }
 
 interface SearchedLeg extends RouteDate {
-  /** From 0. */
   index: number;
 }
 
-/** What was chosen on the way out counts for the legs after it. */
+/** The previous selection affects only the legs after it. */
 const findPreviousLeg = ({ index }: SearchedLeg, { previousLeg }: Search) =>
   previousLeg && index > previousLeg.index ? previousLeg : undefined;
 
 function findJourneys(leg: SearchedLeg, search: Search): Flight[][] {
   const { timetable, now } = search.state;
-  const before = findPreviousLeg(leg, search)?.flights;
+  const previousFlights = findPreviousLeg(leg, search)?.flights;
   const moment = now().getTime();
   return journeysOnSale(timetable, leg, moment).filter((flights) =>
-    canConnect(before, flights, moment),
+    canConnect(previousFlights, flights, moment),
   );
 }
 
-/** After a basic fare the way back is basic too, after a flexible one it is flexible. */
+/**
+ * After a Basic fare, only Basic fares are offered for the next leg. After a flexible fare, only
+ * flexible ones.
+ */
 const isFareOfferedAfter = (fareType: FareType, before: FareType): boolean =>
   (!isBasic(before) || isBasic(fareType)) && (!isFlexible(before) || isFlexible(fareType));
 
 function getFareEstimates(journey: Flight[], leg: SearchedLeg, search: Search) {
   const { cart, state } = search;
-  const before = findPreviousLeg(leg, search)?.fareType;
-  const held = cart.legs[leg.index];
-  // A seat in front has brought its fare: whoever looks at their flights again can keep it.
-  const isHeld = (fareType: FareType) =>
-    held?.fareType === fareType && getLegCode(held.flights) === getLegCode(journey);
+  const previousFareType = findPreviousLeg(leg, search)?.fareType;
+  const selectedLeg = cart.legs[leg.index];
+  // A premium seat may have changed the fare of this leg. The traveler can keep that fare when
+  // selecting the flights again.
+  const isSelected = (fareType: FareType) =>
+    selectedLeg?.fareType === fareType && getLegCode(selectedLeg.flights) === getLegCode(journey);
   return getFareTypes(journey)
-    .filter((fareType) => !before || isFareOfferedAfter(fareType, before) || isHeld(fareType))
+    .filter(
+      (fareType) =>
+        !previousFareType || isFareOfferedAfter(fareType, previousFareType) || isSelected(fareType),
+    )
     .map((fareType) =>
       fareEstimate({
         ...getFareQueryDefaults(cart),
         journey,
         fareType,
-        insteadOf: before,
+        insteadOf: previousFareType,
         seatsRemaining: state.bookings.fareInventory.getAvailableSeats(
           seatsNeeded(cart),
           journey,
@@ -159,13 +165,13 @@ const alternateDates = (leg: SearchedLeg, search: Search) =>
     }),
   );
 
-/** The search speaks of markets in fewer words than the fares do. */
+/** In the search, this market has another name. */
 const searchMarket = ({ origin, destination }: RouteDate): string => {
   const market = getRouteMarket(origin, destination);
   return market === 'CENTROAMERICA_CARIBE' ? 'CENTROAMERICA_MEX' : market;
 };
 
-/** Another party has chosen nothing yet. */
+/** Other travelers need a new selection of flights. */
 function setTravelers(cart: BookingCart, travellersCode: string) {
   if (cart.travellersCode === travellersCode) return;
   cart.travellersCode = travellersCode;
@@ -175,21 +181,25 @@ function setTravelers(cart: BookingCart, travellersCode: string) {
 
 const UNKNOWN_COUPON = { code: 'COUPON_UNKNOWN', msg: 'The prices are without this coupon.' };
 
-/** Flights and fares of every leg at once, whichever leg is being chosen. */
+/** Returns flights and fares for all legs, even if only one of them is being selected. */
 export function detailedFares({ query }: ApiRequest, state: AirlineState) {
   const cityPairDateCode = query.get('cityPairDateCodes') ?? '';
   const legs = parseLegs(cityPairDateCode).map((leg, index) => ({ ...leg, index }));
   const cart = state.bookings.getEditableCart(query.get('cartId'));
   setTravelers(cart, query.get('travelersCode') ?? ONE_ADULT);
-  const typed = query.get('couponCode')?.trim();
-  cart.coupon = parseCoupon(typed ?? null);
+  const enteredCoupon = query.get('couponCode')?.trim();
+  cart.coupon = parseCoupon(enteredCoupon ?? null);
   const index = Number(query.get('leg')) - 2;
-  const chosen = index >= 0 && parseFareId(query.get('fareId') ?? '', state);
-  const search: Search = { cart, state, ...(chosen && { previousLeg: { ...chosen, index } }) };
+  const previousSelection = index >= 0 && parseFareId(query.get('fareId') ?? '', state);
+  const search: Search = {
+    cart,
+    state,
+    ...(previousSelection && { previousLeg: { ...previousSelection, index } }),
+  };
   const results = legs.map((leg) => legResult(leg, search));
   return json(
     collection('DetailedFares', results, {
-      _warnings: warningRecords(typed && !cart.coupon ? [UNKNOWN_COUPON] : []),
+      _warnings: warningRecords(enteredCoupon && !cart.coupon ? [UNKNOWN_COUPON] : []),
       cityPairDateCode,
       market: searchMarket(legs[0]!),
       regionCode: getRegionCode(legs[0]!.origin, legs[0]!.destination),

@@ -12,7 +12,7 @@ import { type BookingCart, type SelectedLeg, seatsNeeded } from './bookingCart';
 export const notOnSaleError = () =>
   new ApiError(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
 
-/** Whether the timetable has these flights as one way to travel, in a search of their day. */
+/** True if a search on the day of the departure would find exactly these flights. */
 function isJourneyOnSale(flights: Flight[], { timetable, now }: AirlineState): boolean {
   const first = flights.find((flight) => !isBridgeCrossing(flight));
   if (!first) return false;
@@ -23,32 +23,39 @@ function isJourneyOnSale(flights: Flight[], { timetable, now }: AirlineState): b
   );
 }
 
-/** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
+/** Reads only the flights and the fare type. Prices in the request are ignored. */
 function parseLeg(choice: JsonRecord, state: AirlineState): SelectedLeg {
   const flights = getCollectionItems(choice.segments)
     .map(({ segmentCode }) => state.timetable.byCode(toText(segmentCode)))
     .filter((flight) => flight !== undefined);
   const { fareType } = toRecord(choice.legFare);
-  const isWhole =
+  const isComplete =
     flights.length > 0 && flights.length === getCollectionItems(choice.segments).length;
-  if (!isWhole || !isFareType(fareType) || !getFareTypes(flights).includes(fareType)) {
+  if (!isComplete || !isFareType(fareType) || !getFareTypes(flights).includes(fareType)) {
     throw notOnSaleError();
   }
   return { flights, fareType };
 }
 
-/** After a basic fare the way back is basic too, unless a seat in front brings its own fare. */
-const isFareAcceptedAfter = (before: FareType | undefined, fareType: FareType): boolean =>
-  !before || !isBasic(before) || isBasic(fareType) || isPremium(fareType);
+/**
+ * After a Basic fare, the next leg needs a Basic fare, too, or a premium fare that comes with a
+ * premium seat.
+ */
+const isFareAcceptedAfter = (previousFareType: FareType | undefined, fareType: FareType): boolean =>
+  !previousFareType || !isBasic(previousFareType) || isBasic(fareType) || isPremium(fareType);
 
-/** Nobody leaves again before they have landed, and have had the time to check in and board. */
-export const canConnect = (before: Flight[] | undefined, flights: Flight[], now: number): boolean =>
-  !before || flights[0]!.departsAt >= getEarliestNextDeparture(before, now);
+/** The travelers need enough time after landing to check in and board again. */
+export const canConnect = (
+  previousFlights: Flight[] | undefined,
+  flights: Flight[],
+  now: number,
+): boolean =>
+  !previousFlights || flights[0]!.departsAt >= getEarliestNextDeparture(previousFlights, now);
 
 const isSameLeg = (one: SelectedLeg, other: SelectedLeg): boolean =>
   one.fareType === other.fareType && getLegCode(one.flights) === getLegCode(other.flights);
 
-/** What is in the cart already is kept for its travellers. */
+/** A fare that is already in the cart stays available for its travelers. */
 function checkOnSale(leg: SelectedLeg, cart: BookingCart, state: AirlineState) {
   const { flights, fareType } = leg;
   if (cart.legs.some((known) => isSameLeg(known, leg))) {
@@ -64,9 +71,10 @@ function checkOnSale(leg: SelectedLeg, cart: BookingCart, state: AirlineState) {
 export function selectLegs(choices: JsonRecord[], cart: BookingCart, state: AirlineState) {
   const legs = choices.map((choice) => parseLeg(choice, state));
   for (const [index, leg] of legs.entries()) {
-    const before = legs[index - 1];
-    if (!canConnect(before?.flights, leg.flights, state.now().getTime())) throw notOnSaleError();
-    if (!isFareAcceptedAfter(before?.fareType, leg.fareType)) {
+    const previousLeg = legs[index - 1];
+    if (!canConnect(previousLeg?.flights, leg.flights, state.now().getTime()))
+      throw notOnSaleError();
+    if (!isFareAcceptedAfter(previousLeg?.fareType, leg.fareType)) {
       const msg = 'After a basic fare the way back is basic too.';
       throw new ApiError(409, '11330207', msg, 'FIX');
     }

@@ -6,16 +6,15 @@ import { escapeHtml } from './html';
 import { markdownToHtml } from './markdown';
 import { phonesLink, localize, show, type PageContext } from './pageContext';
 
-/** Tovimo knows the questions that most people have, and says when a person answers the others. */
 export async function assistantPage(visit: PageContext): Promise<ApiResponse> {
   const { components } = getPageComponents(FAQ_LIST_ID, visit.language);
-  const answers = await Promise.all(
+  const questions = await Promise.all(
     components.map(toRecord).map(async ({ title, text }) => {
-      const answer = await markdownToHtml(localizePricesAndUnits(toText(text), visit.store));
-      return `<details name="question"><summary>${escapeHtml(title)}</summary>${answer}</details>`;
+      const answerHtml = await markdownToHtml(localizePricesAndUnits(toText(text), visit.store));
+      return `<details name="question"><summary>${escapeHtml(title)}</summary>${answerHtml}</details>`;
     }),
   );
-  const people = localize(
+  const phoneText = localize(
     visit,
     'Para todo lo demás, nuestro equipo contesta el teléfono a cualquier hora. Ten a la mano tu clave de reservación: son seis letras.',
     'For anything else, our team answers the phone 24 hours a day. Have your booking code at hand: it is six letters long.',
@@ -26,6 +25,6 @@ export async function assistantPage(visit: PageContext): Promise<ApiResponse> {
       title: localize(visit, 'Hola, soy Tovimo', 'Hello, I am Tovimo'),
       intro: localize(visit, '¿Qué quieres saber?', 'What would you like to know?'),
     },
-    `<section>${answers.join('')}</section><section><p>${people}</p>${phonesLink(visit)}</section>`,
+    `<section>${questions.join('')}</section><section><p>${phoneText}</p>${phonesLink(visit)}</section>`,
   );
 }

@@ -40,7 +40,10 @@ import {
   tooFewPoints,
 } from './paymentMethods';
 
-/** Offers lead to the lowest fare, which they tell. Everybody else gets the one with a bag. */
+/**
+ * Promotions advertise the lowest fare, so their links request it. All other visitors get a fare
+ * with a checked bag.
+ */
 const isBasicFareRequested = ({ call }: PageContext): boolean => call.query.get('fare') === 'basic';
 
 const getFareType = (visit: PageContext): FareType =>
@@ -68,19 +71,26 @@ function cartWith(visit: PageContext, journeys: Flight[][]): BookingCart {
   return cart;
 }
 
-/** The ways to travel once one has landed from the legs before, with a seat for everybody. */
-function journeysAfter(visit: PageContext, before: Flight[][], leg: RouteDate): Flight[][] {
+/**
+ * Returns the flights that the travelers can take after the previous legs, with enough seats for
+ * all of them.
+ */
+function journeysAfter(
+  visit: PageContext,
+  previousJourneys: Flight[][],
+  leg: RouteDate,
+): Flight[][] {
   const { timetable, bookings, now } = visit.state;
-  const party = seatsNeeded({ travellers: createTravelersFromCode(parseTravelersCode(visit)) });
+  const seatCount = seatsNeeded({ travellers: createTravelersFromCode(parseTravelersCode(visit)) });
   const moment = now().getTime();
   return journeysOnSale(timetable, leg, moment).filter(
     (flights) =>
-      canConnect(before.at(-1), flights, moment) &&
-      bookings.fareInventory.getAvailableSeats(party, flights, getFareType(visit)) > 0,
+      canConnect(previousJourneys.at(-1), flights, moment) &&
+      bookings.fareInventory.getAvailableSeats(seatCount, flights, getFareType(visit)) > 0,
   );
 }
 
-/** Whoever typed a code that takes nothing off learns it before choosing, as in the app. */
+/** Tells visitors that their coupon is unknown before they select a flight. */
 function unknownCoupon(visit: PageContext): string {
   const code = visit.call.query.get('couponCode')?.trim();
   if (!code || parseCoupon(code)) return '';
@@ -113,7 +123,7 @@ function flightChoice(visit: PageContext, { before, leg, onSale }: Choice): ApiR
   );
 }
 
-/** What the terms promise to show before anybody pays. */
+/** According to the terms of sale, these rules are shown before the payment. */
 const fareRules = (visit: PageContext): string =>
   `<section><details><summary>${localize(visit, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[visit.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
 
@@ -122,30 +132,36 @@ const getPaxTypeSuffix = (visit: PageContext, paxType: PaxType): string =>
     ? ''
     : ` · ${paxType === 'CHILD' ? localize(visit, 'niño', 'child') : localize(visit, 'bebé', 'infant')}`;
 
-/** Whoever has paid comes back here, perhaps as they never got the answer: they read that the flights are theirs. */
+/**
+ * Visitors may return to this page after the payment, for example because they did not receive the
+ * response.
+ */
 function getAlreadyBookedText(visit: PageContext, journeys: Flight[][]): string | undefined {
-  const wanted = journeys.map(getLegCode).join();
+  const legCodes = journeys.map(getLegCode).join();
   const trips = visit.state.trips.ofMember(findSignedInMember(visit)?.ffNumber ?? '');
-  const held =
+  const bookedTrip =
     findPurchasedTrip(visit) ??
-    trips.find(({ legs }) => legs.map(({ code }) => code).join() === wanted);
+    trips.find(({ legs }) => legs.map(({ code }) => code).join() === legCodes);
   return (
-    held &&
+    bookedTrip &&
     localize(
       visit,
-      `Ya tienes este viaje: es la reservación ${held.code}. Si pagas aquí, compras otro.`,
-      `You already have this trip: it is booking ${held.code}. If you pay here, you buy another one.`,
+      `Ya tienes este viaje: es la reservación ${bookedTrip.code}. Si pagas aquí, compras otro.`,
+      `You already have this trip: it is booking ${bookedTrip.code}. If you pay here, you buy another one.`,
     )
   );
 }
 
-/** Asks who flies. The first passenger is the member who is signed in, until somebody types another name. */
+/**
+ * If a member is signed in, the first passenger is filled in. After an error, the form keeps the
+ * entered names.
+ */
 function passengerFields(
   visit: PageContext,
   { travellers }: BookingCart,
   isFirstTry: boolean,
 ): string {
-  const own = (isFirstTry && findSignedInMember(visit)?.person.fields) || {};
+  const memberFields = (isFirstTry && findSignedInMember(visit)?.person.fields) || {};
   const [first, last, birth] = [
     localize(visit, 'Nombre', 'First name'),
     localize(visit, 'Apellidos', 'Last name'),
@@ -156,7 +172,7 @@ function passengerFields(
       input(
         visit,
         [name + id, label, type],
-        getParam(visit, name + id) || (id === '1' ? toText(own[name]) : ''),
+        getParam(visit, name + id) || (id === '1' ? toText(memberFields[name]) : ''),
       );
     return formPart(
       `${localize(visit, 'Pasajero', 'Passenger')} ${id}${getPaxTypeSuffix(visit, paxType)}`,
@@ -168,7 +184,6 @@ function passengerFields(
   return parts.join('');
 }
 
-/** What is bought, and the form that pays it. */
 function checkoutForm(
   visit: PageContext,
   journeys: Flight[][],
@@ -176,11 +191,11 @@ function checkoutForm(
   problem?: string,
 ): ApiResponse {
   const flights = journeys.map((journey) => legCard(visit, journey)).join('');
-  const news = alert(problem ?? getAlreadyBookedText(visit, journeys));
-  const tooFew = tooFewPoints(visit, cart);
-  if (tooFew) {
+  const notice = alert(problem ?? getAlreadyBookedText(visit, journeys));
+  const pointsNotice = tooFewPoints(visit, cart);
+  if (pointsNotice) {
     const title = localize(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
-    return show(visit, { title }, news + flights + tooFew);
+    return show(visit, { title }, notice + flights + pointsNotice);
   }
   const email = input(
     visit,
@@ -197,19 +212,19 @@ function checkoutForm(
   return show(
     visit,
     { title, intro: fareText(visit), status: problem ? 402 : 200 },
-    `${news}${flights}${fareRules(visit)}${otherPaymentMethodLink(visit)}<form method="post"><p>${names}</p>${passengerFields(visit, cart, !problem)}<section>${email}${paymentFields(visit, bookingPrice(cart))}<button>${button}</button></section></form>`,
+    `${notice}${flights}${fareRules(visit)}${otherPaymentMethodLink(visit)}<form method="post"><p>${names}</p>${passengerFields(visit, cart, !problem)}<section>${email}${paymentFields(visit, bookingPrice(cart))}<button>${button}</button></section></form>`,
   );
 }
 
-/** Takes over who flies from the form that was sent. */
-function namePassengers(visit: PageContext, { travellers }: BookingCart) {
+function applyPassengerNames(visit: PageContext, { travellers }: BookingCart) {
   for (const traveler of travellers) {
     const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
     traveler.fields = Object.fromEntries(
       fields.map((name) => [name, getParam(visit, name + traveler.id)]),
     );
     traveler.fields.email = getParam(visit, 'email');
-    // Nobody is asked for their number here, and it brings along their free bags.
+    // The form does not ask for member numbers. With the number of the signed-in member, free bags
+    // are included.
     const frequentFlyerNumber = findSignedInMember(visit)?.ffNumber;
     traveler.member = findMember({ ...traveler.fields, frequentFlyerNumber }, visit.state);
   }
@@ -218,11 +233,11 @@ function namePassengers(visit: PageContext, { travellers }: BookingCart) {
 async function checkout(visit: PageContext, journeys: Flight[][]): Promise<ApiResponse> {
   const cart = cartWith(visit, journeys);
   if (visit.call.method !== 'POST') return checkoutForm(visit, journeys, cart);
-  namePassengers(visit, cart);
+  applyPassengerNames(visit, cart);
   try {
     return await payShownPrice(visit, bookingPrice(cart), async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
-      // Whose session has ended books as a guest.
+      // If the session has expired, the visitor books as a guest.
       const { pnr } = await purchaseBooking(order, visit.state, findSignedInMember(visit));
       return getTripUrl(visit, pnr, getParam(visit, 'lastName1'), 'booked');
     });
@@ -231,18 +246,18 @@ async function checkout(visit: PageContext, journeys: Flight[][]): Promise<ApiRe
   }
 }
 
-/** Sells flights one after the other, also those of trips with several cities. */
+/** Asks for one flight after the other, and then for the payment. */
 export function bookPage(visit: PageContext): ApiResponse | Promise<ApiResponse> {
   const legs = parseLegs(visit);
   if (!Array.isArray(legs)) return searchForm(visit, legs.problem);
   const problem = getPassengersError(visit);
   if (problem) return searchForm(visit, problem);
-  const chosen = (visit.call.query.get('choice') ?? '').split('~');
+  const selectedCodes = (visit.call.query.get('choice') ?? '').split('~');
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {
     const onSale = journeysAfter(visit, journeys, leg);
-    const flights = onSale.find((one) => getLegCode(one) === chosen[index]);
-    // Still to be chosen, or no longer on sale.
+    const flights = onSale.find((one) => getLegCode(one) === selectedCodes[index]);
+    // The flight is not selected yet, or no longer on sale.
     if (!flights) {
       return onSale.length > 0
         ? flightChoice(visit, { before: journeys, leg, onSale })

@@ -6,19 +6,17 @@ import type { Trip } from '../trips/types';
 import { paymentKeyInputs } from './idempotentPayment';
 import { alert, input, localize, type PageContext, getParam } from './pageContext';
 
-/** Asks for the card that pays the price. */
 export function cardFields(visit: PageContext, price: Price): string {
   const number = localize(visit, 'Número de tarjeta', 'Card number');
   const expiry = localize(visit, 'Vence', 'Expires');
   const code = localize(visit, 'Código', 'Code');
   const digits = 'inputmode="numeric"';
-  // Seen only where the browser has no field of its own for a month.
+  // Only visible in browsers that have no input for months.
   const month = `autocomplete="cc-exp" placeholder="${localize(visit, 'MM/AA', 'MM/YY')}"`;
   return `${paymentKeyInputs(visit, price)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
     <div class="pair">${input(visit, ['expiryDate', expiry, 'month', month])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
-/** The whole form. Its button says the price. */
 export const cardForm = (
   visit: PageContext,
   price: Price,
@@ -27,10 +25,10 @@ export const cardForm = (
 ): string =>
   `<section>${alert(problem)}<form method="post">${cardFields(visit, price)}<button>${button}</button></form></section>`;
 
-/** A month as it stands on a card, "12/29" or "12/2029", is "2029-12". */
-const parseExpiryMonth = (typed: string): string => {
-  const [, month, year] = /^(0?[1-9]|1[0-2])\D*(?:20)?(\d\d)$/.exec(typed) ?? [];
-  return month && year ? `20${year}-${month.padStart(2, '0')}` : typed;
+/** Converts "12/29" and "12/2029" to "2029-12". */
+const parseExpiryMonth = (text: string): string => {
+  const [, month, year] = /^(0?[1-9]|1[0-2])\D*(?:20)?(\d\d)$/.exec(text) ?? [];
+  return month && year ? `20${year}-${month.padStart(2, '0')}` : text;
 };
 
 export const cardRequest = (visit: PageContext): JsonRecord => ({
@@ -40,16 +38,15 @@ export const cardRequest = (visit: PageContext): JsonRecord => ({
   securityCode: getParam(visit, 'securityCode'),
 });
 
-/** What the page of the trip tells of a payment. */
 export const getChargeSummary = (visit: PageContext, total: number): Trip['charged'] =>
   total > 0 ? { total, card: toText(cardRequest(visit).ccNumber).slice(-4) } : undefined;
 
-/** What to say of a payment that was refused. Other errors are not meant for people. */
+/** Returns a message for the user. Rethrows errors that are not from the payment. */
 export function paymentProblem(visit: PageContext, error: unknown): string {
   if (!(error instanceof ApiError)) throw error;
-  const [known] = errorMessages(error.code, visit.language);
+  const [message] = errorMessages(error.code, visit.language);
   return (
-    known?.errorMessage.copy ??
+    message?.errorMessage.copy ??
     localize(
       visit,
       'No se hizo ningún cargo. Revisa los datos o usa otra tarjeta.',

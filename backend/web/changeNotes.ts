@@ -8,7 +8,7 @@ import { refundText } from './tripNotices';
 import { getNow, localize, type PageContext } from './pageContext';
 import { pointsText } from './paymentMethods';
 
-/** Where everybody sits on the new flights, one after the other: "Ana Rivera: 8A → 9A". */
+/** Lists the new seats for each flight, such as "Ana Rivera: 8A → 9A". */
 export function seatsText(visit: PageContext, { seats }: TransferPlan, flights: Flight[]): string {
   if (seats.length === 0) return '';
   const lists = flights.map((flight) => {
@@ -26,7 +26,7 @@ export function seatsText(visit: PageContext, { seats }: TransferPlan, flights: 
   return `<section><p>${title}</p>${lists.join('')}</section>`;
 }
 
-/** Whoever has paid for the front does not sit there on each new flight. */
+/** Names the new flights on which an upgrade does not apply. */
 function premiumCabinText(
   visit: PageContext,
   { flightsWithoutPremiumSeats }: TransferPlan,
@@ -40,7 +40,6 @@ function premiumCabinText(
   );
 }
 
-/** What was paid for the old flight and is not to be had on the new one. */
 function lostPurchasesText(visit: PageContext, { lostPurchases }: TransferPlan): string {
   const names = {
     front: localize(visit, 'lugar en la cabina del frente', 'room in the front cabin'),
@@ -55,10 +54,9 @@ function lostPurchasesText(visit: PageContext, { lostPurchases }: TransferPlan):
   );
 }
 
-/** A pet in the cabin or in the hold, and a child who flies alone: they are booked by phone, for one flight each. */
+/** Pets and children who travel alone are booked by phone, for one flight each. */
 const BOOKED_BY_PHONE = ['PETC', 'AVIH', 'UMNR'];
 
-/** What else the travellers should know before they confirm. */
 export function changeNotes(
   visit: PageContext,
   trip: Trip,

@@ -48,8 +48,11 @@ function formatChangePrice(visit: PageContext, trip: Trip, amount: number): stri
   return amount > 0 ? `+ ${sum}` : localize(visit, `Te devolvemos ${sum}`, `You get ${sum} back`);
 }
 
-/** Why nothing can be chosen on a day. Whoever may move the flight after it is led there. */
-function noChoice(visit: PageContext, trip: Trip, leg: Leg, date: string): string {
+/**
+ * Explains why there are no flights on a day. If the next leg leaves too early for them and can be
+ * changed, links to it.
+ */
+function getNoFlightsNotice(visit: PageContext, trip: Trip, leg: Leg, date: string): string {
   const next = trip.legs[trip.legs.indexOf(leg) + 1];
   if (!next || date < next.flights[0]!.date) {
     const none = localize(
@@ -59,19 +62,19 @@ function noChoice(visit: PageContext, trip: Trip, leg: Leg, date: string): strin
     );
     return `<section><p>${none}</p></section>`;
   }
-  const isAhead = localize(
+  const reason = localize(
     visit,
     'Para esa fecha, tu siguiente vuelo ya habrá salido.',
     'Your next flight will have left by then.',
   );
   if (!canChange(trip, next, getNow(visit))) {
-    const request = localize(visit, 'Llámanos para cambiarlo.', 'Call us to change it.');
-    return `<section><p>${isAhead} ${request}</p></section>`;
+    const callText = localize(visit, 'Llámanos para cambiarlo.', 'Call us to change it.');
+    return `<section><p>${reason} ${callText}</p></section>`;
   }
-  const first = localize(visit, 'Cambia primero ese.', 'Change that one first.');
+  const instruction = localize(visit, 'Cambia primero ese.', 'Change that one first.');
   const link = escapeHtml(getChangeUrl(visit, trip, next));
   const name = `${localize(visit, 'Cambiar', 'Change')} ${routeText(visit, next.flights)}`;
-  return `<section><p>${isAhead} ${first}</p><a class="button" href="${link}">${escapeHtml(name)}</a></section>`;
+  return `<section><p>${reason} ${instruction}</p><a class="button" href="${link}">${escapeHtml(name)}</a></section>`;
 }
 
 function flightChoice(
@@ -79,18 +82,18 @@ function flightChoice(
   trip: Trip,
   leg: Leg,
   date: string,
-  onOffer: OtherFlights[],
+  offers: OtherFlights[],
 ): ApiResponse {
   const now = getNow(visit);
-  const left = getRemainingLeg(leg, now);
-  const others = onOffer.filter(({ isAlreadyBooked }) => !isAlreadyBooked);
+  const remaining = getRemainingLeg(leg, now);
+  const others = offers.filter(({ isAlreadyBooked }) => !isAlreadyBooked);
   const cards = others.map(({ flights, move }) => {
     const price = formatChangePrice(visit, trip, changePrice(trip, leg, flights, move, now));
     return `<section><a class="card" href="${linkWith(visit, { flight: getLegCode(flights) })}">${journeyLines(visit, flights, price)}</a></section>`;
   });
-  const today = getLocalDate(getOrigin(left), now);
-  const neighbours = [-1, 1].map((step) => addDays(date, step)).filter((day) => day >= today);
-  const days = neighbours.map((day) => {
+  const today = getLocalDate(getOrigin(remaining), now);
+  const adjacentDates = [-1, 1].map((step) => addDays(date, step)).filter((day) => day >= today);
+  const days = adjacentDates.map((day) => {
     return `<a href="${linkWith(visit, { date: day })}">${escapeHtml(formatDay(day, visit.language))}</a>`;
   });
   const day = formatDay(date, visit.language);
@@ -99,9 +102,11 @@ function flightChoice(
     `Los siguientes vuelos salen el ${day}.`,
     `The next flights leave on ${day}.`,
   );
-  // Nobody who reads times alone takes tomorrow's for today's.
-  const isLater = !getParam(visit, 'date') && date !== left.flights[0]!.date;
-  const news = isLater && others.length > 0 ? `<section><p>${escapeHtml(later)}</p></section>` : '';
+  // If the list is not for the day of the old flight, name the day: visitors may only look at the
+  // times.
+  const isLater = !getParam(visit, 'date') && date !== remaining.flights[0]!.date;
+  const notice =
+    isLater && others.length > 0 ? `<section><p>${escapeHtml(later)}</p></section>` : '';
   const form = `<section><form method="get">${[...visit.call.query]
     .filter(([name]) => name !== 'date')
     .map(([name, value]) => hiddenInput(name, value))
@@ -111,7 +116,7 @@ function flightChoice(
   return show(
     visit,
     {
-      title: routeText(visit, left.flights),
+      title: routeText(visit, remaining.flights),
       intro: hasCanceledOrMissedFlight(leg.flights, now)
         ? localize(
             visit,
@@ -120,11 +125,11 @@ function flightChoice(
           )
         : localize(visit, 'Elige tu nuevo vuelo', 'Choose your new flight'),
     },
-    form + news + (cards.join('') || noChoice(visit, trip, leg, date)),
+    form + notice + (cards.join('') || getNoFlightsNotice(visit, trip, leg, date)),
   );
 }
 
-/** Pays for the change, or gives back what the new flights have no place for. */
+/** Charges or refunds the price, and then changes the flights. */
 async function makeChange(
   visit: PageContext,
   trip: Trip,
@@ -177,7 +182,7 @@ async function confirmChange(
   { flights, move }: OtherFlights,
 ): Promise<ApiResponse> {
   const price = changePrice(trip, leg, flights, move, getNow(visit));
-  const ask = (problem?: string) => {
+  const showForm = (problem?: string) => {
     const button = localize(visit, 'Confirmar el cambio', 'Confirm the change');
     const total = formatMoney(price, getCurrency(trip.store));
     const form =
@@ -193,13 +198,13 @@ async function confirmChange(
       legCard(visit, flights) + seatsText(visit, move, flights) + notes + form,
     );
   };
-  if (visit.call.method !== 'POST') return ask();
+  if (visit.call.method !== 'POST') return showForm();
   const changed = getTripUrl(visit, trip.code, getLastName(visit), 'changed');
   const { code } = leg;
   try {
     return await payShownPrice(visit, asPrice(price), () =>
       runExclusive(trip, async () => {
-        // Another tab was quicker.
+        // The change was already made in another tab.
         if (hasRequestedFlights(visit, leg)) return changed;
         if (leg.code !== code) throw priceChangedError();
         await makeChange(visit, trip, leg, flights, price);
@@ -207,41 +212,44 @@ async function confirmChange(
       }),
     );
   } catch (error) {
-    return ask(paymentProblem(visit, error));
+    return showForm(paymentProblem(visit, error));
   }
 }
 
-/** Whether the visitor confirms flights that the leg has by now: they have done so before, or in another tab. */
+/**
+ * True if the leg already has the requested flights, because the form was submitted before or in
+ * another tab.
+ */
 function hasRequestedFlights(visit: PageContext, { code }: Leg): boolean {
-  const wanted = getParam(visit, 'flight');
-  return visit.call.method === 'POST' && wanted !== '' && code.endsWith(wanted);
+  const requestedCode = getParam(visit, 'flight');
+  return visit.call.method === 'POST' && requestedCode !== '' && code.endsWith(requestedCode);
 }
 
-/** Whether somebody on another phone was quicker. */
+/** True if the leg was changed on another device after this page was opened. */
 function isChangedMeanwhile(visit: PageContext, { code }: Leg): boolean {
   const from = getParam(visit, 'from');
   return from !== '' && from !== code;
 }
 
-/** The leg whose place in the trip, from 0, comes under this name. */
-const legNamedBy = (visit: PageContext, name: string, { legs }: Trip): Leg | undefined =>
+/** Returns the leg whose index, from 0, is the value of a parameter. */
+const findLegByParam = (visit: PageContext, name: string, { legs }: Trip): Leg | undefined =>
   legs[Number(getParam(visit, name) || Number.NaN)];
 
-/** Step by step: the flight to change, a new date and flight, and what it costs. */
+/** Shows the legs of the trip, then flights for the selected leg, and then the price. */
 export const changePage = withTrip((visit, trip) => {
-  const accepted = legNamedBy(visit, 'accept', trip);
+  const accepted = findLegByParam(visit, 'accept', trip);
   if (accepted && visit.call.method === 'POST') return acceptTimes(visit, trip, accepted);
-  const leg = legNamedBy(visit, 'leg', trip);
-  const tellOf = (news: TripNotice) =>
+  const leg = findLegByParam(visit, 'leg', trip);
+  const redirectToTrip = (news: TripNotice) =>
     redirectTo(getTripUrl(visit, trip.code, getLastName(visit), news));
-  if (leg && hasRequestedFlights(visit, leg)) return tellOf('changed');
-  if (leg && isChangedMeanwhile(visit, leg)) return tellOf('changedBefore');
+  if (leg && hasRequestedFlights(visit, leg)) return redirectToTrip('changed');
+  if (leg && isChangedMeanwhile(visit, leg)) return redirectToTrip('changedBefore');
   if (!leg || !canChange(trip, leg, getNow(visit))) return legChoice(visit, trip);
-  const typed = getParam(visit, 'date');
-  const date = isDate(typed) ? typed : findDayOfChange(visit.state, trip, leg);
-  const onOffer = listOtherFlights(visit.state, trip, leg, date);
-  const chosen = onOffer.find(({ flights }) => getLegCode(flights) === getParam(visit, 'flight'));
-  return chosen
-    ? confirmChange(visit, trip, leg, chosen)
-    : flightChoice(visit, trip, leg, date, onOffer);
+  const enteredDate = getParam(visit, 'date');
+  const date = isDate(enteredDate) ? enteredDate : findDayOfChange(visit.state, trip, leg);
+  const offers = listOtherFlights(visit.state, trip, leg, date);
+  const selected = offers.find(({ flights }) => getLegCode(flights) === getParam(visit, 'flight'));
+  return selected
+    ? confirmChange(visit, trip, leg, selected)
+    : flightChoice(visit, trip, leg, date, offers);
 });

@@ -7,7 +7,7 @@ import { localize, show, type PageContext } from './pageContext';
 
 const heading = (text: unknown) => (text ? `<h2>${escapeHtml(text)}</h2>` : '');
 
-/** "Country|n1 / n2|||Country|n3" */
+/** Parses "Country|n1 / n2|||Country|n3". */
 const telephoneList = (text: string): string =>
   `<table>${text
     .split('|||')
@@ -23,13 +23,15 @@ const cells = (row: unknown, tag: 'td' | 'th') =>
     .map(({ text }) => `<${tag}>${escapeHtml(text)}</${tag}>`)
     .join('');
 
-/** Tables with a choice of flights and of people, one below the other. */
+/** The app lets the user switch between these tables. The web site shows all of them. */
 const swappableTable = ({ head, superOptions }: JsonRecord): string =>
   toRecordList(JSON.parse(toText(superOptions)))
-    .flatMap((place) =>
-      toRecordList(place.options).map((people) => {
-        const rows = (people.body as unknown[]).map((row) => `<tr>${cells(row, 'td')}</tr>`);
-        const title = `${toText(place.name)}, ${toText(people.name).toLowerCase()}`;
+    .flatMap((route) =>
+      toRecordList(route.options).map((passengerGroup) => {
+        const rows = (passengerGroup.body as unknown[]).map(
+          (row) => `<tr>${cells(row, 'td')}</tr>`,
+        );
+        const title = `${toText(route.name)}, ${toText(passengerGroup.name).toLowerCase()}`;
         return `${heading(title)}<div class="scroll"><table><tr>${cells(JSON.parse(toText(head)), 'th')}</tr>${rows.join('')}</table></div>`;
       }),
     )
@@ -49,15 +51,14 @@ async function componentHtml(component: JsonRecord): Promise<string> {
   }
 }
 
-/** A page of the content service, as the web site shows it. */
 export async function contentPage(visit: PageContext): Promise<ApiResponse | undefined> {
-  const [found] = pagesAt(visit.slug).pages;
-  if (!found) return undefined;
-  const lists = JSON.parse(found.componentsListByStorefront) as Record<string, string | undefined>;
-  const list = lists[visit.store] ?? found.pageComponentsId;
+  const [page] = pagesAt(visit.slug).pages;
+  if (!page) return undefined;
+  const lists = JSON.parse(page.componentsListByStorefront) as Record<string, string | undefined>;
+  const list = lists[visit.store] ?? page.pageComponentsId;
   const { components } = getPageComponents(list, visit.language);
   const parts = await Promise.all(components.map(toRecord).map(componentHtml));
-  const title = localize(visit, found.pageTitle_es, found.pageTitle_en);
+  const title = localize(visit, page.pageTitle_es, page.pageTitle_en);
   return show(
     visit,
     { title },

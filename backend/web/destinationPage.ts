@@ -5,7 +5,6 @@ import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
 import { localize, show, type PageContext } from './pageContext';
 
-/** A city that the airline flies to, by the address that its record names. */
 export function destinationPage(visit: PageContext): ApiResponse | undefined {
   const slug = visit.slug.split('/').at(-1);
   const code = [...airports.keys()].find((airport) =>
@@ -13,11 +12,11 @@ export function destinationPage(visit: PageContext): ApiResponse | undefined {
   );
   if (!code) return undefined;
   const [info] = destinationInfo(code, visit.language);
-  const words = DESTINATIONS.find(({ iata }) => iata === code)?.intro[visit.language];
+  const intro = DESTINATIONS.find(({ iata }) => iata === code)?.intro[visit.language];
   const button = localize(visit, 'Ver vuelos', 'See flights');
   return show(
     visit,
-    { title: getCityName(code, visit.language), intro: words },
+    { title: getCityName(code, visit.language), intro: intro },
     `<section><img alt="" src="${escapeHtml(info!.secondaryImage)}?crop=720:480"><a class="button" href="../reserva?destination=${code}">${button}</a></section>`,
   );
 }

@@ -2,18 +2,20 @@ import { missingFields } from '../trips/requirements';
 import { tripInputs } from './tripPages';
 import { alert, localize, show, messagePage, type PageContext, getParam } from './pageContext';
 
-/** Checks passports and visas before a trip to the USA. Whoever lacks papers is told so. */
+/** Verifies passports and visas before a trip to the USA. */
 export function documentsPage(visit: PageContext) {
   const title = localize(visit, 'Verifica tus documentos', 'Have your documents verified');
-  const ask = (problem?: string) => {
+  const showForm = (problem?: string) => {
     const button = localize(visit, 'Verificar', 'Verify');
     const form = `<section>${alert(problem)}<form method="post">${tripInputs(visit)}<button>${button}</button></form></section>`;
     return show(visit, { title, status: problem ? 404 : 200 }, form);
   };
-  if (visit.call.method !== 'POST') return ask();
+  if (visit.call.method !== 'POST') return showForm();
   const trip = visit.state.trips.findOrNone(getParam(visit, 'pnr'), getParam(visit, 'lastName'));
   if (!trip) {
-    return ask(localize(visit, 'No encontramos esta reservación.', 'We can’t find this booking.'));
+    return showForm(
+      localize(visit, 'No encontramos esta reservación.', 'We can’t find this booking.'),
+    );
   }
   for (const traveler of trip.travellers) {
     traveler.areDocumentsVerified = trip.legs.every(

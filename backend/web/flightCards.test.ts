@@ -15,19 +15,19 @@ const flight = (number: number, departsAtMinute: number, plan: SimulatedStatus) 
     '2027-02-01',
   );
 
-const visitAt = (moment: number) =>
+const createContext = (moment: number) =>
   ({ language: 'en', store: 'mx', state: { now: () => new Date(moment) } }) as PageContext;
 
 test('who cannot reach the next flight does not read that they land with it', () => {
   const flights = [flight(1, 600, 'delayed'), flight(2, 685, 'as-planned')];
-  const lines = journeyLines(visitAt(flights[0]!.departsAt), flights);
+  const lines = journeyLines(createContext(flights[0]!.departsAt), flights);
   expect(lines).toContain('<p>Missed connection: QV 2</p>');
   expect(lines).toMatch(/Delayed, Monterrey – Mexico City: 1\d:\d\d – 1[12]:\d\d<\/p>/);
 });
 
 test('a flight that leaves on another day than planned is told with that day', () => {
   const late = flight(1, 23 * 60 + 50, 'delayed');
-  expect(journeyLines(visitAt(late.departsAt), [late])).toMatch(/Delayed: Tue, Feb 2, 0/);
+  expect(journeyLines(createContext(late.departsAt), [late])).toMatch(/Delayed: Tue, Feb 2, 0/);
   const moved = flight(1, 20, 'as-planned');
-  expect(formerTimes(visitAt(0), [moved], 50 * MINUTE)).toMatch(/^Sun, Jan 31, 23:30 – /);
+  expect(formerTimes(createContext(0), [moved], 50 * MINUTE)).toMatch(/^Sun, Jan 31, 23:30 – /);
 });

@@ -5,7 +5,6 @@ import type { Endpoint } from '../server/endpoints';
 
 const FOLDER = dirname(require.resolve('@expo-google-fonts/inter/package.json'));
 
-/** The letters that the app is set in. */
 export const fontFile = (weight: string): string => join(FOLDER, weight, `Inter_${weight}.ttf`);
 
 export const fontEndpoint: Endpoint = {

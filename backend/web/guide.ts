@@ -16,7 +16,7 @@ import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
 import { CASH_PAYMENT_FORM } from './cashPayment';
 
-const OUTCOMES: Record<PaymentStatus, string> = {
+const PAYMENT_STATUS_TEXTS: Record<PaymentStatus, string> = {
   pays: 'Pays',
   declined: 'Declined; nothing is charged',
   'perhaps-charged': 'The bank gives no answer: the card may have been charged',
@@ -91,7 +91,11 @@ const SECTIONS: [title: string, text: string, rows: () => [what: string, about: 
   [
     'Cards',
     'Any date ahead and any three digits. Every other valid number pays.',
-    () => Object.entries(TEST_CARDS).map(([number, outcome]) => [number, OUTCOMES[outcome]]),
+    () =>
+      Object.entries(TEST_CARDS).map(([number, outcome]) => [
+        number,
+        PAYMENT_STATUS_TEXTS[outcome],
+      ]),
   ],
   [
     'Failures of a look-up',

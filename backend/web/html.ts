@@ -77,8 +77,9 @@ const STYLE = `
   img { max-width: 100%; }`;
 
 /**
- * A form is sent once, however often its button is pressed. On the way back it can be sent again. A button that is
- * disabled before the form is on its way would leave out what it says. Whoever is refused goes on at the reason.
+ * Disables the submit button after a press, so that a form is submitted only once. Browsers omit
+ * the value of a disabled button, so this happens in a timeout. When the user goes back to the
+ * page, the button is enabled again. An error message gets the focus.
  */
 const FORMS = `onsubmit="const { submitter } = event; setTimeout(() => (submitter.disabled = true))"
   onpageshow="for (const button of document.querySelectorAll('button')) button.disabled = false;
@@ -89,17 +90,17 @@ interface Page {
   /** Trusted markup: values in it must be escaped. */
   content: string;
   language?: string;
-  /** A line under the title. */
   intro?: string;
-  /** The site, for a page that is read elsewhere: its letters come from there. */
+  /** URL of the web site, for pages that are shown elsewhere. Fonts are loaded from there. */
   origin?: string;
 }
 
-/** A part of a form that comes several times: whoever hears one of its fields is told which part it is in. */
+/**
+ * For groups of fields that occur more than once. Screen readers announce the name of the group.
+ */
 export const formPart = (name: string, fields: string): string =>
   `<section role="group" aria-label="${name}"><h2>${name}</h2>${fields}</section>`;
 
-/** A page of the web site. */
 export const htmlPage = ({
   title,
   content,

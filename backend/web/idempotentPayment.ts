@@ -6,58 +6,67 @@ import { isSameName } from '../trips/ticketName';
 import type { Traveler, Trip } from '../trips/types';
 import { hiddenInput, type Page, type PageContext, getParam } from './pageContext';
 
-/** Marks a form as one payment of the price that it shows. A declined one keeps its mark. */
+/**
+ * These inputs identify the form and the price that it shows, so that it can pay only once. After a
+ * declined payment, the id stays the same.
+ */
 export function paymentKeyInputs(visit: PageContext, price: Price): string {
-  const mark = findPurchasedTrip(visit) ? '' : getParam(visit, 'payment');
+  const paymentId = findPurchasedTrip(visit) ? '' : getParam(visit, 'payment');
   return (
-    hiddenInput('payment', mark || randomUUID()) + hiddenInput('price', String(getTotal(price)))
+    hiddenInput('payment', paymentId || randomUUID()) +
+    hiddenInput('price', String(getTotal(price)))
   );
 }
 
-/** The trip for which the form that was sent has paid before. */
+/** Returns the trip that was bought with the submitted form. */
 export function findPurchasedTrip(visit: PageContext): Trip | undefined {
   const { orders, trips } = visit.state;
-  const answer: ApiResponse | undefined = orders.findConfirmation(getParam(visit, 'payment'));
-  const [, query] = (answer?.headers?.location ?? '').split('?');
+  const response: ApiResponse | undefined = orders.findConfirmation(getParam(visit, 'payment'));
+  const [, query] = (response?.headers?.location ?? '').split('?');
   return trips.byCode(new URLSearchParams(query).get('pnr') ?? '');
 }
 
-/** Whether a paid form has other names by now: whoever goes back to it may want the same flights for a friend. */
+/**
+ * True if the names have changed since the payment: the visitor may have gone back to book the same
+ * flights for other travelers.
+ */
 function hasOtherPassengers(visit: PageContext): boolean {
   const { travellers = [] } = findPurchasedTrip(visit) ?? {};
-  const isNamed = ({ id, ...traveler }: Traveler) =>
+  const isUnchanged = ({ id, ...traveler }: Traveler) =>
     (['firstName', 'lastName'] as const).every((name) =>
       isSameName(traveler[name], getParam(visit, name + id)),
     );
-  return getParam(visit, 'firstName1') !== '' && !travellers.every(isNamed);
+  return getParam(visit, 'firstName1') !== '' && !travellers.every(isUnchanged);
 }
 
 /**
- * A payment that is sent again pays nothing again: it gets the answer of the first time, also once nothing of it is on
- * sale any more. One that has failed can be sent anew, and one for other people is shown anew.
+ * If a payment form is submitted twice, returns the first response again, even if the flights are
+ * no longer on sale. A failed payment can be repeated. If the passengers have changed, the form is
+ * shown again instead.
  */
 export async function respondOnce(visit: PageContext, page: Page): Promise<ApiResponse> {
   const { orders, payments } = visit.state;
-  const mark = visit.call.method === 'POST' && getParam(visit, 'payment');
-  if (!mark) return page(visit);
+  const paymentId = visit.call.method === 'POST' && getParam(visit, 'payment');
+  if (!paymentId) return page(visit);
   if (hasOtherPassengers(visit)) return page({ ...visit, call: { ...visit.call, method: 'GET' } });
-  const known = orders.findConfirmation(mark) ?? payments.get(mark);
-  if (known) return known;
-  const answer = Promise.resolve(page(visit)).finally(() => payments.delete(mark));
-  payments.set(mark, answer);
-  return answer;
+  const previousResponse = orders.findConfirmation(paymentId) ?? payments.get(paymentId);
+  if (previousResponse) return previousResponse;
+  const response = Promise.resolve(page(visit)).finally(() => payments.delete(paymentId));
+  payments.set(paymentId, response);
+  return response;
 }
 
 /**
- * Pays what the visitor saw, and leads them to what they have bought. One whose price is no longer right is shown anew.
- * While the bank has not said whether it charged the card, the same form charges nothing more.
+ * Charges the price that the visitor has seen, and redirects to what was bought. Throws if the
+ * price has changed. While it is unknown whether the card was charged, the same form does not
+ * charge again.
  */
 export async function payShownPrice(
   visit: PageContext,
   price: Price,
   pay: () => Promise<string>,
 ): Promise<ApiResponse> {
-  const mark = getParam(visit, 'payment');
-  if (!mark || getParam(visit, 'price') !== String(getTotal(price))) throw priceChangedError();
-  return visit.state.orders.placeOnce(mark, true, async () => redirectTo(await pay()));
+  const paymentId = getParam(visit, 'payment');
+  if (!paymentId || getParam(visit, 'price') !== String(getTotal(price))) throw priceChangedError();
+  return visit.state.orders.placeOnce(paymentId, true, async () => redirectTo(await pay()));
 }

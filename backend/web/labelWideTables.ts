@@ -9,7 +9,10 @@ const nameCells = (table: string, names: readonly string[]): string =>
     return row.replace(/<td/g, () => `<td data-of="${names[column++] ?? ''}"`);
   });
 
-/** Lets each cell of a wide table say which column it is of: on a phone its rows stand as cards. */
+/**
+ * Adds the column name to each cell of a wide table. Phones show its rows as cards, without a
+ * header.
+ */
 export const labelWideTables = (html: string): string =>
   html.replace(/<table>.*?<\/table>/gs, (table) => {
     const names = getCellTexts(table, 'th').map((name) => name.replace(/<[^>]*>|"/g, ''));

@@ -9,13 +9,13 @@ import { escapeHtml } from './html';
 import { getLastName, getTitle, getTripUrl } from './tripPages';
 import { linkWith, getNow, localize, show, type PageContext, getParam } from './pageContext';
 
-/** Whether the travellers have new times to accept: not of flights that are canceled, missed or gone. */
+/** False if the flights are canceled, missed or closed. */
 const hasNewTimes = (leg: Leg, now: number): boolean =>
   leg.movedBy !== undefined &&
   !isBoardingClosed(leg, now) &&
   !hasCanceledOrMissedFlight(leg.flights, now);
 
-/** What the page is for: a lost flight comes before new times, and both before a change of one's own accord. */
+/** Canceled flights are more urgent than new times. */
 function getIntro(visit: PageContext, hasLost: boolean, hasMoved: boolean): string {
   if (hasLost) {
     return localize(
@@ -39,14 +39,14 @@ function getIntro(visit: PageContext, hasLost: boolean, hasMoved: boolean): stri
       );
 }
 
-/** Which leg is to be changed, those first that cannot be flown, and the new times of those that the airline has moved. */
+/** Lists the legs with canceled or missed flights first. */
 export function legChoice(visit: PageContext, trip: Trip): ApiResponse {
   const now = getNow(visit);
   const lost = trip.legs.filter(
     (leg) => canChange(trip, leg, now) && hasCanceledOrMissedFlight(leg.flights, now),
   );
   const change = localize(visit, 'Cambiar este vuelo', 'Change this flight');
-  const fixed = localize(
+  const cannotChange = localize(
     visit,
     'Este vuelo no se puede cambiar.',
     'This flight cannot be changed.',
@@ -58,7 +58,7 @@ export function legChoice(visit: PageContext, trip: Trip): ApiResponse {
     const name = `${change}: ${routeText(visit, leg.flights)}`;
     const choice = canChange(trip, leg, now)
       ? `<a class="button${isSecond ? ' second' : ''}" href="${link}" aria-label="${escapeHtml(name)}">${change}</a>`
-      : `<p class="quiet">${fixed}</p>`;
+      : `<p class="quiet">${cannotChange}</p>`;
     return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
   });
   const hasMoved = trip.legs.some((leg) => hasNewTimes(leg, now));
@@ -66,7 +66,7 @@ export function legChoice(visit: PageContext, trip: Trip): ApiResponse {
   return show(visit, { title: getTitle(visit, trip), intro }, cards.join(''));
 }
 
-/** What the airline has moved: the times before, and a button that accepts those above. */
+/** Shows the previous times, and a button that accepts the new ones. */
 function newTimes(visit: PageContext, leg: Leg, index: number): string {
   const { flights, movedBy = 0 } = leg;
   if (!hasNewTimes(leg, getNow(visit))) return '';
@@ -78,7 +78,7 @@ function newTimes(visit: PageContext, leg: Leg, index: number): string {
 
 export const acceptTimes = (visit: PageContext, trip: Trip, leg: Leg): Promise<ApiResponse> =>
   runExclusive(trip, async () => {
-    // They may have been canceled since the page was opened.
+    // The flights may have been canceled since the page was opened.
     if (leg.movedBy !== undefined && !hasNewTimes(leg, getNow(visit)))
       return legChoice(visit, trip);
     leg.movedBy = undefined;

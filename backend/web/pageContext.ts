@@ -5,17 +5,15 @@ import type { ApiRequest } from '../server/apiRequest';
 import type { AirlineState } from '../airlineState';
 import { escapeHtml, htmlPage } from './html';
 
-/** Someone looks at a page of the web site. */
 export interface PageContext {
   call: ApiRequest;
   state: AirlineState;
   language: Language;
-  /** The country of the site, as the app's storefronts name it. */
+  /** Country of the site, as a storefront code of the app. */
   store: string;
   slug: string;
 }
 
-/** The moment of the visit, in milliseconds. */
 export const getNow = ({ state }: PageContext): number => state.now().getTime();
 
 export type Page = (visit: PageContext) => ApiResponse | Promise<ApiResponse>;
@@ -29,14 +27,13 @@ interface PageOptions {
   status?: number;
 }
 
-/** Leads to the telephone numbers of all countries. */
 export const phonesLink = (visit: PageContext): string => {
   const slug = localize(visit, 'contacto', 'contact-us');
   const name = localize(visit, 'Ver teléfonos', 'See phone numbers');
   return `<a class="button second" href="/${visit.language}-${visit.store}/${slug}">${name}</a>`;
 };
 
-/** Whoever reads that they should call finds the number on the same page. */
+/** If a text asks the visitor to call, adds a link to the phone numbers. */
 const phonesFor = (visit: PageContext, text: string): string =>
   /llámanos|por teléfono|call us|by phone/i.test(text) && !/tel:|\/contact/.test(text)
     ? phonesLink(visit)
@@ -52,38 +49,36 @@ export const show = (
   return page(htmlPage({ title, intro, content, language: visit.language }), status);
 };
 
-/** A page that says one thing. */
 export const messagePage = (visit: PageContext, head: PageOptions, text: string): ApiResponse =>
   show(visit, head, `<section><p>${text}</p></section>`);
 
-/** A value of the address or, when a form was sent, of the form. */
+/** Reads a value from the submitted form, or from the URL. */
 export const getParam = ({ call }: PageContext, name: string): string =>
   (toText(toRecord(call.body)[name]) || (call.query.get(name) ?? '')).trim();
 
 export type Field = [name: string, label: string, type: string, attributes?: string];
 
-/** What a form sends along unseen. */
 export const hiddenInput = (name: string, value: string): string =>
   `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`;
 
-/** Never sent back to the page. */
+/** These values are never sent back to the browser. */
 const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confirmPassword'];
 
-/** A form that comes back with a problem stays filled in. */
+/** Keeps the entered value when the form is shown again after an error. */
 export function input(
   visit: PageContext,
   [name, label, type, attributes = '']: Field,
-  known = getParam(visit, name),
+  currentValue = getParam(visit, name),
   isRequired = true,
 ): string {
-  const value = SECRETS.includes(name) ? '' : escapeHtml(known);
+  const value = SECRETS.includes(name) ? '' : escapeHtml(currentValue);
   return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" ${isRequired ? 'required ' : ''}${attributes}></div>`;
 }
 
 export const alert = (problem?: string): string =>
   problem ? `<p role="alert" tabindex="-1">${escapeHtml(problem)}</p>` : '';
 
-/** The same page with other values in its address. */
+/** Returns a link to the same page with other query parameters. */
 export const linkWith = ({ call }: PageContext, values: Record<string, string>): string => {
   const query = new URLSearchParams(call.query);
   for (const [name, value] of Object.entries(values)) query.set(name, value);

@@ -6,7 +6,7 @@ import { cardFields, cardRequest } from './cardForm';
 import { paymentKeyInputs } from './idempotentPayment';
 import { input, linkWith, localize, type PageContext, getParam } from './pageContext';
 
-/** Who is signed in in the app that shows this page. */
+/** Returns the member who is signed in to the app that shows this page. */
 export const findSignedInMember = ({ call, state }: PageContext): Member | undefined =>
   state.members.findByToken(call.query.get('userToken') ?? '');
 
@@ -16,7 +16,10 @@ const isPointsPaymentRequested = ({ call }: PageContext): boolean =>
 const isForPoints = (visit: PageContext): boolean =>
   isPointsPaymentRequested(visit) && Boolean(findSignedInMember(visit));
 
-/** The app sells its own flights. A search that it hands over is to be paid by voucher, unless it is for points. */
+/**
+ * The app sells flights for money itself. It opens this page for payments with a voucher or with
+ * points.
+ */
 const isFromAppSearch = (visit: PageContext): boolean =>
   !isPointsPaymentRequested(visit) &&
   visit.call.query.get('utm_medium') === 'book_a_flight' &&
@@ -25,7 +28,7 @@ const isFromAppSearch = (visit: PageContext): boolean =>
 const isForVoucher = (visit: PageContext): boolean =>
   (visit.call.query.get('payWith') ?? (isFromAppSearch(visit) && 'voucher')) === 'voucher';
 
-/** Asks for what pays the price. Points need nothing but the member. */
+/** A payment with points needs no further data. */
 export function paymentFields(visit: PageContext, price: Price): string {
   if (isForPoints(visit)) return paymentKeyInputs(visit, price);
   if (!isForVoucher(visit)) return cardFields(visit, price);
@@ -50,13 +53,13 @@ export function paymentRequest(visit: PageContext): JsonRecord {
 const payByCardLabel = (visit: PageContext): string =>
   localize(visit, 'Pagar con tarjeta', 'Pay with a card');
 
-const cardLink = (visit: PageContext, look = ''): string =>
-  `<a${look} href="${linkWith(visit, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCardLabel(visit)}</a>`;
+const cardLink = (visit: PageContext, attributes = ''): string =>
+  `<a${attributes} href="${linkWith(visit, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCardLabel(visit)}</a>`;
 
 export const pointsText = (visit: PageContext, points: number): string =>
   `${points.toLocaleString('en-US')} ${localize(visit, 'puntos', 'points')}`;
 
-/** Tells those who want to pay with points how many they have, before they choose anything. */
+/** Shows members their points before they select a flight. */
 export function pointsNote(visit: PageContext): string {
   if (!isPointsPaymentRequested(visit)) return '';
   const member = findSignedInMember(visit);
@@ -70,14 +73,14 @@ export function pointsNote(visit: PageContext): string {
   return `<section><p>${note}</p></section>`;
 }
 
-/** Leads from one way to pay to another, except those whose card was perhaps charged: they could pay twice. */
+/** Hidden while it is unknown whether the card was charged, because the visitor could pay twice. */
 export function otherPaymentMethodLink(visit: PageContext): string {
   if (visit.state.orders.isPaymentUncertain(getParam(visit, 'payment'))) return '';
   if (isPointsPaymentRequested(visit)) return pointsNote(visit);
-  const [payWith, words] = isForVoucher(visit)
+  const [payWith, label] = isForVoucher(visit)
     ? ['card', payByCardLabel(visit)]
     : ['voucher', localize(visit, 'Pagar con un voucher', 'Pay with a voucher')];
-  return `<p><a href="${linkWith(visit, { payWith })}">${words}</a></p>`;
+  return `<p><a href="${linkWith(visit, { payWith })}">${label}</a></p>`;
 }
 
 const getPriceInPoints = (cart: BookingCart): number =>
@@ -88,16 +91,16 @@ export const formatCartPrice = (visit: PageContext, cart: BookingCart): string =
     ? pointsText(visit, getPriceInPoints(cart))
     : formatMoney(getTotal(bookingPrice(cart)), getBookingCurrency(cart));
 
-/** Offers the card to whoever has too few points, before they type anything. */
+/** Returns an offer to pay by card if the member has too few points. */
 export function tooFewPoints(visit: PageContext, cart: BookingCart): string | undefined {
   const { balance } = findSignedInMember(visit) ?? {};
   if (!isForPoints(visit) || balance === undefined || balance >= getPriceInPoints(cart))
     return undefined;
-  const [price, own] = [formatCartPrice(visit, cart), pointsText(visit, balance)];
+  const [price, balanceText] = [formatCartPrice(visit, cart), pointsText(visit, balance)];
   const text = localize(
     visit,
-    `Este viaje cuesta ${price} y tienes ${own}.`,
-    `This trip costs ${price}, and you have ${own}.`,
+    `Este viaje cuesta ${price} y tienes ${balanceText}.`,
+    `This trip costs ${price}, and you have ${balanceText}.`,
   );
   return `<section><p>${text}</p>${cardLink(visit, ' class="button"')}</section>`;
 }

@@ -29,7 +29,9 @@ const tierTexts: Record<Tier, string> = {
   Titanio: 'NATIVE_MY_PROFILE_DUVERAZI_TIER',
 };
 
-/** The session for which the app, or this page's own form, has sent somebody here, by a code that counts once. */
+/**
+ * Returns the session token for the code in the URL or in the form. Each code is valid only once.
+ */
 function redeemSessionCode(visit: PageContext): string {
   const { siteCodes } = visit.state;
   const code = getParam(visit, 'j_ssotoken');
@@ -52,10 +54,10 @@ const getFields = (visit: PageContext): Field[] => [
 
 const COUNTRY = 'countryOfResidence';
 
-function countryChoice(visit: PageContext, known: string): string {
+function countryChoice(visit: PageContext, selected: string): string {
   const options = countries[visit.language].countries.map(
     ({ country: { cca2, copy } }) =>
-      `<option value="${cca2}"${cca2 === known ? ' selected' : ''}>${escapeHtml(copy)}</option>`,
+      `<option value="${cca2}"${cca2 === selected ? ' selected' : ''}>${escapeHtml(copy)}</option>`,
   );
   const label = localize(visit, 'País de residencia', 'Country of residence');
   return `<div><label for="${COUNTRY}">${label}</label><select id="${COUNTRY}" name="${COUNTRY}" required autocomplete="country"><option value=""></option>${options.join('')}</select></div>`;
@@ -64,18 +66,18 @@ function countryChoice(visit: PageContext, known: string): string {
 const hasNewPassword = (visit: PageContext): boolean =>
   getParam(visit, 'password') + getParam(visit, 'confirmPassword') !== '';
 
-/** Answers what is wrong with the data that were sent. */
+/** Saves the submitted data, or returns an error message. */
 function save(visit: PageContext, member: Member): string | undefined {
   const names = [...getFields(visit).map(([name]) => name), COUNTRY];
   const sent = names.map((name) => [name, getParam(visit, name)]);
   if (sent.some(([, value]) => !value)) {
     return localize(visit, 'Completa todos los datos.', 'Fill in all details.');
   }
-  const typed = toRecord(visit.call.body);
+  const entered = toRecord(visit.call.body);
   const today = getDatePart(visit.state.now().toISOString());
   const problem =
-    findPersonProblem(typed, today) ??
-    (hasNewPassword(visit) ? findPasswordProblem(typed) : undefined);
+    findPersonProblem(entered, today) ??
+    (hasNewPassword(visit) ? findPasswordProblem(entered) : undefined);
   if (problem) return appText(problem, visit.language);
   try {
     changeAccount(member, Object.fromEntries(sent), visit.state);
@@ -83,11 +85,10 @@ function save(visit: PageContext, member: Member): string | undefined {
     if (!(error instanceof ApiError)) throw error;
     return localize(visit, 'Ese correo no se puede usar.', 'This email address cannot be used.');
   }
-  if (hasNewPassword(visit)) visit.state.members.changePassword(member, toText(typed.password));
+  if (hasNewPassword(visit)) visit.state.members.changePassword(member, toText(entered.password));
   return undefined;
 }
 
-/** Where members change their data. */
 export function profilePage(visit: PageContext): ApiResponse {
   const session = redeemSessionCode(visit);
   const member = visit.state.members.findByToken(session);

@@ -4,11 +4,12 @@ import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
 import { localize, show, type PageContext } from './pageContext';
 
-/** The fares of the week, from the city where the site's visitors start. */
 export function promotionsPage(visit: PageContext): ApiResponse {
   const { language, state, call, store } = visit;
-  const reader = { language, state, origin: call.origin };
-  const cards = getMarketPromotions(store, 'PROMOTIONS', reader).map(({ promo }) => promo);
+  const promotionContext = { language, state, origin: call.origin };
+  const cards = getMarketPromotions(store, 'PROMOTIONS', promotionContext).map(
+    ({ promo }) => promo,
+  );
   const from = localize(visit, 'Desde', 'From');
   const button = localize(visit, 'Ver vuelos', 'See flights');
   return show(

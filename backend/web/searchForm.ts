@@ -8,12 +8,11 @@ import type { ApiResponse } from '../server/responses';
 import { escapeHtml, formPart } from './html';
 import { alert, hiddenInput, localize, show, type PageContext } from './pageContext';
 
-/** Three cities, and the way home. */
+/** Three cities and the return flight. */
 const MAX_LEGS = 4;
-/** The app checks nobody in who travels with more. */
+/** The app cannot check in larger groups. */
 const MAX_PASSENGERS = 7;
 
-/** Who can travel, and how many of them in one booking. */
 const GROUPS = [
   { name: 'adults', letter: 'A', es: 'Adultos', en: 'Adults', least: 1, most: 6 },
   {
@@ -34,7 +33,7 @@ const GROUPS = [
   },
 ];
 
-/** What the form asks for. All else in the address, such as who is signed in, stays with the next search. */
+/** All other query parameters, such as the session of the member, are kept for the next search. */
 const FORM_FIELDS = [
   'itinerary',
   'travelers',
@@ -44,32 +43,38 @@ const FORM_FIELDS = [
   ...GROUPS.map(({ name }) => name),
 ];
 
-/** MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, or the fields of the search form. */
+/**
+ * Reads an itinerary such as MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, and the fields of the search
+ * form.
+ */
 function parseRows({ call: { query } }: PageContext): RouteDate[] {
   const [to, dates] = [query.getAll('to'), query.getAll('date')];
-  const typed = query
+  const formRows = query
     .getAll('from')
     .map((origin, index) => [origin, to[index] ?? '', dates[index] ?? '']);
   const itinerary = query.get('itinerary');
-  const given = itinerary ? itinerary.split('.').map((leg) => leg.split('_')) : [];
-  return [...given, ...typed].map(([origin = '', destination = '', date = '']) => ({
+  const itineraryRows = itinerary ? itinerary.split('.').map((leg) => leg.split('_')) : [];
+  return [...itineraryRows, ...formRows].map(([origin = '', destination = '', date = '']) => ({
     origin,
     destination,
     date,
   }));
 }
 
-const isWhole = ({ origin, destination, date }: RouteDate): boolean =>
+const isComplete = ({ origin, destination, date }: RouteDate): boolean =>
   airports.has(origin) && airports.has(destination) && origin !== destination && isDate(date);
 
-/** Whatever was left out of a trip with several cities. */
+/** The visitor can leave rows of the multi-city form empty. */
 const isEmpty = ({ origin, destination }: RouteDate): boolean => !origin && !destination;
 
-/** The flights that somebody looks for, or what is wrong with the search. Nothing is known before the first one. */
+/**
+ * Returns the searched flights, or what is wrong with the search. The problem is undefined if there
+ * was no search yet.
+ */
 export function parseLegs(visit: PageContext): RouteDate[] | { problem?: string } {
   const rows = parseRows(visit).filter((row) => !isEmpty(row));
   if (rows.length === 0 && !visit.call.query.has('from')) return {};
-  if (rows.length === 0 || !rows.every(isWhole)) {
+  if (rows.length === 0 || !rows.every(isComplete)) {
     return {
       problem: localize(
         visit,
@@ -78,18 +83,18 @@ export function parseLegs(visit: PageContext): RouteDate[] | { problem?: string 
       ),
     };
   }
-  const early = rows.findIndex(({ date }, index) => index > 0 && date < rows[index - 1]!.date);
-  if (early < 0) return rows;
+  const earlyIndex = rows.findIndex(({ date }, index) => index > 0 && date < rows[index - 1]!.date);
+  if (earlyIndex < 0) return rows;
   return {
     problem: localize(
       visit,
-      `El vuelo ${early + 1} sale antes que el vuelo ${early}. Revisa las fechas.`,
-      `Flight ${early + 1} leaves before flight ${early}. Check the dates.`,
+      `El vuelo ${earlyIndex + 1} sale antes que el vuelo ${earlyIndex}. Revisa las fechas.`,
+      `Flight ${earlyIndex + 1} leaves before flight ${earlyIndex}. Check the dates.`,
     ),
   };
 }
 
-/** A2_C1_I0_PH0_PC0, or the fields of the search form. */
+/** Returns a code such as A2_C1_I0_PH0_PC0, from the URL or from the fields of the search form. */
 export function parseTravelersCode({ call: { query } }: PageContext): string {
   const [adults, children, infants] = GROUPS.map(({ name, least, most }) =>
     Math.min(Math.max(Number(query.get(name)) || 0, least), most),
@@ -97,7 +102,6 @@ export function parseTravelersCode({ call: { query } }: PageContext): string {
   return query.get('travelers') ?? `A${adults}_C${children}_I${infants}_PH0_PC0`;
 }
 
-/** What keeps these people from flying together, if anything does. */
 export function getPassengersError(visit: PageContext): string | undefined {
   const count = (letter: string) =>
     Number(new RegExp(`(?:^|_)${letter}(\\d+)`).exec(parseTravelersCode(visit))?.[1] ?? 0);
@@ -117,13 +121,13 @@ export function getPassengersError(visit: PageContext): string | undefined {
     : undefined;
 }
 
-const airportOptions = ({ language }: PageContext, chosen: string): string =>
+const airportOptions = ({ language }: PageContext, selected: string): string =>
   `<option value=""></option>${[...airports.keys()]
     .map((code) => [getCityName(code, language), code] as const)
     .toSorted(([a], [b]) => a.localeCompare(b))
     .map(
       ([city, code]) =>
-        `<option value="${code}"${code === chosen ? ' selected' : ''}>${escapeHtml(city)}</option>`,
+        `<option value="${code}"${code === selected ? ' selected' : ''}>${escapeHtml(city)}</option>`,
     )
     .join('')}`;
 
@@ -150,13 +154,13 @@ function legFields(visit: PageContext): string {
 }
 
 function travelerFields(visit: PageContext): string {
-  const known = parseTravelersCode(visit);
+  const travelersCode = parseTravelersCode(visit);
   const [adults, ...young] = GROUPS.map(({ name, letter, least, most, ...label }) => {
     const counts = Array.from({ length: most - least + 1 }, (_, index) => least + index);
     const choice = counts
       .map((count) => {
-        const isKnown = known.split('_').includes(letter + count);
-        return `<option${isKnown ? ' selected' : ''}>${count}</option>`;
+        const isSelected = travelersCode.split('_').includes(letter + count);
+        return `<option${isSelected ? ' selected' : ''}>${count}</option>`;
       })
       .join('');
     return `<div><label>${localize(visit, label.es, label.en)}<select name="${name}">${choice}</select></label></div>`;
@@ -164,21 +168,20 @@ function travelerFields(visit: PageContext): string {
   return `<section>${adults}<div class="pair">${young.join('')}</div></section>`;
 }
 
-/** Asks what to search for. One that has found nothing comes back filled in. */
+/** After a search without results, the form keeps the entered values. */
 export function searchForm(visit: PageContext, problem?: string): ApiResponse {
   const title = localize(visit, '¿A dónde vamos?', 'Where to?');
   const button = localize(visit, 'Buscar vuelos', 'Search flights');
-  const kept = [...visit.call.query]
+  const hiddenInputs = [...visit.call.query]
     .filter(([name]) => !FORM_FIELDS.includes(name))
     .map(([name, value]) => hiddenInput(name, value));
   return show(
     visit,
     { title },
-    `${alert(problem)}<form method="get">${kept.join('')}${legFields(visit)}${travelerFields(visit)}<button>${button}</button></form>`,
+    `${alert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(visit)}${travelerFields(visit)}<button>${button}</button></form>`,
   );
 }
 
-/** Lets somebody look for another day. */
 export function noFlights(
   visit: PageContext,
   { origin, destination, date }: RouteDate,

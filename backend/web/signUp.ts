@@ -4,7 +4,6 @@ import { toRecord } from '../jsonRecords';
 import { type ApiResponse, redirectTo } from '../server/responses';
 import { alert, type Field, input, localize, show, type PageContext } from './pageContext';
 
-/** A new password, twice. */
 export const passwordFields = (visit: PageContext, label: string): Field[] => [
   ['password', label, 'password', 'autocomplete="new-password"'],
   [
@@ -15,7 +14,6 @@ export const passwordFields = (visit: PageContext, label: string): Field[] => [
   ],
 ];
 
-/** Told before somebody breaks them. */
 export const passwordRules = ({ language }: PageContext): string =>
   `<p class="quiet">${appText('NATIVE_REGISTER_PASSWORD_RULES', language)}</p>`;
 
@@ -40,7 +38,7 @@ function form(visit: PageContext, problem?: string): ApiResponse {
   return show(visit, { title, intro, status: problem ? 400 : 200 }, content);
 }
 
-/** Tells the new number, also to whoever opens the page again. */
+/** Reloading this page shows the member number again. */
 function welcome(visit: PageContext, ffNumber: string): ApiResponse {
   const number = localize(visit, 'Tu número Norvane Rewards', 'Your Norvane Rewards number');
   const next = localize(
@@ -55,7 +53,6 @@ function welcome(visit: PageContext, ffNumber: string): ApiResponse {
   );
 }
 
-/** The sign-up page makes members just as the app does. */
 export function signUp(visit: PageContext): ApiResponse {
   const { call, language, state } = visit;
   if (call.method !== 'POST') {

@@ -31,7 +31,7 @@ const bankPage: Page = (visit) => {
   return messagePage(visit, { title }, text);
 };
 
-/** Pages that do something, by the last part of their address. */
+/** Interactive pages, by the last part of their path. */
 const TOOLS: Record<string, Page> = {
   registrate: signUp,
   signup: signUp,
@@ -69,11 +69,11 @@ async function servePage(visit: PageContext): Promise<ApiResponse> {
     getOwnValue(TOOLS, last) ??
     (query.has('itinerary') || query.has('multicity') ? bookPage : undefined);
   if (tool) return respondOnce(visit, tool);
-  const found =
+  const response =
     (await contentPage(visit)) ??
     (await articlePage(visit, last || 'vuela-con-nosotros')) ??
     destinationPage(visit);
-  if (found) return found;
+  if (response) return response;
   const title = localize(visit, 'Esta página no existe', 'This page does not exist');
   const text = localize(
     visit,
@@ -83,21 +83,29 @@ async function servePage(visit: PageContext): Promise<ApiResponse> {
   return messagePage(visit, { title, status: 404 }, text);
 }
 
-/** The site's addresses begin with "es-mx", or with a storefront and a language. */
+/**
+ * Paths begin with a language and a country, such as "es-mx", or with a storefront and a language.
+ */
 function serveCountrySite(request: ApiRequest, state: AirlineState): Promise<ApiResponse> {
   const { site = '', rest = '' } = request.params;
   const [, language, store] = /^(es|en)-([a-z]{2})$/.exec(site) ?? [];
-  const [, other] = /^(es|en)(?:\/|$)/.exec(rest) ?? [];
+  const [, languageAfterStore] = /^(es|en)(?:\/|$)/.exec(rest) ?? [];
   if (store)
     return servePage({ call: request, state, language: language as Language, store, slug: rest });
-  if (/^[a-z]{2}$/.test(site) && other) {
+  if (/^[a-z]{2}$/.test(site) && languageAfterStore) {
     const slug = rest.slice(3);
-    return servePage({ call: request, state, language: other as Language, store: site, slug });
+    return servePage({
+      call: request,
+      state,
+      language: languageAfterStore as Language,
+      store: site,
+      slug,
+    });
   }
   throw new ApiError(404, 'ROUTE_NOT_FOUND', 'Nothing answers here.', 'ABORT');
 }
 
-/** Pages outside the countries' sites. Links to the first ones open the app where there is one. */
+/** Pages for all countries. On phones, links to the first ones open the app if it is installed. */
 const GLOBAL_PATHS = [
   ...Object.values(appPages),
   '/registro',
@@ -105,7 +113,7 @@ const GLOBAL_PATHS = [
   '/sabre/login',
 ];
 
-/** In the language of the app that opens it, else in that of the browser. */
+/** Uses the language of the app that has opened the page, or that of the browser. */
 function serveGlobalPage(request: ApiRequest, state: AirlineState): Promise<ApiResponse> {
   const language = toLanguage(request.query.get('language') ?? request.headers['accept-language']);
   return servePage({ call: request, state, language, store: 'mx', slug: request.path.slice(1) });

@@ -4,7 +4,7 @@ import { hoursToExpire } from '../trips/legStatus';
 import type { Trip } from '../trips/types';
 import { getNow, localize, type PageContext, getParam } from './pageContext';
 
-/** What a visitor has just done, as the page of the trip tells it. */
+/** What the visitor has just done. The trip page begins with a text about it. */
 export type TripNotice =
   'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
 
@@ -13,7 +13,6 @@ interface NoticeText {
   intro: string;
 }
 
-/** Tells of money that goes back. */
 export function refundText(visit: PageContext, { store }: Trip, amount: number): string {
   const sum = formatMoney(amount, getCurrency(store));
   return localize(
@@ -23,7 +22,6 @@ export function refundText(visit: PageContext, { store }: Trip, amount: number):
   );
 }
 
-/** How long a held trip can still be paid, in whole hours. */
 export function timeToPay(visit: PageContext, trip: Trip): string {
   const hours = Math.floor(hoursToExpire(trip, getNow(visit)) ?? 0);
   if (hours < 1)
@@ -41,37 +39,41 @@ export function timeToPay(visit: PageContext, trip: Trip): string {
       );
 }
 
-/** What whoever is about to pay a held trip has to know: it may be paid already, in a shop or with another booking. */
+/** Warns visitors who may have paid already, in a store or with another booking. */
 export function notesBeforePayment(visit: PageContext, trip: Trip): string {
   const { referenceNumbers = [] } = trip.shopPayment ?? {};
   const references = referenceNumbers.map(
     ({ establishments, referenceNumber }) =>
       `<p>${establishments}: <code>${referenceNumber}</code></p>`,
   );
-  const inShop = localize(
+  const storeText = localize(
     visit,
     'Este viaje se paga en una tienda, con estos números. ¿Ya pagaste? No pagues otra vez: aparece pagado en cuanto la tienda nos avise.',
     'This trip is to be paid in a store, with these numbers. Already paid? Don’t pay again: it shows as paid as soon as the store tells us.',
   );
-  const again = localize(
+  const duplicateText = localize(
     visit,
     'Ya tienes este vuelo, pagado en otra reservación. Si no pagas esta, se cancela sola.',
     'You already have this flight, paid for in another booking. If you don’t pay for this one, it cancels itself.',
   );
   return [
-    ...(references.length > 0 ? [`<section><p>${inShop}</p>${references.join('')}</section>`] : []),
-    ...(visit.state.trips.hasPaidDuplicate(trip) ? [`<section><p>${again}</p></section>`] : []),
+    ...(references.length > 0
+      ? [`<section><p>${storeText}</p>${references.join('')}</section>`]
+      : []),
+    ...(visit.state.trips.hasPaidDuplicate(trip)
+      ? [`<section><p>${duplicateText}</p></section>`]
+      : []),
   ].join('');
 }
 
-const inApp = (visit: PageContext): string =>
+const inAppText = (visit: PageContext): string =>
   localize(visit, 'Ya lo ves en la app, en Mis viajes.', 'You see it in the app, under My trips.');
 
-/** After a change, where the new flight costs less. */
-const returned = (visit: PageContext, trip: Trip): string =>
+/** Set after a change to cheaper flights. */
+const refundNotice = (visit: PageContext, trip: Trip): string =>
   trip.returned ? ` ${refundText(visit, trip, trip.returned)}` : '';
 
-const charged = (visit: PageContext, { charged: payment, store }: Trip): string => {
+const chargeNotice = (visit: PageContext, { charged: payment, store }: Trip): string => {
   if (!payment) return '';
   const sum = formatMoney(payment.total, getCurrency(store));
   return localize(
@@ -101,8 +103,8 @@ const getBookedNotice = (visit: PageContext, { members }: Trip): NoticeText => {
   );
   return {
     title: localize(visit, '¡Buen viaje!', 'Have a good trip!'),
-    // A member's trip comes by itself.
-    intro: members.size > 0 ? inApp(visit) : toBeAdded,
+    // The app shows a member's trips by itself.
+    intro: members.size > 0 ? inAppText(visit) : toBeAdded,
   };
 };
 
@@ -111,7 +113,7 @@ const NOTICES: Record<TripNotice, (visit: PageContext, trip: Trip) => NoticeText
     trip.status === 'PAID' ? getBookedNotice(visit, trip) : getHoldNotice(visit, trip),
   changed: (visit, trip) => ({
     title: localize(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
-    intro: charged(visit, trip) + inApp(visit) + returned(visit, trip),
+    intro: chargeNotice(visit, trip) + inAppText(visit) + refundNotice(visit, trip),
   }),
   changedBefore: (visit, trip) => ({
     title: localize(visit, 'Tu vuelo ya se cambió', 'Your flight was already changed'),
@@ -120,7 +122,7 @@ const NOTICES: Record<TripNotice, (visit: PageContext, trip: Trip) => NoticeText
         visit,
         'Abajo ves el nuevo. No hicimos otro cambio.',
         'You see the new one below. We made no other change.',
-      ) + returned(visit, trip),
+      ) + refundNotice(visit, trip),
   }),
   accepted: (visit) => ({
     title: localize(
@@ -128,18 +130,18 @@ const NOTICES: Record<TripNotice, (visit: PageContext, trip: Trip) => NoticeText
       'Listo, tu nuevo horario está confirmado',
       'Done, your new time is confirmed',
     ),
-    intro: inApp(visit),
+    intro: inAppText(visit),
   }),
   paid: (visit, trip) => ({
     title: localize(visit, 'Tu viaje está pagado', 'Your trip is paid'),
-    intro: charged(visit, trip) + inApp(visit),
+    intro: chargeNotice(visit, trip) + inAppText(visit),
   }),
   paidBefore: (visit) => ({
     title: localize(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid for'),
-    intro: `${localize(visit, 'No hicimos otro cargo.', 'Nothing else was charged.')} ${inApp(visit)}`,
+    intro: `${localize(visit, 'No hicimos otro cargo.', 'Nothing else was charged.')} ${inAppText(visit)}`,
   }),
 };
 
-/** What the address of the page says of it, if anything. */
+/** The query parameter `news` selects the notice. */
 export const findNotice = (visit: PageContext, trip: Trip): NoticeText | undefined =>
   getOwnValue(NOTICES, getParam(visit, 'news'))?.(visit, trip);

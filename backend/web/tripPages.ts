@@ -28,7 +28,7 @@ export const getLastName = (visit: PageContext): string =>
 
 const expiredHoldPage = (visit: PageContext): ApiResponse => {
   const title = localize(visit, 'El plazo para pagar terminó', 'The time to pay has run out');
-  // Whoever has locked a fare has paid for that before.
+  // The text says "this payment", because a fare lock has already been paid for.
   const text = localize(
     visit,
     'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
@@ -57,28 +57,28 @@ const tripFormPage = (visit: PageContext, title: string, status = 200): ApiRespo
   return show(visit, { title, status }, form);
 };
 
-/** A page about a reservation, for those who know its code and last name. */
+/** Shows the page only to visitors who know the reservation code and the last name. */
 export const withTrip =
   (page: (visit: PageContext, trip: Trip) => ApiResponse | Promise<ApiResponse>): Page =>
   (visit) => {
     const { trips } = visit.state;
-    const asked = [getParam(visit, 'pnr'), getLastName(visit)] as const;
-    const trip = trips.findOrNone(...asked);
+    const credentials = [getParam(visit, 'pnr'), getLastName(visit)] as const;
+    const trip = trips.findOrNone(...credentials);
     if (trip) return page(visit, trip);
-    if (trips.hasLapsed(...asked)) return expiredHoldPage(visit);
-    if (!asked[0]) return tripFormPage(visit, localize(visit, 'Tu viaje', 'Your trip'));
+    if (trips.hasLapsed(...credentials)) return expiredHoldPage(visit);
+    if (!credentials[0]) return tripFormPage(visit, localize(visit, 'Tu viaje', 'Your trip'));
     const title = localize(visit, 'No encontramos tu reservación', 'We can’t find your booking');
     return tripFormPage(visit, title, 404);
   };
 
-/** Leads to the site on which the pages about trips stand beside each other. */
+/** Redirects to the folder that contains all pages about trips. */
 export const findTripPage: Page = ({ language, store }) =>
   redirectTo(`/${language}-${store}/administra-tu-viaje/trips`);
 
 export const getTitle = (visit: PageContext, { code }: Trip) =>
   `${localize(visit, 'Reservación', 'Booking')} ${code}`;
 
-/** The page of a trip, next to this one, that tells what was done. */
+/** Returns the URL of the trip page, with a notice about what was done. */
 export function getTripUrl(
   visit: PageContext,
   pnr: string,
@@ -89,27 +89,26 @@ export function getTripUrl(
   return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
 }
 
-/** The page, next to this one, on which a leg of the trip is changed. */
 export function getChangeUrl(visit: PageContext, { code, legs }: Trip, leg: Leg): string {
   const path = visit.call.path.replace(/[^/]*$/, localize(visit, 'cambios', 'changes'));
   const query = { pnr: code, 'last-name': getLastName(visit), from: leg.code };
   return `${path}?${new URLSearchParams({ ...query, leg: String(legs.indexOf(leg)) })}`;
 }
 
-/** Leads whoever is owed other flights there: one is lost, or moving this one too is free for now. */
+/** Returns a link if the leg needs another flight, or can be changed for free. */
 function changeLink(visit: PageContext, trip: Trip, leg: Leg): string {
   const now = getNow(visit);
   const isLost = hasCanceledOrMissedFlight(leg.flights, now);
   if (!canChange(trip, leg, now) || !(isLost || leg.isFreeToMove)) return '';
-  const words = isLost
+  const label = isLost
     ? localize(visit, 'Elegir otro vuelo', 'Choose another flight')
     : localize(
         visit,
         'Mover también este vuelo, sin costo',
         'Move this flight too, free of charge',
       );
-  const look = isLost ? 'button' : 'button second';
-  return `<a class="${look}" href="${escapeHtml(getChangeUrl(visit, trip, leg))}">${words}</a>`;
+  const buttonClass = isLost ? 'button' : 'button second';
+  return `<a class="${buttonClass}" href="${escapeHtml(getChangeUrl(visit, trip, leg))}">${label}</a>`;
 }
 
 export const tripPage = withTrip((visit, trip) => {
@@ -136,27 +135,26 @@ export const tripPage = withTrip((visit, trip) => {
   const isAhead = trip.legs.some(
     (leg) => isCheckinOpen(leg, now) || getManageStatus(leg, now) === 'OPEN',
   );
-  const news = findNotice(visit, trip);
+  const notice = findNotice(visit, trip);
   const code = `<section><p class="quiet">${localize(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
     visit,
-    news ?? { title: getTitle(visit, trip) },
-    `${news ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
+    notice ?? { title: getTitle(visit, trip) },
+    `${notice ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
   );
 });
 
-/** Pays a reservation that is held. */
 export const paymentPage = withTrip(async (visit, trip) => {
   const { trips } = visit.state;
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
-  const tellOf = (news: TripNotice) => getTripUrl(visit, trip.code, getLastName(visit), news);
-  // It may have been paid in the app meanwhile.
-  if (trip.status === 'PAID') return redirectTo(tellOf('paidBefore'));
+  const getNoticeUrl = (news: TripNotice) => getTripUrl(visit, trip.code, getLastName(visit), news);
+  // The trip may have been paid in the app in the meantime.
+  if (trip.status === 'PAID') return redirectTo(getNoticeUrl('paidBefore'));
   if (isHoldCanceled(trip, getNow(visit))) return canceledTripPage(visit);
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
   const price = cartPrice(cart);
-  const ask = (problem?: string) => {
+  const showForm = (problem?: string) => {
     const total = formatMoney(getTotal(price), getCurrency(store));
     const button = `${localize(visit, 'Pagar', 'Pay')} ${total}`;
     const intro = timeToPay(visit, trip);
@@ -164,16 +162,16 @@ export const paymentPage = withTrip(async (visit, trip) => {
     const notes = notesBeforePayment(visit, trip);
     return show(visit, head, cards + notes + cardForm(visit, price, button, problem));
   };
-  if (visit.call.method !== 'POST') return ask();
+  if (visit.call.method !== 'POST') return showForm();
   try {
     return await payShownPrice(visit, price, async () => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
       await purchase({ body: { cartId: cart.id, paymentInfo } }, visit.state);
       if (trips.byCode(trip.code)?.status !== 'PAID') assertPaymentAccepted('declined');
       trip.charged = getChargeSummary(visit, getTotal(price));
-      return tellOf('paid');
+      return getNoticeUrl('paid');
     });
   } catch (error) {
-    return ask(paymentProblem(visit, error));
+    return showForm(paymentProblem(visit, error));
   }
 });
