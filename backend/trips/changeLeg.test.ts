@@ -68,15 +68,15 @@ test('whoever changes flights more than once pays each rise in fare once', () =>
   );
   const leg = { code: '', fareType: 'COACH_CF', flights: [onSale[0]] } as Leg;
   const trip = { store: 'mx', createdAt: now, legs: [leg], travellers: [traveler] } as Trip;
-  const move = {
+  const transferPlan = {
     seats: [],
     upgrades: [],
     flightsWithoutPremiumSeats: new Set<Flight>(),
     lostPurchases: [],
   };
   const paid = onSale.slice(1).map((flight) => {
-    const price = changePrice(trip, leg, [flight], move, now);
-    changeLeg(trip, leg, [flight], move, { now, book: { assignSeat: () => {} } });
+    const price = changePrice(trip, leg, [flight], transferPlan, now);
+    changeLeg(trip, leg, [flight], transferPlan, { now, book: { assignSeat: () => {} } });
     return price;
   });
   expect(paid[0]).toBeGreaterThan(0);
@@ -90,14 +90,14 @@ test('what kept people from checking in for the old flight is gone with it', () 
   const statuses = special.map((obstacle) => {
     const leg: Leg = { code: own.code, fareType: 'COACH_CL', flights: [own], ...obstacle };
     const trip = { legs: [leg], travellers: [] as Traveler[] } as Trip;
-    const move = {
+    const transferPlan = {
       seats: [],
       upgrades: [],
       flightsWithoutPremiumSeats: new Set<Flight>(),
       lostPurchases: [],
     };
     const before = getCheckinStatus(leg, 0);
-    changeLeg(trip, leg, [own], move, { now: 0, book: { assignSeat: () => {} } });
+    changeLeg(trip, leg, [own], transferPlan, { now: 0, book: { assignSeat: () => {} } });
     return [before, getCheckinStatus(leg, 0)];
   });
   expect(statuses).toEqual([
@@ -117,13 +117,13 @@ test('priority boarding that was bought for one flight is good for both that tak
   } as unknown as Traveler;
   const leg = { code: before.code, fareType: 'COACH_CL', flights: [before] } as Leg;
   const trip = { legs: [leg], travellers: [traveler], createdAt: 0 } as Trip;
-  const move = {
+  const transferPlan = {
     seats: [],
     upgrades: [],
     flightsWithoutPremiumSeats: new Set<Flight>(),
     lostPurchases: [],
   };
-  changeLeg(trip, leg, [first, second], move, { now: 0, book: { assignSeat: () => {} } });
+  changeLeg(trip, leg, [first, second], transferPlan, { now: 0, book: { assignSeat: () => {} } });
   expect(traveler.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
     [first.code, undefined],
     [second.code, true],

@@ -121,11 +121,11 @@ export function changePrice(
   trip: Trip,
   leg: Leg,
   to: Flight[],
-  move: TransferPlan,
+  transferPlan: TransferPlan,
   now: number,
 ): number {
   const price = isChangeFree(trip, leg, now) ? 0 : getFareDifferenceWithFees(trip, leg, to, now);
-  return roundMoney(price - getCredit(move));
+  return roundMoney(price - getCredit(transferPlan));
 }
 
 /** Returns the points to refund for lost purchases, by member number. */

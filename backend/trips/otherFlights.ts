@@ -70,9 +70,9 @@ export function listOtherFlights(
         getEarliestNextDeparture(flights, now) <= nextLegDepartsAt,
     )
     .flatMap((flights) => {
-      const move = planChange(state, trip, leg, flights);
+      const transferPlan = planChange(state, trip, leg, flights);
       const isAlreadyBooked = getLegCode(flights) === getLegCode(remaining.flights);
-      return move ? [{ flights, move, isAlreadyBooked }] : [];
+      return transferPlan ? [{ flights, move: transferPlan, isAlreadyBooked }] : [];
     })
     .slice(0, MAX_OTHER_FLIGHTS)
     .sort((one, other) => one.flights[0]!.departsAt - other.flights[0]!.departsAt);

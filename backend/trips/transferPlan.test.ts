@@ -36,8 +36,8 @@ test.each([
   ['others side by side', '738', ['8A', '9A', '10B', '11B', '12A'], ['8B', '8C']],
   ['a better one where the aircraft has none like it', 'E90', [], ['8A', '8B']],
 ])('whoever changes a flight keeps the paid seats: %s', (_, aircraft, taken, codes) => {
-  const move = plan([sitter('8A'), sitter('8B')], aircraft, taken);
-  expect(move?.seats.map(({ code }) => code)).toEqual(codes);
+  const transferPlan = plan([sitter('8A'), sitter('8B')], aircraft, taken);
+  expect(transferPlan?.seats.map(({ code }) => code)).toEqual(codes);
 });
 
 test('a family of one row is not spread over the cabin, and as many as possible stay together', () => {
@@ -55,9 +55,14 @@ test('a family of one row is not spread over the cabin, and as many as possible 
 test('on a way with more flights than before a family sits together on each, and pays for none anew', () => {
   const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
   const trip = { travellers: [sitter('8A'), sitter('8B')], legs: [leg], store: 'mx' } as Trip;
-  const move = planTransfer(trip, leg, [flight('NEW', '738'), flight('NEXT', '738')], inventory);
+  const transferPlan = planTransfer(
+    trip,
+    leg,
+    [flight('NEW', '738'), flight('NEXT', '738')],
+    inventory,
+  );
   expect(
-    move?.seats.map(({ to, code, previousSeat }) => [to.code, code, previousSeat.isPaid]),
+    transferPlan?.seats.map(({ to, code, previousSeat }) => [to.code, code, previousSeat.isPaid]),
   ).toEqual([
     ['NEW', '8A', true],
     ['NEW', '8B', true],
@@ -75,8 +80,11 @@ test('whoever has paid for the front sits there on each flight that has room, an
     };
     const way = { ...leg, flights: flights(old) };
     const trip = { travellers: [traveler], legs: [way], store: 'mx' } as Trip;
-    const move = planTransfer(trip, way, flights(taken), inventory, true)!;
-    return [move.upgrades.map(({ to, isFree }) => [to.code, isFree]), getCredit(move)];
+    const transferPlan = planTransfer(trip, way, flights(taken), inventory, true)!;
+    return [
+      transferPlan.upgrades.map(({ to, isFree }) => [to.code, isFree]),
+      getCredit(transferPlan),
+    ];
   };
   const ana = sitter('2A', false, ['OLD']);
   expect(frontOf(ana, ['OLD'], ['A', 'B'])).toEqual([
@@ -105,9 +113,9 @@ test.each([
   ['a better seat, on an aircraft without seats to choose', sitter('8A'), 'AT7', 340, undefined],
   ['the cabin in front, where it is full', sitter('2A', false, ['OLD']), '738', 2400, '15A'],
 ])('whoever is owed another flight is given back %s', (_, traveler, aircraft, paid, seat) => {
-  const move = plan([traveler], aircraft, [], { inFront: 0, isOwed: true })!;
-  expect(move.lostPurchases.map(({ price }) => getTotal(price))).toEqual([paid]);
-  expect(move.seats[0]?.code).toBe(seat);
+  const transferPlan = plan([traveler], aircraft, [], { inFront: 0, isOwed: true })!;
+  expect(transferPlan.lostPurchases.map(({ price }) => getTotal(price))).toEqual([paid]);
+  expect(transferPlan.seats[0]?.code).toBe(seat);
 });
 
 test('whoever has the QV Plus fare sits there where the cabin in front is full', () => {
@@ -115,15 +123,15 @@ test('whoever has the QV Plus fare sits there where the cabin in front is full',
   const way = { ...leg, fareType: 'COACH_QV' } as Leg;
   const trip = { travellers: [upgraded], legs: [way], store: 'mx' } as Trip;
   const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
-  const move = planTransfer(trip, way, [flight('NEW', '738')], inventory, true);
-  expect(move?.seats.map(({ code }) => code)).toEqual(['4A']);
+  const transferPlan = planTransfer(trip, way, [flight('NEW', '738')], inventory, true);
+  expect(transferPlan?.seats.map(({ code }) => code)).toEqual(['4A']);
 });
 
 test('whoever has paid for a seat gets that back, also with a level that gives such seats by now', () => {
   const ana = Object.assign(sitter('8A'), { tier: 'GOLD' });
   Object.assign(ana.seats.get('OLD')!, { price: { base: 342, taxes: {} } });
-  const move = plan([ana], 'AT7', [], { isOwed: true })!;
-  expect(getCredit(move)).toBe(342);
+  const transferPlan = plan([ana], 'AT7', [], { isOwed: true })!;
+  expect(getCredit(transferPlan)).toBe(342);
 });
 
 test('whoever has left a paid seat for the front gets both back where neither can be had', () => {
@@ -137,7 +145,9 @@ test('whoever has left a paid seat for the front gets both back where neither ca
 test('points that paid for a seat go back to the member who spent them, and no money', () => {
   const ana = sitter('8A');
   Object.assign(ana.seats.get('OLD')!, { pointsOf: '100200300' });
-  const move = plan([ana], 'AT7', [], { isOwed: true })!;
-  expect(pointsToReturn({ store: 'mx' } as Trip, move)).toEqual(new Map([['100200300', 1360]]));
-  expect(getCredit(move)).toBe(0);
+  const transferPlan = plan([ana], 'AT7', [], { isOwed: true })!;
+  expect(pointsToReturn({ store: 'mx' } as Trip, transferPlan)).toEqual(
+    new Map([['100200300', 1360]]),
+  );
+  expect(getCredit(transferPlan)).toBe(0);
 });

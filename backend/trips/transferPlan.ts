@@ -221,14 +221,14 @@ export function planTransfer(
   inventory: Pick<SeatInventory, 'isSeatTaken' | 'countFreePremiumSeats'>,
   isOwed = false,
 ): TransferPlan | undefined {
-  const move: TransferPlan = {
+  const transferPlan: TransferPlan = {
     seats: [],
     upgrades: [],
     flightsWithoutPremiumSeats: new Set(),
     lostPurchases: [],
   };
   const isFree: IsFree = (flight, seat) =>
-    !move.seats.some(({ to, code }) => to === flight && code === seat) &&
+    !transferPlan.seats.some(({ to, code }) => to === flight && code === seat) &&
     !inventory.isSeatTaken(flight, seat, trip.code);
   for (const { from, places } of pairFlights(leg.flights, flights)) {
     const premiumTravelerCount = getPremiumTravelers(trip, from).length;
@@ -239,7 +239,16 @@ export function planTransfer(
     if (isPremium(leg.fareType) && !cabins.every(hasEnoughSeats)) return undefined;
     const changes = (places.length > 0 ? places : [undefined]).map((to, index): Change => {
       const hasPremiumSeats = to !== undefined && cabins.includes(to) && hasEnoughSeats(to);
-      return { trip, leg, from, to, isAdditionalFlight: index > 0, hasPremiumSeats, isFree, move };
+      return {
+        trip,
+        leg,
+        from,
+        to,
+        isAdditionalFlight: index > 0,
+        hasPremiumSeats,
+        isFree,
+        move: transferPlan,
+      };
     });
     for (const traveler of trip.travellers) {
       transferPriorityBoarding(changes[0]!, traveler);
@@ -248,5 +257,7 @@ export function planTransfer(
     for (const change of changes)
       for (const row of rowsOfTrip(trip, from)) transferRow(change, row);
   }
-  return isOwed || move.lostPurchases.every(({ kind }) => kind === 'priority') ? move : undefined;
+  return isOwed || transferPlan.lostPurchases.every(({ kind }) => kind === 'priority')
+    ? transferPlan
+    : undefined;
 }

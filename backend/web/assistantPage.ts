@@ -6,25 +6,25 @@ import { escapeHtml } from './html';
 import { markdownToHtml } from './markdown';
 import { phonesLink, localize, show, type PageContext } from './pageContext';
 
-export async function assistantPage(visit: PageContext): Promise<ApiResponse> {
-  const { components } = getPageComponents(FAQ_LIST_ID, visit.language);
+export async function assistantPage(context: PageContext): Promise<ApiResponse> {
+  const { components } = getPageComponents(FAQ_LIST_ID, context.language);
   const questions = await Promise.all(
     components.map(toRecord).map(async ({ title, text }) => {
-      const answerHtml = await markdownToHtml(localizePricesAndUnits(toText(text), visit.store));
+      const answerHtml = await markdownToHtml(localizePricesAndUnits(toText(text), context.store));
       return `<details name="question"><summary>${escapeHtml(title)}</summary>${answerHtml}</details>`;
     }),
   );
   const phoneText = localize(
-    visit,
+    context,
     'Para todo lo demás, nuestro equipo contesta el teléfono a cualquier hora. Ten a la mano tu clave de reservación: son seis letras.',
     'For anything else, our team answers the phone 24 hours a day. Have your booking code at hand: it is six letters long.',
   );
   return show(
-    visit,
+    context,
     {
-      title: localize(visit, 'Hola, soy Tovimo', 'Hello, I am Tovimo'),
-      intro: localize(visit, '¿Qué quieres saber?', 'What would you like to know?'),
+      title: localize(context, 'Hola, soy Tovimo', 'Hello, I am Tovimo'),
+      intro: localize(context, '¿Qué quieres saber?', 'What would you like to know?'),
     },
-    `<section>${questions.join('')}</section><section><p>${phoneText}</p>${phonesLink(visit)}</section>`,
+    `<section>${questions.join('')}</section><section><p>${phoneText}</p>${phonesLink(context)}</section>`,
   );
 }

@@ -46,28 +46,28 @@ import {
  */
 const isBasicFareRequested = ({ call }: PageContext): boolean => call.query.get('fare') === 'basic';
 
-const getFareType = (visit: PageContext): FareType =>
-  isBasicFareRequested(visit) ? 'COACH_EC' : 'COACH_CL';
+const getFareType = (context: PageContext): FareType =>
+  isBasicFareRequested(context) ? 'COACH_EC' : 'COACH_CL';
 
-const fareText = (visit: PageContext): string =>
-  isBasicFareRequested(visit)
+const fareText = (context: PageContext): string =>
+  isBasicFareRequested(context)
     ? localize(
-        visit,
+        context,
         'Tarifa Básica, sin maleta documentada ni cambios',
         'Basic fare, without a checked bag or changes',
       )
     : localize(
-        visit,
+        context,
         'Tarifa Clásica, con una maleta documentada',
         'Classic fare, with a checked bag',
       );
 
-function cartWith(visit: PageContext, journeys: Flight[][]): BookingCart {
-  const cart = visit.state.bookings.open(visit.store);
-  cart.travellersCode = parseTravelersCode(visit);
+function cartWith(context: PageContext, journeys: Flight[][]): BookingCart {
+  const cart = context.state.bookings.open(context.store);
+  cart.travellersCode = parseTravelersCode(context);
   cart.travellers = createTravelersFromCode(cart.travellersCode);
-  cart.legs = journeys.map((flights) => ({ flights, fareType: getFareType(visit) }));
-  cart.coupon = parseCoupon(visit.call.query.get('couponCode'));
+  cart.legs = journeys.map((flights) => ({ flights, fareType: getFareType(context) }));
+  cart.coupon = parseCoupon(context.call.query.get('couponCode'));
   return cart;
 }
 
@@ -76,27 +76,29 @@ function cartWith(visit: PageContext, journeys: Flight[][]): BookingCart {
  * all of them.
  */
 function journeysAfter(
-  visit: PageContext,
+  context: PageContext,
   previousJourneys: Flight[][],
   leg: RouteDate,
 ): Flight[][] {
-  const { timetable, bookings, now } = visit.state;
-  const seatCount = seatsNeeded({ travellers: createTravelersFromCode(parseTravelersCode(visit)) });
+  const { timetable, bookings, now } = context.state;
+  const seatCount = seatsNeeded({
+    travellers: createTravelersFromCode(parseTravelersCode(context)),
+  });
   const moment = now().getTime();
   return journeysOnSale(timetable, leg, moment).filter(
     (flights) =>
       canConnect(previousJourneys.at(-1), flights, moment) &&
-      bookings.fareInventory.getAvailableSeats(seatCount, flights, getFareType(visit)) > 0,
+      bookings.fareInventory.getAvailableSeats(seatCount, flights, getFareType(context)) > 0,
   );
 }
 
 /** Tells visitors that their coupon is unknown before they select a flight. */
-function unknownCoupon(visit: PageContext): string {
-  const code = visit.call.query.get('couponCode')?.trim();
+function unknownCoupon(context: PageContext): string {
+  const code = context.call.query.get('couponCode')?.trim();
   if (!code || parseCoupon(code)) return '';
   return alert(
     localize(
-      visit,
+      context,
       `No conocemos el código ${code}. Estos precios son sin descuento.`,
       `We don’t know the code ${code}. These prices are without a discount.`,
     ),
@@ -109,43 +111,43 @@ interface Choice {
   onSale: Flight[][];
 }
 
-function flightChoice(visit: PageContext, { before, leg, onSale }: Choice): ApiResponse {
+function flightChoice(context: PageContext, { before, leg, onSale }: Choice): ApiResponse {
   const cards = onSale.map((flights) => {
     const choice = [...before, flights].map(getLegCode).join('~');
-    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, formatCartPrice(visit, cartWith(visit, [flights])))}</a></section>`;
+    return `<section><a class="card" href="${linkWith(context, { choice })}">${journeyLines(context, flights, formatCartPrice(context, cartWith(context, [flights])))}</a></section>`;
   });
-  const title = `${getCityName(leg.origin, visit.language)} – ${getCityName(leg.destination, visit.language)}`;
-  const price = localize(visit, 'Precio de todos los pasajeros', 'Price for all passengers');
+  const title = `${getCityName(leg.origin, context.language)} – ${getCityName(leg.destination, context.language)}`;
+  const price = localize(context, 'Precio de todos los pasajeros', 'Price for all passengers');
   return show(
-    visit,
-    { title, intro: `${formatDay(leg.date, visit.language)}. ${fareText(visit)}. ${price}.` },
-    unknownCoupon(visit) + pointsNote(visit) + cards.join(''),
+    context,
+    { title, intro: `${formatDay(leg.date, context.language)}. ${fareText(context)}. ${price}.` },
+    unknownCoupon(context) + pointsNote(context) + cards.join(''),
   );
 }
 
 /** According to the terms of sale, these rules are shown before the payment. */
-const fareRules = (visit: PageContext): string =>
-  `<section><details><summary>${localize(visit, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[visit.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
+const fareRules = (context: PageContext): string =>
+  `<section><details><summary>${localize(context, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[context.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
 
-const getPaxTypeSuffix = (visit: PageContext, paxType: PaxType): string =>
+const getPaxTypeSuffix = (context: PageContext, paxType: PaxType): string =>
   paxType === 'ADULT'
     ? ''
-    : ` · ${paxType === 'CHILD' ? localize(visit, 'niño', 'child') : localize(visit, 'bebé', 'infant')}`;
+    : ` · ${paxType === 'CHILD' ? localize(context, 'niño', 'child') : localize(context, 'bebé', 'infant')}`;
 
 /**
  * Visitors may return to this page after the payment, for example because they did not receive the
  * response.
  */
-function getAlreadyBookedText(visit: PageContext, journeys: Flight[][]): string | undefined {
+function getAlreadyBookedText(context: PageContext, journeys: Flight[][]): string | undefined {
   const legCodes = journeys.map(getLegCode).join();
-  const trips = visit.state.trips.ofMember(findSignedInMember(visit)?.ffNumber ?? '');
+  const trips = context.state.trips.ofMember(findSignedInMember(context)?.ffNumber ?? '');
   const bookedTrip =
-    findPurchasedTrip(visit) ??
+    findPurchasedTrip(context) ??
     trips.find(({ legs }) => legs.map(({ code }) => code).join() === legCodes);
   return (
     bookedTrip &&
     localize(
-      visit,
+      context,
       `Ya tienes este viaje: es la reservación ${bookedTrip.code}. Si pagas aquí, compras otro.`,
       `You already have this trip: it is booking ${bookedTrip.code}. If you pay here, you buy another one.`,
     )
@@ -157,25 +159,25 @@ function getAlreadyBookedText(visit: PageContext, journeys: Flight[][]): string 
  * entered names.
  */
 function passengerFields(
-  visit: PageContext,
+  context: PageContext,
   { travellers }: BookingCart,
   isFirstTry: boolean,
 ): string {
-  const memberFields = (isFirstTry && findSignedInMember(visit)?.person.fields) || {};
+  const memberFields = (isFirstTry && findSignedInMember(context)?.person.fields) || {};
   const [first, last, birth] = [
-    localize(visit, 'Nombre', 'First name'),
-    localize(visit, 'Apellidos', 'Last name'),
-    localize(visit, 'Fecha de nacimiento', 'Date of birth'),
+    localize(context, 'Nombre', 'First name'),
+    localize(context, 'Apellidos', 'Last name'),
+    localize(context, 'Fecha de nacimiento', 'Date of birth'),
   ];
   const parts = travellers.map(({ id, paxType }) => {
     const field = (name: string, label: string, type: string) =>
       input(
-        visit,
+        context,
         [name + id, label, type],
-        getParam(visit, name + id) || (id === '1' ? toText(memberFields[name]) : ''),
+        getParam(context, name + id) || (id === '1' ? toText(memberFields[name]) : ''),
       );
     return formPart(
-      `${localize(visit, 'Pasajero', 'Passenger')} ${id}${getPaxTypeSuffix(visit, paxType)}`,
+      `${localize(context, 'Pasajero', 'Passenger')} ${id}${getPaxTypeSuffix(context, paxType)}`,
       `<div class="pair">
         ${field('firstName', first, 'text')}${field('lastName', last, 'text')}</div>
         ${field('dateOfBirth', birth, 'date')}`,
@@ -185,85 +187,85 @@ function passengerFields(
 }
 
 function checkoutForm(
-  visit: PageContext,
+  context: PageContext,
   journeys: Flight[][],
   cart: BookingCart,
   problem?: string,
 ): ApiResponse {
-  const flights = journeys.map((journey) => legCard(visit, journey)).join('');
-  const notice = alert(problem ?? getAlreadyBookedText(visit, journeys));
-  const pointsNotice = tooFewPoints(visit, cart);
+  const flights = journeys.map((journey) => legCard(context, journey)).join('');
+  const notice = alert(problem ?? getAlreadyBookedText(context, journeys));
+  const pointsNotice = tooFewPoints(context, cart);
   if (pointsNotice) {
-    const title = localize(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
-    return show(visit, { title }, notice + flights + pointsNotice);
+    const title = localize(context, 'No te alcanzan los puntos', 'You don’t have enough points');
+    return show(context, { title }, notice + flights + pointsNotice);
   }
   const email = input(
-    visit,
-    ['email', localize(visit, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
-    getParam(visit, 'email') || toText(findSignedInMember(visit)?.person.fields.email),
+    context,
+    ['email', localize(context, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
+    getParam(context, 'email') || toText(findSignedInMember(context)?.person.fields.email),
   );
-  const button = `${localize(visit, 'Pagar', 'Pay')} ${formatCartPrice(visit, cart)}`;
-  const title = localize(visit, 'Casi listo', 'Nearly done');
+  const button = `${localize(context, 'Pagar', 'Pay')} ${formatCartPrice(context, cart)}`;
+  const title = localize(context, 'Casi listo', 'Nearly done');
   const names = localize(
-    visit,
+    context,
     'Escribe los nombres como están en la identificación o el pasaporte.',
     'Enter the names as they appear on the ID or passport.',
   );
   return show(
-    visit,
-    { title, intro: fareText(visit), status: problem ? 402 : 200 },
-    `${notice}${flights}${fareRules(visit)}${otherPaymentMethodLink(visit)}<form method="post"><p>${names}</p>${passengerFields(visit, cart, !problem)}<section>${email}${paymentFields(visit, bookingPrice(cart))}<button>${button}</button></section></form>`,
+    context,
+    { title, intro: fareText(context), status: problem ? 402 : 200 },
+    `${notice}${flights}${fareRules(context)}${otherPaymentMethodLink(context)}<form method="post"><p>${names}</p>${passengerFields(context, cart, !problem)}<section>${email}${paymentFields(context, bookingPrice(cart))}<button>${button}</button></section></form>`,
   );
 }
 
-function applyPassengerNames(visit: PageContext, { travellers }: BookingCart) {
+function applyPassengerNames(context: PageContext, { travellers }: BookingCart) {
   for (const traveler of travellers) {
     const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
     traveler.fields = Object.fromEntries(
-      fields.map((name) => [name, getParam(visit, name + traveler.id)]),
+      fields.map((name) => [name, getParam(context, name + traveler.id)]),
     );
-    traveler.fields.email = getParam(visit, 'email');
+    traveler.fields.email = getParam(context, 'email');
     // The form does not ask for member numbers. With the number of the signed-in member, free bags
     // are included.
-    const frequentFlyerNumber = findSignedInMember(visit)?.ffNumber;
-    traveler.member = findMember({ ...traveler.fields, frequentFlyerNumber }, visit.state);
+    const frequentFlyerNumber = findSignedInMember(context)?.ffNumber;
+    traveler.member = findMember({ ...traveler.fields, frequentFlyerNumber }, context.state);
   }
 }
 
-async function checkout(visit: PageContext, journeys: Flight[][]): Promise<ApiResponse> {
-  const cart = cartWith(visit, journeys);
-  if (visit.call.method !== 'POST') return checkoutForm(visit, journeys, cart);
-  applyPassengerNames(visit, cart);
+async function checkout(context: PageContext, journeys: Flight[][]): Promise<ApiResponse> {
+  const cart = cartWith(context, journeys);
+  if (context.call.method !== 'POST') return checkoutForm(context, journeys, cart);
+  applyPassengerNames(context, cart);
   try {
-    return await payShownPrice(visit, bookingPrice(cart), async () => {
-      const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
+    return await payShownPrice(context, bookingPrice(cart), async () => {
+      const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(context)] } };
       // If the session has expired, the visitor books as a guest.
-      const { pnr } = await purchaseBooking(order, visit.state, findSignedInMember(visit));
-      return getTripUrl(visit, pnr, getParam(visit, 'lastName1'), 'booked');
+      const { pnr } = await purchaseBooking(order, context.state, findSignedInMember(context));
+      return getTripUrl(context, pnr, getParam(context, 'lastName1'), 'booked');
     });
   } catch (error) {
-    return checkoutForm(visit, journeys, cart, paymentProblem(visit, error));
+    return checkoutForm(context, journeys, cart, paymentProblem(context, error));
   }
 }
 
 /** Asks for one flight after the other, and then for the payment. */
-export function bookPage(visit: PageContext): ApiResponse | Promise<ApiResponse> {
-  const legs = parseLegs(visit);
-  if (!Array.isArray(legs)) return searchForm(visit, legs.problem);
-  const problem = getPassengersError(visit);
-  if (problem) return searchForm(visit, problem);
-  const selectedCodes = (visit.call.query.get('choice') ?? '').split('~');
+export function bookPage(context: PageContext): ApiResponse | Promise<ApiResponse> {
+  const legs = parseLegs(context);
+  if (!Array.isArray(legs)) return searchForm(context, legs.problem);
+  const problem = getPassengersError(context);
+  if (problem) return searchForm(context, problem);
+  const selectedCodes = (context.call.query.get('choice') ?? '').split('~');
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {
-    const onSale = journeysAfter(visit, journeys, leg);
+    const onSale = journeysAfter(context, journeys, leg);
     const flights = onSale.find((one) => getLegCode(one) === selectedCodes[index]);
     // The flight is not selected yet, or no longer on sale.
     if (!flights) {
       return onSale.length > 0
-        ? flightChoice(visit, { before: journeys, leg, onSale })
-        : noFlights(visit, leg);
+        ? flightChoice(context, { before: journeys, leg, onSale })
+        : noFlights(context, leg);
     }
     journeys.push(flights);
   }
-  return checkout(visit, journeys);
+  return checkout(context, journeys);
 }

@@ -6,24 +6,24 @@ import type { Trip } from '../trips/types';
 import { paymentKeyInputs } from './idempotentPayment';
 import { alert, input, localize, type PageContext, getParam } from './pageContext';
 
-export function cardFields(visit: PageContext, price: Price): string {
-  const number = localize(visit, 'Número de tarjeta', 'Card number');
-  const expiry = localize(visit, 'Vence', 'Expires');
-  const code = localize(visit, 'Código', 'Code');
+export function cardFields(context: PageContext, price: Price): string {
+  const number = localize(context, 'Número de tarjeta', 'Card number');
+  const expiry = localize(context, 'Vence', 'Expires');
+  const code = localize(context, 'Código', 'Code');
   const digits = 'inputmode="numeric"';
   // Only visible in browsers that have no input for months.
-  const month = `autocomplete="cc-exp" placeholder="${localize(visit, 'MM/AA', 'MM/YY')}"`;
-  return `${paymentKeyInputs(visit, price)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
-    <div class="pair">${input(visit, ['expiryDate', expiry, 'month', month])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
+  const month = `autocomplete="cc-exp" placeholder="${localize(context, 'MM/AA', 'MM/YY')}"`;
+  return `${paymentKeyInputs(context, price)}${input(context, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
+    <div class="pair">${input(context, ['expiryDate', expiry, 'month', month])}${input(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
 export const cardForm = (
-  visit: PageContext,
+  context: PageContext,
   price: Price,
   button: string,
   problem?: string,
 ): string =>
-  `<section>${alert(problem)}<form method="post">${cardFields(visit, price)}<button>${button}</button></form></section>`;
+  `<section>${alert(problem)}<form method="post">${cardFields(context, price)}<button>${button}</button></form></section>`;
 
 /** Converts "12/29" and "12/2029" to "2029-12". */
 const parseExpiryMonth = (text: string): string => {
@@ -31,24 +31,24 @@ const parseExpiryMonth = (text: string): string => {
   return month && year ? `20${year}-${month.padStart(2, '0')}` : text;
 };
 
-export const cardRequest = (visit: PageContext): JsonRecord => ({
+export const cardRequest = (context: PageContext): JsonRecord => ({
   _meta: { class: 'CreditCardPaymentRequest' },
-  ccNumber: getParam(visit, 'ccNumber').replace(/\D/g, ''),
-  expiryDate: parseExpiryMonth(getParam(visit, 'expiryDate')),
-  securityCode: getParam(visit, 'securityCode'),
+  ccNumber: getParam(context, 'ccNumber').replace(/\D/g, ''),
+  expiryDate: parseExpiryMonth(getParam(context, 'expiryDate')),
+  securityCode: getParam(context, 'securityCode'),
 });
 
-export const getChargeSummary = (visit: PageContext, total: number): Trip['charged'] =>
-  total > 0 ? { total, card: toText(cardRequest(visit).ccNumber).slice(-4) } : undefined;
+export const getChargeSummary = (context: PageContext, total: number): Trip['charged'] =>
+  total > 0 ? { total, card: toText(cardRequest(context).ccNumber).slice(-4) } : undefined;
 
 /** Returns a message for the user. Rethrows errors that are not from the payment. */
-export function paymentProblem(visit: PageContext, error: unknown): string {
+export function paymentProblem(context: PageContext, error: unknown): string {
   if (!(error instanceof ApiError)) throw error;
-  const [message] = errorMessages(error.code, visit.language);
+  const [message] = errorMessages(error.code, context.language);
   return (
     message?.errorMessage.copy ??
     localize(
-      visit,
+      context,
       'No se hizo ningún cargo. Revisa los datos o usa otra tarjeta.',
       'Nothing was charged. Check the details or use another card.',
     )

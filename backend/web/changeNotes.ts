@@ -9,7 +9,11 @@ import { getNow, localize, type PageContext } from './pageContext';
 import { pointsText } from './paymentMethods';
 
 /** Lists the new seats for each flight, such as "Ana Rivera: 8A → 9A". */
-export function seatsText(visit: PageContext, { seats }: TransferPlan, flights: Flight[]): string {
+export function seatsText(
+  context: PageContext,
+  { seats }: TransferPlan,
+  flights: Flight[],
+): string {
   if (seats.length === 0) return '';
   const lists = flights.map((flight) => {
     const lines = seats
@@ -19,36 +23,36 @@ export function seatsText(visit: PageContext, { seats }: TransferPlan, flights: 
         return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
       });
     const route =
-      flights.length > 1 ? `<p class="quiet">${escapeHtml(routeText(visit, [flight]))}</p>` : '';
+      flights.length > 1 ? `<p class="quiet">${escapeHtml(routeText(context, [flight]))}</p>` : '';
     return lines.length > 0 ? `${route}<ul>${lines.join('')}</ul>` : '';
   });
-  const title = localize(visit, 'Tus asientos en el nuevo vuelo', 'Your seats on the new flight');
+  const title = localize(context, 'Tus asientos en el nuevo vuelo', 'Your seats on the new flight');
   return `<section><p>${title}</p>${lists.join('')}</section>`;
 }
 
 /** Names the new flights on which an upgrade does not apply. */
 function premiumCabinText(
-  visit: PageContext,
+  context: PageContext,
   { flightsWithoutPremiumSeats }: TransferPlan,
 ): string | false {
   if (flightsWithoutPremiumSeats.size === 0) return false;
   const numbers = [...flightsWithoutPremiumSeats].map(formatFlightNumber).join(', ');
   return localize(
-    visit,
+    context,
     `En ${numbers} no hay lugar adelante: tu ascenso no aplica en ese vuelo.`,
     `${numbers} has no room at the front: your upgrade doesn’t apply there.`,
   );
 }
 
-function lostPurchasesText(visit: PageContext, { lostPurchases }: TransferPlan): string {
+function lostPurchasesText(context: PageContext, { lostPurchases }: TransferPlan): string {
   const names = {
-    front: localize(visit, 'lugar en la cabina del frente', 'room in the front cabin'),
-    seat: localize(visit, 'asientos como los que pagaste', 'seats like those you paid for'),
-    priority: localize(visit, 'abordaje prioritario', 'priority boarding'),
+    front: localize(context, 'lugar en la cabina del frente', 'room in the front cabin'),
+    seat: localize(context, 'asientos como los que pagaste', 'seats like those you paid for'),
+    priority: localize(context, 'abordaje prioritario', 'priority boarding'),
   };
   const lost = [...new Set(lostPurchases.map(({ kind }) => names[kind]))].join(', ');
   return localize(
-    visit,
+    context,
     `Tu nuevo vuelo no tiene: ${lost}.`,
     `Your new flight does not have: ${lost}.`,
   );
@@ -58,23 +62,26 @@ function lostPurchasesText(visit: PageContext, { lostPurchases }: TransferPlan):
 const BOOKED_BY_PHONE = ['PETC', 'AVIH', 'UMNR'];
 
 export function changeNotes(
-  visit: PageContext,
+  context: PageContext,
   trip: Trip,
   leg: Leg,
-  move: TransferPlan,
+  transferPlan: TransferPlan,
   price: number,
 ): string {
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
-  const isOnTheWay = getRemainingLeg(leg, getNow(visit)).flights.length < leg.flights.length;
-  const points = [...pointsToReturn(trip, move).values()].reduce((sum, each) => sum + each, 0);
-  const returned = pointsText(visit, points);
+  const isOnTheWay = getRemainingLeg(leg, getNow(context)).flights.length < leg.flights.length;
+  const points = [...pointsToReturn(trip, transferPlan).values()].reduce(
+    (sum, each) => sum + each,
+    0,
+  );
+  const returned = pointsText(context, points);
   const hasMore =
-    move.upgrades.length > 0 ||
+    transferPlan.upgrades.length > 0 ||
     trip.travellers.some(({ extras }) => extras.some((extra) => isForLegs([leg], extra)));
   const notes = [
     trip.travellers.length > 1 &&
       localize(
-        visit,
+        context,
         'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
         'The change is for all passengers. If it is for only one, call us.',
       ),
@@ -82,49 +89,49 @@ export function changeNotes(
       .flatMap(requestedServices)
       .some((service) => BOOKED_BY_PHONE.includes(service)) &&
       localize(
-        visit,
+        context,
         'Una mascota, o un menor que viaja sin compañía, necesita su lugar en el nuevo vuelo: llámanos antes de confirmar.',
         'A pet, or a child who travels alone, needs a place on the new flight: call us before you confirm.',
       ),
     hasMore &&
-      move.lostPurchases.length === 0 &&
-      move.flightsWithoutPremiumSeats.size === 0 &&
+      transferPlan.lostPurchases.length === 0 &&
+      transferPlan.flightsWithoutPremiumSeats.size === 0 &&
       localize(
-        visit,
+        context,
         'Todo lo que pagaste para tu vuelo anterior pasa al nuevo.',
         'Everything you paid for on your old flight comes along.',
       ),
     price > 0 &&
       (hasChangeFee(trip, leg)
         ? localize(
-            visit,
+            context,
             'Pagas el cargo por cambio y, si la hay, la diferencia de tarifa.',
             'You pay the change fee and any difference in fare.',
           )
         : localize(
-            visit,
+            context,
             'Solo pagas la diferencia de tarifa.',
             'You only pay the difference in fare.',
           )),
     isCheckedIn &&
       (isOnTheWay
         ? localize(
-            visit,
+            context,
             'Tu check-in sigue listo: en la app están tus nuevos pases de abordar.',
             'You stay checked in: your new boarding passes are in the app.',
           )
         : localize(
-            visit,
+            context,
             'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
             'You are already checked in. Check in again for your new flight.',
           )),
-    premiumCabinText(visit, move),
-    move.lostPurchases.length > 0 && lostPurchasesText(visit, move),
-    getCredit(move) > 0 &&
+    premiumCabinText(context, transferPlan),
+    transferPlan.lostPurchases.length > 0 && lostPurchasesText(context, transferPlan),
+    getCredit(transferPlan) > 0 &&
       price >= 0 &&
-      localize(visit, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
-    price < 0 && refundText(visit, trip, -price),
-    points > 0 && localize(visit, `Te devolvemos ${returned}.`, `You get ${returned} back.`),
+      localize(context, 'Ese importe ya está descontado.', 'That amount is already taken off.'),
+    price < 0 && refundText(context, trip, -price),
+    points > 0 && localize(context, `Te devolvemos ${returned}.`, `You get ${returned} back.`),
   ].filter(Boolean);
   return notes.length > 0 ? `<section><p>${notes.join('</p><p>')}</p></section>` : '';
 }

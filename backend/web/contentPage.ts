@@ -51,16 +51,16 @@ async function componentHtml(component: JsonRecord): Promise<string> {
   }
 }
 
-export async function contentPage(visit: PageContext): Promise<ApiResponse | undefined> {
-  const [page] = pagesAt(visit.slug).pages;
+export async function contentPage(context: PageContext): Promise<ApiResponse | undefined> {
+  const [page] = pagesAt(context.slug).pages;
   if (!page) return undefined;
   const lists = JSON.parse(page.componentsListByStorefront) as Record<string, string | undefined>;
-  const list = lists[visit.store] ?? page.pageComponentsId;
-  const { components } = getPageComponents(list, visit.language);
+  const list = lists[context.store] ?? page.pageComponentsId;
+  const { components } = getPageComponents(list, context.language);
   const parts = await Promise.all(components.map(toRecord).map(componentHtml));
-  const title = localize(visit, page.pageTitle_es, page.pageTitle_en);
+  const title = localize(context, page.pageTitle_es, page.pageTitle_en);
   return show(
-    visit,
+    context,
     { title },
     parts
       .filter(Boolean)

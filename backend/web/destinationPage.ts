@@ -5,18 +5,18 @@ import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
 import { localize, show, type PageContext } from './pageContext';
 
-export function destinationPage(visit: PageContext): ApiResponse | undefined {
-  const slug = visit.slug.split('/').at(-1);
+export function destinationPage(context: PageContext): ApiResponse | undefined {
+  const slug = context.slug.split('/').at(-1);
   const code = [...airports.keys()].find((airport) =>
-    destinationInfo(airport, visit.language)[0]?.urlAlias.endsWith(`/${slug}`),
+    destinationInfo(airport, context.language)[0]?.urlAlias.endsWith(`/${slug}`),
   );
   if (!code) return undefined;
-  const [info] = destinationInfo(code, visit.language);
-  const intro = DESTINATIONS.find(({ iata }) => iata === code)?.intro[visit.language];
-  const button = localize(visit, 'Ver vuelos', 'See flights');
+  const [info] = destinationInfo(code, context.language);
+  const intro = DESTINATIONS.find(({ iata }) => iata === code)?.intro[context.language];
+  const button = localize(context, 'Ver vuelos', 'See flights');
   return show(
-    visit,
-    { title: getCityName(code, visit.language), intro: intro },
+    context,
+    { title: getCityName(code, context.language), intro: intro },
     `<section><img alt="" src="${escapeHtml(info!.secondaryImage)}?crop=720:480"><a class="button" href="../reserva?destination=${code}">${button}</a></section>`,
   );
 }

@@ -22,31 +22,31 @@ function formatTime({ store }: PageContext, time: string): string {
 }
 
 /** Adds "+1 day" if the flight lands on the next date. */
-function timesText(visit: PageContext, departure: string, arrival: string): string {
+function timesText(context: PageContext, departure: string, arrival: string): string {
   const days = daysBetween(departure, arrival);
-  const unit = days === 1 ? localize(visit, 'día', 'day') : localize(visit, 'días', 'days');
+  const unit = days === 1 ? localize(context, 'día', 'day') : localize(context, 'días', 'days');
   const later = days > 0 ? ` <small>+${days} ${unit}</small>` : '';
-  return `${formatTime(visit, departure)} – ${formatTime(visit, arrival)}${later}`;
+  return `${formatTime(context, departure)} – ${formatTime(context, arrival)}${later}`;
 }
 
 /** Adds the date if it is not the planned one. */
 const changedTimesText = (
-  visit: PageContext,
+  context: PageContext,
   flights: Flight[],
   departure: string,
   arrival: string,
 ) => {
   const date = departure.slice(0, 10);
-  const day = date === flights[0]!.date ? '' : `${formatDay(date, visit.language)}, `;
-  return day + timesText(visit, departure, arrival);
+  const day = date === flights[0]!.date ? '' : `${formatDay(date, context.language)}, `;
+  return day + timesText(context, departure, arrival);
 };
 
 /** Returns the times before the airline moved the flights. */
-export const formerTimes = (visit: PageContext, flights: Flight[], movedBy: number): string => {
+export const formerTimes = (context: PageContext, flights: Flight[], movedBy: number): string => {
   const toPreviousTime = (time: string) =>
     new Date(Date.parse(`${time.slice(0, 16)}Z`) - movedBy).toISOString();
   return changedTimesText(
-    visit,
+    context,
     flights,
     toPreviousTime(flights[0]!.departure),
     toPreviousTime(flights.at(-1)!.arrival),
@@ -57,31 +57,31 @@ export const formerTimes = (visit: PageContext, flights: Flight[], movedBy: numb
  * Describes canceled, missed and delayed flights. If `isWhole` is false, the flights are only a
  * part of the journey, and the text names their cities.
  */
-function statusLine(visit: PageContext, flights: Flight[], isWhole = true): string {
-  const now = visit.state.now().getTime();
+function statusLine(context: PageContext, flights: Flight[], isWhole = true): string {
+  const now = context.state.now().getTime();
   const live = flights.map((flight) => liveFlight(flight, now));
   const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
   if (cancelled.length > 0) {
     const flightNumbers =
-      cancelled.length < flights.length ? `: ${numbersText(visit, cancelled)}` : '';
-    return `<p>${localize(visit, 'Cancelado', 'Canceled')}${flightNumbers}</p>`;
+      cancelled.length < flights.length ? `: ${numbersText(context, cancelled)}` : '';
+    return `<p>${localize(context, 'Cancelado', 'Canceled')}${flightNumbers}</p>`;
   }
   const missedIndex = flights.findIndex((_, index) => isCanceledOrMissed(flights, index, now));
   if (missedIndex > 0) {
-    const title = localize(visit, 'No alcanzas tu conexión', 'Missed connection');
-    const number = numbersText(visit, [flights[missedIndex]!]);
-    return `${statusLine(visit, flights.slice(0, missedIndex), false)}<p>${title}: ${number}</p>`;
+    const title = localize(context, 'No alcanzas tu conexión', 'Missed connection');
+    const number = numbersText(context, [flights[missedIndex]!]);
+    return `${statusLine(context, flights.slice(0, missedIndex), false)}<p>${title}: ${number}</p>`;
   }
   // A flight that left late keeps its delay until it lands.
   if (live.every(({ departsAt }, index) => departsAt === flights[index]!.departsAt)) return '';
   const departure = localDeparture(flights[0]!, live[0]!.departsAt);
   const arrival = localArrival(flights.at(-1)!, live.at(-1)!.arrivesAt);
-  const route = isWhole ? '' : `, ${escapeHtml(routeText(visit, flights))}`;
-  return `<p>${localize(visit, 'Demorado', 'Delayed')}${route}: ${changedTimesText(visit, flights, departure, arrival)}</p>`;
+  const route = isWhole ? '' : `, ${escapeHtml(routeText(context, flights))}`;
+  return `<p>${localize(context, 'Demorado', 'Delayed')}${route}: ${changedTimesText(context, flights, departure, arrival)}</p>`;
 }
 
 /** Returns a text such as "6 h 30 min · 1 stop in Mexico City". */
-function formatDurationAndStops(visit: PageContext, journey: Flight[]): string {
+function formatDurationAndStops(context: PageContext, journey: Flight[]): string {
   const flights = journey.filter((flight) => !isBridgeCrossing(flight));
   const minutes = (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE;
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
@@ -89,14 +89,14 @@ function formatDurationAndStops(visit: PageContext, journey: Flight[]): string {
   const stops = flights
     .flatMap(({ origin, stop }) => (stop ? [origin, stop] : [origin]))
     .slice(1)
-    .map((airport) => getCityName(airport, visit.language));
-  const cities = stops.join(localize(visit, ' y ', ' and '));
+    .map((airport) => getCityName(airport, context.language));
+  const cities = stops.join(localize(context, ' y ', ' and '));
   const plural = stops.length > 1 ? 's' : '';
   const stopsText =
     stops.length === 0
-      ? localize(visit, 'Sin escalas', 'Non-stop')
+      ? localize(context, 'Sin escalas', 'Non-stop')
       : localize(
-          visit,
+          context,
           `${stops.length} escala${plural} en ${cities}`,
           `${stops.length} stop${plural} in ${cities}`,
         );
@@ -104,23 +104,23 @@ function formatDurationAndStops(visit: PageContext, journey: Flight[]): string {
 }
 
 /** Marks flights of partner airlines, because their passengers check in there. */
-const numbersText = (visit: PageContext, flights: Flight[]): string =>
+const numbersText = (context: PageContext, flights: Flight[]): string =>
   flights
     .filter((flight) => !isBridgeCrossing(flight))
     .map((flight) => {
-      const partner = localize(visit, 'opera un socio', 'flown by a partner');
+      const partner = localize(context, 'opera un socio', 'flown by a partner');
       return formatFlightNumber(flight) + (isPartner(flight) ? ` (${partner})` : '');
     })
     .join(', ');
 
-export function journeyLines(visit: PageContext, flights: Flight[], price = ''): string {
+export function journeyLines(context: PageContext, flights: Flight[], price = ''): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
-  return `<div class="row"><span class="large">${timesText(visit, first.departure, last.arrival)}</span><span class="end">${price}</span></div>${statusLine(visit, flights)}
-    <p class="quiet">${formatDurationAndStops(visit, flights)}<br>${numbersText(visit, flights)}</p>`;
+  return `<div class="row"><span class="large">${timesText(context, first.departure, last.arrival)}</span><span class="end">${price}</span></div>${statusLine(context, flights)}
+    <p class="quiet">${formatDurationAndStops(context, flights)}<br>${numbersText(context, flights)}</p>`;
 }
 
 export const routeText = ({ language }: PageContext, flights: Flight[]): string =>
   `${getCityName(flights[0]!.origin, language)} – ${getCityName(flights.at(-1)!.destination, language)}`;
 
-export const legCard = (visit: PageContext, flights: Flight[], footer = ''): string =>
-  `<section><p class="quiet">${escapeHtml(formatDay(flights[0]!.date, visit.language))}</p><h2>${escapeHtml(routeText(visit, flights))}</h2>${journeyLines(visit, flights)}${footer}</section>`;
+export const legCard = (context: PageContext, flights: Flight[], footer = ''): string =>
+  `<section><p class="quiet">${escapeHtml(formatDay(flights[0]!.date, context.language))}</p><h2>${escapeHtml(routeText(context, flights))}</h2>${journeyLines(context, flights)}${footer}</section>`;

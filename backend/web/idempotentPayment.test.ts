@@ -8,11 +8,11 @@ test('a form that is sent twice asks the bank once, also when that fails; then i
   const state = createAirlineState(() => new Date());
   const body = { payment: 'MARK', price: 0 };
   const request = { method: 'POST', body, query: new URLSearchParams() };
-  const visit = { state, call: request } as unknown as PageContext;
+  const context = { state, call: request } as unknown as PageContext;
   const pay = jest.fn(async () => 'trips');
   pay.mockRejectedValueOnce(cardDeclinedError());
-  const page = () => payShownPrice(visit, ZERO_PRICE, pay).catch(() => ({ status: 402 }));
-  const send = async () => (await respondOnce(visit, page)).status;
+  const page = () => payShownPrice(context, ZERO_PRICE, pay).catch(() => ({ status: 402 }));
+  const send = async () => (await respondOnce(context, page)).status;
   expect(await Promise.all([send(), send()])).toEqual([402, 402]);
   expect(await Promise.all([send(), send()])).toEqual([303, 303]);
   expect(await send()).toBe(303);

@@ -10,8 +10,8 @@ import { hiddenInput, type Page, type PageContext, getParam } from './pageContex
  * These inputs identify the form and the price that it shows, so that it can pay only once. After a
  * declined payment, the id stays the same.
  */
-export function paymentKeyInputs(visit: PageContext, price: Price): string {
-  const paymentId = findPurchasedTrip(visit) ? '' : getParam(visit, 'payment');
+export function paymentKeyInputs(context: PageContext, price: Price): string {
+  const paymentId = findPurchasedTrip(context) ? '' : getParam(context, 'payment');
   return (
     hiddenInput('payment', paymentId || randomUUID()) +
     hiddenInput('price', String(getTotal(price)))
@@ -19,9 +19,9 @@ export function paymentKeyInputs(visit: PageContext, price: Price): string {
 }
 
 /** Returns the trip that was bought with the submitted form. */
-export function findPurchasedTrip(visit: PageContext): Trip | undefined {
-  const { orders, trips } = visit.state;
-  const response: ApiResponse | undefined = orders.findConfirmation(getParam(visit, 'payment'));
+export function findPurchasedTrip(context: PageContext): Trip | undefined {
+  const { orders, trips } = context.state;
+  const response: ApiResponse | undefined = orders.findConfirmation(getParam(context, 'payment'));
   const [, query] = (response?.headers?.location ?? '').split('?');
   return trips.byCode(new URLSearchParams(query).get('pnr') ?? '');
 }
@@ -30,13 +30,13 @@ export function findPurchasedTrip(visit: PageContext): Trip | undefined {
  * True if the names have changed since the payment: the visitor may have gone back to book the same
  * flights for other travelers.
  */
-function hasOtherPassengers(visit: PageContext): boolean {
-  const { travellers = [] } = findPurchasedTrip(visit) ?? {};
+function hasOtherPassengers(context: PageContext): boolean {
+  const { travellers = [] } = findPurchasedTrip(context) ?? {};
   const isUnchanged = ({ id, ...traveler }: Traveler) =>
     (['firstName', 'lastName'] as const).every((name) =>
-      isSameName(traveler[name], getParam(visit, name + id)),
+      isSameName(traveler[name], getParam(context, name + id)),
     );
-  return getParam(visit, 'firstName1') !== '' && !travellers.every(isUnchanged);
+  return getParam(context, 'firstName1') !== '' && !travellers.every(isUnchanged);
 }
 
 /**
@@ -44,14 +44,15 @@ function hasOtherPassengers(visit: PageContext): boolean {
  * no longer on sale. A failed payment can be repeated. If the passengers have changed, the form is
  * shown again instead.
  */
-export async function respondOnce(visit: PageContext, page: Page): Promise<ApiResponse> {
-  const { orders, payments } = visit.state;
-  const paymentId = visit.call.method === 'POST' && getParam(visit, 'payment');
-  if (!paymentId) return page(visit);
-  if (hasOtherPassengers(visit)) return page({ ...visit, call: { ...visit.call, method: 'GET' } });
+export async function respondOnce(context: PageContext, page: Page): Promise<ApiResponse> {
+  const { orders, payments } = context.state;
+  const paymentId = context.call.method === 'POST' && getParam(context, 'payment');
+  if (!paymentId) return page(context);
+  if (hasOtherPassengers(context))
+    return page({ ...context, call: { ...context.call, method: 'GET' } });
   const previousResponse = orders.findConfirmation(paymentId) ?? payments.get(paymentId);
   if (previousResponse) return previousResponse;
-  const response = Promise.resolve(page(visit)).finally(() => payments.delete(paymentId));
+  const response = Promise.resolve(page(context)).finally(() => payments.delete(paymentId));
   payments.set(paymentId, response);
   return response;
 }
@@ -62,11 +63,12 @@ export async function respondOnce(visit: PageContext, page: Page): Promise<ApiRe
  * charge again.
  */
 export async function payShownPrice(
-  visit: PageContext,
+  context: PageContext,
   price: Price,
   pay: () => Promise<string>,
 ): Promise<ApiResponse> {
-  const paymentId = getParam(visit, 'payment');
-  if (!paymentId || getParam(visit, 'price') !== String(getTotal(price))) throw priceChangedError();
-  return visit.state.orders.placeOnce(paymentId, true, async () => redirectTo(await pay()));
+  const paymentId = getParam(context, 'payment');
+  if (!paymentId || getParam(context, 'price') !== String(getTotal(price)))
+    throw priceChangedError();
+  return context.state.orders.placeOnce(paymentId, true, async () => redirectTo(await pay()));
 }

@@ -16,7 +16,7 @@ export interface PageContext {
 
 export const getNow = ({ state }: PageContext): number => state.now().getTime();
 
-export type Page = (visit: PageContext) => ApiResponse | Promise<ApiResponse>;
+export type Page = (context: PageContext) => ApiResponse | Promise<ApiResponse>;
 
 export const localize = ({ language }: PageContext, es: string, en: string): string =>
   language === 'es' ? es : en;
@@ -27,30 +27,30 @@ interface PageOptions {
   status?: number;
 }
 
-export const phonesLink = (visit: PageContext): string => {
-  const slug = localize(visit, 'contacto', 'contact-us');
-  const name = localize(visit, 'Ver teléfonos', 'See phone numbers');
-  return `<a class="button second" href="/${visit.language}-${visit.store}/${slug}">${name}</a>`;
+export const phonesLink = (context: PageContext): string => {
+  const slug = localize(context, 'contacto', 'contact-us');
+  const name = localize(context, 'Ver teléfonos', 'See phone numbers');
+  return `<a class="button second" href="/${context.language}-${context.store}/${slug}">${name}</a>`;
 };
 
 /** If a text asks the visitor to call, adds a link to the phone numbers. */
-const phonesFor = (visit: PageContext, text: string): string =>
+const phonesFor = (context: PageContext, text: string): string =>
   /llámanos|por teléfono|call us|by phone/i.test(text) && !/tel:|\/contact/.test(text)
-    ? phonesLink(visit)
+    ? phonesLink(context)
     : '';
 
 /** Values in the content must be escaped. */
 export const show = (
-  visit: PageContext,
+  context: PageContext,
   { title, intro = '', status = 200 }: PageOptions,
   text: string,
 ): ApiResponse => {
-  const content = text + phonesFor(visit, intro + text);
-  return page(htmlPage({ title, intro, content, language: visit.language }), status);
+  const content = text + phonesFor(context, intro + text);
+  return page(htmlPage({ title, intro, content, language: context.language }), status);
 };
 
-export const messagePage = (visit: PageContext, head: PageOptions, text: string): ApiResponse =>
-  show(visit, head, `<section><p>${text}</p></section>`);
+export const messagePage = (context: PageContext, head: PageOptions, text: string): ApiResponse =>
+  show(context, head, `<section><p>${text}</p></section>`);
 
 /** Reads a value from the submitted form, or from the URL. */
 export const getParam = ({ call }: PageContext, name: string): string =>
@@ -66,9 +66,9 @@ const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confi
 
 /** Keeps the entered value when the form is shown again after an error. */
 export function input(
-  visit: PageContext,
+  context: PageContext,
   [name, label, type, attributes = '']: Field,
-  currentValue = getParam(visit, name),
+  currentValue = getParam(context, name),
   isRequired = true,
 ): string {
   const value = SECRETS.includes(name) ? '' : escapeHtml(currentValue);

@@ -13,60 +13,60 @@ export const findSignedInMember = ({ call, state }: PageContext): Member | undef
 const isPointsPaymentRequested = ({ call }: PageContext): boolean =>
   call.query.get('payWithAltivaPoints') === 'true';
 
-const isForPoints = (visit: PageContext): boolean =>
-  isPointsPaymentRequested(visit) && Boolean(findSignedInMember(visit));
+const isForPoints = (context: PageContext): boolean =>
+  isPointsPaymentRequested(context) && Boolean(findSignedInMember(context));
 
 /**
  * The app sells flights for money itself. It opens this page for payments with a voucher or with
  * points.
  */
-const isFromAppSearch = (visit: PageContext): boolean =>
-  !isPointsPaymentRequested(visit) &&
-  visit.call.query.get('utm_medium') === 'book_a_flight' &&
-  visit.call.query.has('cuba');
+const isFromAppSearch = (context: PageContext): boolean =>
+  !isPointsPaymentRequested(context) &&
+  context.call.query.get('utm_medium') === 'book_a_flight' &&
+  context.call.query.has('cuba');
 
-const isForVoucher = (visit: PageContext): boolean =>
-  (visit.call.query.get('payWith') ?? (isFromAppSearch(visit) && 'voucher')) === 'voucher';
+const isForVoucher = (context: PageContext): boolean =>
+  (context.call.query.get('payWith') ?? (isFromAppSearch(context) && 'voucher')) === 'voucher';
 
 /** A payment with points needs no further data. */
-export function paymentFields(visit: PageContext, price: Price): string {
-  if (isForPoints(visit)) return paymentKeyInputs(visit, price);
-  if (!isForVoucher(visit)) return cardFields(visit, price);
+export function paymentFields(context: PageContext, price: Price): string {
+  if (isForPoints(context)) return paymentKeyInputs(context, price);
+  if (!isForVoucher(context)) return cardFields(context, price);
   const label = localize(
-    visit,
+    context,
     'Número de tu voucher (13 dígitos)',
     'Number of your voucher (13 digits)',
   );
   const attributes = 'inputmode="numeric" pattern="[0-9 \\-]{13,}"';
   return (
-    paymentKeyInputs(visit, price) + input(visit, ['voucherNumber', label, 'text', attributes])
+    paymentKeyInputs(context, price) + input(context, ['voucherNumber', label, 'text', attributes])
   );
 }
 
-export function paymentRequest(visit: PageContext): JsonRecord {
-  if (isForPoints(visit)) return { _meta: { class: 'PointsPaymentRequest' } };
-  if (!isForVoucher(visit)) return cardRequest(visit);
-  const cardCode = getParam(visit, 'voucherNumber').replace(/\D/g, '');
+export function paymentRequest(context: PageContext): JsonRecord {
+  if (isForPoints(context)) return { _meta: { class: 'PointsPaymentRequest' } };
+  if (!isForVoucher(context)) return cardRequest(context);
+  const cardCode = getParam(context, 'voucherNumber').replace(/\D/g, '');
   return { _meta: { class: 'MCOPaymentRequest' }, cardCode };
 }
 
-const payByCardLabel = (visit: PageContext): string =>
-  localize(visit, 'Pagar con tarjeta', 'Pay with a card');
+const payByCardLabel = (context: PageContext): string =>
+  localize(context, 'Pagar con tarjeta', 'Pay with a card');
 
-const cardLink = (visit: PageContext, attributes = ''): string =>
-  `<a${attributes} href="${linkWith(visit, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCardLabel(visit)}</a>`;
+const cardLink = (context: PageContext, attributes = ''): string =>
+  `<a${attributes} href="${linkWith(context, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCardLabel(context)}</a>`;
 
-export const pointsText = (visit: PageContext, points: number): string =>
-  `${points.toLocaleString('en-US')} ${localize(visit, 'puntos', 'points')}`;
+export const pointsText = (context: PageContext, points: number): string =>
+  `${points.toLocaleString('en-US')} ${localize(context, 'puntos', 'points')}`;
 
 /** Shows members their points before they select a flight. */
-export function pointsNote(visit: PageContext): string {
-  if (!isPointsPaymentRequested(visit)) return '';
-  const member = findSignedInMember(visit);
+export function pointsNote(context: PageContext): string {
+  if (!isPointsPaymentRequested(context)) return '';
+  const member = findSignedInMember(context);
   const note = member
-    ? `${localize(visit, 'Tienes', 'You have')} ${pointsText(visit, member.balance)}. ${cardLink(visit)}`
+    ? `${localize(context, 'Tienes', 'You have')} ${pointsText(context, member.balance)}. ${cardLink(context)}`
     : localize(
-        visit,
+        context,
         'Para pagar con puntos, inicia sesión en la app. Aquí pagas con tarjeta.',
         'To pay with points, sign in to the app. Here you pay with a card.',
       );
@@ -74,33 +74,33 @@ export function pointsNote(visit: PageContext): string {
 }
 
 /** Hidden while it is unknown whether the card was charged, because the visitor could pay twice. */
-export function otherPaymentMethodLink(visit: PageContext): string {
-  if (visit.state.orders.isPaymentUncertain(getParam(visit, 'payment'))) return '';
-  if (isPointsPaymentRequested(visit)) return pointsNote(visit);
-  const [payWith, label] = isForVoucher(visit)
-    ? ['card', payByCardLabel(visit)]
-    : ['voucher', localize(visit, 'Pagar con un voucher', 'Pay with a voucher')];
-  return `<p><a href="${linkWith(visit, { payWith })}">${label}</a></p>`;
+export function otherPaymentMethodLink(context: PageContext): string {
+  if (context.state.orders.isPaymentUncertain(getParam(context, 'payment'))) return '';
+  if (isPointsPaymentRequested(context)) return pointsNote(context);
+  const [payWith, label] = isForVoucher(context)
+    ? ['card', payByCardLabel(context)]
+    : ['voucher', localize(context, 'Pagar con un voucher', 'Pay with a voucher')];
+  return `<p><a href="${linkWith(context, { payWith })}">${label}</a></p>`;
 }
 
 const getPriceInPoints = (cart: BookingCart): number =>
   toPoints(getTotal(bookingPrice(cart)), getBookingCurrency(cart));
 
-export const formatCartPrice = (visit: PageContext, cart: BookingCart): string =>
-  isForPoints(visit)
-    ? pointsText(visit, getPriceInPoints(cart))
+export const formatCartPrice = (context: PageContext, cart: BookingCart): string =>
+  isForPoints(context)
+    ? pointsText(context, getPriceInPoints(cart))
     : formatMoney(getTotal(bookingPrice(cart)), getBookingCurrency(cart));
 
 /** Returns an offer to pay by card if the member has too few points. */
-export function tooFewPoints(visit: PageContext, cart: BookingCart): string | undefined {
-  const { balance } = findSignedInMember(visit) ?? {};
-  if (!isForPoints(visit) || balance === undefined || balance >= getPriceInPoints(cart))
+export function tooFewPoints(context: PageContext, cart: BookingCart): string | undefined {
+  const { balance } = findSignedInMember(context) ?? {};
+  if (!isForPoints(context) || balance === undefined || balance >= getPriceInPoints(cart))
     return undefined;
-  const [price, balanceText] = [formatCartPrice(visit, cart), pointsText(visit, balance)];
+  const [price, balanceText] = [formatCartPrice(context, cart), pointsText(context, balance)];
   const text = localize(
-    visit,
+    context,
     `Este viaje cuesta ${price} y tienes ${balanceText}.`,
     `This trip costs ${price}, and you have ${balanceText}.`,
   );
-  return `<section><p>${text}</p>${cardLink(visit, ' class="button"')}</section>`;
+  return `<section><p>${text}</p>${cardLink(context, ' class="button"')}</section>`;
 }

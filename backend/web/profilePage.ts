@@ -32,21 +32,21 @@ const tierTexts: Record<Tier, string> = {
 /**
  * Returns the session token for the code in the URL or in the form. Each code is valid only once.
  */
-function redeemSessionCode(visit: PageContext): string {
-  const { siteCodes } = visit.state;
-  const code = getParam(visit, 'j_ssotoken');
+function redeemSessionCode(context: PageContext): string {
+  const { siteCodes } = context.state;
+  const code = getParam(context, 'j_ssotoken');
   const session = siteCodes.get(code) ?? '';
   siteCodes.delete(code);
   return session;
 }
 
-const getFields = (visit: PageContext): Field[] => [
-  ['firstName', localize(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
-  ['lastName', localize(visit, 'Apellidos', 'Last name'), 'text', 'autocomplete="family-name"'],
-  ['email', localize(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
+const getFields = (context: PageContext): Field[] => [
+  ['firstName', localize(context, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
+  ['lastName', localize(context, 'Apellidos', 'Last name'), 'text', 'autocomplete="family-name"'],
+  ['email', localize(context, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
   [
     'dateOfBirth',
-    localize(visit, 'Fecha de nacimiento', 'Date of birth'),
+    localize(context, 'Fecha de nacimiento', 'Date of birth'),
     'date',
     'autocomplete="bday"',
   ],
@@ -54,91 +54,96 @@ const getFields = (visit: PageContext): Field[] => [
 
 const COUNTRY = 'countryOfResidence';
 
-function countryChoice(visit: PageContext, selected: string): string {
-  const options = countries[visit.language].countries.map(
+function countryChoice(context: PageContext, selected: string): string {
+  const options = countries[context.language].countries.map(
     ({ country: { cca2, copy } }) =>
       `<option value="${cca2}"${cca2 === selected ? ' selected' : ''}>${escapeHtml(copy)}</option>`,
   );
-  const label = localize(visit, 'País de residencia', 'Country of residence');
+  const label = localize(context, 'País de residencia', 'Country of residence');
   return `<div><label for="${COUNTRY}">${label}</label><select id="${COUNTRY}" name="${COUNTRY}" required autocomplete="country"><option value=""></option>${options.join('')}</select></div>`;
 }
 
-const hasNewPassword = (visit: PageContext): boolean =>
-  getParam(visit, 'password') + getParam(visit, 'confirmPassword') !== '';
+const hasNewPassword = (context: PageContext): boolean =>
+  getParam(context, 'password') + getParam(context, 'confirmPassword') !== '';
 
 /** Saves the submitted data, or returns an error message. */
-function save(visit: PageContext, member: Member): string | undefined {
-  const names = [...getFields(visit).map(([name]) => name), COUNTRY];
-  const sent = names.map((name) => [name, getParam(visit, name)]);
+function save(context: PageContext, member: Member): string | undefined {
+  const names = [...getFields(context).map(([name]) => name), COUNTRY];
+  const sent = names.map((name) => [name, getParam(context, name)]);
   if (sent.some(([, value]) => !value)) {
-    return localize(visit, 'Completa todos los datos.', 'Fill in all details.');
+    return localize(context, 'Completa todos los datos.', 'Fill in all details.');
   }
-  const entered = toRecord(visit.call.body);
-  const today = getDatePart(visit.state.now().toISOString());
+  const entered = toRecord(context.call.body);
+  const today = getDatePart(context.state.now().toISOString());
   const problem =
     findPersonProblem(entered, today) ??
-    (hasNewPassword(visit) ? findPasswordProblem(entered) : undefined);
-  if (problem) return appText(problem, visit.language);
+    (hasNewPassword(context) ? findPasswordProblem(entered) : undefined);
+  if (problem) return appText(problem, context.language);
   try {
-    changeAccount(member, Object.fromEntries(sent), visit.state);
+    changeAccount(member, Object.fromEntries(sent), context.state);
   } catch (error) {
     if (!(error instanceof ApiError)) throw error;
-    return localize(visit, 'Ese correo no se puede usar.', 'This email address cannot be used.');
+    return localize(context, 'Ese correo no se puede usar.', 'This email address cannot be used.');
   }
-  if (hasNewPassword(visit)) visit.state.members.changePassword(member, toText(entered.password));
+  if (hasNewPassword(context))
+    context.state.members.changePassword(member, toText(entered.password));
   return undefined;
 }
 
-export function profilePage(visit: PageContext): ApiResponse {
-  const session = redeemSessionCode(visit);
-  const member = visit.state.members.findByToken(session);
+export function profilePage(context: PageContext): ApiResponse {
+  const session = redeemSessionCode(context);
+  const member = context.state.members.findByToken(session);
   if (!member) {
-    const title = localize(visit, 'Abre tu perfil desde la app', 'Open your profile from the app');
+    const title = localize(
+      context,
+      'Abre tu perfil desde la app',
+      'Open your profile from the app',
+    );
     const text = localize(
-      visit,
+      context,
       'Este enlace ya se usó o venció. En la app, entra a tu perfil y ábrelo otra vez.',
       'This link was used or has expired. In the app, go to your profile and open it again.',
     );
-    return messagePage(visit, { title, status: 403 }, text);
+    return messagePage(context, { title, status: 403 }, text);
   }
-  const isSent = visit.call.method === 'POST';
-  const problem = isSent ? save(visit, member) : undefined;
+  const isSent = context.call.method === 'POST';
+  const problem = isSent ? save(context, member) : undefined;
   const { ffNumber, tier, person } = member;
   const { firstName, lastName } = person.fields;
   const title = `${toText(firstName)} ${toText(lastName)}`;
-  const intro = `Norvane Rewards ${appText(tierTexts[tier], visit.language)}, ${ffNumber}`;
+  const intro = `Norvane Rewards ${appText(tierTexts[tier], context.language)}, ${ffNumber}`;
   if (isSent && !problem) {
-    const text = hasNewPassword(visit)
+    const text = hasNewPassword(context)
       ? localize(
-          visit,
+          context,
           'Guardamos tus datos. En la app, inicia sesión con tu nueva contraseña.',
           'Your details are saved. In the app, sign in with your new password.',
         )
       : localize(
-          visit,
+          context,
           'Guardamos tus datos. Ya puedes volver a la app.',
           'Your details are saved. You can go back to the app.',
         );
-    return messagePage(visit, { title, intro }, text);
+    return messagePage(context, { title, intro }, text);
   }
   const code = randomUUID();
-  visit.state.siteCodes.set(code, session);
-  const inputs = getFields(visit).map((field) =>
-    input(visit, field, isSent ? undefined : toText(person.fields[field[0]])),
+  context.state.siteCodes.set(code, session);
+  const inputs = getFields(context).map((field) =>
+    input(context, field, isSent ? undefined : toText(person.fields[field[0]])),
   );
   const newPassword = localize(
-    visit,
+    context,
     'Nueva contraseña, si quieres cambiarla',
     'New password, if you want to change it',
   );
-  const passwords = passwordFields(visit, newPassword).map((field) =>
-    input(visit, field, '', false),
+  const passwords = passwordFields(context, newPassword).map((field) =>
+    input(context, field, '', false),
   );
-  const country = isSent ? getParam(visit, COUNTRY) : toText(person.fields[COUNTRY]);
-  const button = localize(visit, 'Guardar', 'Save');
+  const country = isSent ? getParam(context, COUNTRY) : toText(person.fields[COUNTRY]);
+  const button = localize(context, 'Guardar', 'Save');
   return show(
-    visit,
+    context,
     { title, intro, status: problem ? 400 : 200 },
-    `<section>${alert(problem)}<form method="post" action="?language=${visit.language}">${inputs.join('')}${countryChoice(visit, country)}${passwords.join('')}${passwordRules(visit)}${hiddenInput('j_ssotoken', code)}<button>${button}</button></form></section>`,
+    `<section>${alert(problem)}<form method="post" action="?language=${context.language}">${inputs.join('')}${countryChoice(context, country)}${passwords.join('')}${passwordRules(context)}${hiddenInput('j_ssotoken', code)}<button>${button}</button></form></section>`,
   );
 }

@@ -4,17 +4,17 @@ import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
 import { localize, show, type PageContext } from './pageContext';
 
-export function promotionsPage(visit: PageContext): ApiResponse {
-  const { language, state, call, store } = visit;
+export function promotionsPage(context: PageContext): ApiResponse {
+  const { language, state, call, store } = context;
   const promotionContext = { language, state, origin: call.origin };
   const cards = getMarketPromotions(store, 'PROMOTIONS', promotionContext).map(
     ({ promo }) => promo,
   );
-  const from = localize(visit, 'Desde', 'From');
-  const button = localize(visit, 'Ver vuelos', 'See flights');
+  const from = localize(context, 'Desde', 'From');
+  const button = localize(context, 'Ver vuelos', 'See flights');
   return show(
-    visit,
-    { title: localize(visit, 'Promociones', 'Offers'), intro: OFFER_TERMS[language] },
+    context,
+    { title: localize(context, 'Promociones', 'Offers'), intro: OFFER_TERMS[language] },
     cards
       .map(
         ({ Departure, Destination, Intro, Price, Currency, Image, URL: search }) =>

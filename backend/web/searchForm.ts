@@ -71,13 +71,13 @@ const isEmpty = ({ origin, destination }: RouteDate): boolean => !origin && !des
  * Returns the searched flights, or what is wrong with the search. The problem is undefined if there
  * was no search yet.
  */
-export function parseLegs(visit: PageContext): RouteDate[] | { problem?: string } {
-  const rows = parseRows(visit).filter((row) => !isEmpty(row));
-  if (rows.length === 0 && !visit.call.query.has('from')) return {};
+export function parseLegs(context: PageContext): RouteDate[] | { problem?: string } {
+  const rows = parseRows(context).filter((row) => !isEmpty(row));
+  if (rows.length === 0 && !context.call.query.has('from')) return {};
   if (rows.length === 0 || !rows.every(isComplete)) {
     return {
       problem: localize(
-        visit,
+        context,
         'Elige dos ciudades y una fecha para cada vuelo.',
         'Choose two cities and a date for each flight.',
       ),
@@ -87,7 +87,7 @@ export function parseLegs(visit: PageContext): RouteDate[] | { problem?: string 
   if (earlyIndex < 0) return rows;
   return {
     problem: localize(
-      visit,
+      context,
       `El vuelo ${earlyIndex + 1} sale antes que el vuelo ${earlyIndex}. Revisa las fechas.`,
       `Flight ${earlyIndex + 1} leaves before flight ${earlyIndex}. Check the dates.`,
     ),
@@ -102,19 +102,19 @@ export function parseTravelersCode({ call: { query } }: PageContext): string {
   return query.get('travelers') ?? `A${adults}_C${children}_I${infants}_PH0_PC0`;
 }
 
-export function getPassengersError(visit: PageContext): string | undefined {
+export function getPassengersError(context: PageContext): string | undefined {
   const count = (letter: string) =>
-    Number(new RegExp(`(?:^|_)${letter}(\\d+)`).exec(parseTravelersCode(visit))?.[1] ?? 0);
+    Number(new RegExp(`(?:^|_)${letter}(\\d+)`).exec(parseTravelersCode(context))?.[1] ?? 0);
   if (count('I') > count('A')) {
     return localize(
-      visit,
+      context,
       'Cada bebé viaja en brazos de un adulto: no puede haber más bebés que adultos.',
       'Each infant sits on the lap of an adult: there cannot be more infants than adults.',
     );
   }
   return count('A') + count('C') + count('I') > MAX_PASSENGERS
     ? localize(
-        visit,
+        context,
         `Hasta ${MAX_PASSENGERS} pasajeros por reservación. Para grupos más grandes, haz otra.`,
         `Up to ${MAX_PASSENGERS} passengers per booking. For larger groups, make another one.`,
       )
@@ -131,30 +131,30 @@ const airportOptions = ({ language }: PageContext, selected: string): string =>
     )
     .join('')}`;
 
-function legFields(visit: PageContext): string {
-  const { query } = visit.call;
-  const today = getLocalDate('MEX', visit.state.now().getTime());
-  const rows = parseRows(visit);
+function legFields(context: PageContext): string {
+  const { query } = context.call;
+  const today = getLocalDate('MEX', context.state.now().getTime());
+  const rows = parseRows(context);
   const length = query.has('multicity') ? MAX_LEGS : Math.max(rows.length, 1);
   const legs = Array.from({ length }, (_, index) => {
     const { origin, destination, date } = rows[index] ?? {
-      origin: index === 0 ? (query.get('origin') ?? getPromotionMarket(visit.store).origin) : '',
+      origin: index === 0 ? (query.get('origin') ?? getPromotionMarket(context.store).origin) : '',
       destination: index === 0 ? (query.get('destination') ?? '') : '',
       date: (index === 0 && query.get('date')) || addDays(today, 14 + index * 4),
     };
     const fields = `<div class="pair">
-      <div><label>${localize(visit, 'De', 'From')}<select name="from">${airportOptions(visit, origin)}</select></label></div>
-      <div><label>${localize(visit, 'A', 'To')}<select name="to">${airportOptions(visit, destination)}</select></label></div></div>
-      <label>${localize(visit, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${escapeHtml(date)}"></label>`;
+      <div><label>${localize(context, 'De', 'From')}<select name="from">${airportOptions(context, origin)}</select></label></div>
+      <div><label>${localize(context, 'A', 'To')}<select name="to">${airportOptions(context, destination)}</select></label></div></div>
+      <label>${localize(context, 'Fecha', 'Date')}<input name="date" type="date" min="${today}" value="${escapeHtml(date)}"></label>`;
     return length > 1
-      ? formPart(`${localize(visit, 'Vuelo', 'Flight')} ${index + 1}`, fields)
+      ? formPart(`${localize(context, 'Vuelo', 'Flight')} ${index + 1}`, fields)
       : `<section>${fields}</section>`;
   });
   return legs.join('');
 }
 
-function travelerFields(visit: PageContext): string {
-  const travelersCode = parseTravelersCode(visit);
+function travelerFields(context: PageContext): string {
+  const travelersCode = parseTravelersCode(context);
   const [adults, ...young] = GROUPS.map(({ name, letter, least, most, ...label }) => {
     const counts = Array.from({ length: most - least + 1 }, (_, index) => least + index);
     const choice = counts
@@ -163,35 +163,35 @@ function travelerFields(visit: PageContext): string {
         return `<option${isSelected ? ' selected' : ''}>${count}</option>`;
       })
       .join('');
-    return `<div><label>${localize(visit, label.es, label.en)}<select name="${name}">${choice}</select></label></div>`;
+    return `<div><label>${localize(context, label.es, label.en)}<select name="${name}">${choice}</select></label></div>`;
   });
   return `<section>${adults}<div class="pair">${young.join('')}</div></section>`;
 }
 
 /** After a search without results, the form keeps the entered values. */
-export function searchForm(visit: PageContext, problem?: string): ApiResponse {
-  const title = localize(visit, '¿A dónde vamos?', 'Where to?');
-  const button = localize(visit, 'Buscar vuelos', 'Search flights');
-  const hiddenInputs = [...visit.call.query]
+export function searchForm(context: PageContext, problem?: string): ApiResponse {
+  const title = localize(context, '¿A dónde vamos?', 'Where to?');
+  const button = localize(context, 'Buscar vuelos', 'Search flights');
+  const hiddenInputs = [...context.call.query]
     .filter(([name]) => !FORM_FIELDS.includes(name))
     .map(([name, value]) => hiddenInput(name, value));
   return show(
-    visit,
+    context,
     { title },
-    `${alert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(visit)}${travelerFields(visit)}<button>${button}</button></form>`,
+    `${alert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(context)}${travelerFields(context)}<button>${button}</button></form>`,
   );
 }
 
 export function noFlights(
-  visit: PageContext,
+  context: PageContext,
   { origin, destination, date }: RouteDate,
 ): ApiResponse {
-  const { language } = visit;
+  const { language } = context;
   const leg = `${getCityName(origin, language)} – ${getCityName(destination, language)}, ${formatDay(date, language)}`;
   const none = localize(
-    visit,
+    context,
     'no hay vuelos este día. Prueba otra fecha.',
     'there are no flights on this day. Try another date.',
   );
-  return searchForm(visit, `${leg}: ${none}`);
+  return searchForm(context, `${leg}: ${none}`);
 }

@@ -21,14 +21,14 @@ import { changePage } from './changePage';
 import { findTripPage, paymentPage, tripPage } from './tripPages';
 import { type Page, localize, show, messagePage, type PageContext } from './pageContext';
 
-const bankPage: Page = (visit) => {
-  const title = localize(visit, 'Ya puedes volver a la app', 'You can go back to the app');
+const bankPage: Page = (context) => {
+  const title = localize(context, 'Ya puedes volver a la app', 'You can go back to the app');
   const text = localize(
-    visit,
+    context,
     'Ahí ves cómo quedó tu pago.',
     'It tells you how your payment went.',
   );
-  return messagePage(visit, { title }, text);
+  return messagePage(context, { title }, text);
 };
 
 /** Interactive pages, by the last part of their path. */
@@ -54,33 +54,33 @@ const TOOLS: Record<string, Page> = {
   promotions: promotionsPage,
 };
 
-async function articlePage(visit: PageContext, slug: string): Promise<ApiResponse | undefined> {
+async function articlePage(context: PageContext, slug: string): Promise<ApiResponse | undefined> {
   const article = findArticle(slug);
   if (!article) return undefined;
-  const { language, store } = visit;
+  const { language, store } = context;
   const text = await markdownToHtml(localizePricesAndUnits(article.text[language], store));
-  return show(visit, { title: article.title[language] }, `<section>${text}</section>`);
+  return show(context, { title: article.title[language] }, `<section>${text}</section>`);
 }
 
-async function servePage(visit: PageContext): Promise<ApiResponse> {
-  const last = visit.slug.split('/').at(-1)!;
-  const { query } = visit.call;
+async function servePage(context: PageContext): Promise<ApiResponse> {
+  const last = context.slug.split('/').at(-1)!;
+  const { query } = context.call;
   const tool =
     getOwnValue(TOOLS, last) ??
     (query.has('itinerary') || query.has('multicity') ? bookPage : undefined);
-  if (tool) return respondOnce(visit, tool);
+  if (tool) return respondOnce(context, tool);
   const response =
-    (await contentPage(visit)) ??
-    (await articlePage(visit, last || 'vuela-con-nosotros')) ??
-    destinationPage(visit);
+    (await contentPage(context)) ??
+    (await articlePage(context, last || 'vuela-con-nosotros')) ??
+    destinationPage(context);
   if (response) return response;
-  const title = localize(visit, 'Esta página no existe', 'This page does not exist');
+  const title = localize(context, 'Esta página no existe', 'This page does not exist');
   const text = localize(
-    visit,
+    context,
     'Revisa la dirección o vuelve a la app.',
     'Check the address or go back to the app.',
   );
-  return messagePage(visit, { title, status: 404 }, text);
+  return messagePage(context, { title, status: 404 }, text);
 }
 
 /**

@@ -23,99 +23,103 @@ import {
   getParam,
 } from './pageContext';
 
-export const getLastName = (visit: PageContext): string =>
-  ['last-name', 'lastName', 'name'].map((name) => getParam(visit, name)).find(Boolean) ?? '';
+export const getLastName = (context: PageContext): string =>
+  ['last-name', 'lastName', 'name'].map((name) => getParam(context, name)).find(Boolean) ?? '';
 
-const expiredHoldPage = (visit: PageContext): ApiResponse => {
-  const title = localize(visit, 'El plazo para pagar terminó', 'The time to pay has run out');
+const expiredHoldPage = (context: PageContext): ApiResponse => {
+  const title = localize(context, 'El plazo para pagar terminó', 'The time to pay has run out');
   // The text says "this payment", because a fare lock has already been paid for.
   const text = localize(
-    visit,
+    context,
     'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
     'This payment was not made. Search for your flight again in the app.',
   );
-  return messagePage(visit, { title, status: 410 }, text);
+  return messagePage(context, { title, status: 410 }, text);
 };
 
-const canceledTripPage = (visit: PageContext): ApiResponse => {
-  const title = localize(visit, 'Tu viaje fue cancelado', 'Your trip was canceled');
+const canceledTripPage = (context: PageContext): ApiResponse => {
+  const title = localize(context, 'Tu viaje fue cancelado', 'Your trip was canceled');
   const text = localize(
-    visit,
+    context,
     'No tienes que pagarlo. Busca otro vuelo en la app.',
     'You don’t have to pay for it. Search for another one in the app.',
   );
-  return messagePage(visit, { title, status: 410 }, text);
+  return messagePage(context, { title, status: 410 }, text);
 };
 
-export const tripInputs = (visit: PageContext): string =>
-  input(visit, ['pnr', localize(visit, 'Clave de reservación', 'Booking code'), 'text']) +
-  input(visit, ['lastName', localize(visit, 'Apellidos', 'Last name'), 'text'], getLastName(visit));
+export const tripInputs = (context: PageContext): string =>
+  input(context, ['pnr', localize(context, 'Clave de reservación', 'Booking code'), 'text']) +
+  input(
+    context,
+    ['lastName', localize(context, 'Apellidos', 'Last name'), 'text'],
+    getLastName(context),
+  );
 
-const tripFormPage = (visit: PageContext, title: string, status = 200): ApiResponse => {
-  const button = localize(visit, 'Ver mi viaje', 'See my trip');
-  const form = `<section><form>${tripInputs(visit)}<button>${button}</button></form></section>`;
-  return show(visit, { title, status }, form);
+const tripFormPage = (context: PageContext, title: string, status = 200): ApiResponse => {
+  const button = localize(context, 'Ver mi viaje', 'See my trip');
+  const form = `<section><form>${tripInputs(context)}<button>${button}</button></form></section>`;
+  return show(context, { title, status }, form);
 };
 
 /** Shows the page only to visitors who know the reservation code and the last name. */
 export const withTrip =
-  (page: (visit: PageContext, trip: Trip) => ApiResponse | Promise<ApiResponse>): Page =>
-  (visit) => {
-    const { trips } = visit.state;
-    const credentials = [getParam(visit, 'pnr'), getLastName(visit)] as const;
+  (page: (context: PageContext, trip: Trip) => ApiResponse | Promise<ApiResponse>): Page =>
+  (context) => {
+    const { trips } = context.state;
+    const credentials = [getParam(context, 'pnr'), getLastName(context)] as const;
     const trip = trips.findOrNone(...credentials);
-    if (trip) return page(visit, trip);
-    if (trips.hasLapsed(...credentials)) return expiredHoldPage(visit);
-    if (!credentials[0]) return tripFormPage(visit, localize(visit, 'Tu viaje', 'Your trip'));
-    const title = localize(visit, 'No encontramos tu reservación', 'We can’t find your booking');
-    return tripFormPage(visit, title, 404);
+    if (trip) return page(context, trip);
+    if (trips.hasLapsed(...credentials)) return expiredHoldPage(context);
+    if (!credentials[0]) return tripFormPage(context, localize(context, 'Tu viaje', 'Your trip'));
+    const title = localize(context, 'No encontramos tu reservación', 'We can’t find your booking');
+    return tripFormPage(context, title, 404);
   };
 
 /** Redirects to the folder that contains all pages about trips. */
 export const findTripPage: Page = ({ language, store }) =>
   redirectTo(`/${language}-${store}/administra-tu-viaje/trips`);
 
-export const getTitle = (visit: PageContext, { code }: Trip) =>
-  `${localize(visit, 'Reservación', 'Booking')} ${code}`;
+export const getTitle = (context: PageContext, { code }: Trip) =>
+  `${localize(context, 'Reservación', 'Booking')} ${code}`;
 
 /** Returns the URL of the trip page, with a notice about what was done. */
 export function getTripUrl(
-  visit: PageContext,
+  context: PageContext,
   pnr: string,
   lastName: string,
   news: TripNotice,
 ): string {
-  const path = visit.call.path.replace(/[^/]*$/, 'trips');
+  const path = context.call.path.replace(/[^/]*$/, 'trips');
   return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
 }
 
-export function getChangeUrl(visit: PageContext, { code, legs }: Trip, leg: Leg): string {
-  const path = visit.call.path.replace(/[^/]*$/, localize(visit, 'cambios', 'changes'));
-  const query = { pnr: code, 'last-name': getLastName(visit), from: leg.code };
+export function getChangeUrl(context: PageContext, { code, legs }: Trip, leg: Leg): string {
+  const path = context.call.path.replace(/[^/]*$/, localize(context, 'cambios', 'changes'));
+  const query = { pnr: code, 'last-name': getLastName(context), from: leg.code };
   return `${path}?${new URLSearchParams({ ...query, leg: String(legs.indexOf(leg)) })}`;
 }
 
 /** Returns a link if the leg needs another flight, or can be changed for free. */
-function changeLink(visit: PageContext, trip: Trip, leg: Leg): string {
-  const now = getNow(visit);
+function changeLink(context: PageContext, trip: Trip, leg: Leg): string {
+  const now = getNow(context);
   const isLost = hasCanceledOrMissedFlight(leg.flights, now);
   if (!canChange(trip, leg, now) || !(isLost || leg.isFreeToMove)) return '';
   const label = isLost
-    ? localize(visit, 'Elegir otro vuelo', 'Choose another flight')
+    ? localize(context, 'Elegir otro vuelo', 'Choose another flight')
     : localize(
-        visit,
+        context,
         'Mover también este vuelo, sin costo',
         'Move this flight too, free of charge',
       );
   const buttonClass = isLost ? 'button' : 'button second';
-  return `<a class="${buttonClass}" href="${escapeHtml(getChangeUrl(visit, trip, leg))}">${label}</a>`;
+  return `<a class="${buttonClass}" href="${escapeHtml(getChangeUrl(context, trip, leg))}">${label}</a>`;
 }
 
-export const tripPage = withTrip((visit, trip) => {
+export const tripPage = withTrip((context, trip) => {
   const cards = trip.legs
-    .map((leg) => legCard(visit, leg.flights, changeLink(visit, trip, leg)))
+    .map((leg) => legCard(context, leg.flights, changeLink(context, trip, leg)))
     .join('');
-  const now = getNow(visit);
+  const now = getNow(context);
   const isCheckedIn = trip.legs.some(
     (leg) =>
       isCheckinOpen(leg, now) &&
@@ -123,55 +127,56 @@ export const tripPage = withTrip((visit, trip) => {
   );
   const help = isCheckedIn
     ? localize(
-        visit,
+        context,
         'Tus pases de abordar, tus asientos y tus maletas están en la app.',
         'Your boarding passes, seats and bags are in the app.',
       )
     : localize(
-        visit,
+        context,
         'En la app haces check-in, eliges asientos y agregas maletas.',
         'Check in, choose seats and add bags in the app.',
       );
   const isAhead = trip.legs.some(
     (leg) => isCheckinOpen(leg, now) || getManageStatus(leg, now) === 'OPEN',
   );
-  const notice = findNotice(visit, trip);
-  const code = `<section><p class="quiet">${localize(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
+  const notice = findNotice(context, trip);
+  const code = `<section><p class="quiet">${localize(context, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
-    visit,
-    notice ?? { title: getTitle(visit, trip) },
+    context,
+    notice ?? { title: getTitle(context, trip) },
     `${notice ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
   );
 });
 
-export const paymentPage = withTrip(async (visit, trip) => {
-  const { trips } = visit.state;
-  const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
-  const getNoticeUrl = (news: TripNotice) => getTripUrl(visit, trip.code, getLastName(visit), news);
+export const paymentPage = withTrip(async (context, trip) => {
+  const { trips } = context.state;
+  const cards = trip.legs.map(({ flights }) => legCard(context, flights)).join('');
+  const getNoticeUrl = (news: TripNotice) =>
+    getTripUrl(context, trip.code, getLastName(context), news);
   // The trip may have been paid in the app in the meantime.
   if (trip.status === 'PAID') return redirectTo(getNoticeUrl('paidBefore'));
-  if (isHoldCanceled(trip, getNow(visit))) return canceledTripPage(visit);
+  if (isHoldCanceled(trip, getNow(context))) return canceledTripPage(context);
   const { store, legs } = trip;
-  const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
+  const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: context.language });
   const price = cartPrice(cart);
   const showForm = (problem?: string) => {
     const total = formatMoney(getTotal(price), getCurrency(store));
-    const button = `${localize(visit, 'Pagar', 'Pay')} ${total}`;
-    const intro = timeToPay(visit, trip);
-    const head = { title: getTitle(visit, trip), intro, status: problem ? 402 : 200 };
-    const notes = notesBeforePayment(visit, trip);
-    return show(visit, head, cards + notes + cardForm(visit, price, button, problem));
+    const button = `${localize(context, 'Pagar', 'Pay')} ${total}`;
+    const intro = timeToPay(context, trip);
+    const head = { title: getTitle(context, trip), intro, status: problem ? 402 : 200 };
+    const notes = notesBeforePayment(context, trip);
+    return show(context, head, cards + notes + cardForm(context, price, button, problem));
   };
-  if (visit.call.method !== 'POST') return showForm();
+  if (context.call.method !== 'POST') return showForm();
   try {
-    return await payShownPrice(visit, price, async () => {
-      const paymentInfo = { _collection: [cardRequest(visit)] };
-      await purchase({ body: { cartId: cart.id, paymentInfo } }, visit.state);
+    return await payShownPrice(context, price, async () => {
+      const paymentInfo = { _collection: [cardRequest(context)] };
+      await purchase({ body: { cartId: cart.id, paymentInfo } }, context.state);
       if (trips.byCode(trip.code)?.status !== 'PAID') assertPaymentAccepted('declined');
-      trip.charged = getChargeSummary(visit, getTotal(price));
+      trip.charged = getChargeSummary(context, getTotal(price));
       return getNoticeUrl('paid');
     });
   } catch (error) {
-    return showForm(paymentProblem(visit, error));
+    return showForm(paymentProblem(context, error));
   }
 });
