@@ -6,7 +6,7 @@ import { useTranslations } from '#/components/text';
 interface Props<Key extends string> {
   /** Maximum weight and price of each option. */
   options: readonly { key: Key; title: string }[];
-  chosen: Key;
+  selected: Key;
   /** Names the bag for screen readers. */
   bagName?: string;
   onSelect: (key: Key) => void;
@@ -15,7 +15,7 @@ interface Props<Key extends string> {
 /** Lets the user choose a lighter bag at a lower price, or the regular one. */
 export const BagWeightPicker = <Key extends string>({
   options,
-  chosen,
+  selected,
   bagName,
   onSelect,
 }: Props<Key>) => {
@@ -31,8 +31,8 @@ export const BagWeightPicker = <Key extends string>({
         <SelectableOption
           key={key}
           title={title}
-          isSelected={key === chosen}
-          onSelectHandler={() => (key === chosen ? undefined : onSelect(key))}
+          isSelected={key === selected}
+          onSelectHandler={() => (key === selected ? undefined : onSelect(key))}
         />
       ))}
     </View>

@@ -47,7 +47,7 @@ interface Flight {
 interface PriorityBoardingStatus extends Pick<PriorityBoardingSegment, 'fareFamily'> {
   isPaid?: boolean;
   /** For each traveler who has to pay for it: whether it is in the cart. */
-  holds: readonly boolean[];
+  inCart: readonly boolean[];
   /** For one traveler. Without a price it cannot be bought. */
   price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
 }
@@ -55,7 +55,7 @@ interface PriorityBoardingStatus extends Pick<PriorityBoardingSegment, 'fareFami
 /** Works for a new booking and for a booked trip. */
 export const toPriorityBoardingSegment = (
   flight: Flight,
-  { fareFamily, isPaid = false, price, holds }: PriorityBoardingStatus,
+  { fareFamily, isPaid = false, price, inCart }: PriorityBoardingStatus,
 ): PriorityBoardingSegment => {
   const operatingCarrier = flight.operatingCarrier ?? '';
   return {
@@ -65,15 +65,17 @@ export const toPriorityBoardingSegment = (
     operatingCarrier,
     fareFamily,
     isEnableCarrier:
-      price !== undefined && isSoldSeparately({ operatingCarrier, fareFamily }) && holds.length > 0,
+      price !== undefined &&
+      isSoldSeparately({ operatingCarrier, fareFamily }) &&
+      inCart.length > 0,
     isPaid,
     // It is bought for all travelers or none. If one of them has given up a seat that included it,
     // that traveler pays, too.
-    isCheck: holds.some(Boolean),
+    isCheck: inCart.some(Boolean),
     total: price?.total ?? 0,
     totalTax: price?.totalTax ?? 0,
     currencyCode: price?.currencyCode ?? '',
-    payerCount: holds.length,
+    payerCount: inCart.length,
   };
 };
 

@@ -95,7 +95,7 @@ const Content = ({ step, cart }: ContentProps) => {
       {priority instanceof AncillaryOfferUIModel && <PriorityBox offer={priority} cart={cart} />}
       {visibleOffers.length > 0 && <OtherExtrasCarousel offers={visibleOffers} cart={cart} />}
       {insurance.notice}
-      {insurance.question}
+      {insurance.offerDialog}
     </Step>
   );
 };

@@ -137,12 +137,18 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
         cart.getNonInfantTravelersCollection()!.map((traveler) => [
           traveler.indexId,
           legs.flatMap((legCode) => {
-            const sale = getAvailableBags({ cart, ancillary: baggage, type }, traveler, legCode);
-            const bags = sale.extraBags
+            const availableBags = getAvailableBags(
+              { cart, ancillary: baggage, type },
+              traveler,
+              legCode,
+            );
+            const bags = availableBags.extraBags
               .slice(0, Math.floor(random() * 3))
               .map(() => pick(['light', 'regular'] as const)!);
-            const special = sale.special.filter(() => random() < 0.1).map((one) => one.type ?? '');
-            return getBagChanges(traveler, sale, { bags, special });
+            const special = availableBags.special
+              .filter(() => random() < 0.1)
+              .map((one) => one.type ?? '');
+            return getBagChanges(traveler, availableBags, { bags, special });
           }),
         ]),
       ),

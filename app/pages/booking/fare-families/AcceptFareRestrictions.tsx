@@ -30,7 +30,7 @@ declare module '#/config/ScreenProps' {
       leg: Leg;
       /** The selected fare, and the better one that is offered instead. */
       legFare: LegFareEstimate;
-      betterFare: LegFareEstimate;
+      upsellFare: LegFareEstimate;
       upsellData: Partial<UpsellBenefits>;
       isRoundTrip: boolean;
       continueWithSelectedFare: (fare: LegFareEstimate) => unknown;
@@ -77,16 +77,16 @@ const Benefit = ({ icon, title, description }: UpsellItem) => (
 
 /** Shows what the selected fare does not include, and offers a better one. */
 const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS'>) => {
-  const { componentId, leg, legFare, betterFare, isRoundTrip, continueWithSelectedFare } = props;
+  const { componentId, leg, legFare, upsellFare, isRoundTrip, continueWithSelectedFare } = props;
   const t = useTranslations();
   const [isOpen, setOpen] = useState(false);
   const data = getFareComparison({
     leg,
     currentFareType: legFare.fareType ?? '',
-    upsellFareType: betterFare.fareType ?? '',
+    upsellFareType: upsellFare.fareType ?? '',
     upsellData: props.upsellData,
   });
-  const difference = leg.getUpsellPrice(legFare.fareType, betterFare.fareType);
+  const difference = leg.getUpsellPrice(legFare.fareType, upsellFare.fareType);
   const continueWith = async (fare: LegFareEstimate) => {
     await NavigationService.dismissModal(componentId);
     await continueWithSelectedFare(fare);
@@ -104,13 +104,13 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
             amount={difference}
             currencyCode={legFare.estimate?.currency?.currencyCode}
           />
-          <ButtonGeneral size="big" onPress={() => continueWith(betterFare)}>
+          <ButtonGeneral size="big" onPress={() => continueWith(upsellFare)}>
             {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE', {
               fareTypeTitle: generateTitles({
                 segments: leg.segments?.collection ?? [],
-                fareType: betterFare.fareType ?? '',
+                fareType: upsellFare.fareType ?? '',
               }).cartTitle,
-              price: getUpgradePrice(difference, betterFare),
+              price: getUpgradePrice(difference, upsellFare),
             })}
           </ButtonGeneral>
           <Link underline containerStyles={styles.link} onPress={() => continueWith(legFare)}>

@@ -36,7 +36,11 @@ const TechnicalStop = ({ minutes }: { minutes: number }) => {
   );
 };
 
-const Layover = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 'wait' }>) => {
+const Layover = ({
+  airport,
+  minutes,
+  changesAirport,
+}: Extract<Connection, { kind: 'layover' }>) => {
   const t = useTranslations();
   const code = airport ?? '';
   const city = useSelector((state: RootState) =>
@@ -65,20 +69,20 @@ const Layover = ({ airport, minutes, changesAirport }: Extract<Connection, { kin
 const ConnectionText = ({
   connection,
 }: {
-  connection: Exclude<Connection, { kind: 'terminals' }>;
+  connection: Exclude<Connection, { kind: 'terminalChange' }>;
 }) => {
   switch (connection.kind) {
     case 'bridge':
       return <Bridge />;
     case 'stop':
       return <TechnicalStop minutes={connection.minutes} />;
-    case 'wait':
+    case 'layover':
       return <Layover {...connection} />;
   }
 };
 
 export const ConnectionNotice = ({ connection }: { connection: Connection }) =>
-  connection.kind === 'terminals' ? (
+  connection.kind === 'terminalChange' ? (
     <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
   ) : (
     <View style={styles.notice}>

@@ -2,11 +2,11 @@ import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIMod
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 
 export type Connection =
-  | { kind: 'terminals'; arrivalTerminal: string; departureTerminal: string; minutes: number }
+  | { kind: 'terminalChange'; arrivalTerminal: string; departureTerminal: string; minutes: number }
   | { kind: 'bridge' }
   /** Technical stop: the passengers continue on the same flight. */
   | { kind: 'stop'; minutes: number }
-  | { kind: 'wait'; airport: string | null; minutes: number; changesAirport: boolean };
+  | { kind: 'layover'; airport: string | null; minutes: number; changesAirport: boolean };
 
 /** Returns undefined after the last flight. */
 export function getConnection(
@@ -18,9 +18,9 @@ export function getConnection(
   const { departureTerminal } = next;
   const changesTerminal = arrivalTerminal !== departureTerminal;
   if (arrivalAirport === MEXICO_CITY && arrivalTerminal && departureTerminal && changesTerminal) {
-    return { kind: 'terminals', arrivalTerminal, departureTerminal, minutes };
+    return { kind: 'terminalChange', arrivalTerminal, departureTerminal, minutes };
   }
   if (flight.isTJXSegment() || next.isTJXSegment()) return { kind: 'bridge' };
   const changesAirport = arrivalAirport !== next.departureAirport;
-  return { kind: 'wait', airport: arrivalAirport, minutes, changesAirport };
+  return { kind: 'layover', airport: arrivalAirport, minutes, changesAirport };
 }

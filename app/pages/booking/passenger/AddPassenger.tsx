@@ -49,21 +49,23 @@ const getFormOptions = (
     departureDate: getBookingDepartingDate(state),
     needsResidence: getStorefront(state) === 'us',
     needsCubaTravelPurpose: needsCubaTravelPurpose(state),
-    holder: passenger,
+    previousTraveler: passenger,
     isNew,
-    profileStatus: !member ? undefined : isMember ? 'own' : isSaved ? 'saved' : 'new',
+    profileStatus: !member ? undefined : isMember ? 'member' : isSaved ? 'saved' : 'new',
     nicknames: member?.travelers.items.map(({ nickname }) => nickname) ?? [],
   };
 };
 
-const toFormValues = (holder: NonNullable<TravelerFormOptions['holder']>): FormValues => ({
-  ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
-  phone: holder.phones.collection[0],
-  save: Boolean(holder.nickname),
+const toFormValues = (
+  traveler: NonNullable<TravelerFormOptions['previousTraveler']>,
+): FormValues => ({
+  ...Object.fromEntries(Object.entries(traveler).filter(([, value]) => value !== null)),
+  phone: traveler.phones.collection[0],
+  save: Boolean(traveler.nickname),
   // A nickname belongs to one person, so another one needs their own.
   nickname: '',
   // A purpose can only be selected after the rules were accepted.
-  cubanAssetsControlRegulations: holder.restrictionsHabanaId !== null,
+  cubanAssetsControlRegulations: traveler.restrictionsHabanaId !== null,
 });
 
 /**
@@ -72,11 +74,11 @@ const toFormValues = (holder: NonNullable<TravelerFormOptions['holder']>): FormV
  */
 const getInitialValues = (
   state: RootState,
-  { holder, isNew, passengerIndex, passengerType }: TravelerFormOptions,
+  { previousTraveler, isNew, passengerIndex, passengerType }: TravelerFormOptions,
 ): FormValues | undefined => {
-  if (holder && !isNew) return toFormValues(holder);
+  if (previousTraveler && !isNew) return toFormValues(previousTraveler);
   const existingForm = state.form[getTravelerFormId(passengerIndex)];
-  if (!holder && existingForm && isDirty(existingForm)) return undefined;
+  if (!previousTraveler && existingForm && isDirty(existingForm)) return undefined;
   const firstTraveler = getTravelerSlots(state)[0]?.selectedPassenger;
   // Children live with the first traveler.
   return passengerType === 'CHILD' && firstTraveler?.countryCode
@@ -111,7 +113,7 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
       assignTravelerToSlot({
         slot: passengerIndex,
         traveler: getSubmittedTraveler(values, formOptions),
-        previousTraveler: formOptions.holder,
+        previousTraveler: formOptions.previousTraveler,
         isSaved: values.save === true && (profileStatus === 'new' || profileStatus === 'saved'),
       }),
     );

@@ -23,7 +23,7 @@ import {
 } from './TravelerFormSections';
 import {
   bookingPassengerValidation,
-  CONTACT,
+  CONTACT_FIELDS,
   isMissingNumberError,
   type TravelerFormOptions,
 } from './travelerRules';
@@ -37,7 +37,7 @@ interface Props {
   onSubmit: (values: FormValues) => void;
 }
 
-const FIRST_TRAVELER_FIELDS = [...IDENTITY_FIELDS, ...CONTACT] as const;
+const FIRST_TRAVELER_FIELDS = [...IDENTITY_FIELDS, ...CONTACT_FIELDS] as const;
 
 const TravelerFields = memo(({ formOptions }: Pick<Props, 'formOptions'>) => {
   const { passengerIndex, passengerType, needsResidence, needsCubaTravelPurpose, profileStatus } =

@@ -24,7 +24,7 @@ import { getMember } from '#/store/sessionSelectors';
 
 import {
   COMPANY_FIELDS,
-  CONTACT,
+  CONTACT_FIELDS,
   isMissingNumberError,
   PROGRAM_FIELDS,
   type TravelerFormOptions,
@@ -101,7 +101,7 @@ export const MoreDetails = ({ formOptions }: { formOptions: TravelerFormOptions 
   const t = useTranslations();
   const [isOpened, setOpened] = useState(false);
   const isFirst = formOptions.passengerIndex === 0;
-  const names = [...(isFirst ? [] : CONTACT), ...PROGRAM_FIELDS, ...COMPANY_FIELDS];
+  const names = [...(isFirst ? [] : CONTACT_FIELDS), ...PROGRAM_FIELDS, ...COMPANY_FIELDS];
   const hasError = useFormSelector(({ errors }) =>
     names.some((name) => errors[name] && !isMissingNumberError(errors[name])),
   );
@@ -113,7 +113,7 @@ export const MoreDetails = ({ formOptions }: { formOptions: TravelerFormOptions 
       onToggle={() => setOpened(!isOpened)}
     >
       <View>
-        {!isFirst && <PersonFields names={CONTACT} />}
+        {!isFirst && <PersonFields names={CONTACT_FIELDS} />}
         <PersonFields names={PROGRAM_FIELDS} />
         <Link
           containerStyles={styles.help}
@@ -134,7 +134,7 @@ export const SaveToProfile = ({ formOptions }: { formOptions: TravelerFormOption
   const member = useSelector(getMember);
   const hasNickname = useFormSelector(({ values }) => needsNickname(values, formOptions));
   const canBeSaved = useFormSelector(
-    ({ values }) => getProfileStatus(values, formOptions) !== 'own',
+    ({ values }) => getProfileStatus(values, formOptions) !== 'member',
   );
   const question = t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
     name: member?.passengerData.firstName ?? '',

@@ -13,7 +13,7 @@ const father = {
   frequentFlyerNumber: '100200301',
 };
 const previousAssignment = {
-  holder: new BookingTravelerSimplifiedModel(father),
+  previousTraveler: new BookingTravelerSimplifiedModel(father),
   profileStatus: 'saved' as const,
 };
 const keptFields = { id: '7', nickname: 'Papá', ktn: '12345678', frequentFlyerProgram: 'QV' };
@@ -48,7 +48,9 @@ test('a son who is entered over his father is a new traveler, without the number
 });
 
 test('a guest who corrects a name keeps the numbers', () => {
-  const guest = { holder: new BookingTravelerSimplifiedModel({ ...father, nickname: null }) };
+  const guest = {
+    previousTraveler: new BookingTravelerSimplifiedModel({ ...father, nickname: null }),
+  };
   const corrected = getSubmittedTraveler({ ...father, firstName: 'Lois' }, guest);
   expect(corrected).toMatchObject({
     firstName: 'Lois',
@@ -60,6 +62,6 @@ test('a guest who corrects a name keeps the numbers', () => {
 test('a person who is entered in an empty form keeps the middle name, even if the previous traveler has the same', () => {
   const ana = { firstName: 'Ana', middleName: 'María', dateOfBirth: '1990-03-01' };
   const eva = { firstName: 'Eva', middleName: 'María', dateOfBirth: '1992-05-01' };
-  const holder = new BookingTravelerSimplifiedModel(ana);
-  expect(getSubmittedTraveler(eva, { holder, isNew: true })).toMatchObject(eva);
+  const previousTraveler = new BookingTravelerSimplifiedModel(ana);
+  expect(getSubmittedTraveler(eva, { previousTraveler, isNew: true })).toMatchObject(eva);
 });

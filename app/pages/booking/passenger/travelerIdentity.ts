@@ -8,11 +8,11 @@ import type { BookingPersonField, PersonValues } from '#/models/person/PersonVal
 import { isShareable } from '#/models/person/fieldGroups';
 
 /** Whether the traveler is the member, is saved in the member's profile, or is new to it. */
-export type ProfileStatus = 'own' | 'saved' | 'new';
+export type ProfileStatus = 'member' | 'saved' | 'new';
 
 /** The traveler who had the slot when its form opened. */
 export interface PreviousAssignment {
-  holder?: BookingTravelerSimplifiedModel;
+  previousTraveler?: BookingTravelerSimplifiedModel;
   /** Undefined for a guest. */
   profileStatus?: ProfileStatus;
   /**
@@ -28,22 +28,22 @@ export interface PreviousAssignment {
  * not enough: a father and his son can have the same name.
  */
 const isPreviousTraveler = (
-  { holder, isNew }: PreviousAssignment,
+  { previousTraveler, isNew }: PreviousAssignment,
   entered: PersonValues,
 ): boolean => {
   const { firstName, lastName, dateOfBirth } = entered;
   // An emptied form is for another person.
-  if (!holder || (!firstName && !lastName)) return false;
+  if (!previousTraveler || (!firstName && !lastName)) return false;
   return (
-    (!isNew && haveSameNames(holder, entered)) ||
-    (holder.dateOfBirth === dateOfBirth && canBeSamePerson(holder, entered))
+    (!isNew && haveSameNames(previousTraveler, entered)) ||
+    (previousTraveler.dateOfBirth === dateOfBirth && canBeSamePerson(previousTraveler, entered))
   );
 };
 
 /** Returns the profile status of the person whom the form describes now. */
 export const getProfileStatus = (entered: FormValues, previousAssignment: PreviousAssignment) =>
   previousAssignment.profileStatus &&
-  previousAssignment.holder &&
+  previousAssignment.previousTraveler &&
   !isPreviousTraveler(previousAssignment, entered)
     ? 'new'
     : previousAssignment.profileStatus;
@@ -81,16 +81,20 @@ export const getSubmittedTraveler = (
   entered: FormValues,
   previousAssignment: PreviousAssignment,
 ): TravelerValues => {
-  const { holder, isNew } = previousAssignment;
+  const { previousTraveler, isNew } = previousAssignment;
   const { save: _save, ...values } = entered as TravelerValues & { save?: boolean };
   const nickname = needsNickname(entered, previousAssignment) ? values.nickname : null;
-  if (!holder || isPreviousTraveler(previousAssignment, entered)) {
-    return { ...values, id: holder?.id, nickname: holder?.nickname ?? nickname };
+  if (!previousTraveler || isPreviousTraveler(previousAssignment, entered)) {
+    return {
+      ...values,
+      id: previousTraveler?.id,
+      nickname: previousTraveler?.nickname ?? nickname,
+    };
   }
   // If the date of birth is unchanged, the user has only corrected a name.
-  const isOtherPerson = !isNew && holder.dateOfBirth !== values.dateOfBirth;
+  const isOtherPerson = !isNew && previousTraveler.dateOfBirth !== values.dateOfBirth;
   const inheritedFields = PERSONAL_FIELDS.filter(
-    (name) => isOtherPerson && values[name] === holder[name],
+    (name) => isOtherPerson && values[name] === previousTraveler[name],
   );
   return {
     ...values,

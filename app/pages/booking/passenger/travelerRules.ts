@@ -22,7 +22,7 @@ export interface TravelerFormOptions extends PreviousAssignment {
 }
 
 /** Only the first traveler has to fill them in. */
-export const CONTACT = ['email', 'phone'] as const satisfies readonly BookingPersonField[];
+export const CONTACT_FIELDS = ['email', 'phone'] as const satisfies readonly BookingPersonField[];
 export const PROGRAM_FIELDS = [
   'frequentFlyerProgram',
   'frequentFlyerNumber',
@@ -34,7 +34,7 @@ export const COMPANY_FIELDS = [
 ] as const satisfies readonly BookingPersonField[];
 
 const validatePerson = createValidator(
-  getFieldValidators([...IDENTITY_FIELDS, ...CONTACT, ...PROGRAM_FIELDS, ...COMPANY_FIELDS]),
+  getFieldValidators([...IDENTITY_FIELDS, ...CONTACT_FIELDS, ...PROGRAM_FIELDS, ...COMPANY_FIELDS]),
 );
 
 const validateResidence = createValidator({

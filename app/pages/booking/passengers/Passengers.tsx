@@ -115,8 +115,15 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
     image: 'BOOKING_PASSENGERS_HEADER',
     overlap: 90,
   });
-  const { isReady, isFull, areAccompanied, firstIncompleteSlot, setActive, show, ...slotState } =
-    useTravelerSlots();
+  const {
+    isReady,
+    isFull,
+    areAccompanied,
+    firstIncompleteSlot,
+    setActive,
+    goToSlot,
+    ...slotState
+  } = useTravelerSlots();
   const [isTooYoung, setTooYoung] = useState(false);
   const fareLockPrompt = useFareLockPrompt(isFull);
   const continueBooking = useContinueFromPassengers(step, slotState.slots);
@@ -125,7 +132,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
 
   const checkAndContinue = () => {
     if (!areAccompanied) return setTooYoung(true);
-    if (firstIncompleteSlot >= 0) return show(firstIncompleteSlot);
+    if (firstIncompleteSlot >= 0) return goToSlot(firstIncompleteSlot);
     fareLockPrompt.prepare();
     return continueBooking();
   };
@@ -146,7 +153,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         }
       >
         <SignInLink />
-        <SlotPager {...slotState} onPageChange={setActive} onSelectSlot={show} />
+        <SlotPager {...slotState} onPageChange={setActive} onSelectSlot={goToSlot} />
         <PassengerCountSummary slots={slotState.slots} />
         {isFull && step.cart?.fareLockOffer && (
           <Card padding={16}>

@@ -23,14 +23,14 @@ export const useTravelerSlots = () => {
   const [active, setActive] = useState(0);
   const pager = useRef<PagerHandle>(null);
 
-  const show = (index: number) => {
+  const goToSlot = (index: number) => {
     pager.current?.goToAndFocus(index);
     setActive(index);
   };
   const isReady = Boolean(slots[active]?.selectedPassenger) && problems[active]?.length === 0;
   useScreenEvents({
     componentDidAppear: () => {
-      if (isReady && emptySlot >= 0) show(emptySlot);
+      if (isReady && emptySlot >= 0) goToSlot(emptySlot);
     },
   });
   return {
@@ -39,7 +39,7 @@ export const useTravelerSlots = () => {
     active,
     pager,
     setActive,
-    show,
+    goToSlot,
     /** The active slot has a traveler without errors. */
     isReady,
     isFull: emptySlot < 0,

@@ -28,7 +28,7 @@ interface Props {
  */
 export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Props) => {
   const t = useTranslations();
-  const { cards, cardIndex, getSecurityCode, setCode, setCardIndex, enter } = choice;
+  const { cards, cardIndex, getSecurityCode, setCode, setCardIndex, saveEnteredCard } = choice;
   const pager = useRef<PagerHandle>(null);
   const scrollToInitialCard = useEffectEvent(
     () => cardIndex > 0 && pager.current?.goTo(cardIndex, true),
@@ -49,7 +49,7 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
       title: card && t('NATIVE_ADD_CARD_EDIT_CARD'),
       passProps: {
         card,
-        cardFormCallback: (entered: EnteredCard) => enter(entered, card),
+        cardFormCallback: (entered: EnteredCard) => saveEnteredCard(entered, card),
       },
     });
 

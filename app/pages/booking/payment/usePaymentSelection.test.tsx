@@ -43,7 +43,7 @@ test('the entered security code is kept when the card is corrected', () => {
   const { result } = renderPaymentSelection(store);
   act(() => result.current.setCode(visa, '123'));
   const card = new UserProfileCreditCardUIModel({ ...visa, cardHolderName: 'Ana' });
-  act(() => result.current.enter({ kind: 'corrected-card', card }, visa));
+  act(() => result.current.saveEnteredCard({ kind: 'corrected-card', card }, visa));
   expect(result.current.cards).toEqual([card]);
   expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
 });
@@ -61,7 +61,7 @@ test('an expired card comes last, and can pay once it has a new expiry date', ()
   act(() => result.current.setCode(expiredCard, '123'));
   expect(result.current.entry).toBeUndefined();
   const card = new UserProfileCreditCardUIModel({ ...expiredCard, expiryDate: '2060-09' });
-  act(() => result.current.enter({ kind: 'corrected-card', card }, expiredCard));
+  act(() => result.current.saveEnteredCard({ kind: 'corrected-card', card }, expiredCard));
   expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
 });
 
@@ -82,7 +82,11 @@ test('after a sign-out, the installments of one card brand do not apply to a car
   };
   act(
     () =>
-      void result.current.enter({ kind: 'new-card', card, shouldSaveCard: false } as UnmaskedCard),
+      void result.current.saveEnteredCard({
+        kind: 'new-card',
+        card,
+        shouldSaveCard: false,
+      } as UnmaskedCard),
   );
   expect(result.current.entry).toMatchObject({
     card,

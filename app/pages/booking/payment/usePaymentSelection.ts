@@ -122,7 +122,7 @@ export const usePaymentSelection = () => {
     getSecurityCode,
     entry: getEntry(),
     /** Keeps the entered security code when the card is corrected. */
-    enter: (entered: EnteredCard, former?: SavedCard) => {
+    saveEnteredCard: (entered: EnteredCard, former?: SavedCard) => {
       const code = former && codes.get(former);
       const maskedCard = enter(entered, former);
       if (code) setCodes(new Map(codes).set(maskedCard, code));

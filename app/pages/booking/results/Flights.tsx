@@ -24,7 +24,7 @@ import { FeeSwitch } from './FeeSwitch';
 import { FILTER_BUTTON_SPACE } from './FilterButton';
 import { FlightList, NoFlights } from './FlightList';
 import { LegFares } from './LegFares';
-import type { FareChoice } from './useFareSelection';
+import type { FareSelectionState } from './useFareSelection';
 import type { ScrollToOpened } from './useScrollToOpened';
 import { useFareTypeBenefits } from './useFareTypeBenefits';
 import { useAirportFee } from './AirportFeeProvider';
@@ -37,7 +37,7 @@ interface Props {
   legs: readonly Leg[];
   /** The fare that was selected for the previous leg. */
   previousFareType?: string | null;
-  choice: FareChoice;
+  choice: FareSelectionState;
   scrollToOpened: ScrollToOpened;
 }
 
@@ -89,13 +89,13 @@ export const Flights = memo((props: Props) => {
   const count = t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length });
 
   const handlePress = (leg: Leg, row: View | null) => {
-    if (leg !== openLeg) scrollToOpened.to(row);
-    return choice.pressLeg(leg);
+    if (leg !== openLeg) scrollToOpened.rememberPressed(row);
+    return choice.toggleLeg(leg);
   };
   return (
     <>
       <UnknownCoupon />
-      <View ref={scrollToOpened.top} style={styles.contentTop} />
+      <View ref={scrollToOpened.contentTopRef} style={styles.contentTop} />
       <View style={styles.header}>
         {/*
          * After a press on another date, the focus stays in the date strip. So the new date and its

@@ -15,12 +15,12 @@ import { getStorefrontData } from '#/store/sessionSelectors';
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
 import { useAirportFee } from './AirportFeeProvider';
 import { FlightInfo } from './FlightInfo';
-import type { FareChoice } from './useFareSelection';
+import type { FareSelectionState } from './useFareSelection';
 import type { ScrollToOpened } from './useScrollToOpened';
 
 interface LegFaresProps {
   leg: Leg;
-  choice: FareChoice;
+  choice: FareSelectionState;
   fareTypeBenefits?: FareTypeBenefits;
   /** The fare that was selected for the previous leg. */
   previousFareType?: string | null;
@@ -33,7 +33,7 @@ export const LegFares = memo((props: LegFaresProps) => {
   const t = useTranslations();
   const storefrontData = useSelector(getStorefrontData);
   const [withFee] = useAirportFee();
-  const picked = choice.picked?.legFare;
+  const selectedLegFare = choice.selectedFare?.legFare;
   const { fareOptionsLabel: label, fareOptionsIcon: icon } = storefrontData ?? {};
   const ribbon = useMemo(() => ({ label, icon }), [label, icon]);
   const isRoundTrip = useSelector(isRoundTripSearched);
@@ -51,17 +51,17 @@ export const LegFares = memo((props: LegFaresProps) => {
       screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA,
       passProps: {
         leg,
-        fareType: picked?.fareType,
+        fareType: selectedLegFare?.fareType,
         offer: {
           ...offer,
-          continueWithSelectedFare: (_, legFare) => choice.take({ leg, legFare }),
+          continueWithSelectedFare: (_, legFare) => choice.addFareToCart({ leg, legFare }),
         },
       },
     });
   const selectFare = (legFare: LegFareEstimate | null, card: View | null) => {
-    if (!legFare) return choice.unpick(leg);
-    scrollToOpened.to(card);
-    return choice.pick({ leg, legFare });
+    if (!legFare) return choice.clearFare(leg);
+    scrollToOpened.rememberPressed(card);
+    return choice.selectFare({ leg, legFare });
   };
 
   return (
@@ -85,9 +85,9 @@ export const LegFares = memo((props: LegFaresProps) => {
       <BrandedFareBox
         {...offer}
         leg={leg}
-        selectedLegFare={picked}
+        selectedLegFare={selectedLegFare}
         selectFare={selectFare}
-        continueWithSelectedFare={(_, legFare) => choice.goOn({ leg, legFare })}
+        continueWithSelectedFare={(_, legFare) => choice.continueWithFare({ leg, legFare })}
       />
     </View>
   );

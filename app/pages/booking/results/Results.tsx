@@ -79,7 +79,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
       ),
     },
   });
-  const scrollToOpened = useScrollToOpened({ scrollRef, head: routeHeader, choice });
+  const scrollToOpened = useScrollToOpened({ scrollRef, collapsingHeader: routeHeader, choice });
 
   const scrollToTop = useCallback(() => scrollRef.current?.scrollTo({ y: 0 }), []);
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;

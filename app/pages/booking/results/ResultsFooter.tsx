@@ -21,7 +21,7 @@ import { generateTitles } from '../shared/fares';
 import { FilterButton } from './FilterButton';
 import { formatTravelers, getEstimatedPrice, type FlightFare, toFareSelection } from './fares';
 import { findClosestFare } from './soldOut';
-import type { FareChoice } from './useFareSelection';
+import type { FareSelectionState } from './useFareSelection';
 import type { Quote } from './useQuote';
 
 const getFareName = ({ leg, legFare }: FlightFare): string =>
@@ -33,7 +33,7 @@ const getFareName = ({ leg, legFare }: FlightFare): string =>
 interface SoldOutNoticeProps {
   legIndex: number;
   soldOutFare: FlightFare;
-  choice: FareChoice;
+  choice: FareSelectionState;
 }
 
 /** Says that the selected fare has sold out, and offers the closest alternative. */
@@ -52,7 +52,7 @@ const SoldOutNotice = ({ legIndex, soldOutFare, choice }: SoldOutNoticeProps) =>
         action={
           alternative && {
             label: t('NATIVE_BOOKING_RESULT_NEXT_BEST_CTA'),
-            onPress: () => choice.pick(alternative),
+            onPress: () => choice.selectFare(alternative),
           }
         }
       >
@@ -70,7 +70,7 @@ const SoldOutNotice = ({ legIndex, soldOutFare, choice }: SoldOutNoticeProps) =>
 interface Props {
   legIndex: number;
   travelers: string;
-  choice: FareChoice;
+  choice: FareSelectionState;
   /** Cart of the booking. It may contain an earlier selection. */
   cart: BookingShoppingCartUIModel | null;
   /** The latest price response. */
@@ -80,17 +80,20 @@ interface Props {
 /**
  * Returns the total price with the selected fare, and which earlier selections the user would lose.
  */
-const useSelectedFarePrice = (picked: FlightFare, { legIndex, travelers, cart, quote }: Props) => {
+const useSelectedFarePrice = (
+  selectedFare: FlightFare,
+  { legIndex, travelers, cart, quote }: Props,
+) => {
   const fareSelection = useMemo(
-    () => toFareSelection(picked, { legIndex, travelers }),
-    [picked, legIndex, travelers],
+    () => toFareSelection(selectedFare, { legIndex, travelers }),
+    [selectedFare, legIndex, travelers],
   );
   const lostChoices = useMemo(
     () => cart && getLostSelectionScope(cart, fareSelection),
     [cart, fareSelection],
   );
   const isInCart = cart !== null && isFareInCart(cart, fareSelection);
-  const result = quote?.picked.legFare === picked.legFare ? quote.answer : undefined;
+  const result = quote?.selectedFare.legFare === selectedFare.legFare ? quote.answer : undefined;
   return {
     pricedCart: isInCart ? cart : isFailure(result) ? undefined : result,
     /** False after a failure: then the user continues without seeing a price. */
@@ -100,13 +103,13 @@ const useSelectedFarePrice = (picked: FlightFare, { legIndex, travelers, cart, q
   };
 };
 
-const SelectedFareFooter = ({ picked, ...props }: Props & { picked: FlightFare }) => {
+const SelectedFareFooter = ({ selectedFare, ...props }: Props & { selectedFare: FlightFare }) => {
   const { legIndex, travelers, choice } = props;
   const t = useTranslations();
   const config = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
-  const { pricedCart, isPricing, lostChoices } = useSelectedFarePrice(picked, props);
-  const date = getDepartureDateTime(picked.leg);
+  const { pricedCart, isPricing, lostChoices } = useSelectedFarePrice(selectedFare, props);
+  const date = getDepartureDateTime(selectedFare.leg);
   const day = formatDateMedium(date, config.language);
   // A cart with an earlier selection already contains all legs.
   const pricedLegs = pricedCart?.getAllSegments().length ?? legIndex + 1;
@@ -117,7 +120,9 @@ const SelectedFareFooter = ({ picked, ...props }: Props & { picked: FlightFare }
   const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
   const passengersText = t(title, { people: formatTravelers(travelers) });
   return (
-    <StepFooter button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}>
+    <StepFooter
+      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.continueWithFare() }}
+    >
       {lostChoices && (
         <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>
       )}
@@ -131,7 +136,7 @@ const SelectedFareFooter = ({ picked, ...props }: Props & { picked: FlightFare }
         <AmountRow
           name={
             <NameAndDetail
-              name={[day, handleFormat({ date, ...config }), getFareName(picked)].join(' · ')}
+              name={[day, handleFormat({ date, ...config }), getFareName(selectedFare)].join(' · ')}
               detail={
                 isPricing || pricedCart ? passengersText : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')
               }
@@ -167,7 +172,7 @@ interface FooterProps extends Props {
  */
 export const ResultsFooter = memo(({ soldOutFare, onApplyFilters, ...props }: FooterProps) => {
   const { legIndex, choice } = props;
-  const { openLeg, picked } = choice;
+  const { openLeg, selectedFare } = choice;
   const hasFlights = useSelector(
     (state: RootState) => getFlightOptions(state, legIndex).length > 0,
   );
@@ -175,7 +180,7 @@ export const ResultsFooter = memo(({ soldOutFare, onApplyFilters, ...props }: Fo
     <>
       {hasFlights && !openLeg && <FilterButton {...{ legIndex, onApplyFilters }} />}
       {soldOutFare && <SoldOutNotice {...{ legIndex, soldOutFare, choice }} />}
-      {!soldOutFare && picked && <SelectedFareFooter {...{ picked }} {...props} />}
+      {!soldOutFare && selectedFare && <SelectedFareFooter {...{ selectedFare }} {...props} />}
     </>
   );
 });

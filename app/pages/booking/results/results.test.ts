@@ -126,8 +126,8 @@ describe('the fares of a flight', () => {
   it('a better one is offered while it has seats', () => {
     const findOffer = (fareType: string, ...others: string[]) => {
       const fares = [fareType, ...others].map((type) => makeFare(type));
-      const picked = { leg: makeLeg('MEX 07:00 CUN 09:10', { fares }), legFare: fares[0]! };
-      return findUpsellFare(picked, 1)?.fareType;
+      const selectedFare = { leg: makeLeg('MEX 07:00 CUN 09:10', { fares }), legFare: fares[0]! };
+      return findUpsellFare(selectedFare, 1)?.fareType;
     };
     expect(findOffer('COACH_EC', 'COACH_CL')).toBe('COACH_CL');
     expect(findOffer('COACH_EC', 'COACH_QV')).toBeUndefined();
@@ -140,15 +140,15 @@ describe('the fares of a flight', () => {
   it('a sold-out one is replaced by another of the same flight, or else of the nearest flight in time', () => {
     const next = makeLeg('MEX 09:00 CUN 11:10', { fares: [makeFare('COACH_CL', 1300)] });
     const later = makeLeg('MEX 21:00 CUN 23:10', { fares: [makeFare('COACH_EC', 800)] });
-    const picked = { leg, legFare: makeFare('COACH_EC', 900, 0) };
-    expect(findClosestFare([later, next, leg], picked, { ...oneTraveler, seats: 2 })).toMatchObject(
-      {
-        leg,
-        legFare: { fareType: 'COACH_CL' },
-      },
-    );
+    const selectedFare = { leg, legFare: makeFare('COACH_EC', 900, 0) };
+    expect(
+      findClosestFare([later, next, leg], selectedFare, { ...oneTraveler, seats: 2 }),
+    ).toMatchObject({
+      leg,
+      legFare: { fareType: 'COACH_CL' },
+    });
     const gone = makeLeg('MEX 07:00 CUN 09:10', soldOut);
-    expect(findClosestFare([later, next, gone], picked, oneTraveler)?.leg).toBe(next);
-    expect(findClosestFare([gone], picked, oneTraveler)).toBeUndefined();
+    expect(findClosestFare([later, next, gone], selectedFare, oneTraveler)?.leg).toBe(next);
+    expect(findClosestFare([gone], selectedFare, oneTraveler)).toBeUndefined();
   });
 });

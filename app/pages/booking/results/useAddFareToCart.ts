@@ -46,19 +46,21 @@ export const useAddFareToCart = (
    * Returns the cart with the fare. If the fare is already in it, returns the same object: callers
    * compare it with `===`.
    */
-  const createCartWithFare = (picked: FlightFare) => {
+  const createCartWithFare = (selectedFare: FlightFare) => {
     const { cart } = step;
-    const cartWithFare = cart && selectFare(cart, toFareSelection(picked, { legIndex, travelers }));
+    const cartWithFare =
+      cart && selectFare(cart, toFareSelection(selectedFare, { legIndex, travelers }));
     return !cartWithFare || cartWithFare === cart || legIndex > 0
       ? cartWithFare
       : cartWithFare.setFingerprintSessionId(getSessionId());
   };
 
   /** Requests the price of a fare, unless it is already in the cart. */
-  const createQuoteRequest = (request: typeof quotes.requestQuote) => (picked: FlightFare) => {
-    const cartWithFare = createCartWithFare(picked);
-    if (cartWithFare && cartWithFare !== step.cart) void request(picked, cartWithFare);
-  };
+  const createQuoteRequest =
+    (request: typeof quotes.requestQuote) => (selectedFare: FlightFare) => {
+      const cartWithFare = createCartWithFare(selectedFare);
+      if (cartWithFare && cartWithFare !== step.cart) void request(selectedFare, cartWithFare);
+    };
 
   const openNextLeg = () =>
     NavigationService.push(componentId, {
@@ -80,8 +82,8 @@ export const useAddFareToCart = (
     requestQuote: createQuoteRequest(quotes.requestQuote),
     /** Does nothing if the price of the fare was already requested. */
     requestQuoteIfMissing: createQuoteRequest(quotes.getOrRequestQuote),
-    addFareToCart: async (picked: FlightFare) => {
-      const cartWithFare = createCartWithFare(picked);
+    addFareToCart: async (selectedFare: FlightFare) => {
+      const cartWithFare = createCartWithFare(selectedFare);
       if (!cartWithFare) return;
       const isUnchanged = cartWithFare === step.cart;
       const itinerary = getBookingItinerary(store.getState());
@@ -89,7 +91,7 @@ export const useAddFareToCart = (
       // The server has priced this cart when the user selected the fare, so that response becomes
       // the booking's cart. If seats or extras would be lost, the cart is only saved now.
       const adoptQuote = async (cart: BookingShoppingCartUIModel) => {
-        const pricedCart = await quotes.getOrRequestQuote(picked, cart);
+        const pricedCart = await quotes.getOrRequestQuote(selectedFare, cart);
         if (isSoldOut(pricedCart)) return pricedCart;
         if (isFailure(pricedCart) || (previousCart && hasFewerSelections(cart, previousCart)))
           return dispatch(saveBookingCart(cart));

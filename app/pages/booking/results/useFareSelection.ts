@@ -41,8 +41,8 @@ const resolveSelection = (
 ) => {
   const openLeg = legs.find((leg) => getLegKey(leg) === legKey);
   const legFare = openLeg?.getAvailableFares(seats).find((fare) => fare.fareType === fareType);
-  const picked: FlightFare | undefined = openLeg && legFare && { leg: openLeg, legFare };
-  return { openLeg, picked };
+  const selectedFare: FlightFare | undefined = openLeg && legFare && { leg: openLeg, legFare };
+  return { openLeg, selectedFare };
 };
 
 /**
@@ -82,9 +82,9 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     () => resolveSelection(legs, seats, selection ?? selectionInCart),
     [legs, seats, selection, selectionInCart],
   );
-  const legFare = resolved.picked?.legFare;
+  const legFare = resolved.selectedFare?.legFare;
   // Stays the same object if the list is sorted differently.
-  const picked = useMemo(
+  const selectedFare = useMemo(
     () => (openLeg && legFare ? { leg: openLeg, legFare } : undefined),
     [openLeg, legFare],
   );
@@ -98,34 +98,34 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
 
   const isContinuing = useRef(false);
 
-  const soldOut = quote && isSoldOut(quote.answer) ? quote.picked : undefined;
+  const soldOut = quote && isSoldOut(quote.answer) ? quote.selectedFare : undefined;
   // After another search the selected fare may have a new price. After an offline period the total
   // is missing.
   const updateQuote = useEffectEvent(
-    () => picked && selection && !soldOut && requestQuoteIfMissing(picked),
+    () => selectedFare && selection && !soldOut && requestQuoteIfMissing(selectedFare),
   );
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
-  useEffect(() => void updateQuote(), [picked, isConnected]);
+  useEffect(() => void updateQuote(), [selectedFare, isConnected]);
 
   /** A second press closes the flight. */
-  const pressLeg = useStableCallback((leg: Leg) => {
+  const toggleLeg = useStableCallback((leg: Leg) => {
     const legKey = getLegKey(leg);
     return select({
       legKey: legKey === (latest.current ?? selectionInCart).legKey ? undefined : legKey,
     });
   });
-  const pick = useStableCallback(async (fare: FlightFare) => {
+  const selectFare = useStableCallback(async (fare: FlightFare) => {
     requestQuote(fare);
     await select({ legKey: getLegKey(fare.leg), fareType: fare.legFare.fareType });
     if (legIndex === 0) prepareOffer(fare);
   });
-  const unpick = useStableCallback((leg: Leg) => select({ legKey: getLegKey(leg) }));
+  const clearFare = useStableCallback((leg: Leg) => select({ legKey: getLegKey(leg) }));
   /**
    * Continues with the selected fare, or with another fare of the same flight. On the first leg, a
    * better fare may be offered before.
    */
-  const goOn = useStableCallback(async (fare?: FlightFare) => {
-    const lastFare = resolveSelection(legs, seats, latest.current ?? selectionInCart).picked;
+  const continueWithFare = useStableCallback(async (fare?: FlightFare) => {
+    const lastFare = resolveSelection(legs, seats, latest.current ?? selectionInCart).selectedFare;
     const fareToAdd = fare ?? lastFare;
     if (!fareToAdd || isContinuing.current) return;
     isContinuing.current = true;
@@ -148,19 +148,28 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
       () => ({
         fareCriteria,
         openLeg,
-        picked,
-        pressLeg,
-        pick,
-        unpick,
-        goOn,
-        take: addSelectedFare,
+        selectedFare,
+        toggleLeg,
+        selectFare,
+        clearFare,
+        continueWithFare,
+        addFareToCart: addSelectedFare,
       }),
-      [fareCriteria, openLeg, picked, pressLeg, pick, unpick, goOn, addSelectedFare],
+      [
+        fareCriteria,
+        openLeg,
+        selectedFare,
+        toggleLeg,
+        selectFare,
+        clearFare,
+        continueWithFare,
+        addSelectedFare,
+      ],
     ),
     quote,
     /** The selected fare if it has sold out, until the user selects another one. */
-    soldOutFare: !picked || picked.legFare === soldOut?.legFare ? soldOut : undefined,
+    soldOutFare: !selectedFare || selectedFare.legFare === soldOut?.legFare ? soldOut : undefined,
   };
 };
 
-export type FareChoice = ReturnType<typeof useFareSelection>['choice'];
+export type FareSelectionState = ReturnType<typeof useFareSelection>['choice'];

@@ -21,7 +21,7 @@ const CONTENT_TIMEOUT_MS = 3000;
 /** Shorter waits show no spinner. */
 const BUSY_DELAY_MS = 100;
 
-type AddFareToCart = (picked: FlightFare) => unknown;
+type AddFareToCart = (selectedFare: FlightFare) => unknown;
 type UpsellContent = Partial<UpsellBenefits> | null;
 
 /** Returns a function that loads what a fare does not include. It caches the results. */
@@ -72,17 +72,18 @@ export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {
      * Loads the content of the offer when a fare is selected, so that the user does not wait for it
      * later.
      */
-    prepareOffer: (picked: FlightFare) => {
-      if (findUpsellFare(picked, seats)) void loadContent(picked.legFare.fareType ?? '');
+    prepareOffer: (selectedFare: FlightFare) => {
+      if (findUpsellFare(selectedFare, seats))
+        void loadContent(selectedFare.legFare.fareType ?? '');
     },
     /**
      * Resolves with true if the caller must not add the fare: the offer is open and adds the fare
      * that the user selects there, or the user has left the screen.
      */
-    offerBetterFare: async (picked: FlightFare): Promise<boolean> => {
-      const { leg, legFare } = picked;
-      const betterFare = findUpsellFare(picked, seats);
-      if (!betterFare) return false;
+    offerBetterFare: async (selectedFare: FlightFare): Promise<boolean> => {
+      const { leg, legFare } = selectedFare;
+      const upsellFare = findUpsellFare(selectedFare, seats);
+      if (!upsellFare) return false;
       const upsellData = await runBusyTask(screenId, BUSY_DELAY_MS, () =>
         withTimeout(loadContent(legFare.fareType ?? ''), CONTENT_TIMEOUT_MS).catch(() => null),
       );
@@ -94,7 +95,7 @@ export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {
         passProps: {
           leg,
           legFare,
-          betterFare,
+          upsellFare,
           upsellData,
           isRoundTrip,
           continueWithSelectedFare: async (acceptedFare) => {

@@ -12,7 +12,7 @@ import { isSoldOut } from './soldOut';
 type QuoteResult = BookingShoppingCartUIModel | Failure;
 
 export interface Quote {
-  picked: FlightFare;
+  selectedFare: FlightFare;
   answer: QuoteResult;
 }
 
@@ -22,20 +22,25 @@ export interface Quote {
  */
 export const useQuote = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const latestRequest = useRef<{ picked: FlightFare; answer: Promise<QuoteResult> }>(undefined);
+  const latestRequest = useRef<{ selectedFare: FlightFare; answer: Promise<QuoteResult> }>(
+    undefined,
+  );
   const [quote, setQuote] = useState<Quote>();
 
   const requestQuote = (
-    picked: FlightFare,
+    selectedFare: FlightFare,
     cart: BookingShoppingCartUIModel,
   ): Promise<QuoteResult> => {
-    const request = { picked, answer: waitForPaint().then(() => dispatch(priceBookingCart(cart))) };
+    const request = {
+      selectedFare,
+      answer: waitForPaint().then(() => dispatch(priceBookingCart(cart))),
+    };
     latestRequest.current = request;
     void request.answer.then((answer) => {
       if (latestRequest.current !== request) return;
       // After a failure, such as offline, the next caller sends a new request.
       if (isFailure(answer) && !isSoldOut(answer)) latestRequest.current = undefined;
-      setQuote({ picked, answer });
+      setQuote({ selectedFare, answer });
     });
     return request.answer;
   };
@@ -48,12 +53,12 @@ export const useQuote = () => {
      * since, sends a new one.
      */
     getOrRequestQuote: (
-      picked: FlightFare,
+      selectedFare: FlightFare,
       cart: BookingShoppingCartUIModel,
     ): Promise<QuoteResult> =>
-      latestRequest.current?.picked.legFare === picked.legFare
+      latestRequest.current?.selectedFare.legFare === selectedFare.legFare
         ? latestRequest.current.answer
-        : requestQuote(picked, cart),
+        : requestQuote(selectedFare, cart),
     clearQuote: () => {
       latestRequest.current = undefined;
       setQuote(undefined);

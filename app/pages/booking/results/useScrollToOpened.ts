@@ -3,7 +3,7 @@ import type { ScrollView, View } from 'react-native';
 
 import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
 
-import type { FareChoice } from './useFareSelection';
+import type { FareSelectionState } from './useFareSelection';
 
 /** Space between the header and what was opened. */
 const MARGIN_ABOVE = 12;
@@ -21,30 +21,34 @@ const getScrollOffset = (scrollView: ScrollView | null): number =>
 
 interface Options {
   scrollRef: RefObject<ScrollView | null>;
-  head: CollapsingHeader;
-  choice: Pick<FareChoice, 'openLeg' | 'picked'>;
+  collapsingHeader: CollapsingHeader;
+  choice: Pick<FareSelectionState, 'openLeg' | 'selectedFare'>;
 }
 
 /**
  * Scrolls the opened flight or fare to the lower edge of the collapsed header. First it corrects
  * the scroll position, so that the pressed element does not jump when content above it closes.
  */
-export const useScrollToOpened = ({ scrollRef, head, choice: { openLeg, picked } }: Options) => {
+export const useScrollToOpened = ({
+  scrollRef,
+  collapsingHeader,
+  choice: { openLeg, selectedFare },
+}: Options) => {
   /** Marks the upper end of the content. */
-  const top = useRef<View>(null);
+  const contentTopRef = useRef<View>(null);
   const pressed = useRef<PressedView>(undefined);
-  const shrinkDistance = head.height - head.minHeight;
+  const shrinkDistance = collapsingHeader.height - collapsingHeader.minHeight;
   useLayoutEffect(() => {
-    if (!pressed.current || !top.current) return;
+    if (!pressed.current || !contentTopRef.current) return;
     const { view, pressedY } = pressed.current;
     pressed.current = undefined;
     const { current } = scrollRef;
     const y = getY(view);
-    const offsetInContent = y - getY(top.current);
+    const offsetInContent = y - getY(contentTopRef.current);
     current?.scrollTo({ y: getScrollOffset(current) + y - pressedY, animated: false });
     current?.scrollTo({ y: offsetInContent + shrinkDistance - MARGIN_ABOVE });
-  }, [openLeg, picked, shrinkDistance, scrollRef]);
-  const to = useCallback(
+  }, [openLeg, selectedFare, shrinkDistance, scrollRef]);
+  const rememberPressed = useCallback(
     (view: View | null) => {
       if (!view) return;
       // Stops a scroll animation that is still running.
@@ -54,7 +58,7 @@ export const useScrollToOpened = ({ scrollRef, head, choice: { openLeg, picked }
     },
     [scrollRef],
   );
-  return useMemo(() => ({ top, to }), [to]);
+  return useMemo(() => ({ contentTopRef, rememberPressed }), [rememberPressed]);
 };
 
 export type ScrollToOpened = ReturnType<typeof useScrollToOpened>;

@@ -31,7 +31,7 @@ export const BenefitsPriorityBooking = (
       return toPriorityBoardingSegment(segment, {
         fareFamily,
         price: price?.total ? price : undefined,
-        holds: getPriorityBoardingPayers(cart, segment.segmentCode).map((traveler) =>
+        inCart: getPriorityBoardingPayers(cart, segment.segmentCode).map((traveler) =>
           traveler.getAncillaries().some((item) => isPriority(item, segment.segmentCode)),
         ),
       });

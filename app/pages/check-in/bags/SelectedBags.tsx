@@ -58,7 +58,7 @@ export const SelectedBags = ({ bags, offer, ...piece }: BagsProps) => {
                     key: one.type ?? '',
                     title: `${formatOfferWeight(one, storefront) ?? ''} · ${formatPieceCost(one, paysWithPoints)}`,
                   }))}
-                  chosen={product.type ?? ''}
+                  selected={product.type ?? ''}
                   onSelect={() =>
                     onChange(swapWeight(cart, bag, other, { travelerIndex, legCode, balance }))
                   }

@@ -109,7 +109,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
           key={traveler.indexId}
           {...{ traveler, isCarryOn, currencyCode, leg }}
           index={travelerIndex}
-          sale={bags.sales[leg]![travelerIndex]!}
+          availableBags={bags.availableBags[leg]![travelerIndex]!}
           choice={bags.choices[leg]![travelerIndex]!}
           onChange={changeBags}
         />

@@ -19,31 +19,31 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: {
       /** Who takes them. */
-      owner: string;
+      travelerName: string;
       specialBags: readonly AncillaryUIModel[];
       legCode: string;
       /** Codes of the bags that the traveler already has. */
-      chosen: readonly string[];
+      selected: readonly string[];
       /** Each special bag counts as an extra bag. */
       maxAllowedSelection: number;
       currencyCode: string;
-      onChoose: (chosen: readonly string[]) => void;
+      onSelect: (chosen: readonly string[]) => void;
     };
   }
 }
 
 const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE'>) => {
-  const { componentId, owner, specialBags, legCode } = props;
-  const { maxAllowedSelection, currencyCode, onChoose } = props;
+  const { componentId, travelerName, specialBags, legCode } = props;
+  const { maxAllowedSelection, currencyCode, onSelect } = props;
   const t = useTranslations();
-  const [selection, setSelection] = useState(props.chosen);
+  const [selection, setSelection] = useState(props.selected);
   const isFull = selection.length >= maxAllowedSelection;
   const toggle = (type: string) =>
     setSelection((current) =>
       current.includes(type) ? current.filter((other) => other !== type) : [...current, type],
     );
   const confirm = () => {
-    onChoose(selection);
+    onSelect(selection);
     return NavigationService.dismissModal(componentId);
   };
   return (
@@ -58,7 +58,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
       }
     >
       <Text variant="title" level={2}>
-        {owner}
+        {travelerName}
       </Text>
       <View>
         {specialBags.map((bag) => {

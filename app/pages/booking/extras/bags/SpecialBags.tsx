@@ -13,14 +13,20 @@ import { getSpecialBagName } from './getSpecialBagName';
 
 interface Props {
   travelerName: string;
-  sale: AvailableBags;
+  availableBags: AvailableBags;
   choice: BagSelection;
   currencyCode: string;
   onChange: (change: (choice: BagSelection) => BagSelection) => void;
 }
 
-export const SpecialBags = ({ travelerName, sale, choice, currencyCode, onChange }: Props) => {
-  const { legCode, extraBags, special } = sale;
+export const SpecialBags = ({
+  travelerName,
+  availableBags,
+  choice,
+  currencyCode,
+  onChange,
+}: Props) => {
+  const { legCode, extraBags, special } = availableBags;
   const t = useTranslations();
   const setSpecial = (bagCodes: readonly string[]) =>
     onChange((current) => ({ ...current, special: bagCodes }));
@@ -30,13 +36,13 @@ export const SpecialBags = ({ travelerName, sale, choice, currencyCode, onChange
       screen: ScreenNames.BOOKING_ANCILLARIES_SPECIAL_BAGGAGE,
       title,
       passProps: {
-        owner: travelerName,
+        travelerName,
         specialBags: special,
         legCode,
-        chosen: choice.special,
+        selected: choice.special,
         maxAllowedSelection: extraBags.length - choice.bags.length,
         currencyCode,
-        onChoose: setSpecial,
+        onSelect: setSpecial,
       },
     });
   return (

@@ -31,7 +31,7 @@ interface Props {
   /** Indexes of the leg and of the traveler. */
   leg: number;
   index: number;
-  sale: AvailableBags;
+  availableBags: AvailableBags;
   choice: BagSelection;
   isCarryOn: boolean;
   currencyCode: string;
@@ -39,10 +39,10 @@ interface Props {
 }
 
 export const TravelerBags = memo((props: Props) => {
-  const { traveler, leg, index, sale, choice, isCarryOn, currencyCode } = props;
+  const { traveler, leg, index, availableBags, choice, isCarryOn, currencyCode } = props;
   const change = (update: (known: BagSelection) => BagSelection) =>
     props.onChange(leg, index, update);
-  const { legCode, includedCount, extraBags } = sale;
+  const { legCode, includedCount, extraBags } = availableBags;
   const t = useTranslations();
   const { storefront } = useConfig();
   const getBagTitle = useBagTitle();
@@ -109,16 +109,16 @@ export const TravelerBags = memo((props: Props) => {
           />
         </View>
       ))}
-      {sale.special.length > 0 && (
+      {availableBags.special.length > 0 && (
         <SpecialBags
-          {...{ sale, choice, currencyCode }}
+          {...{ availableBags, choice, currencyCode }}
           onChange={change}
           travelerName={traveler.firstName ?? ''}
         />
       )}
       {choice.bags.length + choice.special.length > 0 && (
         <Text variant="figure" style={styles.total}>
-          {`${MessageFormat.formatCurrency(getBagTotal(sale, choice))} `}
+          {`${MessageFormat.formatCurrency(getBagTotal(availableBags, choice))} `}
           <Text variant="caption">{currencyCode}</Text>
         </Text>
       )}

@@ -28,12 +28,12 @@ const getFirstTravelerBags = (
     (offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary,
   )!;
   const { legCode } = cart.fareChoices!.collection.get(0)!.segments!;
-  const sale = getAvailableBags(
+  const availableBags = getAvailableBags(
     { cart, ancillary, type: 'DOCUMENTED_BAGGAGE' },
     traveler,
     legCode!,
   );
-  return { traveler, sale, choice: getBagSelection(traveler, sale), ancillary };
+  return { traveler, availableBags, choice: getBagSelection(traveler, availableBags), ancillary };
 };
 
 test('a traveler can add light and regular bags at the prices shown, and remove them again', async () => {
@@ -42,16 +42,18 @@ test('a traveler can add light and regular bags at the prices shown, and remove 
     currentCart: BookingShoppingCartUIModel,
     update: (choice: BagSelection) => BagSelection,
   ) => {
-    const { traveler, sale, choice } = getFirstTravelerBags(currentCart, offers);
+    const { traveler, availableBags, choice } = getFirstTravelerBags(currentCart, offers);
     const newChoice = update(choice);
-    const changes = getBagChanges(traveler, sale, newChoice);
+    const changes = getBagChanges(traveler, availableBags, newChoice);
     const saved = await save(
       currentCart.setMultipleAncillariesToMultipleTravelers(
         { [traveler.indexId!]: changes },
         false,
       ),
     );
-    expect(saved.more).toBe(getBagTotal(sale, newChoice) - getBagTotal(sale, choice));
+    expect(saved.more).toBe(
+      getBagTotal(availableBags, newChoice) - getBagTotal(availableBags, choice),
+    );
     expect(getFirstTravelerBags(saved.cart, offers).choice).toEqual(newChoice);
     return saved;
   };
@@ -70,17 +72,19 @@ test('a traveler can add light and regular bags at the prices shown, and remove 
 
 test('international flights have one bag weight, and a traveler with one more included bag than the others starts with the second extra bag', async () => {
   const { cart, offers } = await open({ to: 'JFK' });
-  const { sale, traveler, ancillary } = getFirstTravelerBags(cart, offers);
-  expect(getBagTotal(sale, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(900 + 1250);
+  const { availableBags, traveler, ancillary } = getFirstTravelerBags(cart, offers);
+  expect(getBagTotal(availableBags, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(
+    900 + 1250,
+  );
 
-  const { legCode } = sale;
+  const { legCode } = availableBags;
   const travelerWithMoreBags = traveler.set('freeBaggageAllowancePerLegsArray', [
-    { legCode, freeBaggageAllowance: { checked: sale.includedCount + 1 } },
+    { legCode, freeBaggageAllowance: { checked: availableBags.includedCount + 1 } },
   ]);
   const { extraBags } = getAvailableBags(
     { cart, ancillary, type: 'DOCUMENTED_BAGGAGE' },
     travelerWithMoreBags,
     legCode,
   );
-  expect(extraBags[0]?.regular).toBe(sale.extraBags[1]?.regular);
+  expect(extraBags[0]?.regular).toBe(availableBags.extraBags[1]?.regular);
 });

@@ -132,17 +132,19 @@ const getSelectedBags = (
   ...special.filter(({ type }) => choice.special.includes(type ?? '')),
 ];
 
-export const getBagTotal = (sale: AvailableBags, choice: BagSelection): number =>
-  sumAmounts(getSelectedBags(sale, choice).map((bag) => bag.getTotal(sale.legCode)));
+export const getBagTotal = (availableBags: AvailableBags, choice: BagSelection): number =>
+  sumAmounts(
+    getSelectedBags(availableBags, choice).map((bag) => bag.getTotal(availableBags.legCode)),
+  );
 
 /** Returns the changes for the cart: the selected bags, and the removed ones with quantity 0. */
 export const getBagChanges = (
   traveler: BookingTravelerUIModel,
-  sale: AvailableBags,
+  availableBags: AvailableBags,
   choice: BagSelection,
 ): AncillarySelection[] => {
-  const { legCode, extraBags, special } = sale;
-  const selectedBags = getSelectedBags(sale, choice);
+  const { legCode, extraBags, special } = availableBags;
+  const selectedBags = getSelectedBags(availableBags, choice);
   return [
     ...extraBags.flatMap(({ light, regular }) => (light ? [light, regular] : [regular])),
     ...special,

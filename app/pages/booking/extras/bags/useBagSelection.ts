@@ -33,19 +33,21 @@ const hasSameAllowanceOnAllLegs = ({ cart }: BagOffer, legCodes: readonly string
  * opens.
  */
 export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) => {
-  const [{ travelers, sales, isAlike }] = useState(() => {
+  const [{ travelers, availableBags, hasSameAllowance }] = useState(() => {
     const nonInfants = offer.cart.getNonInfantTravelersCollection() ?? [];
     const bagsByLeg: ByLeg<AvailableBags> = legCodes.map((legCode) =>
       nonInfants.map((traveler) => getAvailableBags(offer, traveler, legCode)),
     );
     return {
       travelers: nonInfants,
-      sales: bagsByLeg,
-      isAlike: hasSameAllowanceOnAllLegs(offer, legCodes),
+      availableBags: bagsByLeg,
+      hasSameAllowance: hasSameAllowanceOnAllLegs(offer, legCodes),
     };
   });
   const [choices, setChoices] = useState<ByLeg<BagSelection>>(() =>
-    sales.map((legBags) => legBags.map((sale, index) => getBagSelection(travelers[index]!, sale))),
+    availableBags.map((legBags) =>
+      legBags.map((travelerBags, index) => getBagSelection(travelers[index]!, travelerBags)),
+    ),
   );
   const [isForAllLegs, setForAllLegs] = useState(false);
 
@@ -77,7 +79,7 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     Object.fromEntries(
       travelers.map((traveler, travelerIndex) => [
         traveler.indexId,
-        sales.flatMap((legBags, leg) =>
+        availableBags.flatMap((legBags, leg) =>
           getBagChanges(traveler, legBags[travelerIndex]!, choices[leg]![travelerIndex]!),
         ),
       ]),
@@ -85,17 +87,21 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
 
   return {
     travelers,
-    sales,
+    availableBags,
     choices,
     isForAllLegs,
     canApplyToAllLegs:
-      legCodes.length > 1 && isAlike && sales.every(([sale]) => (sale?.extraBags.length ?? 0) > 0),
+      legCodes.length > 1 &&
+      hasSameAllowance &&
+      availableBags.every(([travelerBags]) => (travelerBags?.extraBags.length ?? 0) > 0),
     applyToAllLegs,
     change,
     getChanges,
     total: sumAmounts(
-      sales.flatMap((legBags, leg) =>
-        legBags.map((sale, travelerIndex) => getBagTotal(sale, choices[leg]![travelerIndex]!)),
+      availableBags.flatMap((legBags, leg) =>
+        legBags.map((travelerBags, travelerIndex) =>
+          getBagTotal(travelerBags, choices[leg]![travelerIndex]!),
+        ),
       ),
     ),
   };

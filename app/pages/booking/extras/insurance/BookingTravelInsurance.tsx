@@ -38,18 +38,18 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
   const choice = useInsuranceSelection(getInsuredTravelers(cart, offers), isAnswered);
-  const { people, answer, setPeople } = choice;
+  const { travelers, answer, setTravelers } = choice;
   /** True while the user selects covers for each traveler separately. */
   const [isEditing, setEditing] = useState(false);
 
   const accept = async () => {
-    const changedCart = applyCoversToCart(cart, offers, people);
+    const changedCart = applyCoversToCart(cart, offers, travelers);
     const savedCart = changedCart === cart ? cart : await save(changedCart);
     if (!savedCart) return;
     trackInsuranceChanges(dispatch, {
       offers,
       before: getInsuredTravelers(cart, offers),
-      after: people,
+      after: travelers,
     });
     dispatch(setEnableInsuranceAncillarySelect(answer !== undefined));
     onAccept();
@@ -61,7 +61,7 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
         {isEditing ? (
           <>
             {COVER_GROUP_NAMES.map((group) => (
-              <CoverList key={group} {...{ people, group }} onChange={setPeople} />
+              <CoverList key={group} {...{ travelers, group }} onChange={setTravelers} />
             ))}
             <Link onPress={() => setEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
           </>
@@ -76,7 +76,7 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
       <View aria-live="polite">
         <PriceRow
           title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
-          money={getCoverTotal(people)}
+          money={getCoverTotal(travelers)}
           currencyCode={cart.getCurrencyCode() ?? undefined}
           alwaysShowsCents
         />

@@ -34,26 +34,26 @@ const Benefits = () => {
 };
 
 interface Props {
-  people: readonly InsuredTraveler[];
+  travelers: readonly InsuredTraveler[];
   group: CoverGroup;
-  onChange: (people: readonly InsuredTraveler[]) => void;
+  onChange: (travelers: readonly InsuredTraveler[]) => void;
 }
 
-export const CoverList = ({ people, group, onChange }: Props) => {
+export const CoverList = ({ travelers, group, onChange }: Props) => {
   const t = useTranslations();
-  const covers = people.map((insured) => findCover(insured, group));
+  const covers = travelers.map((insured) => findCover(insured, group));
   const first = covers.find((cover) => cover !== undefined);
   if (!first) return null;
   return (
     <InsuranceChubbCard
-      checked={getGroupState(people, group)}
+      checked={getGroupState(travelers, group)}
       type={first.code}
       passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isChosen).length}
       pricePerPassenger={first.price}
-      onChange={() => onChange(toggleGroupForAll(people, group))}
+      onChange={() => onChange(toggleGroupForAll(travelers, group))}
     >
       {group === 'basic' && <Benefits />}
-      {people.map((insured, index) => {
+      {travelers.map((insured, index) => {
         const cover = covers[index];
         return (
           <CheckboxRow
@@ -77,7 +77,7 @@ export const CoverList = ({ people, group, onChange }: Props) => {
             isChecked={cover !== undefined && (cover.isPaid || cover.isChosen)}
             isLocked={!cover || cover.isPaid}
             onPress={() =>
-              onChange(people.map((one) => (one === insured ? toggleGroup(one, group) : one)))
+              onChange(travelers.map((one) => (one === insured ? toggleGroup(one, group) : one)))
             }
           />
         );

@@ -6,9 +6,9 @@ import { CoverRow } from './CoverRow';
 import { findCover, getGroupState, COVER_GROUP_NAMES, toggleGroupForAll } from './coverGroups';
 
 interface Props {
-  people: readonly InsuredTraveler[];
+  travelers: readonly InsuredTraveler[];
   isDomestic: boolean;
-  onChange: (people: readonly InsuredTraveler[]) => void;
+  onChange: (travelers: readonly InsuredTraveler[]) => void;
   /** Opens the selection by traveler. */
   onEdit: () => void;
 }
@@ -33,23 +33,23 @@ const COVERAGE_LIMITS = {
   },
 } as const;
 
-const useProtectionText = (people: readonly InsuredTraveler[]): string => {
+const useProtectionText = (travelers: readonly InsuredTraveler[]): string => {
   const t = useTranslations();
   const groups = COVER_GROUP_NAMES.filter((group) =>
-    people.some((insured) => findCover(insured, group)),
+    travelers.some((insured) => findCover(insured, group)),
   );
-  const states = groups.map((group) => getGroupState(people, group));
+  const states = groups.map((group) => getGroupState(travelers, group));
   if (states.every((state) => state === true)) {
-    return t.count('NATIVE_BOOKING_INSURANCE_FULL', people.length);
+    return t.count('NATIVE_BOOKING_INSURANCE_FULL', travelers.length);
   }
   if (states.includes('mixed')) return t('NATIVE_BOOKING_INSURANCE_SOME');
-  return states.includes(true) ? t.count('NATIVE_BOOKING_INSURANCE_PART', people.length) : '';
+  return states.includes(true) ? t.count('NATIVE_BOOKING_INSURANCE_PART', travelers.length) : '';
 };
 
-export const CoverSelection = ({ people, isDomestic, onChange, onEdit }: Props) => {
+export const CoverSelection = ({ travelers, isDomestic, onChange, onEdit }: Props) => {
   const t = useTranslations();
-  const protection = useProtectionText(people);
-  const hasBasic = getGroupState(people, 'basic') === true;
+  const protection = useProtectionText(travelers);
+  const hasBasic = getGroupState(travelers, 'basic') === true;
   const getNote = ({ code }: Cover) => {
     if (code === 'QVS') return undefined;
     const more = hasBasic ? 'MORE_COVERAGE' : 'COVERAGE';
@@ -59,7 +59,7 @@ export const CoverSelection = ({ people, isDomestic, onChange, onEdit }: Props) 
   return (
     <>
       {COVER_GROUP_NAMES.map((group) => {
-        const covers = people.flatMap((one) => findCover(one, group) ?? []);
+        const covers = travelers.flatMap((one) => findCover(one, group) ?? []);
         // Some travelers may have it from their kit, so the price is taken from one who does not.
         const cover = covers.find(({ isPaid }) => !isPaid) ?? covers[0];
         return (
@@ -68,9 +68,9 @@ export const CoverSelection = ({ people, isDomestic, onChange, onEdit }: Props) 
               key={group}
               cover={cover}
               note={getNote(cover)}
-              isChecked={getGroupState(people, group)}
+              isChecked={getGroupState(travelers, group)}
               hasBasic={hasBasic}
-              onToggle={() => onChange(toggleGroupForAll(people, group))}
+              onToggle={() => onChange(toggleGroupForAll(travelers, group))}
               onOpen={onEdit}
             />
           )

@@ -18,14 +18,14 @@ interface Props {
 
 /** Warns about traveling without insurance. The middle part of the text is bold. */
 const DeclineNotice = ({
-  people,
+  travelers,
   uninsured,
-}: Record<'people' | 'uninsured', readonly InsuredTraveler[]>) => {
+}: Record<'travelers' | 'uninsured', readonly InsuredTraveler[]>) => {
   const t = useTranslations();
   if (uninsured.length === 0) {
     return <Text tone="good">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}</Text>;
   }
-  if (uninsured.length < people.length) {
+  if (uninsured.length < travelers.length) {
     const names = uninsured.map(({ name }) => name).join(', ');
     return <Text tone="urgent">{t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names })}</Text>;
   }
@@ -44,25 +44,25 @@ const DeclineNotice = ({
  * include that.
  */
 const getLowestPrice = (
-  people: readonly InsuredTraveler[],
+  travelers: readonly InsuredTraveler[],
   uninsured: readonly InsuredTraveler[],
 ): number => {
   const basicCover = uninsured[0] && findCover(uninsured[0], 'basic');
-  const unpaidCovers = people.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
+  const unpaidCovers = travelers.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
   const [lowest = 0] = unpaidCovers.map((cover) => cover.price).sort((one, other) => one - other);
   return basicCover?.price ?? lowest;
 };
 
 export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
-  const { people, answer, selectDecision, setPeople } = choice;
+  const { travelers, answer, selectDecision, setTravelers } = choice;
   const t = useTranslations();
   // The full kit includes the basic insurance.
-  const uninsured = people.filter((insured) => !findCover(insured, 'basic')?.isPaid);
+  const uninsured = travelers.filter((insured) => !findCover(insured, 'basic')?.isPaid);
   const isInKit = uninsured.length === 0;
-  const lowestPrice = getLowestPrice(people, uninsured);
+  const lowestPrice = getLowestPrice(travelers, uninsured);
   const price = MessageFormat.formatCurrency(lowestPrice);
   const isDeclined = answer === 'decline';
-  const isAdded = isInKit ? answer === 'add' : getGroupState(people, 'basic') === true;
+  const isAdded = isInKit ? answer === 'add' : getGroupState(travelers, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
   const badge = isAdded
     ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
@@ -84,7 +84,7 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
         color={isDeclined ? 'GREY_LIGHT' : addedColor}
         onPress={() => selectDecision('add')}
       >
-        <CoverSelection {...{ people, isDomestic, onEdit }} onChange={setPeople} />
+        <CoverSelection {...{ travelers, isDomestic, onEdit }} onChange={setTravelers} />
       </TravelInsuranceCard>
       <TravelInsuranceCard
         title={t(
@@ -103,7 +103,7 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
         color={isDeclined ? (isInKit ? 'QV_GREEN' : 'QV_RED') : 'GREY_LIGHT'}
         onPress={() => selectDecision('decline')}
       >
-        <DeclineNotice {...{ people, uninsured }} />
+        <DeclineNotice {...{ travelers, uninsured }} />
       </TravelInsuranceCard>
     </View>
   );

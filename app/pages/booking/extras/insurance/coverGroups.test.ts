@@ -16,15 +16,15 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 
 const { open, save } = setUpBookingTests();
 
-const getGroupStates = (people: readonly InsuredTraveler[]) =>
-  COVER_GROUP_NAMES.map((group) => getGroupState(people, group));
+const getGroupStates = (travelers: readonly InsuredTraveler[]) =>
+  COVER_GROUP_NAMES.map((group) => getGroupState(travelers, group));
 
 test('covers cost what the app shows, for one traveler and for all, and can be removed again', async () => {
   const { cart, offers } = await open();
-  const people = getInsuredTravelers(cart, offers);
-  expect(getGroupStates(people)).toEqual([false, false, false]);
+  const travelers = getInsuredTravelers(cart, offers);
+  expect(getGroupStates(travelers)).toEqual([false, false, false]);
 
-  const all = setCoversForAll(people, true);
+  const all = setCoversForAll(travelers, true);
   expect(getGroupStates(all)).toEqual([true, true, true]);
   const insured = await save(applyCoversToCart(cart, offers, all));
   expect(insured.more).toBe(getCoverTotal(all));
@@ -53,8 +53,10 @@ test('a cover that completes a kit shows the amount that it adds to the total', 
   const withPartOfKit = await save(
     cart.setOptionTravelerAncillaryToMultipleTravelers(kit!.ancillary!, { 0: products }, {}),
   );
-  const people = getInsuredTravelers(withPartOfKit.cart, offers);
-  const insured = people.map((one) => (one.travelerIndex === 0 ? toggleGroup(one, 'basic') : one));
+  const travelers = getInsuredTravelers(withPartOfKit.cart, offers);
+  const insured = travelers.map((one) =>
+    one.travelerIndex === 0 ? toggleGroup(one, 'basic') : one,
+  );
   const completed = await save(applyCoversToCart(withPartOfKit.cart, offers, insured));
   expect(completed.more).toBe(getCoverTotal(insured));
   expect(isInsuranceInCart(completed.cart)).toBe(false);

@@ -32,11 +32,11 @@ const hasCover = (insured: InsuredTraveler, group: CoverGroup): boolean => {
 
 /** 'mixed' if only some of the travelers have the cover. */
 export const getGroupState = (
-  people: readonly InsuredTraveler[],
+  travelers: readonly InsuredTraveler[],
   group: CoverGroup,
 ): boolean | 'mixed' => {
-  const count = people.filter((insured) => hasCover(insured, group)).length;
-  return count > 0 && count < people.length ? 'mixed' : count > 0;
+  const count = travelers.filter((insured) => hasCover(insured, group)).length;
+  return count > 0 && count < travelers.length ? 'mixed' : count > 0;
 };
 
 export const toggleGroup = (insured: InsuredTraveler, group: CoverGroup): InsuredTraveler => {
@@ -46,19 +46,19 @@ export const toggleGroup = (insured: InsuredTraveler, group: CoverGroup): Insure
 
 /** Adds the cover for all travelers who can have it, or removes it from all. */
 export const toggleGroupForAll = (
-  people: readonly InsuredTraveler[],
+  travelers: readonly InsuredTraveler[],
   group: CoverGroup,
 ): InsuredTraveler[] => {
-  const state = getGroupState(people, group);
+  const state = getGroupState(travelers, group);
   // Travelers without a bag cannot have the baggage cover, so "all" may never be reached. A second
   // press removes it.
   const shouldAdd = group === 'baggage' ? state === false : state !== true;
-  return people.map((insured) =>
+  return travelers.map((insured) =>
     hasCover(insured, group) === shouldAdd ? insured : toggleGroup(insured, group),
   );
 };
 
 export const setCoversForAll = (
-  people: readonly InsuredTraveler[],
+  travelers: readonly InsuredTraveler[],
   isSelected: boolean,
-): InsuredTraveler[] => people.map((insured) => setAllCovers(insured, isSelected));
+): InsuredTraveler[] => travelers.map((insured) => setAllCovers(insured, isSelected));

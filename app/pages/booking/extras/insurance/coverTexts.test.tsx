@@ -33,7 +33,7 @@ test.each([
 ] as const)(
   'a cover %s shows the amount from the table of covers',
   async (_how, hasBasic, isDomestic, rows) => {
-    await renderPage(CoverSelection, { people: [createAna(hasBasic)], isDomestic });
+    await renderPage(CoverSelection, { travelers: [createAna(hasBasic)], isDomestic });
     const shownTexts = screen
       .getAllByText(/overs up to/)
       .map(({ props }) => String(props.children));
@@ -44,7 +44,7 @@ test.each([
 );
 
 test('the basic insurance covers a cancellation, as in the table of covers', async () => {
-  await renderPage(CoverList, { people: [createAna(true)], group: 'basic' });
+  await renderPage(CoverList, { travelers: [createAna(true)], group: 'basic' });
   fireEvent.press(screen.getByRole('link', { name: 'Edit: Basic insurance' }));
   expect(await screen.findByText('Trip cancellation')).toBeVisible();
   expect(english.NATIVE_PI_BI_BENEFIT3).toMatch(/cancellation: up to/);

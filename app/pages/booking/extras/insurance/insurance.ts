@@ -19,7 +19,7 @@ type Cart = BookingShoppingCartUIModel;
  * How the market sells insurance: several covers to choose from, or one insurance for the whole
  * group.
  */
-type InsuranceSale = { kind: 'covers' } | { kind: 'party'; offer: AncillaryOfferUIModel };
+type InsuranceSale = { kind: 'covers' } | { kind: 'group'; offer: AncillaryOfferUIModel };
 
 export const findInsuranceSale = (
   offers: AncillaryOfferCollectionUIModel | null,
@@ -29,7 +29,7 @@ export const findInsuranceSale = (
     return offers?.getAncillaryByType(ancillaryTypes.QVS) ? { kind: 'covers' } : undefined;
   }
   const offer = offers?.getAncillaryByType(ancillaryTypes.SVI);
-  return offer?.ancillary?.isChubbPrice ? { kind: 'party', offer } : undefined;
+  return offer?.ancillary?.isChubbPrice ? { kind: 'group', offer } : undefined;
 };
 
 /**

@@ -12,8 +12,8 @@ const CODES_BY_INSURANCE_KIND = {
   cancelInsurancePlus: 'SXP',
 } as const satisfies Record<InsuranceKind, CoverCode>;
 
-const countCoveredTravelers = (people: readonly InsuredTraveler[], code: CoverCode): number =>
-  people.filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isChosen))
+const countCoveredTravelers = (travelers: readonly InsuredTraveler[], code: CoverCode): number =>
+  travelers.filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isChosen))
     .length;
 
 interface InsuranceChange {

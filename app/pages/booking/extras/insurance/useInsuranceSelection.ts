@@ -7,8 +7,8 @@ import { setCoversForAll, getGroupState, COVER_GROUP_NAMES } from './coverGroups
 type InsuranceDecision = 'add' | 'decline';
 
 /** Covers from a kit do not count, as the user has not selected them here. */
-const hasSelectedCover = (people: readonly InsuredTraveler[]): boolean =>
-  people.some(({ covers }) => covers.some(({ isChosen }) => isChosen));
+const hasSelectedCover = (travelers: readonly InsuredTraveler[]): boolean =>
+  travelers.some(({ covers }) => covers.some(({ isChosen }) => isChosen));
 
 /**
  * State of the insurance offer: the user's decision, and which traveler gets which cover. Starts
@@ -16,11 +16,11 @@ const hasSelectedCover = (people: readonly InsuredTraveler[]): boolean =>
  */
 export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAnswered: boolean) => {
   const [choice, setChoice] = useState<{
-    people: readonly InsuredTraveler[];
+    travelers: readonly InsuredTraveler[];
     answer?: InsuranceDecision;
   }>(() => {
     const initialDecision = isAnswered ? 'decline' : undefined;
-    return { people: insured, answer: hasSelectedCover(insured) ? 'add' : initialDecision };
+    return { travelers: insured, answer: hasSelectedCover(insured) ? 'add' : initialDecision };
   });
   return {
     ...choice,
@@ -29,17 +29,17 @@ export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAns
      * selects all covers for all travelers.
      */
     selectDecision: (answer: InsuranceDecision) =>
-      setChoice(({ people, answer: previousAnswer }) =>
+      setChoice(({ travelers, answer: previousAnswer }) =>
         answer === previousAnswer
-          ? { people: insured }
-          : { people: setCoversForAll(people, answer === 'add'), answer },
+          ? { travelers: insured }
+          : { travelers: setCoversForAll(travelers, answer === 'add'), answer },
       ),
-    setPeople: (people: readonly InsuredTraveler[]) =>
+    setTravelers: (travelers: readonly InsuredTraveler[]) =>
       setChoice((previous) => {
         const wasPartial = COVER_GROUP_NAMES.some(
-          (group) => getGroupState(previous.people, group) === 'mixed',
+          (group) => getGroupState(previous.travelers, group) === 'mixed',
         );
-        return { people, answer: hasSelectedCover(people) || wasPartial ? 'add' : undefined };
+        return { travelers, answer: hasSelectedCover(travelers) || wasPartial ? 'add' : undefined };
       }),
   };
 };

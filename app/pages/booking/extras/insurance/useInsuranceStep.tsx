@@ -34,11 +34,11 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   );
   const [isDialogOpen, setDialogOpen] = useState(false);
   const sale = findInsuranceSale(offers, storefront);
-  const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
+  const product = sale?.kind === 'group' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsuranceInCart(cart, product);
   const uninsured = getUninsuredTravelers(cart);
   const isOffered =
-    sale?.kind === 'party'
+    sale?.kind === 'group'
       ? hasInsurance || uninsured.length > 0
       : // With a fare lock, no covers are sold. The notice still lets the user remove covers that
         // were selected before.
@@ -55,7 +55,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   };
 
   const openOffer = () => {
-    if (sale?.kind !== 'party') return setDialogOpen(true);
+    if (sale?.kind !== 'group') return setDialogOpen(true);
     return NavigationService.push(componentId, {
       screen: ScreenNames.BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE,
       passProps: {
@@ -78,7 +78,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
         {getNoticeText()}
       </Notice>
     ),
-    question: (
+    offerDialog: (
       <BookingTravelInsurance
         cart={cart}
         isVisible={isDialogOpen}

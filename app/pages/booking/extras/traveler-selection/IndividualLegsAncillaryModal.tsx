@@ -39,21 +39,23 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
   const legCodes = useSelector(getBookingLegCodes) ?? [];
   const byLeg = legCodes.map((legCode) => ({
     legCode,
-    people: (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => ({
+    eligibleTravelers: (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => ({
       key: `${traveler.indexId}/${legCode}`,
       traveler,
       price: getLegPrice(product, legCode),
     })),
   }));
-  const allOptions = byLeg.flatMap(({ people }) => people);
+  const allOptions = byLeg.flatMap(({ eligibleTravelers }) => eligibleTravelers);
   const keys = allOptions.map(({ key }) => key);
-  const optionsInCart = byLeg.flatMap(({ legCode, people }) =>
-    people.filter(({ traveler }) => traveler.hasAncillaryForLeg(product, legCode)),
+  const optionsInCart = byLeg.flatMap(({ legCode, eligibleTravelers }) =>
+    eligibleTravelers.filter(({ traveler }) => traveler.hasAncillaryForLeg(product, legCode)),
   );
   const checkedKeys = useCheckedKeys(optionsInCart.map(({ key }) => key));
   const currencyCode = cart.getCurrencyCode();
-  const getTotal = (people: typeof allOptions) =>
-    sumAmounts(people.filter(({ key }) => checkedKeys.has(key)).map(({ price }) => price));
+  const getTotal = (eligibleTravelers: typeof allOptions) =>
+    sumAmounts(
+      eligibleTravelers.filter(({ key }) => checkedKeys.has(key)).map(({ price }) => price),
+    );
   const hasLegs = legCodes.length > 1;
   // While true, all travelers get it on all legs.
   const [isForAll, setForAll] = useState(
@@ -67,9 +69,9 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
   const saveChoice = async () => {
     const getIdsByLeg = (isChecked: boolean) =>
       Object.fromEntries(
-        byLeg.map(({ legCode, people }) => [
+        byLeg.map(({ legCode, eligibleTravelers }) => [
           legCode,
-          people
+          eligibleTravelers
             .filter(({ key }) => checkedKeys.has(key) === isChecked)
             .map(({ traveler }) => traveler.indexId ?? 0),
         ]),
@@ -82,7 +84,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
     return (await save(changed)) !== undefined;
   };
 
-  const pages = byLeg.map(({ legCode, people }, leg) => (
+  const pages = byLeg.map(({ legCode, eligibleTravelers }, leg) => (
     <Card key={legCode} padding={16}>
       <LegPageTitle cart={cart} index={leg} />
       {leg === 0 && hasLegs && (
@@ -92,8 +94,12 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
           onPress={toggleAll}
         />
       )}
-      <TravelerCheckboxes people={people} checkedKeys={checkedKeys} isLocked={isForAll} />
-      <CardTotal total={getTotal(people)} currencyCode={currencyCode} />
+      <TravelerCheckboxes
+        travelers={eligibleTravelers}
+        checkedKeys={checkedKeys}
+        isLocked={isForAll}
+      />
+      <CardTotal total={getTotal(eligibleTravelers)} currencyCode={currencyCode} />
     </Card>
   ));
   return (

@@ -36,27 +36,27 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps)
     (isInsurance
       ? cart.getNonInfantAndNonOlderAdultsTravelersCollection()
       : cart.getNonInfantTravelersCollection()) ?? [];
-  const people = travelers.map((traveler) => ({
+  const eligibleTravelers = travelers.map((traveler) => ({
     key: String(traveler.indexId),
     traveler,
     price: getTravelerPrice(product, traveler),
   }));
-  const inCart = people.filter(({ traveler }) => traveler.hasAncillary(product));
+  const inCart = eligibleTravelers.filter(({ traveler }) => traveler.hasAncillary(product));
   const checkedKeys = useCheckedKeys(inCart.map(({ key }) => key));
-  const selected = people.filter(({ key }) => checkedKeys.has(key));
+  const selected = eligibleTravelers.filter(({ key }) => checkedKeys.has(key));
 
   const saveChoice = async () => {
     trackChange(
       travelers,
-      people.map((one) => inCart.includes(one)),
-      people.map((one) => selected.includes(one)),
+      eligibleTravelers.map((one) => inCart.includes(one)),
+      eligibleTravelers.map((one) => selected.includes(one)),
     );
-    const getIds = (eligible: typeof people) =>
-      eligible.map(({ traveler }) => traveler.indexId ?? 0);
+    const getIds = (selection: typeof eligibleTravelers) =>
+      selection.map(({ traveler }) => traveler.indexId ?? 0);
     const saved = await save(
       cart.setTravelerAncillaryToMultipleTravelers(
         getIds(selected),
-        getIds(people.filter((one) => !selected.includes(one))),
+        getIds(eligibleTravelers.filter((one) => !selected.includes(one))),
         product,
         1,
         appliesToIndividualLegs ? legCode : null,
@@ -71,8 +71,8 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps)
       // The top bar already names the insurance, so the page has no header.
       {...(!isInsurance && { extra: cms, title: cms?.headline, text: cms?.subtitle })}
       pages={[
-        <Card key="people" padding={16}>
-          <TravelerCheckboxes people={people} checkedKeys={checkedKeys} />
+        <Card key="travelers" padding={16}>
+          <TravelerCheckboxes travelers={eligibleTravelers} checkedKeys={checkedKeys} />
           <View aria-live="polite">
             <CardTotal
               total={sumAmounts(selected.map(({ price }) => price))}

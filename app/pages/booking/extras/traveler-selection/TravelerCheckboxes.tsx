@@ -14,19 +14,19 @@ interface EligibleTraveler {
 }
 
 interface Props {
-  people: readonly EligibleTraveler[];
+  travelers: readonly EligibleTraveler[];
   checkedKeys: CheckedKeys;
   /** All travelers have it, because of a checkbox above this list. */
   isLocked?: boolean;
 }
 
-export const TravelerCheckboxes = ({ people, checkedKeys, isLocked = false }: Props) => {
+export const TravelerCheckboxes = ({ travelers, checkedKeys, isLocked = false }: Props) => {
   const t = useTranslations();
-  const keys = people.map(({ key }) => key);
+  const keys = travelers.map(({ key }) => key);
   const allState = checkedKeys.getState(keys);
   return (
     <>
-      {people.length > 1 && (
+      {travelers.length > 1 && (
         <CheckboxRow
           name={t('NATIVE_BOOKING_ANCILLARY_ZONDA_KIT_LABEL_SELECT_ALL')}
           isChecked={allState}
@@ -34,7 +34,7 @@ export const TravelerCheckboxes = ({ people, checkedKeys, isLocked = false }: Pr
           onPress={() => checkedKeys.setAll(keys, allState !== true)}
         />
       )}
-      {people.map(({ key, traveler, price }, index) => (
+      {travelers.map(({ key, traveler, price }, index) => (
         <CheckboxRow
           key={key}
           hasCheckboxAtEnd

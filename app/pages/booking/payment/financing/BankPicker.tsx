@@ -21,7 +21,7 @@ const BankPicker = ({
 }: PropsOf<'BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL'>) => (
   <OptionList
     items={banks.map((title) => ({ title }))}
-    chosen={banks.indexOf(selected)}
+    selectedIndex={banks.indexOf(selected)}
     onSelect={(index) => onItemSelected(banks[index]!)}
   />
 );

@@ -21,14 +21,14 @@ interface Item {
 interface Props {
   heading?: string;
   items: readonly Item[];
-  chosen: number;
+  selectedIndex: number;
   onSelect: (place: number) => void;
 }
 
 /** Reports the first selection, and closes. */
-export const OptionList = ({ heading, items, chosen, onSelect }: Props) => {
+export const OptionList = ({ heading, items, selectedIndex, onSelect }: Props) => {
   const componentId = useScreenId();
-  const [currentIndex, setCurrentIndex] = useState(chosen);
+  const [currentIndex, setCurrentIndex] = useState(selectedIndex);
   const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closeTimer.current), []);
 

@@ -30,7 +30,7 @@ const PlanPicker = ({
     <OptionList
       heading={t('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_HEADING')}
       items={installments.map((plan) => describePlan(plan, total))}
-      chosen={installments.findIndex(
+      selectedIndex={installments.findIndex(
         ({ numberOfMonths }) => numberOfMonths === selected.numberOfMonths,
       )}
       onSelect={(index) => onItemSelected(installments[index]!)}

@@ -46,7 +46,7 @@ export const listPrioritySegments = (
         fareFamily,
         isPaid: travelers.flatMap(getPriorityItems).some(({ isPaid }) => isPaid),
         price: getPrice(product, segmentCode),
-        holds: travelers
+        inCart: travelers
           .filter((traveler) => !includesPriority(traveler, segment))
           .map((traveler) =>
             getPriorityItems(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0),
