@@ -6,7 +6,7 @@ import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 import Touchable from './touchable/Touchable';
 
 interface Props {
-  /** The cities as they stand now. */
+  /** Names of the current cities, which screen readers announce in their new order after a swap. */
   from?: string;
   to?: string;
   onPress: () => void;
@@ -14,21 +14,20 @@ interface Props {
   children: ReactNode;
 }
 
-/** Turns a route around, and tells who listens how it runs now. */
 export const SwapButton = ({ from, to, onPress, style, children }: Props) => {
   const t = useTranslations();
-  const [turned, setTurned] = useState('');
+  const [announcement, setAnnouncement] = useState('');
   const swap = () => {
-    const ends = [
+    const cityTexts = [
       to && `${t('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL')}: ${to}`,
       from && `${t('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL')}: ${from}`,
     ];
-    setTurned(ends.filter(Boolean).join('. '));
+    setAnnouncement(cityTexts.filter(Boolean).join('. '));
     onPress();
   };
   return (
     <>
-      <ScreenReaderAnnouncement message={turned} />
+      <ScreenReaderAnnouncement message={announcement} />
       <Touchable aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')} onPress={swap} style={style}>
         {children}
       </Touchable>

@@ -4,21 +4,20 @@ import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 
 import { ButtonGeneral } from './button-general/ButtonGeneral';
 
-interface Answer {
+interface ButtonConfig {
   text: string;
   onPress: () => unknown;
 }
 
 interface Props {
-  yes: Answer;
-  no: Answer;
-  /** The answer is being saved: neither counts again. */
+  yes: ButtonConfig;
+  no: ButtonConfig;
+  /** Shows a spinner, and ignores presses on both buttons. */
   isBusy?: boolean;
 }
 
-/** Two answers of equal width. In large letters they stand below one another. */
 export const YesNoButtons = ({ yes, no, isBusy = false }: Props) => (
-  <View style={styles.answers}>
+  <View style={styles.buttons}>
     <ButtonGeneral
       size="big"
       type="outline"
@@ -41,5 +40,5 @@ export const YesNoButtons = ({ yes, no, isBusy = false }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

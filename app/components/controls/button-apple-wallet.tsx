@@ -5,13 +5,12 @@ import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
-/** Adds a pass to the wallet of an iPhone. It looks as the phone's owners know it. */
 export const ButtonAppleWallet = ({ onPress }: { onPress: () => unknown }) => {
   const t = useTranslations();
   return (
     <Touchable onPress={onPress} style={styles.button}>
       <Icon name="WALLET" color="WHITE" size={28} lineHeight={32} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text variant="caption" tone="light">
           {t('NATIVE_BOARDING_PASS_ADD_TO_APPLE_WALLET')}
         </Text>
@@ -36,5 +35,5 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY,
     backgroundColor: colors.BLACK,
   },
-  words: { flexShrink: 1 },
+  texts: { flexShrink: 1 },
 });

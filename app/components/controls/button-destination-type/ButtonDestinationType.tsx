@@ -15,22 +15,21 @@ import Touchable from '../touchable/Touchable';
 
 interface ButtonDestinationTypeProps {
   title: string;
-  /** Stands after the title. */
   subtitle?: string | null;
   active: boolean;
-  /** Without it the title only tells where somebody is. */
+  /** Leave it out for a title that cannot be pressed. */
   onPress?: () => unknown;
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  // Each takes the place of the style of that name below.
+  // These replace the default styles of the same name.
   colorActive?: StyleProp<TextStyle>;
   colorInactive?: StyleProp<TextStyle>;
   indicatorActive?: StyleProp<ViewStyle>;
   indicatorInactive?: StyleProp<ViewStyle>;
 }
 
-/** One of several titles side by side on a blue page; a line under it tells the chosen one. */
+/** A tab with a line under the active title, for a row of tabs on a blue page. */
 const ButtonDestinationType = ({
   title,
   subtitle,
@@ -39,18 +38,18 @@ const ButtonDestinationType = ({
   visible = true,
   style,
   textStyle,
-  ...looks
+  ...customStyles
 }: ButtonDestinationTypeProps) => {
-  const hasRoom = useHasEnoughWidth();
+  const hasEnoughWidth = useHasEnoughWidth();
   if (!visible) return null;
   const color = active
-    ? (looks.colorActive ?? Style.colorActive)
-    : (looks.colorInactive ?? Style.colorInactive);
+    ? (customStyles.colorActive ?? Style.colorActive)
+    : (customStyles.colorInactive ?? Style.colorInactive);
   const indicator = active
-    ? (looks.indicatorActive ?? Style.indicatorActive)
-    : (looks.indicatorInactive ?? Style.indicatorInactive);
+    ? (customStyles.indicatorActive ?? Style.indicatorActive)
+    : (customStyles.indicatorInactive ?? Style.indicatorInactive);
   return (
-    <View style={hasRoom ? Style.equal : Style.byTitle}>
+    <View style={hasEnoughWidth ? Style.equal : Style.byTitle}>
       <Touchable
         {...(onPress && { 'aria-selected': active, role: 'tab' })}
         onPress={onPress}
@@ -70,7 +69,7 @@ const ButtonDestinationType = ({
 
 const Style = StyleSheet.create({
   equal: { flex: 1 },
-  // No word breaks where letters are large: the last title goes below the others.
+  // With a large font scale, each tab is as wide as its title, so that no word breaks.
   byTitle: { flexGrow: 1 },
   container: { justifyContent: 'flex-end', width: '100%', minHeight: 44, paddingBottom: 15 },
   text: {
@@ -80,7 +79,7 @@ const Style = StyleSheet.create({
   },
   colorActive: { color: colors.WHITE },
   colorInactive: { color: colors.WHITE_90_ALPHA },
-  // As high for each, so that all titles stand level.
+  // All tabs reserve the same height for the line, so that their titles are aligned.
   line: { justifyContent: 'flex-end', height: metrics.scale(2), marginTop: metrics.scale(10) },
   indicatorActive: { height: metrics.scale(2), backgroundColor: colors.WHITE },
   indicatorInactive: {

@@ -8,7 +8,7 @@ const { scaleCoefficient } = metrics;
 export const mainStyles = StyleSheet.create({
   fullWidth: { width: '100%' },
   notFullWidth: { alignSelf: 'flex-start', width: 'auto' },
-  /** The ring around a focused button follows it. */
+  /** Gives the browser's focus ring the shape of the button. */
   shape: { borderRadius: 50 },
   button: {
     borderRadius: 50,
@@ -18,10 +18,8 @@ export const mainStyles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: 5,
     paddingHorizontal: 20 * scaleCoefficient,
-    // Large text makes the pill higher.
     minHeight: 30 * scaleCoefficient,
   },
-  // An icon is lighter than a letter, and wants less room beside it.
   paddingWithIcon: { paddingLeft: 14 * scaleCoefficient, paddingRight: 16 * scaleCoefficient },
   text: variants.body,
   icon: { marginRight: 8 * scaleCoefficient },

@@ -27,13 +27,13 @@ interface ButtonFlatProps {
   rightIcon?: GlyphName;
   iconSize?: number;
   hasArrowRight?: boolean;
-  /** Ignores taps; the look stays. */
+  /** Ignores presses. The button does not look disabled. */
   isDisabled?: boolean;
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Takes the place of the pill look as soon as it holds anything. */
+  /** Replaces the default style of the button, unless it is empty. */
   styleQVR?: StyleProp<ViewStyle>;
   styleQVRText?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
@@ -43,7 +43,6 @@ interface ButtonFlatProps {
 const hasStyles = (style: StyleProp<ViewStyle>): boolean =>
   Object.keys(StyleSheet.flatten(style) ?? {}).length > 0;
 
-/** The outlined button in the shape of a pill. */
 const ButtonFlat = ({
   children,
   onPress,

@@ -14,7 +14,6 @@ interface ButtonFooterProps {
   requireInternet?: boolean;
 }
 
-/** The white bar at the bottom of a screen with its one main button. */
 const ButtonFooter = ({
   text,
   onButtonPress,

@@ -21,12 +21,12 @@ test.each<[string, ButtonLook, [border: string, fill: string, label: string]]>([
   ],
   ['disabled outline', { type: 'outline', disabled: true }, ['GREY_LIGHT', 'GREY_LIGHT', 'GREY']],
   [
-    'disabled with a label colour',
+    'disabled with a label color',
     { disabled: true, textColor: 'QV_BRAND_BLUE' },
     ['GREY_LIGHT', 'GREY_LIGHT', 'QV_BRAND_BLUE'],
   ],
   [
-    'disabled, see-through',
+    'disabled and transparent',
     { disabled: true, disabledTransparency: true },
     ['QV_RED', 'QV_RED', 'WHITE'],
   ],
@@ -35,12 +35,12 @@ test.each<[string, ButtonLook, [border: string, fill: string, label: string]]>([
     { disabled: true, disabledWhiteBorder: true, disabledLightBlueBorder: true, textColor: 'GREY' },
     ['QV_LIGHT_BLUE', 'TRANSPARENT', 'QV_LIGHT_BLUE'],
   ],
-  ['on blue ground', { disabledBlueBG: true }, ['TRANSPARENT', 'TRANSPARENT', 'WHITE']],
-])('colours of a button: %s', (_name, look, [border, fill, label]) => {
+  ['on a blue background', { disabledBlueBG: true }, ['TRANSPARENT', 'TRANSPARENT', 'WHITE']],
+])('uses the colors of a button that is %s', (_name, look, [border, fill, label]) => {
   expect(getButtonColors(look)).toEqual({ border, fill, label });
 });
 
-test('offline, a button that needs the network tells so instead', () => {
+test('a press shows a message instead of calling onPress if the button needs a connection and there is none', () => {
   const onPress = jest.fn();
   const button = (requireInternet: boolean, network: { isConnected?: boolean }) => (
     <BareButtonGeneral requireInternet={requireInternet} network={network} onPress={onPress}>
@@ -57,12 +57,12 @@ test('offline, a button that needs the network tells so instead', () => {
   expect(showDialog).toHaveBeenCalledTimes(1);
 });
 
-test('the offline notice settles when it has been read', async () => {
-  const settled = jest.fn();
-  const notice = showNoInternetMessage().then(settled);
+test('the promise of the offline message resolves when the user closes the message', async () => {
+  const onResolved = jest.fn();
+  const notice = showNoInternetMessage().then(onResolved);
   await Promise.resolve();
-  expect(settled).not.toHaveBeenCalled();
+  expect(onResolved).not.toHaveBeenCalled();
   jest.mocked(showDialog).mock.calls[0]?.[0].buttons[0]?.onPress?.();
   await notice;
-  expect(settled).toHaveBeenCalled();
+  expect(onResolved).toHaveBeenCalled();
 });

@@ -34,11 +34,13 @@ interface ButtonGeneralProps extends ButtonLook {
   children: ReactNode;
   onPress?: () => unknown;
   size?: ButtonSize;
-  /** Size of the label alone. */
+  /** Size of the label. Defaults to `size`. */
   sizeText?: ButtonSize;
-  /** A spinner takes the place of the label. Presses still arrive: set `disabled` to stop them. */
+  /**
+   * Shows a spinner instead of the label. Presses still call `onPress`, unless `disabled` is set.
+   */
   isLoading?: boolean;
-  /** That of the label, where none is named. */
+  /** Defaults to the color of the label. */
   activityIndicatorColor?: ColorKey;
   icon?: GlyphName;
   iconRight?: GlyphName;
@@ -46,7 +48,9 @@ interface ButtonGeneralProps extends ButtonLook {
   iconSize?: number;
   iconLineHeight?: number;
   iconStyle?: StyleProp<ViewStyle>;
-  /** Without a connection in `network` a press tells so instead of calling `onPress`. */
+  /**
+   * If `network` has no connection, a press shows an offline message instead of calling `onPress`.
+   */
   requireInternet?: boolean;
   network?: { isConnected?: boolean };
   wrapText?: boolean;
@@ -54,9 +58,9 @@ interface ButtonGeneralProps extends ButtonLook {
   styleButton?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
   onPressOpacity?: number;
-  /** What a screen reader says where the label alone does not tell enough. */
+  /** Replaces the label for screen readers. */
   accessibilityLabel?: string;
-  /** False where the keyboard comes to the same button elsewhere. */
+  /** False if the keyboard can reach the same button elsewhere. */
   focusable?: false;
   testID?: string;
 }
@@ -71,9 +75,9 @@ const paddings: Record<ButtonSize, ViewStyle> = {
 const labels = { small: variants.caption, medium: variants.strong, big: variants.title };
 
 const warnOfMissingPress = (): void => console.warn('NO PRESS ASSIGNED TO THIS BUTTON');
-const ignore = (): void => undefined;
+const noop = (): void => undefined;
 
-/** The same button for where there may be no store. */
+/** The button without a connection to the store, for places where there may be none. */
 export const BareButtonGeneral = ({
   children,
   onPress = warnOfMissingPress,
@@ -101,7 +105,8 @@ export const BareButtonGeneral = ({
 }: ButtonGeneralProps) => {
   const { disabled = false, disabledTransparency = false } = look;
   const isOffline = requireInternet && !network?.isConnected;
-  // A browser takes the keyboard away from what is disabled: who waits for an answer keeps their place.
+  // Browsers take the focus from a disabled button. A loading button therefore stays enabled, and
+  // ignores presses.
   const isWaiting = disabled && isLoading;
   const press = isOffline ? showNoInternetMessage : onPress;
   const { border, fill, label } = getButtonColors({ ...look, disabled });
@@ -112,13 +117,13 @@ export const BareButtonGeneral = ({
     <Icon name={name} color={iconColor} size={iconSize} lineHeight={iconLineHeight} />
   );
 
-  // One view alone: a button beside it whose words need two lines makes it as tall without anything that grows, which
-  // phones would give all the height there is.
+  // A single view can be stretched to the height of a taller button beside it. Phones would give a
+  // growing child all the height of the screen.
   return (
     <Touchable
       background={Touchable.Ripple(null, true)}
       onPressOpacity={onPressOpacity}
-      onPress={isWaiting ? ignore : press}
+      onPress={isWaiting ? noop : press}
       disabled={disabled && !isWaiting}
       aria-busy={isLoading}
       accessibilityLabel={
@@ -157,7 +162,6 @@ export const BareButtonGeneral = ({
   );
 };
 
-/** The rounded text button of nearly every screen. */
 export const ButtonGeneral = memoExceptOnPress((props: Omit<ButtonGeneralProps, 'network'>) => {
   const network = useSelector((state: Partial<RootState>) => state.network);
   return <BareButtonGeneral {...props} network={network} />;
@@ -172,7 +176,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 50,
   },
-  /** The label can still be read. */
   faded: { opacity: 0.7 },
   label: {
     flexShrink: 1,

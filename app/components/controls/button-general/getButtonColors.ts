@@ -6,11 +6,11 @@ export interface ButtonLook {
   borderColor?: ColorKey;
   textColor?: ColorKey;
   disabled?: boolean;
-  /** A disabled button keeps its colours, a little faded. */
+  /** A disabled button keeps its colors, but is slightly transparent. */
   disabledTransparency?: boolean;
   disabledWhiteBorder?: boolean;
   disabledLightBlueBorder?: boolean;
-  /** White border and label without fill, disabled or not. */
+  /** Shows white border and label without a background, whether the button is disabled or not. */
   disabledBlueBG?: boolean;
 }
 
@@ -26,7 +26,7 @@ const getLabelColor = (fill: ColorKey): ColorKey => {
   return 'WHITE';
 };
 
-/** The colours of a button. Later rules win over earlier ones. */
+/** Later rules override earlier ones. */
 export const getButtonColors = (look: ButtonLook): ButtonColors => {
   const { type = 'solid', color = 'QV_RED', disabled, textColor } = look;
   const isSolid = type === 'solid';

@@ -18,26 +18,25 @@ import { getHitSlop } from '../touchable/getHitSlop';
 interface ButtonIconProps {
   icon: GlyphName;
   color?: ColorKey;
-  /** A caption below the glyph. */
+  /** Shown below the icon. */
   text?: string;
   onPress?: (() => unknown) | null;
   fontSize?: number;
   lineHeight?: number;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Room around the glyph that reacts to a press too. */
+  /** Padding around the icon that also reacts to presses. */
   touchablePadding?: number;
   textWidth?: number;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** What a screen reader says; by default the caption, or what the glyph usually does. */
+  /** For screen readers. Defaults to `text`, or to the usual action of the icon. */
   accessibilityLabel?: string;
   testID?: string;
 }
 
 const { getScaledRoundedValue, scaleCoefficient } = metrics;
 
-/** A glyph that can be pressed, most often the cross of a header. */
 const ButtonIcon = ({
   icon,
   color = 'WHITE',
@@ -55,7 +54,7 @@ const ButtonIcon = ({
   testID,
 }: ButtonIconProps) => {
   const padding = 2 * (touchablePadding ?? 0);
-  const sizeOf = (length: DimensionValue) => (typeof length === 'number' ? length : lineHeight);
+  const toPoints = (length: DimensionValue) => (typeof length === 'number' ? length : lineHeight);
 
   return (
     <View style={[styles.column, style]}>
@@ -64,7 +63,7 @@ const ButtonIcon = ({
         disabled={disabled}
         accessibilityLabel={accessibilityLabel ?? text ?? getGlyphLabel(icon)}
         testID={testID}
-        hitSlop={getHitSlop(sizeOf(height) + padding, sizeOf(width) + padding)}
+        hitSlop={getHitSlop(toPoints(height) + padding, toPoints(width) + padding)}
         style={touchablePadding !== undefined && { padding: touchablePadding }}
       >
         <View style={styles.column}>

@@ -11,11 +11,10 @@ interface IconRoundProps {
   color?: ColorKey;
   background?: ColorKey;
   iconSize?: number;
-  /** The corner radius is half of this. It is settled when the icon is first shown. */
+  /** Twice the corner radius. Changes after the first render have no effect. */
   borderRadiusWidth?: number;
 }
 
-/** A glyph in the middle of a coloured box with round corners. */
 const IconRound = ({
   size,
   icon,

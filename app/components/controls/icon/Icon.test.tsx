@@ -5,7 +5,7 @@ import { colors, IconGlyphs } from '#/config/theme';
 
 import Icon from './Icon';
 
-test('draws a whole glyph by its name, mirrored when asked, in the room of its line', () => {
+test('renders a mirrored glyph at its full height, without taking more space than its line', () => {
   render(<Icon name="PLANE" flip />);
   const glyph = screen.getByText(IconGlyphs.PLANE, { includeHiddenElements: true });
   expect(glyph).toHaveStyle({
@@ -22,7 +22,7 @@ test('shows a spinner for LOADING', () => {
   expect(screen.UNSAFE_getByType(ActivityIndicator).props.color).toBe(colors.QV_RED);
 });
 
-test('is a button with a name once it can be pressed', () => {
+test('is a button with a label if it has onPress', () => {
   const onPress = jest.fn();
   render(<Icon name="BELL" onPress={onPress} accessibilityLabel="Notify me" />);
   fireEvent.press(screen.getByRole('button', { name: 'Notify me' }));

@@ -13,15 +13,17 @@ export interface IconProps {
   size?: number;
   lineHeight?: number;
   style?: StyleProp<TextStyle>;
-  /** Mirrors the glyph, so that an arrow to the left points to the right. */
+  /** Mirrors the icon, so that an arrow to the left points to the right. */
   flip?: boolean;
   onPress?: (() => void) | null;
-  /** What a screen reader says where the glyph can be pressed or stands alone for something. */
+  /**
+   * For screen readers. Needed if the icon can be pressed, or has a meaning without a text beside
+   * it.
+   */
   accessibilityLabel?: string;
   testID?: string;
 }
 
-/** A glyph of the icon font by its name. */
 const Icon = ({
   name,
   color = 'GREY',
@@ -44,7 +46,7 @@ const Icon = ({
       aria-hidden={!label && !onPress}
       accessibilityLabel={label}
       testID={testID}
-      // Glyphs stand in boxes of their own size, which large texts do not widen.
+      // Icons have boxes of a fixed size, which do not grow with the font scale.
       allowFontScaling={false}
       style={[
         {
@@ -54,7 +56,8 @@ const Icon = ({
           color: colors[color],
         },
         flip && styles.flipped,
-        // Phones cut off what reaches beyond its line: it reaches into the margins instead.
+        // Phones clip a glyph that is higher than its line. The line gets the glyph's height here,
+        // and the negative margins keep the layout.
         lineHeight < size && { lineHeight: size, marginVertical: (lineHeight - size) / 2 },
         style,
       ]}

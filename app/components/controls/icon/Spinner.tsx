@@ -5,7 +5,6 @@ import TranslateManager from '#/config/TranslateManager';
 
 import { TransitionView } from '#/components/page/motion/TransitionView';
 
-/** The activity indicator that stands where a glyph will be. */
 export const Spinner = ({ color }: { color: ColorKey }) => (
   <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={300}>
     <ActivityIndicator

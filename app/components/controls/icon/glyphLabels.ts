@@ -2,7 +2,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { GlyphName } from '#/config/theme';
 
-/** What a glyph that can be pressed does, as long as its screen says nothing more exact. */
+/** Usual actions of icons, for buttons whose screen sets no label. */
 const labelKeys: Partial<Record<GlyphName, TranslationKey>> = {
   ARROW_BACK: 'NATIVE_A11Y_BACK',
   ARROW_DOWN: 'NATIVE_A11Y_SHOW_MORE',
@@ -35,7 +35,7 @@ const labelKeys: Partial<Record<GlyphName, TranslationKey>> = {
   TRY_AGAIN: 'NATIVE_A11Y_TRY_AGAIN',
 };
 
-/** The words that a screen reader says for a pressable glyph. */
+/** Returns what screen readers say for an icon that can be pressed. */
 export const getGlyphLabel = (glyph: GlyphName): string | undefined => {
   const key = (labelKeys as Partial<Record<string, TranslationKey>>)[glyph];
   return key && TranslateManager.get(key);

@@ -30,21 +30,20 @@ export interface LinkProps extends Omit<TextProps, 'onPress' | 'style'> {
   fontSize?: number;
   lineHeight?: number;
   underline?: boolean;
-  /** Of the line. An empty text takes the colour of the link. */
+  /** An empty text stands for the color of the link. */
   underlineColor?: ColorKey | '';
   icon?: GlyphName;
   textAlign?: TextStyle['textAlign'];
-  /** Laid over the row and over the text. */
+  /** Applied to both the row and the text. */
   style?: StyleProp<ViewStyle & TextStyle>;
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-const ignore = (): void => undefined;
+const noop = (): void => undefined;
 
-/** A piece of text that can be pressed. */
 const Link = ({
   children,
-  onPress = ignore,
+  onPress = noop,
   color = 'QV_LIGHT_BLUE',
   fontWeight = 'REGULAR',
   fontSize = 14 * metrics.scaleCoefficient,
@@ -59,7 +58,7 @@ const Link = ({
   accessibilityLabel,
   ...textProps
 }: LinkProps) => {
-  const paint = colors[color];
+  const colorValue = colors[color];
   return (
     <Touchable
       accessibilityRole="link"
@@ -76,7 +75,7 @@ const Link = ({
         style={[
           styles.text,
           { fontFamily: fonts[`NEUEHAASUNICAPRO_${fontWeight}`], fontSize, lineHeight },
-          paint && { color: paint },
+          colorValue && { color: colorValue },
           underline && styles.underlined,
           underline && { textDecorationColor: colors[underlineColor || color] },
           textAlign && { textAlign },

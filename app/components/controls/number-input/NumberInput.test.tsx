@@ -5,11 +5,11 @@ import NumberInput, { type NumberInputProps } from './NumberInput';
 
 jest.useFakeTimers();
 
-const press = (place: 0 | 1) => fireEvent.press(screen.getAllByRole('button')[place]!);
+const press = (buttonIndex: 0 | 1) => fireEvent.press(screen.getAllByRole('button')[buttonIndex]!);
 const [LESS, MORE] = [0, 1] as const;
-const rest = () => act(() => jest.advanceTimersByTime(150));
+const waitForChange = () => act(() => jest.advanceTimersByTime(150));
 
-const count = (props: Partial<NumberInputProps>) => {
+const renderCounter = (props: Partial<NumberInputProps>) => {
   const onChange = jest.fn();
   const Counter = () => {
     const [value, setValue] = useState(props.value ?? 0);
@@ -23,27 +23,27 @@ const count = (props: Partial<NumberInputProps>) => {
   return onChange;
 };
 
-test('a burst of presses shows at once, stays within the bounds and arrives as one change', () => {
-  const onChange = count({ value: 3, minValue: 0 });
+test('shows quick presses at once, stays within the limits and reports them as one change', () => {
+  const onChange = renderCounter({ value: 3, minValue: 0 });
   [1, 2, 3].forEach(() => press(LESS));
   screen.getByText('0');
   press(LESS);
   expect(onChange).not.toHaveBeenCalled();
-  rest();
+  waitForChange();
   expect(onChange.mock.calls).toEqual([[0]]);
 });
 
-test('a refused number gives way to the one that holds, and free bags only join what is shown', () => {
-  const onChange = count({ value: 12, freeBaggageChecked: 1 });
+test('returns to the old number if the caller rejects the new one, and adds free bags only to the displayed number', () => {
+  const onChange = renderCounter({ value: 12, freeBaggageChecked: 1 });
   press(MORE);
   screen.getByText('14');
-  rest();
+  waitForChange();
   screen.getByText('13');
   expect(onChange).toHaveBeenCalledWith(13);
 });
 
-test('what was pressed last arrives also when the counter goes away', () => {
-  const onChange = count({ value: 1 });
+test('reports the last press when the counter unmounts', () => {
+  const onChange = renderCounter({ value: 1 });
   press(MORE);
   screen.unmount();
   expect(onChange.mock.calls).toEqual([[2]]);

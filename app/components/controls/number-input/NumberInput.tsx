@@ -9,15 +9,15 @@ import Icon from '../icon/Icon';
 import Touchable from '../touchable/Touchable';
 
 export interface NumberInputProps {
-  /** What is counted, for who only hears the buttons. */
+  /** Name of the counted items, for screen readers. */
   label: string;
   value: number;
-  /** Gets the new number when the presses come to rest, or when something else is touched. */
+  /** Called with the new number when the user pauses or presses something else. */
   onChange: (value: number) => void;
   minValue?: number;
   maxValue?: number;
   disabled?: boolean;
-  /** Joins the number shown, and is not counted: the bags that are free. */
+  /** Added to the displayed number, but not part of `value`. */
   freeBaggageChecked?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -35,7 +35,7 @@ const RoundButton = ({ icon, label, disabled, onPress }: RoundButtonProps) => (
   <Touchable
     aria-label={label}
     background={Touchable.Ripple(null, true)}
-    // Whoever counts presses quickly.
+    // Users press this button several times in quick succession.
     delayTime={20}
     disabled={disabled}
     onPress={onPress}
@@ -52,7 +52,7 @@ const RoundButton = ({ icon, label, disabled, onPress }: RoundButtonProps) => (
   </Touchable>
 );
 
-/** Counts up and down. The caller that refuses a number keeps its own: that one is shown then. */
+/** The number returns to `value` if the caller does not accept the change. */
 const NumberInput = ({
   label,
   value,
@@ -64,15 +64,15 @@ const NumberInput = ({
   style,
 }: NumberInputProps) => {
   const t = useTranslations();
-  const [counted, setCounted] = useState<number>();
-  const count = counted ?? (value || 0);
+  const [pendingValue, setPendingValue] = useState<number>();
+  const count = pendingValue ?? (value || 0);
   const clamp = (number: number) => Math.max(minValue, Math.min(maxValue, number));
   const { schedule } = useDebouncedCallback((last: number) => {
-    setCounted(undefined);
+    setPendingValue(undefined);
     onChange(clamp(last));
   }, CHANGE_DELAY_MS);
   const add = (step: number) => {
-    setCounted(clamp(count + step));
+    setPendingValue(clamp(count + step));
     schedule(clamp(count + step));
   };
 
@@ -100,7 +100,8 @@ const NumberInput = ({
 export default NumberInput;
 
 const styles = StyleSheet.create({
-  // The circle ends where the row ends; what can be pressed goes on beyond it.
+  // Aligns the last circle with the end of the row: the button around it is 11 points wider on each
+  // side.
   row: { flexDirection: 'row', alignItems: 'center', marginRight: -11 },
   button: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
   circle: {

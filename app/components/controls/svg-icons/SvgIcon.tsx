@@ -7,10 +7,8 @@ interface IconBox {
   viewBox?: string;
 }
 
-/** Beside a long text, too. */
 const NO_SHRINK = { flexShrink: 0 };
 
-/** Without a name it is silent. */
 const renderIcon = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
   <Svg
     aria-hidden={!props.accessibilityLabel}
@@ -24,24 +22,24 @@ const renderIcon = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
   </Svg>
 );
 
-/** An icon that draws into a box of its own; a size, style or view box given to it replaces that. */
+/** Returns an icon component. Its props replace the size and view box given here. */
 export const defineIcon = (box: IconBox, drawing: ReactNode) => {
   const DrawnIcon = (props: SvgProps) => renderIcon(box, props, drawing);
   return DrawnIcon;
 };
 
 interface ColoredIconProps extends Omit<SvgProps, 'color'> {
-  /** A colour value. */
+  /** A color value, not a key of `colors`. */
   color?: string;
 }
 
-/** The same for an icon in one colour that its user chooses. */
+/** Returns an icon component with a single color that can be changed. */
 export const defineColoredIcon = (
   box: IconBox,
   defaultColor: string,
-  draw: (color: string) => ReactNode,
+  renderDrawing: (color: string) => ReactNode,
 ) => {
   const PaintedIcon = ({ color = defaultColor, ...props }: ColoredIconProps) =>
-    renderIcon(box, props, draw(color));
+    renderIcon(box, props, renderDrawing(color));
   return PaintedIcon;
 };

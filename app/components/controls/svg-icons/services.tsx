@@ -4,7 +4,7 @@ import { colors } from '#/config/theme';
 
 import { defineIcon } from './SvgIcon';
 
-// All on 24 by 24, from the family of the icon font.
+// Paths in a box of 24 by 24, in the style of the icon font.
 const PAW =
   'M4.5 12.125q-1.05 0-1.775-.725T2 9.625t.725-1.775T4.5 7.125t1.775.725T7 9.625T6.275 11.4t-1.775.725M7.225 7.4Q6.5 6.675 6.5 5.625t.725-1.775T9 3.125t1.775.725t.725 1.775t-.725 1.775T9 8.125T7.225 7.4m6 0q-.725-.725-.725-1.775t.725-1.775T15 3.125t1.775.725t.725 1.775t-.725 1.775T15 8.125T13.225 7.4m6.275 4.725q-1.05 0-1.775-.725T17 9.625t.725-1.775t1.775-.725t1.775.725T22 9.625t-.725 1.775t-1.775.725m-12.85 10q-1.125 0-1.888-.862T4 19.225q0-1.3.888-2.275t1.762-1.925q.725-.775 1.25-1.687t1.25-1.713q.55-.65 1.275-1.075T12 10.125t1.575.4t1.275 1.05q.7.8 1.238 1.725t1.262 1.725q.875.95 1.762 1.925T20 19.225q0 1.175-.763 2.038t-1.887.862q-1.35 0-2.675-.225T12 21.675t-2.675.225t-2.675.225';
 const BAG =
@@ -30,8 +30,10 @@ const PASSPORT =
 const GROUP =
   'M1 18q-.425 0-.712-.288T0 17v-.575q0-1.075 1.1-1.75T4 14q.325 0 .625.013t.575.062q-.35.525-.525 1.1t-.175 1.2V18zm6 0q-.425 0-.712-.288T6 17v-.625q0-.8.438-1.463t1.237-1.162T9.588 13T12 12.75q1.325 0 2.438.25t1.912.75t1.225 1.163t.425 1.462V17q0 .425-.287.713T17 18zm12.5 0v-1.625q0-.65-.162-1.225t-.488-1.075q.275-.05.563-.062T20 14q1.8 0 2.9.663t1.1 1.762V17q0 .425-.288.713T23 18zM4 13q-.825 0-1.412-.587T2 11q0-.85.588-1.425T4 9q.85 0 1.425.575T6 11q0 .825-.575 1.413T4 13m16 0q-.825 0-1.412-.587T18 11q0-.85.588-1.425T20 9q.85 0 1.425.575T22 11q0 .825-.575 1.413T20 13m-8-1q-1.25 0-2.125-.875T9 9q0-1.275.875-2.137T12 6q1.275 0 2.138.863T15 9q0 1.25-.862 2.125T12 12';
 
-/** A picture of a special service; the small one at its foot tells it from its neighbours. */
-const defineServiceIcon = (drawing: string, mark?: string) =>
+/**
+ * Returns the icon of a special service. The badge distinguishes services with the same drawing.
+ */
+const defineServiceIcon = (drawing: string, badge?: string) =>
   defineIcon(
     { width: 96, height: 96 },
     <>
@@ -39,34 +41,34 @@ const defineServiceIcon = (drawing: string, mark?: string) =>
       <G transform="translate(21 21) scale(2.25)">
         <Path d={drawing} fill={colors.QV_LIGHT_BLUE} />
       </G>
-      {mark && (
+      {badge && (
         <>
           <Circle cx={78} cy={78} r={17} fill={colors.WHITE} />
           <Circle cx={78} cy={78} r={14.5} fill={colors.QV_BRAND_BLUE} />
           <G transform="translate(68.4 68.4) scale(.8)">
-            <Path d={mark} fill={colors.WHITE} />
+            <Path d={badge} fill={colors.WHITE} />
           </G>
         </>
       )}
     </>,
   );
 
-/** A pet in the hold, … */
+/** A pet in the cargo hold. */
 export const IconAvih = defineServiceIcon(PAW, BAG);
-/** … in the cabin, … */
+/** A pet in the cabin. */
 export const IconPetc = defineServiceIcon(PAW, SEAT);
-/** … an animal that gives comfort, … */
+/** An emotional support animal. */
 export const IconEsan = defineServiceIcon(PAW, HEART);
-/** … and one that serves. */
+/** A service animal. */
 export const IconSvan = defineServiceIcon(PAW, SHIELD);
 export const IconBlnd = defineServiceIcon(CANE);
 /** A weapon. */
 export const IconArpl = defineServiceIcon(SWORDS);
 export const IconOxgn = defineServiceIcon(LUNGS);
 export const IconWchr = defineServiceIcon(WHEELCHAIR);
-/** A child that travels alone. */
+/** An unaccompanied minor. */
 export const IconUmnr = defineServiceIcon(CHILD);
-/** Papers that are looked at by a person. */
+/** Travel documents that staff have to check. */
 export const IconTwov = defineServiceIcon(PASSPORT);
-/** A group of more than seven. */
+/** A group of more than seven travelers. */
 export const IconOver7 = defineServiceIcon(GROUP);

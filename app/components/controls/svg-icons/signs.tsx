@@ -6,7 +6,7 @@ import { defineIcon, defineColoredIcon } from './SvgIcon';
 
 const AMBER = '#FBAF28';
 
-/** A warning triangle with an exclamation mark, on 20 by 20. */
+/** Drawn in a box of 20 by 20. */
 const warning = (
   <>
     <Path

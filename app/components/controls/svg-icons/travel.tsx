@@ -4,7 +4,7 @@ import { colors } from '#/config/theme';
 
 import { defineIcon, defineColoredIcon } from './SvgIcon';
 
-const QUIET = colors.GREY_MEDIUM;
+const GREY = colors.GREY_MEDIUM;
 const GOLD = '#E3B256';
 
 export const IconArrowBlue = defineIcon(
@@ -23,7 +23,7 @@ export const IconSimpleArrow = defineIcon(
   { width: 14.27, height: 9, viewBox: '0 0 16 9' },
   <Path
     d="M1 4.5h13.5M11 1l3.5 3.5L11 8"
-    stroke={QUIET}
+    stroke={GREY}
     strokeWidth={1.3}
     strokeLinecap="round"
     strokeLinejoin="round"
@@ -34,14 +34,14 @@ export const IconDoubleArrow = defineIcon(
   { width: 11, height: 16 },
   <Path
     d="M1 4.5h9M7 1.5l3 3-3 3M10 11.5H1M4 8.5l-3 3 3 3"
-    stroke={QUIET}
+    stroke={GREY}
     strokeWidth={1.3}
     strokeLinecap="round"
     strokeLinejoin="round"
   />,
 );
 
-export const IconBaggage = defineColoredIcon({ width: 20, height: 20 }, QUIET, (color) => (
+export const IconBaggage = defineColoredIcon({ width: 20, height: 20 }, GREY, (color) => (
   <Path
     fill={color}
     fillRule="evenodd"
@@ -49,14 +49,14 @@ export const IconBaggage = defineColoredIcon({ width: 20, height: 20 }, QUIET, (
   />
 ));
 
-export const IconPlane = defineColoredIcon({ width: 21, height: 21 }, QUIET, (color) => (
+export const IconPlane = defineColoredIcon({ width: 21, height: 21 }, GREY, (color) => (
   <Path
     fill={color}
     d="M10.5 1c.9 0 1.5 1 1.5 2.2v4.3l7.5 4.6v2L12 11.8v4.1l2.2 1.7v1.5l-3.7-1.1-3.7 1.1v-1.5L9 15.9v-4.1l-7.5 2.3v-2L9 7.5V3.2C9 2 9.6 1 10.5 1Z"
   />
 ));
 
-export const IconDoctor = defineColoredIcon({ width: 20, height: 20 }, QUIET, (color) => (
+export const IconDoctor = defineColoredIcon({ width: 20, height: 20 }, GREY, (color) => (
   <Path
     fill={color}
     fillRule="evenodd"
@@ -75,7 +75,7 @@ export const IconPRBB = defineIcon(
   </>,
 );
 
-/** A passenger in a reclined seat; the badge above tells the cabin. */
+/** A passenger in a reclined seat. Each icon adds a badge for its cabin. */
 const passenger = (
   <>
     <Circle cx={8} cy={8} r={2.6} fill={colors.QV_PURPLE} />
@@ -88,10 +88,10 @@ const passenger = (
     />
   </>
 );
-const cabin = { width: 20, height: 20, viewBox: '0 0 25 25' };
+const cabinIconBox = { width: 20, height: 20, viewBox: '0 0 25 25' };
 
 export const IconAltiva = defineIcon(
-  cabin,
+  cabinIconBox,
   <>
     {passenger}
     <Path fill={GOLD} d="m13.5 3.5 2.5 2L18.5 2 21 5.5l2.5-2-1 6h-8Z" />
@@ -99,7 +99,7 @@ export const IconAltiva = defineIcon(
 );
 
 export const IconAltivaLight = defineIcon(
-  cabin,
+  cabinIconBox,
   <>
     {passenger}
     <Path
@@ -110,7 +110,7 @@ export const IconAltivaLight = defineIcon(
 );
 
 export const IconAltivaOne = defineIcon(
-  cabin,
+  cabinIconBox,
   <>
     {passenger}
     <Path fill={GOLD} d="M15.8 2h5.4L23.5 5l-5 6-5-6Z" />

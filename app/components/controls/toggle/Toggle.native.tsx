@@ -4,7 +4,6 @@ import { colors } from '#/config/theme';
 
 import type { ToggleProps } from '.';
 
-/** The device's own switch. */
 export const Toggle = (props: ToggleProps) => (
   <Switch
     {...props}

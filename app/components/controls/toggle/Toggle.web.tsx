@@ -5,7 +5,9 @@ import { colors } from '#/config/theme';
 
 import type { ToggleProps } from '.';
 
-/** A switch that a thumb hits. The browser's own check box lies over it, unseen, and does the work. */
+/**
+ * A styled switch under a transparent checkbox, which handles pointer, keyboard and screen readers.
+ */
 export const Toggle = ({ accessibilityLabel, value, onValueChange, disabled }: ToggleProps) => {
   const [isFocused, setFocused] = useState(false);
   return (
@@ -16,20 +18,20 @@ export const Toggle = ({ accessibilityLabel, value, onValueChange, disabled }: T
       <input
         aria-label={accessibilityLabel}
         checked={value}
-        // One that is only busy keeps the keyboard's focus.
+        // With `disabled`, a switch that is only busy would lose the focus.
         aria-disabled={disabled}
         onBlur={() => setFocused(false)}
         onChange={({ target }) => !disabled && onValueChange(target.checked)}
         onFocus={({ target }) => setFocused(target.matches(':focus-visible'))}
         role="switch"
-        style={control}
+        style={checkboxStyle}
         type="checkbox"
       />
     </View>
   );
 };
 
-const control: CSSProperties = {
+const checkboxStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',

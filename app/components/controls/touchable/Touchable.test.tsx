@@ -5,7 +5,7 @@ import { colors } from '#/config/theme';
 
 import Touchable, { type TouchableProps } from './Touchable';
 
-const area = (props: TouchableProps) => (
+const renderTouchable = (props: TouchableProps) => (
   <Touchable {...props}>
     <Text>Pay</Text>
   </Touchable>
@@ -14,47 +14,47 @@ const area = (props: TouchableProps) => (
 const tapAt = (timestamp: number) =>
   fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp } });
 
-test('two or three quick taps count once, and a stepper may ask for a shorter pause', () => {
+test('a double or triple tap counts once, and a shorter delayTime lets more presses through', () => {
   const onPress = jest.fn();
-  const { rerender } = render(area({ onPress }));
+  const { rerender } = render(renderTouchable({ onPress }));
   [1000, 1200, 1400, 1800].forEach(tapAt);
   expect(onPress).toHaveBeenCalledTimes(2);
 
-  rerender(area({ onPress, delayTime: 20 }));
+  rerender(renderTouchable({ onPress, delayTime: 20 }));
   [3000, 3120, 3240].forEach(tapAt);
   expect(onPress).toHaveBeenCalledTimes(5);
 });
 
-test('the second tap does not press what has opened under the finger', () => {
+test('the second tap of a double tap does not press what has just opened at the same position', () => {
   const [first, second] = [jest.fn(), jest.fn()];
   const tap = (timestamp: number, pageY: number) =>
     fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp, pageX: 200, pageY } });
-  render(area({ onPress: first }));
+  render(renderTouchable({ onPress: first }));
   tap(1000, 700);
   screen.unmount();
-  render(area({ onPress: second }));
+  render(renderTouchable({ onPress: second }));
   tap(1150, 703);
   expect(second).not.toHaveBeenCalled();
   tap(1200, 300);
   expect(second).toHaveBeenCalledTimes(1);
 });
 
-test('a key pressed on one control does not silence the next', () => {
+test('a key press on one control does not block the next control', () => {
   const onPress = jest.fn();
   const press = (timestamp: number) =>
     fireEvent.press(screen.getByText('Pay'), { nativeEvent: { timestamp, pageX: 0, pageY: 0 } });
-  render(area({ onPress }));
+  render(renderTouchable({ onPress }));
   press(20_000);
   screen.unmount();
-  render(area({ onPress }));
+  render(renderTouchable({ onPress }));
   press(20_100);
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('no second press while the work of the first goes on', async () => {
+test('ignores presses while the promise of the last press is pending', async () => {
   let finish = () => {};
   const onPress = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
-  render(area({ onPress }));
+  render(renderTouchable({ onPress }));
   tapAt(1000);
   tapAt(9000);
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -66,17 +66,17 @@ test('no second press while the work of the first goes on', async () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a disabled area, and one with nothing to do, ignore taps', () => {
+test('ignores presses if it is disabled or has no handler', () => {
   const onPress = jest.fn();
-  const { rerender } = render(area({ disabled: true, onPress }));
+  const { rerender } = render(renderTouchable({ disabled: true, onPress }));
   tapAt(1000);
-  rerender(area({ onPress: null }));
+  rerender(renderTouchable({ onPress: null }));
   tapAt(3000);
   expect(onPress).not.toHaveBeenCalled();
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a ripple takes a colour, its key or none', () => {
+test('Ripple accepts a key of a color, a color value or null', () => {
   expect(Touchable.Ripple('QV_RED', true)).toEqual({ color: colors.QV_RED, borderless: true });
   expect(Touchable.Ripple('#123456')).toEqual({ color: '#123456', borderless: false });
   expect(Touchable.Ripple(null, true)).toEqual({ borderless: true });

@@ -10,19 +10,18 @@ interface RippleStyle {
 }
 
 export interface TouchableProps extends Omit<PressAreaProps, 'pressedLayer'> {
-  /** Made by `Touchable.Ripple`. */
+  /** The result of `Touchable.Ripple`. */
   background?: RippleStyle;
-  /** Draws the ripple over the content. */
+  /** Shows the ripple above the content. */
   useForeground?: boolean;
-  /** A layer over the content while pressed, … */
+  /** Style of a layer that covers the content while it is pressed. */
   styleOverlay?: StyleProp<ViewStyle>;
-  /** … and its opacity. */
+  /** Opacity of the layer with `styleOverlay`. */
   onPressColorOpacity?: number;
-  /** Whether it stands for what is in view, among others. */
+  /** True for the item of a set that the page currently shows. */
   'aria-current'?: boolean;
 }
 
-/** The pressable area of rows, links and buttons. */
 const TouchableArea = ({
   onPress,
   disabled = false,
@@ -60,7 +59,10 @@ const TouchableArea = ({
   );
 };
 
-/** A ripple in a colour (value or key), or in the device's own; a borderless one leaves the area. */
+/**
+ * `color` is a color value, a key of `colors`, or null for the device's default. A borderless
+ * ripple extends beyond the element.
+ */
 const Ripple = (color: string | null, borderless = false): RippleStyle => {
   if (!color) return { borderless };
   return { color: isColorKey(color) ? colors[color] : color, borderless };

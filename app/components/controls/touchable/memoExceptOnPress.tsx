@@ -3,15 +3,15 @@ import { type FC, memo } from 'react';
 import { useStableCallback } from '#/components/page/useStableCallback';
 
 /**
- * A control that is drawn again only for another look. Most get a new function each time their screen is drawn: a
- * press calls the latest one.
+ * Like `memo()`, but a new `onPress` function alone does not render the component again. A press
+ * always calls the latest function.
  */
 export const memoExceptOnPress = <Props extends { onPress?: () => unknown }>(
   Control: FC<Props>,
 ): FC<Props> => {
-  const Kept = memo(Control) as FC<Props>;
-  return function SteadyPress(props) {
+  const MemoizedControl = memo(Control) as FC<Props>;
+  return function ControlWithStablePress(props) {
     const press = useStableCallback(() => props.onPress?.());
-    return <Kept {...props} onPress={props.onPress && press} />;
+    return <MemoizedControl {...props} onPress={props.onPress && press} />;
   };
 };

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
-/** What a text needs to work as a button, by the keyboard too where there is one. */
+/** Returns props that turn a text into a button, which also works with the keyboard in browsers. */
 export const usePressableText = (onPress?: (() => unknown) | null) => {
   const press = useSinglePress(onPress);
   if (!onPress) return undefined;
