@@ -14,7 +14,7 @@ interface AgreementCheckboxProps {
   text: string;
   isAccepted: boolean;
   isDisabled?: boolean;
-  /** In small print, with a round mark. */
+  /** Uses a small font and a round checkbox. */
   isSmallPrint?: boolean;
   onPress: () => void;
 }
@@ -27,9 +27,9 @@ interface AgreementTextProps {
   onPress?: () => void;
 }
 
-/** They stay as they are while the box is ticked. */
+/** Memoized, so that the Markdown does not render again when the checkbox changes. */
 const AgreementText = memo(({ text, isSmallPrint, onPress }: AgreementTextProps) => (
-  // The box says these words already. They are read for their links only.
+  // Screen readers get this text from the checkbox. They only need it here if it contains links.
   <View aria-hidden={removeLinkMarkup(text) === text} style={styles.text}>
     <Markdown
       onLinkPress={goToWebview}
@@ -51,7 +51,7 @@ const AgreementText = memo(({ text, isSmallPrint, onPress }: AgreementTextProps)
   </View>
 ));
 
-/** Something that has to be accepted; what it links to can be read first, without leaving the app. */
+/** Links in the text open above the screen, so that the user can read them before accepting. */
 export const AgreementCheckbox = ({
   text,
   isAccepted,

@@ -6,18 +6,19 @@ import { waitForIdle } from '#/platform/idle';
 import { FADE_DURATION_MS, type FadingRoundImageProps } from './FadingRoundImageProps';
 
 /**
- * Fetched when what it belongs to has been drawn and it comes into view: a list has hundreds of flags.
+ * Loads the image once the app is idle and the image is near the visible area, because a list can
+ * have hundreds of flags.
  */
 export const FadingRoundImage = ({ source, width, height, border }: FadingRoundImageProps) => {
-  const [isDue, setIsDue] = useState(false);
+  const [canLoad, setCanLoad] = useState(false);
   const [isLoaded, setIsLoaded] = useState(false);
-  useEffect(() => void waitForIdle().then(() => setIsDue(true)), []);
+  useEffect(() => void waitForIdle().then(() => setCanLoad(true)), []);
   const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
   return (
     <img
       alt=""
       loading="lazy"
-      src={isDue ? uri : undefined}
+      src={canLoad ? uri : undefined}
       onLoad={() => setIsLoaded(true)}
       style={{
         boxSizing: 'border-box',

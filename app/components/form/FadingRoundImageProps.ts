@@ -4,9 +4,8 @@ export interface FadingRoundImageProps {
   source: ImageSourcePropType;
   width: number;
   height: number;
-  /** Colour of the border, if there is one. */
+  /** A color value. Without it there is no border. */
   border?: string;
 }
 
-/** How long the picture takes to appear once it has loaded, in milliseconds. */
 export const FADE_DURATION_MS = 350;

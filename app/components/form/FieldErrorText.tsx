@@ -3,19 +3,21 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LiveRegion, Text } from '#/components/text';
 
 interface Props {
-  /** By which its field names it. */
+  /** The field refers to it in `aria-describedby`. */
   id?: string;
-  /** The field's own name: who hears of the error is in another field already. */
+  /**
+   * Label of the field. Screen readers announce it with the error, as the user may already be in
+   * another field.
+   */
   name?: string;
-  /** Empty while all is well. */
+  /** Empty if the field is valid. */
   text: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What is wrong with a field. */
 export const FieldErrorText = ({ id, name, text, style }: Props) => (
   <LiveRegion message={text && name ? `${name}: ${text}` : text} style={style}>
-    {text !== '' && name && <Text style={styles.heardOnly}>{`${name}: `}</Text>}
+    {text !== '' && name && <Text style={styles.visuallyHidden}>{`${name}: `}</Text>}
     {text !== '' && (
       <Text id={id} variant="caption" tone="urgent">
         {text}
@@ -25,5 +27,5 @@ export const FieldErrorText = ({ id, name, text, style }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  heardOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+  visuallyHidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
 });

@@ -11,22 +11,22 @@ import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {
   label?: ReactNode;
-  /** Stands before the label, which is quiet while the box is empty. */
+  /** Shown before the label, which is grey while the checkbox is unchecked. */
   image?: ImageKey;
-  /** Whether the error may show at all. */
+  /** False to never show an error. */
   checkMetaAndChanged?: boolean;
   disabled?: boolean;
-  /** Ticks a box that has no value yet. */
+  /** Checks the checkbox if the form has no value for it yet. */
   checked?: boolean;
 }
 
-/** What the box needs of its form, of either kind. */
+/** The part of the form's props that both kinds of forms provide. */
 interface Binding {
   input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
   meta: { error?: ValidationResult; touched?: boolean; submitFailed?: boolean };
 }
 
-/** A check box of a form; its label may hold links of its own. */
+/** The label can contain links. */
 const FormInputCheckboxView = ({
   input,
   meta,
@@ -37,18 +37,18 @@ const FormInputCheckboxView = ({
   checked = false,
 }: FormInputCheckboxProps & Binding) => {
   const [isChanged, setChanged] = useState(false);
-  const tickAtFirst = useStableCallback(() => {
+  const applyDefault = useStableCallback(() => {
     if (checked && input.value === '') {
       input.onChange(true);
     }
   });
-  useEffect(tickAtFirst, [tickAtFirst]);
+  useEffect(applyDefault, [applyDefault]);
 
   const toggle = () => {
     setChanged(true);
     input.onChange(!input.value);
   };
-  // The box says a plain text itself; links in a label stand for themselves.
+  // A text is announced with the checkbox. A label with links is read separately.
   const name = typeof label === 'string' ? label : undefined;
   const showsError = checkMetaAndChanged && meta.touched && (isChanged || meta.submitFailed);
   const error = showsError ? meta.error : undefined;
@@ -65,7 +65,7 @@ const FormInputCheckboxView = ({
             onPress={toggle}
           />
         </View>
-        {image && <Image accessible={false} source={images[image]} style={style.picture} />}
+        {image && <Image accessible={false} source={images[image]} style={style.image} />}
         <Text
           aria-hidden={name !== undefined}
           onPress={disabled ? undefined : toggle}
@@ -100,8 +100,8 @@ export const style = StyleSheet.create({
     marginBottom: scaled(20),
   },
   box: { marginRight: scaled(10) },
-  picture: { width: scaled(32), height: scaled(32), marginRight: scaled(10) },
-  // Its words count for the width of what holds the box.
+  image: { width: scaled(32), height: scaled(32), marginRight: scaled(10) },
+  // The width of the text counts for the width of the container.
   label: { flexGrow: 1, flexShrink: 1 },
   error: { marginBottom: scaled(20) },
 });

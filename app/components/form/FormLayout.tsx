@@ -11,16 +11,17 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page of forms that scroll by themselves. Its footer stays above the keyboard. */
+/** A page for `FormTabContent`. Its footer stays above the keyboard. */
 export const FormLayout = ({ footer, children }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView
       {...getPagePartProps('whole')}
       behavior="padding"
-      // On Android all pages do so.
+      // On Android, all pages avoid the keyboard.
       enabled={Platform.OS === 'ios'}
-      // The page begins below the top bar, and above the keyboard it need not keep free of the device's edge.
+      // The page begins below the top bar. Above the keyboard, it does not need the padding for the
+      // device's lower edge.
       keyboardVerticalOffset={top + metrics.navHeight - bottom}
       style={styles.page}
     >

@@ -6,11 +6,11 @@ import { getPagePartProps } from '#/platform/navigation/getPagePartProps';
 
 import { FormScrollView } from './engine/FormScrollView';
 
-/** One of the forms in a `FormLayout`. It scrolls where the keyboard leaves little room. */
+/** A scrolling form inside a `FormLayout`. */
 export const FormTabContent = ({ children }: { children: ReactNode }) => (
   <FormScrollView
     {...getPagePartProps('scrolling')}
-    // The frame around it does.
+    // `FormLayout` already avoids the keyboard.
     automaticallyAdjustKeyboardInsets={false}
     contentContainerStyle={styles.fields}
     showsVerticalScrollIndicator={false}

@@ -7,7 +7,7 @@ import { canRecognizeText } from '#/platform/text-recognition';
 import type { FieldBinding } from './engine/Field';
 import { FormUIInputText, type FormUIInputTextProps } from './FormUIInputText';
 
-/** The camera that reads a card; nothing where there is no camera that reads. */
+/** Renders nothing on devices that cannot recognize text. */
 export const ScanIcon = ({ onPress }: { onPress: () => void }) =>
   canRecognizeText() ? (
     <Icon
@@ -26,7 +26,7 @@ export interface FormUIInputCreditcardProps extends FormUIInputTextProps {
   onIconPress?: () => void;
 }
 
-/** The field of a card's number or expiry in a form of the store. */
+/** The number or expiry date of a card, for forms in the store. */
 const FormUIInputCreditcardView = ({
   showScanIcon = true,
   onIconPress = () => undefined,
@@ -40,6 +40,6 @@ const FormUIInputCreditcardView = ({
 export const FormUIInputCreditcard = memo(FormUIInputCreditcardView);
 
 const styles = StyleSheet.create({
-  // A thumb hits it, and the field stays as high as any other.
+  // Enlarges the press area without making the field higher.
   scan: { padding: 12, margin: -12 },
 });

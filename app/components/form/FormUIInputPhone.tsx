@@ -17,7 +17,7 @@ import { asPhone, asText } from './validation/fieldValidator';
 
 export interface FormUIInputPhoneProps {
   countryContent: readonly CountryInfo[];
-  /** The storefront's code; its country shows while the form holds none. */
+  /** Code of the storefront. Its country is the default. */
   storefront: string;
   countryFieldLabel?: string;
   label?: string;
@@ -32,7 +32,7 @@ export interface FormUIInputPhoneProps {
   showRightIcons?: boolean;
 }
 
-/** A phone of a form in the store: its country's dial code beside the number, kept in one value. */
+/** For forms in the store. The country and the number are one value of the form. */
 const FormUIInputPhoneView = ({
   input,
   meta,
@@ -50,7 +50,7 @@ const FormUIInputPhoneView = ({
   countryInputInitiallyEmpty = false,
   showRightIcons = true,
 }: FormUIInputPhoneProps & FieldBinding) => {
-  const [wasLeft, setLeft] = useState(false);
+  const [wasBlurred, setBlurred] = useState(false);
   useFieldReference(referenceContainer, refName, input.ref);
 
   const phone = asPhone(input.value);
@@ -66,7 +66,7 @@ const FormUIInputPhoneView = ({
   const storeCountry = useStableCallback((isoCode: string) =>
     input.onChange({ phoneNumber, isoCode }),
   );
-  const showsError = wasLeft || meta.touched || meta.submitFailed;
+  const showsError = wasBlurred || meta.touched || meta.submitFailed;
 
   return (
     <View style={styles.row}>
@@ -101,7 +101,7 @@ const FormUIInputPhoneView = ({
           maxLength={maxLength}
           name={`${input.name}.phoneNumber`}
           onBlur={() => {
-            setLeft(true);
+            setBlurred(true);
             input.onBlur();
           }}
           onChangeText={(text) =>

@@ -18,22 +18,22 @@ type BaseInputProps = Omit<
 >;
 
 export interface FormUIInputTextProps extends BaseInputProps {
-  /** The field's name in the form's list of fields. */
+  /** Name of the field in `referenceContainer`. */
   refName?: string;
   referenceContainer?: FieldReference[] | null;
   onSubmitEditing?(name: string, references: FieldReference[] | null | undefined): void;
   /**
-   * For a field that opens a page, which is not `editable`. The page hands its choice to `choose`, and the field
-   * takes it as if it had been typed.
+   * For a field that opens a picker, and has `editable` set to false. The picker passes the new
+   * value to `choose`.
    */
   onPress?(value: unknown, choose: (value: unknown) => void): void;
-  /** Shows the error as soon as the field holds anything, also before it was left. */
+  /** Shows the error as soon as the field has a value, even before the user leaves it. */
   showErrorMessageProfileDateNumber?: boolean;
 }
 
 const PAYMENT_FIELDS = ['cvc', 'nameOnCard', 'billingEmail'];
 
-/** A text field of a form in the store, or a field that opens a picker. */
+/** For forms in the store. */
 const FormUIInputTextView = ({
   input,
   meta,
@@ -47,9 +47,10 @@ const FormUIInputTextView = ({
 }: FormUIInputTextProps & FieldBinding) => {
   useFieldReference(referenceContainer, refName, input.ref);
 
-  const press = () => {
+  const openPicker = () => {
     onPress?.(input.value, input.onChange);
-    // Who leaves the page without a choice may see what is wrong.
+    // Marks the field as touched, so that its error shows if the user closes the picker without a
+    // choice.
     input.onBlur();
   };
   return (
@@ -62,7 +63,7 @@ const FormUIInputTextView = ({
       name={input.name}
       onBlur={input.onBlur}
       onChangeText={input.onChange}
-      onPress={onPress && press}
+      onPress={onPress && openPicker}
       onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
       touched={meta.touched || (showErrorMessageProfileDateNumber && Boolean(input.value))}
       value={input.value}

@@ -7,7 +7,7 @@ interface Props {
   onIconPress?: () => void;
 }
 
-/** The card number of a schema form, with a camera to read the card where there is one. */
+/** For schema forms. */
 export const FormikUIInputCreditCard = ({
   innerProps = {},
   showScanIcon = false,

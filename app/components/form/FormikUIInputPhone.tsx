@@ -8,18 +8,18 @@ import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUII
 import { asText } from './validation/fieldValidator';
 
 interface Props {
-  /** The two sets of `getInputPhoneProps`. */
+  /** Both come from `getInputPhoneProps`. */
   isoCode: FormikUIInputTextProps;
   phoneNumber: FormikUIInputTextProps;
   countryContent: readonly CountryInfo[];
   storefront: string;
   originPageName: string;
   onSubmitEditing?: () => void;
-  /** Shows no country until the form holds one or the person picks one. */
+  /** Shows no default country. */
   countryInputInitiallyEmpty?: boolean;
 }
 
-/** A phone of a schema form: its country's dial code beside the number. */
+/** For schema forms. */
 export const FormikUIInputPhone = ({
   isoCode,
   phoneNumber,
@@ -29,10 +29,10 @@ export const FormikUIInputPhone = ({
   onSubmitEditing,
   countryInputInitiallyEmpty = true,
 }: Props) => {
-  const stored = asText(isoCode.input?.value);
-  const [former, setFormer] = useState<string | null>(null);
+  const isoCodeValue = asText(isoCode.input?.value);
+  const [lastIsoCode, setLastIsoCode] = useState<string | null>(null);
   const country = findShownCountry({
-    isoCode: stored || former,
+    isoCode: isoCodeValue || lastIsoCode,
     storefront,
     startsEmpty: countryInputInitiallyEmpty,
     countryContent,
@@ -41,20 +41,21 @@ export const FormikUIInputPhone = ({
 
   const open = useStableCallback(() => {
     openDialCodePicker(countryContent, country, originPageName, (picked) => {
-      // A country alone is no phone: it waits for its number.
-      setFormer(picked);
+      // The form stores a country only together with a number.
+      setLastIsoCode(picked);
       isoCode.input?.onChange?.(phoneNumber.input?.value ? picked : '');
     });
   });
   const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {
-    const read = parsePhoneNumber(asText(text), country, countryContent);
-    // A number that is taken back leaves no country without one; it still shows, for the next number.
-    const next = read.phoneNumber && read.isoCode ? read.isoCode : '';
-    setFormer(read.isoCode);
-    if (next !== stored) {
-      isoCode.input?.onChange?.(next, false);
+    const parsed = parsePhoneNumber(asText(text), country, countryContent);
+    // Clearing the number also clears the country in the form. The field still shows the country
+    // for the next number.
+    const nextIsoCode = parsed.phoneNumber && parsed.isoCode ? parsed.isoCode : '';
+    setLastIsoCode(parsed.isoCode);
+    if (nextIsoCode !== isoCodeValue) {
+      isoCode.input?.onChange?.(nextIsoCode, false);
     }
-    phoneNumber.input?.onChange?.(read.phoneNumber, validate);
+    phoneNumber.input?.onChange?.(parsed.phoneNumber, validate);
   });
 
   return (

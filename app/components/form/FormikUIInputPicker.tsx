@@ -11,7 +11,7 @@ export interface SelectOption {
 }
 
 interface PickerProps {
-  /** Normally of `getInputTextProps`, with `editable` false. */
+  /** The result of `getInputTextProps` with `editable` set to false. */
   innerProps: FormikUIInputTextProps;
   originPageName: string;
 }
@@ -21,33 +21,33 @@ interface OptionsProps extends PickerProps {
   resetState?: () => void;
 }
 
-/** A field of a schema form that is chosen from a list on a page of its own. */
+/** For schema forms. The user selects the value in a list on its own page. */
 const FormikUIInputPicker = ({ innerProps, options, originPageName, resetState }: OptionsProps) => {
   const { input = {}, enabledOnPress } = innerProps;
-  const chosen = options.find(({ value }) => value === input.value);
-  const store = useStableCallback((value: unknown) => {
+  const selectedOption = options.find(({ value }) => value === input.value);
+  const saveValue = useStableCallback((value: unknown) => {
     if (value !== input.value) {
       resetState?.();
       input.onBlur?.(false);
       input.onChange?.(value);
     }
   });
-  const open = useStableCallback(() => {
+  const openOptions = useStableCallback(() => {
     const picker = { title: innerProps.label, selected: input.value, originPageName };
-    openPicker({ ...picker, list: options, showSearch: true }, store);
+    openPicker({ ...picker, list: options, showSearch: true }, saveValue);
   });
   return (
     <FormikUIInputText
       {...innerProps}
-      input={{ ...input, value: chosen?.text ?? '' }}
-      onPress={enabledOnPress ? open : undefined}
+      input={{ ...input, value: selectedOption?.text ?? '' }}
+      onPress={enabledOnPress ? openOptions : undefined}
     />
   );
 };
 
 interface CountryProps extends PickerProps {
   countryOptions: readonly SelectOption[];
-  /** Clears what depends on the country. */
+  /** Clears the fields that depend on the country. */
   resetState?: () => void;
 }
 

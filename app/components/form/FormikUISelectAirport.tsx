@@ -15,9 +15,9 @@ export interface SelectedAirport {
 }
 
 interface Props {
-  /** Of `getInputTextProps`. */
+  /** The result of `getInputTextProps`. */
   innerProps: FormikUIInputTextProps;
-  /** Code of the origin chosen so far. */
+  /** Code of the selected origin. */
   origin: string;
   originPageName: string;
 }
@@ -27,20 +27,20 @@ const formatAirport = (airport: unknown): string => {
   return city ? `${city}  |  ${code}` : '';
 };
 
-/** The error for a field left empty waits until the picker covers it. */
+/** Delays the error of an empty field until the picker covers it. */
 const PICKER_OPEN_DELAY_MS = 500;
 
 const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props) => {
   const { input = {}, enabledOnPress = true, name } = innerProps;
-  const touching = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(touching.current), []);
+  const blurTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(blurTimer.current), []);
 
-  const choose = useStableCallback((airport: SelectedAirport) => {
+  const selectAirport = useStableCallback((airport: SelectedAirport) => {
     input.onBlur?.(false);
     input.onChange?.(airport);
   });
   const open = useStableCallback(() => {
-    touching.current = setTimeout(() => input.onBlur?.(), PICKER_OPEN_DELAY_MS);
+    blurTimer.current = setTimeout(() => input.onBlur?.(), PICKER_OPEN_DELAY_MS);
     void NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
       passProps: {
@@ -48,26 +48,26 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
         origin,
         originPageName,
         onItemSelected: (choice) => {
-          if (!('flightType' in choice)) choose(choice);
+          if (!('flightType' in choice)) selectAirport(choice);
         },
       },
     });
   });
 
-  const shown = formatAirport(input.value);
+  const airportText = formatAirport(input.value);
   return (
     <FormikUIInputText
       {...innerProps}
       clearButton={false}
       editable={false}
-      input={{ ...input, value: shown }}
+      input={{ ...input, value: airportText }}
       onPress={enabledOnPress ? open : undefined}
-      specialStyleRules={shown ? styleRules : undefined}
+      specialStyleRules={airportText ? styleRules : undefined}
     />
   );
 };
 
-/** A field of a schema form whose airport is chosen from a list on a page of its own. */
+/** For schema forms. The user selects the airport on its own page. */
 export const FormikUISelectAirport = memo(FormikUISelectAirportView);
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { getContentImageSource } from '#/services/content/imageUrls';
 import { FadingRoundImage } from './FadingRoundImage';
 
 interface Props {
-  /** A web address, a key of the built-in pictures, or a picture. */
+  /** A URL, a key of the built-in images, or an image source. */
   image: string | ImageSourcePropType;
   width?: number;
   height?: number;
@@ -24,7 +24,6 @@ const findSource = (image: Props['image']): ImageSourcePropType | undefined => {
   return /^(http|ftp)/.test(image) ? getContentImageSource(image) : findImage(image);
 };
 
-/** A picture in a circle, faded in once it has loaded. */
 export const ImageRound = ({
   image,
   width = 50,

@@ -10,7 +10,7 @@ import { waitForIdle } from '#/platform/idle';
 
 interface Props<Data> {
   text: string;
-  /** Key of the flag at the end of the row. */
+  /** Key of the flag image. */
   image: string;
   selected?: boolean;
   data: Data;
@@ -19,7 +19,10 @@ interface Props<Data> {
 
 const FLAG_SIZE = 35;
 
-/** The flags come after the words, so that the very first screen waits for no picture. */
+/**
+ * Loads the flags after the text is visible, because the first screen of the app must not wait for
+ * images.
+ */
 const useFlags = () => {
   const [flags, setFlags] = useState<typeof import('#/config/theme/images')>();
   useEffect(() => {
@@ -30,7 +33,6 @@ const useFlags = () => {
   return flags;
 };
 
-/** One choice among several, with a flag. */
 const InputSelectRowView = <Data,>({
   text,
   image,
@@ -60,7 +62,7 @@ const InputSelectRowView = <Data,>({
           border={colors.GREY_LIGHT}
         />
       ) : (
-        <View style={[styles.place, flags && styles.code]}>
+        <View style={[styles.flagSpace, flags && styles.code]}>
           {flags && (
             <Text variant="caption" tone="light">
               {image}
@@ -88,8 +90,8 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
   text: { flex: 1 },
-  place: { width: FLAG_SIZE, height: FLAG_SIZE },
-  /** Where there is no flag. */
+  flagSpace: { width: FLAG_SIZE, height: FLAG_SIZE },
+  /** Shows the key instead of a missing flag. */
   code: {
     borderRadius: FLAG_SIZE / 2,
     alignItems: 'center',

@@ -8,15 +8,14 @@ import { VisualChecked } from './VisualChecked';
 
 interface Props extends PropsWithChildren {
   isSelected: boolean;
-  /** The mark stands behind the words. */
+  /** Shows the radio button after the content. */
   hasRadioAtEnd?: boolean;
-  /** Low, with a bullet, and no line between the rows. */
+  /** Shows low rows with a dot instead of a check mark, and without a line between them. */
   isCompact?: boolean;
   isDisabled?: boolean;
   onPress: () => void;
 }
 
-/** One choice among several, with its mark and whatever is said of it. */
 export const RadioRow = ({
   isSelected,
   hasRadioAtEnd,
@@ -30,7 +29,7 @@ export const RadioRow = ({
     aria-checked={isSelected}
     disabled={isDisabled}
     onPress={onPress}
-    style={[styles.row, !isCompact && styles.tall, hasRadioAtEnd && styles.turned]}
+    style={[styles.row, !isCompact && styles.tall, hasRadioAtEnd && styles.reversed]}
   >
     <VisualChecked
       radio={isCompact}
@@ -52,5 +51,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT,
   },
-  turned: { flexDirection: 'row-reverse' },
+  reversed: { flexDirection: 'row-reverse' },
 });

@@ -21,8 +21,8 @@ const SCROLL_THRESHOLD = 30 * metrics.scaleCoefficient;
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /**
- * The field rests a little smaller on the coloured band and fills the width while the list is scrolled;
- * a bar behind it can come with that (`barPresence`).
+ * Returns values that widen the search field while the list is scrolled. `barPresence` goes from 0
+ * to 1 at the same time, to fade in a bar behind the field.
  */
 export const useSearchFieldScale = () => {
   const [scale] = useState(() => new Animated.Value(RESTING_SCALE));
@@ -32,11 +32,11 @@ export const useSearchFieldScale = () => {
   const isScrolled = useRef(false);
   const onScroll = useCallback(
     ({ nativeEvent }: ScrollEvent) => {
-      const next = nativeEvent.contentOffset.y > SCROLL_THRESHOLD;
-      if (next === isScrolled.current) return;
-      isScrolled.current = next;
+      const isNowScrolled = nativeEvent.contentOffset.y > SCROLL_THRESHOLD;
+      if (isNowScrolled === isScrolled.current) return;
+      isScrolled.current = isNowScrolled;
       Animated.timing(scale, {
-        toValue: next ? 1 : RESTING_SCALE,
+        toValue: isNowScrolled ? 1 : RESTING_SCALE,
         duration: getAnimationDuration(300),
         useNativeDriver: hasNativeDriver,
       }).start();
@@ -47,11 +47,11 @@ export const useSearchFieldScale = () => {
 };
 
 interface Props {
-  /** What can be looked for. */
+  /** Describes what the user can search for. */
   label: string;
   search: string;
   onSearch: (text: string) => void;
-  /** How many entries match. That there are none the list itself tells. */
+  /** Number of matches, for screen readers. The list itself has to announce that there are none. */
   resultCount?: number;
 }
 
@@ -64,7 +64,8 @@ export const SearchField = ({ label, search, onSearch, resultCount = 0 }: Props)
         aria-label={label}
         autoCapitalize="none"
         autoCorrect={false}
-        // Enter puts away the keys that lie over the list, and else leaves the keyboard where it is.
+        // Enter closes the on-screen keyboard, which covers the list. With another keyboard, the
+        // field keeps the focus.
         blurOnSubmit={hasOnScreenKeyboard()}
         onBlur={() => setFocused(false)}
         onChangeText={onSearch}
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(18),
-    // The border shows the focus.
+    // The border shows the focus instead.
     ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
   },
 });

@@ -17,7 +17,7 @@ interface OptionProps {
   index?: number;
   isSelected?: boolean;
   disabled?: boolean;
-  /** Its part of the row, in place of what its words need. */
+  /** Preferred width in the row. By default, the width of the title. */
   flexBasis?: DimensionValue;
   onSelectHandler?: (index: number) => void;
 }
@@ -59,13 +59,12 @@ export interface SelectableGroupProps {
   enabled?: boolean;
 }
 
-/** What the group needs of its form, of either kind. */
+/** The part of the form's props that both kinds of forms provide. */
 interface Binding {
   input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
   meta: { error?: ValidationResult; touched?: boolean };
 }
 
-/** A choice of one among a few options of a form. */
 const SelectableGroupView = ({
   input,
   meta,
@@ -73,7 +72,7 @@ const SelectableGroupView = ({
   options,
   enabled = true,
 }: SelectableGroupProps & Binding) => {
-  const choose = useStableCallback((index: number) => input.onChange(options[index]!.value));
+  const selectOption = useStableCallback((index: number) => input.onChange(options[index]!.value));
   const errorId = useId();
   const error = meta.touched ? meta.error : undefined;
   return (
@@ -91,7 +90,7 @@ const SelectableGroupView = ({
             index={index}
             isSelected={option.value === input.value}
             flexBasis={getOptionWidth(options.length)}
-            onSelectHandler={choose}
+            onSelectHandler={selectOption}
             title={option.label}
           />
         ))}
@@ -113,12 +112,15 @@ const HEIGHT = scaled(30);
 const MARKER = scaled(15);
 const BESIDE_MARKER = scaled(10);
 const SIDE = scaled(16);
-/** As wide as a letter is on average. */
+/** Average width of a letter, in points. */
 const AVERAGE_LETTER_WIDTH = metrics.scale(7.5);
 
-/** In large letters, an option without room for its longest word beside another one takes a line of its own. */
+/**
+ * Returns the minimum width of an option. With a large font scale, an option wraps to its own line
+ * if its longest word does not fit beside another option.
+ */
 const getMinOptionWidth = (title: string): DimensionValue => {
-  // Browsers measure the words; phones would break them.
+  // Browsers calculate this width from the text. Phones would break the word instead.
   if (Platform.OS === 'web') return 'auto';
   const longest = Math.max(...title.split(' ').map(({ length }) => length));
   return scaleWithFont(longest * AVERAGE_LETTER_WIDTH) + MARKER + BESIDE_MARKER + 2 * (SIDE + 1);
@@ -126,7 +128,7 @@ const getMinOptionWidth = (title: string): DimensionValue => {
 
 const styles = StyleSheet.create({
   label: { marginBottom: scaled(12) },
-  // A thumb between two rows hits the nearer one.
+  // The press areas of two rows meet in the middle of the gap.
   options: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaled(10), rowGap: 14 },
   option: {
     flexDirection: 'row',

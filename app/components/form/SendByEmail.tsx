@@ -22,50 +22,63 @@ const isEmailAddress = (value: unknown): boolean =>
 
 interface EmailState {
   address: string;
-  /** Where it has been sent already. */
+  /** Address to which the email was sent last. */
   sentTo: string;
 }
 
-/** What is typed in a form for a mail, and what became of it. Guests begin with `first`. */
-export const useEmailForm = (first?: string | null) => {
-  const ownAddress = useSelector((state: RootState) => getMember(state)?.passengerData.email ?? '');
-  const [typed, change] = useState<EmailState>({
-    address: ownAddress || (first ?? ''),
+/**
+ * Holds the entered address and whether the email was sent. Starts with the member's address, or
+ * with the given one for guests.
+ */
+export const useEmailForm = (guestAddress?: string | null) => {
+  const memberAddress = useSelector(
+    (state: RootState) => getMember(state)?.passengerData.email ?? '',
+  );
+  const [emailState, change] = useState<EmailState>({
+    address: memberAddress || (guestAddress ?? ''),
     sentTo: '',
   });
-  return useMemo(() => ({ ...typed, change }), [typed]);
+  return useMemo(() => ({ ...emailState, change }), [emailState]);
 };
 
 export type EmailForm = ReturnType<typeof useEmailForm>;
 
 interface Props {
-  /** Answers whether the mail is on its way. */
+  /** Resolves with true if the email was sent. */
   send: (address: string) => Promise<boolean>;
-  /** Says so in the place of the button; where it is left out, the page tells by what it has in `emailForm`. */
+  /**
+   * Shown instead of the button once the email is sent. Leave it out if the page shows the result
+   * of `emailForm` itself.
+   */
   sentText?: string;
-  /** What follows then: both are told over the page, whose main step this is. */
+  /**
+   * Opens a dialog with `sentText` as its title, instead of replacing the button. For pages on
+   * which sending the email is the main step.
+   */
   sentMessage?: string;
-  /** Of a traveller: the one to begin with for guests. */
+  /** Default address for guests: that of a traveler. */
   address?: string | null;
-  /** Of several forms for the same mail, which show the same. */
+  /** Shared by several forms for the same email. */
   emailForm?: EmailForm;
 }
 
 const SECONDARY_BUTTON = { type: 'outline', color: 'QV_LIGHT_BLUE' } as const;
 
-/** Sends something to an address, a member's own to begin with, and to each address once. */
+/**
+ * Starts with the member's address. The button is disabled while the address is the one used last.
+ */
 export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) => {
   const t = useTranslations();
-  const ownMail = useEmailForm(props.address);
-  const { address, sentTo, change } = props.emailForm ?? ownMail;
+  const localForm = useEmailForm(props.address);
+  const { address, sentTo, change } = props.emailForm ?? localForm;
   const [isSending, press] = useAsyncCallback(async () => {
     if (!(await send(address))) return;
-    change((now) => ({ ...now, sentTo: address }));
+    change((current) => ({ ...current, sentTo: address }));
     if (sentText && sentMessage) void showMessage(sentText, sentMessage);
   });
   const isSent = sentTo !== '' && address === sentTo;
-  const answer = sentMessage ? undefined : sentText;
-  const sendTyped = useStableCallback(
+  const inlineSentText = sentMessage ? undefined : sentText;
+  const submitWithKeyboard = useStableCallback(
     createKeyboardSubmit(isEmailAddress(address) && !isSending && !isSent, press),
   );
   return (
@@ -77,24 +90,23 @@ export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) =>
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
         placeholder={t('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER')}
         value={address}
-        onChangeText={(value) => change((now) => ({ ...now, address: asText(value) }))}
-        // What was typed last arrives with the next picture.
-        onSubmitEditing={() => waitForPaint().then(sendTyped)}
+        onChangeText={(value) => change((current) => ({ ...current, address: asText(value) }))}
+        // The characters entered last are in the state after the next render.
+        onSubmitEditing={() => waitForPaint().then(submitWithKeyboard)}
         validateInput={isEmailAddress}
         keyboardType={KeyboardTypes.EMAIL_ADDRESS}
         autoComplete="email"
       />
-      {/* The answer stands where one looks: in the place of the button. */}
-      {isSent && answer ? (
-        <LiveRegion role="status" message={answer} style={styles.sent}>
+      {isSent && inlineSentText ? (
+        <LiveRegion role="status" message={inlineSentText} style={styles.sent}>
           <Icon name="CHECK" color="QV_GREEN" size={14} lineHeight={20} />
           <Text variant="strong" tone="good">
-            {answer}
+            {inlineSentText}
           </Text>
         </LiveRegion>
       ) : (
         <ButtonGeneral
-          {...(answer && SECONDARY_BUTTON)}
+          {...(inlineSentText && SECONDARY_BUTTON)}
           requireInternet
           disabled={isSent || !isEmailAddress(address)}
           isLoading={isSending}

@@ -9,11 +9,11 @@ interface Props {
   index: number;
   onIndexChange: (index: number) => void;
   pages: readonly { key: string; title: string; page: ReactNode }[];
-  /** Of the bar with the tabs. */
+  /** Background of the tab bar. */
   color: string;
 }
 
-/** Pages under a bar of tabs. All of them stay alive, so that nothing typed is lost; one shows. */
+/** Shows one of several pages. All of them stay mounted, so that entered values are not lost. */
 export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
   const swipe = useSwipe((direction) => {
     const next = index - direction;
@@ -21,10 +21,10 @@ export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
       onIndexChange(next);
     }
   });
-  // The page in view can be used before the others are drawn.
-  const areAllDrawn = useDeferredValue(true, false);
+  // Renders the current page first, so that it can be used before the others are rendered.
+  const rendersAllPages = useDeferredValue(true, false);
   return (
-    <View style={styles.all}>
+    <View style={styles.fill}>
       <View aria-hidden style={{ backgroundColor: color }}>
         <View style={styles.line} />
       </View>
@@ -49,10 +49,10 @@ export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
           </Touchable>
         ))}
       </View>
-      <View {...swipe} style={styles.all}>
+      <View {...swipe} style={styles.fill}>
         {pages.map(({ key, page }, position) => (
-          <View key={key} style={position === index ? styles.all : styles.hidden}>
-            {(areAllDrawn || position === index) && page}
+          <View key={key} style={position === index ? styles.fill : styles.hidden}>
+            {(rendersAllPages || position === index) && page}
           </View>
         ))}
       </View>
@@ -61,9 +61,9 @@ export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  all: { flex: 1 },
+  fill: { flex: 1 },
   hidden: { display: 'none' },
-  /** The bar goes on where the one with the page's title ends. */
+  /** Separates the tab bar from the top bar, which has the same color. */
   line: {
     height: StyleSheet.hairlineWidth,
     marginHorizontal: metrics.padding,

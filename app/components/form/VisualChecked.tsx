@@ -7,7 +7,7 @@ import { colors, metrics } from '#/config/theme';
 import { getErrorAccessibilityProps } from './text/getErrorAccessibilityProps';
 
 interface Props {
-  /** Mixed where it stands for several, and only some of them are chosen. */
+  /** 'mixed' if it stands for several options, and only some of them are selected. */
   checked?: boolean | 'mixed';
   disabled?: boolean;
   onPress?: () => void;
@@ -16,25 +16,25 @@ interface Props {
   borderColor?: string;
   borderWidth?: number;
   color?: 'blue' | 'green';
-  /** A choice among several: a bullet in place of the check. */
+  /** Shows a dot instead of a check mark. */
   radio?: boolean;
   square?: boolean;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
-  /** Of the text that tells what is wrong with the choice, while it does. */
+  /** Id of the error text, while there is one. */
   errorId?: string;
 }
 
 const DEFAULT_SIZE = 25;
 const CHECK_SIZE = 9 * metrics.scaleCoefficient;
 
-/** What is chosen keeps its colour when nobody can change it any more. */
+/** Colors of the checked state, also while the checkbox is disabled. */
 const fills = { blue: colors.QV_LIGHT_BLUE, green: colors.QV_GREEN };
 
 const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Props) => {
   const fill = fills[color];
   const emptyBorder = colors[color === 'blue' ? 'QV_BRAND_BLUE' : 'GREY_MEDIUM'];
-  const look = {
+  const baseStyle = {
     borderColor: props.borderColor ?? (disabled ? colors.GREY_LIGHT : emptyBorder),
     borderWidth: props.borderWidth ?? StyleSheet.hairlineWidth,
     ...(props.square && { borderRadius: 4 * metrics.scaleCoefficient }),
@@ -42,10 +42,10 @@ const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Pro
   };
   if (radio) {
     return checked
-      ? { ...look, borderColor: fill, borderWidth: 2 * metrics.scaleCoefficient }
-      : { ...look, borderColor: colors.GREY_MEDIUM };
+      ? { ...baseStyle, borderColor: fill, borderWidth: 2 * metrics.scaleCoefficient }
+      : { ...baseStyle, borderColor: colors.GREY_MEDIUM };
   }
-  return checked ? { ...look, borderColor: fill, backgroundColor: fill } : look;
+  return checked ? { ...baseStyle, borderColor: fill, backgroundColor: fill } : baseStyle;
 };
 
 const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: number }) => {
@@ -64,7 +64,7 @@ const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: n
   );
 };
 
-/** The app's check and radio mark. Without `onPress` it only shows. */
+/** A checkbox or radio button. Without `onPress`, it only shows the state. */
 const VisualCheckedView = (props: Props) => {
   const { checked = false, disabled = false, radio = false, onPress } = props;
   const width = (props.width ?? DEFAULT_SIZE) * metrics.scaleCoefficient;

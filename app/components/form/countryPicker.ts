@@ -3,7 +3,6 @@ import { StatesByCountry } from '#/models/forms/states';
 
 import type { SelectOption } from './FormikUIInputPicker';
 
-/** All countries, as the country pickers of the store's forms offer them. */
 export const countryOptionList = (countryContent: readonly CountryInfo[]): SelectOption[] =>
   countryContent.map(({ code, name, value }) => ({
     key: code,
@@ -12,11 +11,14 @@ export const countryOptionList = (countryContent: readonly CountryInfo[]): Selec
     otherNames: getCountryAliases(value),
   }));
 
-/** The states that an address abroad can have, in the countries where it is not typed. */
+/**
+ * Returns the states for an address abroad. It is empty for countries where the user enters the
+ * state as text.
+ */
 export const addressStateList = (country: unknown): SelectOption[] =>
   country === 'US' || country === 'MX' ? stateOptionList(country) : [];
 
-/** The states of a country, as the state pickers offer them; none where a state is typed. */
+/** Returns an empty list for countries where the user enters the state as text. */
 export const stateOptionList = (country: string): SelectOption[] =>
   (StatesByCountry[country.toUpperCase()] ?? [])
     .filter(({ value }) => value !== '')

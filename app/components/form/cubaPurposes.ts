@@ -4,7 +4,10 @@ import type { PickerOption } from './openPicker';
 
 const PURPOSES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-/** The purposes for which the law lets people travel to Cuba. A booking also asks those whom it does not concern. */
+/**
+ * Returns the legal purposes of a trip to Cuba. In a booking, the user can also answer that none
+ * applies.
+ */
 export const getCubanOptionsList = ({ isBooking = false } = {}): PickerOption[] => {
   const purposes = PURPOSES.map((number) => ({
     key: number,

@@ -8,23 +8,23 @@ import {
 import { openPicker } from './openPicker';
 
 interface ShownCountry {
-  /** The country that the form holds. It always goes first. */
+  /** Country code from the form. It takes precedence over the storefront. */
   isoCode: string | null | undefined;
   storefront: string;
   startsEmpty: boolean;
   countryContent: readonly CountryInfo[];
 }
 
-/** The country whose dial code a phone field shows, or nothing. */
+/** Returns the country whose dial code a phone field shows, or null. */
 export const findShownCountry = ({
   isoCode,
   storefront,
   startsEmpty,
   countryContent,
 }: ShownCountry): string | null => {
-  const wanted = isoCode || (startsEmpty ? '' : storefront);
-  return wanted
-    ? (countryContent[getCountryCodeIndex(wanted, countryContent)]?.value ?? null)
+  const countryCode = isoCode || (startsEmpty ? '' : storefront);
+  return countryCode
+    ? (countryContent[getCountryCodeIndex(countryCode, countryContent)]?.value ?? null)
     : null;
 };
 
@@ -32,7 +32,7 @@ export const openDialCodePicker = (
   countryContent: readonly CountryInfo[],
   selected: string | null,
   originPageName: string,
-  /** The same country again changes nothing. */
+  /** Not called if the user selects the same country again. */
   onPick: (isoCode: string) => void,
 ): void =>
   openPicker(
@@ -53,38 +53,43 @@ export const openDialCodePicker = (
     },
   );
 
-/** Of countries that share a dial code, the one that most numbers belong to. */
+/** Countries to which most numbers with a shared dial code belong. */
 const MAIN_COUNTRIES = ['US', 'GB', 'IT', 'RU', 'AU', 'NO', 'NZ', 'FI', 'MA'];
 
-/** Digits behind a dial code from which on it is taken for one: while one types, "+1" may still become "+1..". */
+/**
+ * Number of digits after a dial code from which on it is recognized. While the user types, "+1" can
+ * still become another dial code.
+ */
 const MIN_NATIONAL_DIGITS = 6;
 
 /**
- * Here numbers have ten digits. Many people write a 1 before them: it leads out of town in the United States, and until
- * 2019 mobile phones of Mexico had one, as in +52 1 55 1234 5678.
+ * Numbers of these countries have ten digits, and are often written with a 1 before them. In the
+ * United States it is the prefix for long-distance calls. Mexican mobile numbers had it until 2019,
+ * as in +52 1 55 1234 5678.
  */
 const COUNTRIES_WITH_TRUNK_ONE = ['MX', 'US', 'CA'];
 const TRUNK_ONE = /^\s*1[\s-]*(?=\(?(?:\d\D*){10}$)/;
 
 /**
- * Splits a number that was pasted, filled in or typed with its dial code into its country and the rest, whatever
- * country is shown. Any other number stays as it is.
+ * Splits a number that contains a dial code, such as a pasted one, into its country and the rest.
+ * All other numbers belong to the current country.
  */
 export const parsePhoneNumber = (
   text: string,
-  shown: string | null,
+  currentCountry: string | null,
   countryContent: readonly CountryInfo[],
 ): { isoCode: string | null; phoneNumber: string } => {
-  const [, international] = /^[\s(]*(?:\+|00)\s*(\d.*)$/.exec(text) ?? [];
+  const [, internationalDigits] = /^[\s(]*(?:\+|00)\s*(\d.*)$/.exec(text) ?? [];
   const rank = ({ code, value }: CountryInfo) =>
-    10 * code.length + (value === shown ? 2 : MAIN_COUNTRIES.includes(value) ? 1 : 0);
+    10 * code.length + (value === currentCountry ? 2 : MAIN_COUNTRIES.includes(value) ? 1 : 0);
   const [country] = countryContent
-    .filter(({ code }) => international?.startsWith(code))
+    .filter(({ code }) => internationalDigits?.startsWith(code))
     .sort((one, other) => rank(other) - rank(one));
-  const national = international?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
-  const isWhole = country && national.replace(/\D/g, '').length >= MIN_NATIONAL_DIGITS;
-  const isoCode = isWhole ? country.value : shown;
-  const phoneNumber = isWhole ? national : text;
+  const nationalNumber =
+    internationalDigits?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
+  const hasDialCode = country && nationalNumber.replace(/\D/g, '').length >= MIN_NATIONAL_DIGITS;
+  const isoCode = hasDialCode ? country.value : currentCountry;
+  const phoneNumber = hasDialCode ? nationalNumber : text;
   return {
     isoCode,
     phoneNumber: COUNTRIES_WITH_TRUNK_ONE.includes(isoCode ?? '')
@@ -93,7 +98,6 @@ export const parsePhoneNumber = (
   };
 };
 
-/** What both phone fields say of their country. */
 export const getDialCodeTexts = () => ({
   label: TranslateManager.get('NATIVE_COUNTRY_CODE'),
   placeholder: TranslateManager.get(

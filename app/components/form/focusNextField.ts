@@ -1,13 +1,16 @@
 import { type RefObject, useEffect } from 'react';
 import type { Focusable } from './text/AccessibleTextInput';
 
-/** A field of a form in the order in which the fields first showed; without `ref` while it is away. */
+/**
+ * Part of a list in the order in which the fields first appeared. `ref` is null while the field is
+ * not rendered.
+ */
 export interface FieldReference {
   ref: Focusable | null;
   name: string;
 }
 
-/** Focuses the field after the one with this name; the first field for a name that the list lacks. */
+/** Focuses the next rendered field. If no field has this name, focuses the first one. */
 export const focusNextField = (references: readonly FieldReference[], name: string): void => {
   const position = references.findIndex((reference) => reference.name === name);
   references
@@ -16,7 +19,7 @@ export const focusNextField = (references: readonly FieldReference[], name: stri
     ?.ref?.focus();
 };
 
-/** Keeps a field in its form's list, so that the keyboard's "next" leads from field to field. */
+/** Adds a field to its form's list, so that the "next" key of the keyboard can reach it. */
 export const useFieldReference = (
   references: FieldReference[] | null | undefined,
   name: string,
@@ -31,10 +34,10 @@ export const useFieldReference = (
       entry = { ref: null, name };
       references.push(entry);
     }
-    const own = entry;
-    own.ref = { focus: () => field.current?.focus() };
+    const registered = entry;
+    registered.ref = { focus: () => field.current?.focus() };
     return () => {
-      own.ref = null;
+      registered.ref = null;
     };
   }, [references, name, field]);
 };

@@ -48,7 +48,10 @@ const showForm = async (): Promise<HTMLInputElement> => {
   }
 };
 
-/** Milliseconds from a key until its letter, its value in the form and the form's new errors are drawn. */
+/**
+ * Returns the median time in milliseconds from a key press until the character, the form's value
+ * and its errors are rendered.
+ */
 export const run = async (): Promise<number> => {
   const field = await showForm();
   field.focus();
@@ -60,7 +63,7 @@ export const run = async (): Promise<number> => {
     setText?.call(field, TYPED.slice(0, length));
     field.dispatchEvent(new Event('input', { bubbles: true }));
     flushPendingEdits();
-    // Reading a size makes the browser lay the page out.
+    // Reading a size forces the browser to calculate the layout.
     await Promise.resolve(document.body.offsetHeight);
     times.push(performance.now() - begin);
   }

@@ -1,4 +1,3 @@
-/** The kinds of keyboard that text inputs ask for. */
 export const KeyboardTypes = {
   DEFAULT: 'default',
   NUMERIC: 'numeric',

@@ -1,9 +1,11 @@
-/** Makes a thing once for each key and hands out the same one from then on. */
-export const memoizeByKey = <Thing>(make: (key: string) => Thing): ((key: string) => Thing) => {
-  const kept = new Map<string, Thing>();
+/**
+ * Returns a function that creates one value for each key, and returns the same value from then on.
+ */
+export const memoizeByKey = <Value>(create: (key: string) => Value): ((key: string) => Value) => {
+  const cache = new Map<string, Value>();
   return (key) => {
-    const thing = kept.get(key) ?? make(key);
-    kept.set(key, thing);
-    return thing;
+    const value = cache.get(key) ?? create(key);
+    cache.set(key, value);
+    return value;
   };
 };

@@ -5,26 +5,28 @@ import { change, initialize, resume } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
 
 /**
- * Goes on with what was typed, in a form that would begin with other values by now. What nobody has touched is as known
- * now: it may have been corrected elsewhere.
+ * Restores unsaved changes in a form whose initial values may have changed since. Groups of fields
+ * that the user has not changed get the new initial values.
  */
 const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
-  const typed = new Set(getChangedFields(form).map(getFieldGroup));
-  const followed = Object.entries(initial).filter(([name]) => !typed.has(getFieldGroup(name)));
-  return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
+  const changedGroups = new Set(getChangedFields(form).map(getFieldGroup));
+  const unchangedEntries = Object.entries(initial).filter(
+    ([name]) => !changedGroups.has(getFieldGroup(name)),
+  );
+  return { ...form, initial, values: { ...form.values, ...Object.fromEntries(unchangedEntries) } };
 };
 
 /**
- * Begins a traveller's form, or goes on with what was typed before and not saved yet. The airline's own
- * fields may have changed since, and are always as in `values`.
+ * Opens a traveler's form and restores unsaved changes. Fields in `serverFields` always get the
+ * given values, as the server may have changed them since.
  */
 export const openForm =
-  (form: string, values: FormValues, airlinesFields: readonly string[] = []): AppThunk<void> =>
+  (form: string, values: FormValues, serverFields: readonly string[] = []): AppThunk<void> =>
   (dispatch, getState) => {
-    const held = getState().form[form];
-    if (held && isDirty(held)) {
-      dispatch(resume(form, resumeForm(held, values)));
-      for (const name of airlinesFields) dispatch(change(form, name, values[name]));
+    const existingForm = getState().form[form];
+    if (existingForm && isDirty(existingForm)) {
+      dispatch(resume(form, resumeForm(existingForm, values)));
+      for (const name of serverFields) dispatch(change(form, name, values[name]));
     } else {
       dispatch(initialize(form, values));
     }

@@ -1,13 +1,13 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
-/** Forms with such fields load it beforehand. */
+/** Screens with a picker should preload these. */
 export const PICKER_SCREENS = [ScreenNames.SELECT_MODAL] as const;
 
 export interface PickerOption {
   value: unknown;
   text?: string;
-  /** By these it is found too. */
+  /** The search also finds the option by these names. */
   otherNames?: readonly string[];
   key?: unknown;
   id?: string;
@@ -15,7 +15,6 @@ export interface PickerOption {
 
 export interface PickerOptions {
   list: readonly PickerOption[];
-  /** The value of the current choice. */
   selected?: unknown;
   title?: string;
   originPageName?: string;
@@ -31,7 +30,7 @@ export interface ModalOptions {
   >[0]['modalPresentationStyle'];
 }
 
-/** Opens the searchable picker. It closes once a choice has been handed on. */
+/** Opens a list that can be searched. It closes once `onPick` has been called. */
 export const openPicker = (
   picker: PickerOptions,
   onPick: (value: unknown) => void,

@@ -8,35 +8,35 @@ import { images } from '#/config/theme/images';
 import { canRecognizeText } from '#/platform/text-recognition';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** Whether papers can be scanned: where there is a camera and the market allows it. */
+/** True if the device can recognize text and the market allows scanning documents. */
 export const useCanScanDocuments = (): boolean =>
   useSelector(getStorefrontData)?.docScanningApp === 'true' && canRecognizeText();
 
 interface Props {
-  /** What a screen reader says. */
+  /** For screen readers. */
   label: string;
-  /** Stands before the camera, unless large letters need the room for the number. */
+  /** Shown before the icon, unless a large font scale leaves no space for it. */
   caption?: string;
   onPress: () => unknown;
 }
 
-/** A small camera at the end of a paper's number, which fills in the paper. */
+/** Shown at the end of the field for a document's number. */
 export const ScanButton = ({ label, caption, onPress }: Props) => {
-  const hasRoom = useHasEnoughWidth();
+  const hasEnoughWidth = useHasEnoughWidth();
   return (
     <Touchable
       accessibilityLabel={label}
       hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
       onPress={onPress}
-      style={styles.camera}
+      style={styles.button}
     >
-      {caption && hasRoom && <Text variant="caption">{caption}</Text>}
-      <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.picture} />
+      {caption && hasEnoughWidth && <Text variant="caption">{caption}</Text>}
+      <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.image} />
     </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
-  camera: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  picture: { width: 20, height: 20 },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  image: { width: 20, height: 20 },
 });

@@ -10,7 +10,10 @@ export interface CardScan {
   onCardScanSuccess: (card: ScannedCard) => void;
 }
 
-/** Reads a payment card with the camera. A scan that is refused or given up changes nothing. */
+/**
+ * Scans a payment card with the camera. The callback does not run if the user denies access or
+ * cancels.
+ */
 export const openCardScanner = (onCardScanSuccess: CardScan['onCardScanSuccess']): Promise<void> =>
   prepareCardIO(
     () =>

@@ -9,7 +9,7 @@ import { prepareCardIO } from './prepareCardIO';
 
 export interface PassportScan {
   onPassportScanSuccess: (passport: ScannedPassport) => void;
-  /** The camera gave up. */
+  /** Called when the scanner cannot read the passport. */
   onPassportScanFailure?: () => void;
   onFillOutFormManuallyPress?: () => void;
 }
@@ -21,13 +21,13 @@ export interface VisaScan {
 }
 
 const blueButton = { color: colors.QV_BRAND_BLUE };
-const close = { rightButtons: [{ ...closeNavigationButton, ...blueButton }] };
-const scannerBar = {
+const closeButton = { rightButtons: [{ ...closeNavigationButton, ...blueButton }] };
+const scannerTopBar = {
   topBarColor: colors.WHITE,
-  navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...blueButton }], ...close },
+  navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...blueButton }], ...closeButton },
 };
 
-/** Explains how to hold the passport; the camera follows. */
+/** Explains how to hold the passport, and continues to the camera. */
 export const openPassportScannerDetailsModal = (
   passProps: PassportScan & { onNavigateToPassportScanner?: () => void },
 ): void =>
@@ -35,7 +35,7 @@ export const openPassportScannerDetailsModal = (
     screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS,
     passProps: { ...passProps },
     topBarColor: colors.QV_LIGHT_BLUE_ULTRA,
-    navigatorButtons: close,
+    navigatorButtons: closeButton,
   });
 
 export const openVisaScannerDetailsModal = (passProps: VisaScan): void =>
@@ -43,10 +43,10 @@ export const openVisaScannerDetailsModal = (passProps: VisaScan): void =>
     screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS,
     passProps: { ...passProps },
     topBarColor: colors.QV_LIGHT_BLUE_ULTRA,
-    navigatorButtons: close,
+    navigatorButtons: closeButton,
   });
 
-/** Goes straight to the camera, once it may be used. */
+/** Opens the camera without an explanation. */
 export const openPassportScannerRequestingPermissions = (passProps: PassportScan): Promise<void> =>
   prepareCardIO(
     () =>
@@ -54,11 +54,11 @@ export const openPassportScannerRequestingPermissions = (passProps: PassportScan
         screen: ScreenNames.PASSPORT_SCANNER,
         passProps: { ...passProps },
         topBarColor: colors.WHITE,
-        navigatorButtons: close,
+        navigatorButtons: closeButton,
       }),
   );
 
-/** From the explanation on to the camera. */
+/** Continues from the explanation to the camera. */
 export const navigateToPassportScannerRequestingPermissions = (
   componentId: string,
   passProps: PassportScan,
@@ -68,7 +68,7 @@ export const navigateToPassportScannerRequestingPermissions = (
       void NavigationService.push(componentId, {
         screen: ScreenNames.PASSPORT_SCANNER,
         passProps,
-        ...scannerBar,
+        ...scannerTopBar,
       }),
   );
 
@@ -81,6 +81,6 @@ export const navigateToVisaScannerRequestingPermissions = (
       void NavigationService.push(componentId, {
         screen: ScreenNames.VISA_SCANNER,
         passProps,
-        ...scannerBar,
+        ...scannerTopBar,
       }),
   );

@@ -6,8 +6,8 @@ import { openSettings } from '#/platform/open-url';
 let isPermissionBlocked = false;
 
 /**
- * Calls back once the camera may be used, and says why it is not. After a person has refused for good, further
- * tries open the app's page of the system settings.
+ * Calls `onReady` if the app may use the camera, and shows a message otherwise. After the user has
+ * denied access for good, the next call opens the system settings.
  */
 export const prepareCardIO = async (onReady: () => void): Promise<void> => {
   const permission = await requestCameraPermission();

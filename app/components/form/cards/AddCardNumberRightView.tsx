@@ -6,17 +6,17 @@ import { colors, metrics } from '#/config/theme';
 import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
 
 const SLIDE_DURATION_MS = 250;
-/** The smallest phones need the room of the line for the last digits. */
-const hasLine = metrics.width >= 360;
-const WIDTH = hasLine ? 56 : 38;
+/** On the smallest phones, the last digits of the card number need this space. */
+const hasSeparator = metrics.width >= 360;
+const WIDTH = hasSeparator ? 56 : 38;
 const HEIGHT = metrics.getScaledRoundedValue(14);
 
-/** The brand's picture, sliding in beside a card number as soon as its first digits tell the brand. */
+/** Slides in the logo of the card's brand as soon as the first digits identify it. */
 const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }) => {
   const source = getPaymentMethodIconSource(cardNumber);
-  const [shown, setShown] = useState<ImageSourcePropType | null>(source);
-  if (source && source !== shown) {
-    setShown(source);
+  const [lastSource, setLastSource] = useState<ImageSourcePropType | null>(source);
+  if (source && source !== lastSource) {
+    setLastSource(source);
   }
   const isOpen = useHasEnoughWidth() && Boolean(source);
   const width = useTransitionValue(isOpen ? WIDTH : 0, {
@@ -25,8 +25,10 @@ const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }
   });
   return (
     <Animated.View aria-hidden style={[styles.row, { width }]}>
-      {shown && <Animated.Image resizeMode="contain" source={shown} style={styles.picture} />}
-      {hasLine && <View style={styles.separator} />}
+      {lastSource && (
+        <Animated.Image resizeMode="contain" source={lastSource} style={styles.logo} />
+      )}
+      {hasSeparator && <View style={styles.separator} />}
     </Animated.View>
   );
 };
@@ -35,7 +37,7 @@ export const AddCardNumberRightView = memo(AddCardNumberRightViewView);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  picture: { width: 35, height: HEIGHT },
+  logo: { width: 35, height: HEIGHT },
   separator: {
     width: StyleSheet.hairlineWidth,
     height: HEIGHT,

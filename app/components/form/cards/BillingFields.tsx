@@ -20,15 +20,18 @@ const PAGE = 'Profile';
 
 const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;
 
-interface Address extends CardForm {
-  /** The countries that it can lie in, where that is not any. */
+interface AddressFieldsProps extends CardForm {
+  /** Limits the countries that the user can select. */
   countries?: readonly string[];
-  /** The state then comes before the postal code. */
+  /** Also shows the state before the postal code. */
   startsWithCountry?: boolean;
 }
 
-/** Where the bank sends the card's bills. A state is typed where its country has no list of them. */
-export const AddressFields = (props: Address) => {
+/**
+ * The billing address of a card. The state is a text field if the app has no list of states for the
+ * country.
+ */
+export const AddressFields = (props: AddressFieldsProps) => {
   const { form, inputs, isEditable: editable, countries, startsWithCountry = false } = props;
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const country = asText(getAtPath(form.values, names.country));
@@ -44,7 +47,7 @@ export const AddressFields = (props: Address) => {
         onSubmitEditing={inputs.handleSubmitEditing(keys.addressTwo)}
       />
       <FormikUIInputText
-        // Mexico has houses such as "14-B", and "S/N" for those without a number.
+        // House numbers in Mexico can be "14-B", or "S/N" if there is none.
         {...inputs.getInputTextProps(keys.addressTwo, {
           editable,
           autoCapitalize: 'characters',
@@ -62,7 +65,7 @@ export const AddressFields = (props: Address) => {
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.zipCode, {
         editable,
-        // Many countries have letters in their codes.
+        // Postal codes of other countries can contain letters.
         keyboardType: countries ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT,
         autoCapitalize: 'characters',
         autoCorrect: false,
@@ -124,7 +127,6 @@ export const AddressFields = (props: Address) => {
   );
 };
 
-/** Where the airline reaches who pays. */
 export const ContactFields = ({ inputs, isEditable: editable, card }: CardForm) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const storefront = useSelector(getStorefront);

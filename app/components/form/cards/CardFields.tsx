@@ -21,9 +21,9 @@ import type { CardForm } from './useCardForm';
 
 const { keys, names } = config;
 
-const renderBrand = (shownNumber: string) => <AddCardNumberRightView cardNumber={shownNumber} />;
+const renderBrand = (cardNumber: string) => <AddCardNumberRightView cardNumber={cardNumber} />;
 
-const NumberInput = ({
+const CardNumberInput = ({
   form,
   inputs,
   isEditable,
@@ -31,9 +31,9 @@ const NumberInput = ({
   isPaying,
   onSubmitEditing,
 }: CardForm & { isPaying: boolean; onSubmitEditing: () => void }) => {
-  const hasRoom = useHasEnoughWidth();
+  const hasEnoughWidth = useHasEnoughWidth();
   const dispatch = useDispatch<AppDispatch>();
-  const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
+  const fillForm = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
     form.setFieldTouched(names.ccNumber, true, false);
     form.setFieldValue(names.ccNumber, cardNumber, false);
     form.setFieldTouched(names.expiryDate, true, false);
@@ -41,14 +41,14 @@ const NumberInput = ({
       const expiry = `${String(expiryMonth).padStart(2, '0')}-${String(expiryYear).slice(2)}`;
       form.setFieldValue(names.expiryDate, expiry, false);
     } else if (isPaying) {
-      // That of another card would be paid with.
+      // Otherwise the payment would use the expiry date of the previous card.
       form.setFieldValue(names.expiryDate, '', false);
     }
     form.setFieldTouched(names.cardHolderName, true, false);
     form.setFieldValue(names.cardHolderName, cardholderName);
     dispatch(TrackingActions.trackEventVisaScanCard());
   };
-  const renderKeptNumber = () => (
+  const renderMaskedNumber = () => (
     <MaskedCreditCardNumber
       cardNumberRowStyle={styles.maskedRow}
       cardNumberTextStyle={styles.maskedText}
@@ -63,29 +63,30 @@ const NumberInput = ({
         ...inputs.getInputCreditCardProps(keys.ccNumber, {
           isEditing: Boolean(card),
           editable: isEditable && !card,
-          renderRightView: card ? renderKeptNumber : renderBrand,
+          renderRightView: card ? renderMaskedNumber : renderBrand,
         }),
         idInput: card ? 'SavedCcard' : 'CCardNumber',
         isPaymentInput: true,
         onSubmitEditing,
       }}
-      onIconPress={() => void openCardScanner(fill)}
-      showScanIcon={!card && (hasRoom || !form.values[keys.ccNumber])}
+      onIconPress={() => void openCardScanner(fillForm)}
+      showScanIcon={!card && (hasEnoughWidth || !form.values[keys.ccNumber])}
     />
   );
 };
 
-/** A checkout tells which names are too long, and cuts none of them there. */
+/**
+ * Longer than the checkout accepts, so that it can show an error instead of cutting off the name.
+ */
 const MAX_HOLDER_LENGTH = 86;
 
 interface Props extends CardForm {
-  /** The card is to pay. */
+  /** Needed if the card is used for a payment. */
   hasSecurityCode?: boolean;
-  /** In this order they stand on a card's back and front: the name comes last. */
+  /** Shows the fields in this order: number, security code, expiry date, name. */
   isHolderLast?: boolean;
 }
 
-/** Number, holder and expiry, and the security code where a card is to pay. */
 export const CardFields = ({
   hasSecurityCode = false,
   isHolderLast = false,
@@ -97,14 +98,14 @@ export const CardFields = ({
   const order: readonly (keyof typeof keys)[] = isHolderLast
     ? [keys.ccNumber, keys.cvc, keys.expiryDate, keys.cardHolderName]
     : [keys.ccNumber, keys.cardHolderName, keys.expiryDate, ...(hasSecurityCode ? [keys.cvc] : [])];
-  /** To the next field; the address follows the last one. */
-  const goOnFrom = (key: keyof typeof keys) =>
+  /** Returns the handler that focuses the next field. The address follows after the last one. */
+  const focusFieldAfter = (key: keyof typeof keys) =>
     inputs.handleSubmitEditing(order[order.indexOf(key) + 1] ?? keys.addressOne);
   const number = (
-    <NumberInput
+    <CardNumberInput
       {...cardForm}
       isPaying={hasSecurityCode}
-      onSubmitEditing={goOnFrom(keys.ccNumber)}
+      onSubmitEditing={focusFieldAfter(keys.ccNumber)}
     />
   );
   const holder = (
@@ -116,7 +117,7 @@ export const CardFields = ({
         ...(isHolderLast && { maxLength: MAX_HOLDER_LENGTH }),
       })}
       isPaymentInput
-      onSubmitEditing={goOnFrom(keys.cardHolderName)}
+      onSubmitEditing={focusFieldAfter(keys.cardHolderName)}
     />
   );
   const expiry = (
@@ -127,7 +128,7 @@ export const CardFields = ({
       })}
       idInput="CCExpirationDate"
       isPaymentInput
-      onSubmitEditing={goOnFrom(keys.expiryDate)}
+      onSubmitEditing={focusFieldAfter(keys.expiryDate)}
     />
   );
   const code = hasSecurityCode && (
@@ -140,7 +141,7 @@ export const CardFields = ({
       placeholder={t('NATIVE_ADD_CARD_CVV_PLACEHOLDER', { code: isAmex ? '1234' : '123' })}
       idInput="CVV"
       isPaymentInput
-      onSubmitEditing={goOnFrom(keys.cvc)}
+      onSubmitEditing={focusFieldAfter(keys.cvc)}
     />
   );
   if (isHolderLast) {

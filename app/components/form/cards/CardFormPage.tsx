@@ -7,7 +7,7 @@ import { showDialog } from '#/platform/dialog';
 import { FormScrollView } from '../engine/FormScrollView';
 import { styles } from './cardForm.styles';
 
-const buttonText = (key: TranslationKey): string => {
+const getButtonText = (key: TranslationKey): string => {
   const text = TranslateManager.get(key);
   return Platform.OS === 'android' ? text.toUpperCase() : text;
 };
@@ -17,9 +17,9 @@ const confirmRemoval = (remove: () => void): void =>
     title: '',
     message: TranslateManager.get('NATIVE_REMOVE_CARD_ALERT_BODY'),
     buttons: [
-      { text: buttonText('NATIVE_BUTTON_CANCEL'), isCancel: true },
+      { text: getButtonText('NATIVE_BUTTON_CANCEL'), isCancel: true },
       {
-        text: buttonText('NATIVE_BUTTON_ACCEPT'),
+        text: getButtonText('NATIVE_BUTTON_ACCEPT'),
         isDestructive: true,
         onPress: remove,
       },
@@ -41,12 +41,11 @@ const RemoveButton = ({ onRemove }: { onRemove: () => void }) => (
 
 interface Props {
   header?: ReactNode;
-  /** Given for a kept card: shows a button that asks before it removes the card. */
+  /** Shows a button that removes the saved card after a confirmation. */
   onRemove?: () => void;
   children: ReactNode;
 }
 
-/** The scrolling page of both card forms; the field in focus stays above the keyboard. */
 export const CardFormPage = ({ header, onRemove, children }: Props) => (
   <FormScrollView bounces={false} style={styles.scene}>
     {header}

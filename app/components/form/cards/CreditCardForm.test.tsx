@@ -5,7 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateFixtures';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 import { CreditCardForm, type CreditCardFormProps } from './CreditCardForm';
 
 const countryContent = [
@@ -22,7 +22,7 @@ jest.useFakeTimers();
 beforeEach(() => setClock('2026-12-22'));
 afterEach(() => setClock());
 
-const show = async (props: Partial<CreditCardFormProps> = {}, isSavingCard = false) => {
+const renderForm = async (props: Partial<CreditCardFormProps> = {}, isSavingCard = false) => {
   const setFormValues = jest.fn();
   const { country, profile } = makeState();
   const state = makeState({
@@ -45,23 +45,23 @@ const pick = (label: string, value: string) => {
 };
 
 it('reports a card as valid once everything is filled in', async () => {
-  const { getReport } = await show();
+  const { getReport } = await renderForm();
   expect(getReport()).toMatchObject({ isValid: false, values: { lookupType: 'CREDIT_CARD' } });
 
-  type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111-1111-1111-1111');
-  type(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Ruiz');
-  type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '12/2029');
-  type(say.NATIVE_ADD_CARD_STREET_LABEL, 'Paseo de la Reforma');
-  type(say.NATIVE_ADD_CARD_STREET_NUMBER_LABEL, '222');
-  type(say.NATIVE_ADD_CARD_CITY_LABEL, 'Ciudad de México');
-  type(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL, '06600');
-  type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
-  pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'US');
-  pick(say.NATIVE_ADD_CARD_STATE_LABEL, 'TX');
-  pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'MX');
-  type(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '55 1234 5678');
+  type(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111-1111-1111-1111');
+  type(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL, 'Ana Ruiz');
+  type(texts.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '12/2029');
+  type(texts.NATIVE_ADD_CARD_STREET_LABEL, 'Paseo de la Reforma');
+  type(texts.NATIVE_ADD_CARD_STREET_NUMBER_LABEL, '222');
+  type(texts.NATIVE_ADD_CARD_CITY_LABEL, 'Ciudad de México');
+  type(texts.NATIVE_ADD_CARD_ZIP_CODE_LABEL, '06600');
+  type(texts.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
+  pick(texts.NATIVE_ADD_CARD_COUNTRY_LABEL, 'US');
+  pick(texts.NATIVE_ADD_CARD_STATE_LABEL, 'TX');
+  pick(texts.NATIVE_ADD_CARD_COUNTRY_LABEL, 'MX');
+  type(texts.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '55 1234 5678');
   expect(getReport().isValid).toBe(false);
-  pick(say.NATIVE_ADD_CARD_STATE_LABEL, 'DIF');
+  pick(texts.NATIVE_ADD_CARD_STATE_LABEL, 'DIF');
 
   expect(dismissModal).toHaveBeenCalledWith('picker');
   expect(getReport()).toEqual({
@@ -86,15 +86,15 @@ it('reports a card as valid once everything is filled in', async () => {
   });
 });
 
-it('leaves the country of a phone that is filled in, whichever country the card is billed in', async () => {
-  const { getReport } = await show();
-  type(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '+1 512 555 0123');
-  for (const country of ['MX', 'US', 'ES']) pick(say.NATIVE_ADD_CARD_COUNTRY_LABEL, country);
+it('keeps the country of an entered phone number when the billing country changes', async () => {
+  const { getReport } = await renderForm();
+  type(texts.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER, '+1 512 555 0123');
+  for (const country of ['MX', 'US', 'ES']) pick(texts.NATIVE_ADD_CARD_COUNTRY_LABEL, country);
   expect(getReport().values.phone).toEqual({ isoCode: 'US', phoneNumber: '512 555 0123' });
 });
 
-it('edits a kept card without its number, and shows at once what is wrong with it', async () => {
-  const { getReport } = await show({
+it('edits a saved card without its number, and shows its errors at once', async () => {
+  const { getReport } = await renderForm({
     isAddCard: false,
     card: new UserProfileCreditCardUIModel({
       id: 7,
@@ -106,21 +106,21 @@ it('edits a kept card without its number, and shows at once what is wrong with i
   });
   screen.getByText('1234');
   screen.getByText(/^Check the number: it doesn't match the country code/);
-  expect(screen.queryByText(say.TRANSACT_REVIEW_VALIDATION_CARD)).toBeNull();
+  expect(screen.queryByText(texts.TRANSACT_REVIEW_VALIDATION_CARD)).toBeNull();
   expect(getReport()).toMatchObject({ isValid: false, values: { id: 7, expiryDate: '12/29' } });
 });
 
-it('takes no changes while the card is being saved', async () => {
-  await show({}, true);
-  screen.getByText(say.NATIVE_ADD_CARD_COUNTRY_LABEL);
+it('disables the fields while the card is being saved', async () => {
+  await renderForm({}, true);
+  screen.getByText(texts.NATIVE_ADD_CARD_COUNTRY_LABEL);
   expect(screen.queryAllByRole('button', { name: /Country/ })).toEqual([]);
-  expect(screen.queryByLabelText(say.NATIVE_ADD_CARD_CITY_LABEL)).toBeNull();
+  expect(screen.queryByLabelText(texts.NATIVE_ADD_CARD_CITY_LABEL)).toBeNull();
 });
 
 it('opens a picker once for a double tap', async () => {
-  await show();
+  await renderForm();
   showModal.mockClear();
-  const field = screen.getByLabelText(new RegExp(`^${say.NATIVE_ADD_CARD_COUNTRY_LABEL}[,:]`));
+  const field = screen.getByLabelText(new RegExp(`^${texts.NATIVE_ADD_CARD_COUNTRY_LABEL}[,:]`));
   [1000, 1150].forEach((timestamp) => fireEvent.press(field, { nativeEvent: { timestamp } }));
   expect(showModal).toHaveBeenCalledTimes(1);
 });

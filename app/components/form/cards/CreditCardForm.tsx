@@ -22,7 +22,7 @@ import { useCardForm } from './useCardForm';
 
 const { keys, names } = config;
 
-/** What a card form tells its owner after each change. */
+/** Passed to `setFormValues` after each change. */
 export interface CardFormState {
   values: FormValues;
   isValid: boolean;
@@ -31,12 +31,12 @@ export interface CardFormState {
 export interface CreditCardFormProps {
   ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
-  /** A kept card to edit. */
+  /** The saved card to edit. */
   card?: UserProfileCreditCardUIModel;
   initialValues?: FormValues;
   renderHeader?: () => ReactNode;
   removeCreditCard?: () => void;
-  /** Lets the phone's country follow the billing country. */
+  /** Sets the country of the phone to the billing country until the user enters a phone number. */
   isAddCard?: boolean;
 }
 
@@ -48,7 +48,6 @@ const toFormValues = (card: UserProfileCreditCardUIModel): FormValues => ({
   phone: formatApiPhoneToForm(card.phone),
 });
 
-/** What the form does by itself when a value changes. */
 const useFormSideEffects = (
   form: SchemaForm,
   { card, isAddCard, setFormValues }: CreditCardFormProps,
@@ -56,30 +55,30 @@ const useFormSideEffects = (
   const { values, isValid, setFieldValue, setFieldTouched } = form;
   const country = asText(getAtPath(values, names.country));
 
-  const begin = useStableCallback(() => {
+  const touchSavedFields = useStableCallback(() => {
     if (card) {
-      // The errors of a kept card show at once.
+      // Shows the errors of a saved card at once.
       const ids = Object.values(keys);
       ids.forEach((id, index) => setFieldTouched(names[id], true, index === ids.length - 1));
     }
   });
-  useEffect(begin, [begin]);
+  useEffect(touchSavedFields, [touchSavedFields]);
 
-  const follow = useStableCallback(() => {
-    // Whoever lives in one country may have the phone of another.
-    const isTold = getAtPath(values, names.isoCode) && getAtPath(values, names.phoneNumber);
-    if (isAddCard && !isTold) setFieldValue(names.isoCode, country);
+  const syncPhoneCountry = useStableCallback(() => {
+    // The phone number can belong to another country than the billing address.
+    const hasPhone = getAtPath(values, names.isoCode) && getAtPath(values, names.phoneNumber);
+    if (isAddCard && !hasPhone) setFieldValue(names.isoCode, country);
   });
-  useEffect(follow, [follow, country]);
+  useEffect(syncPhoneCountry, [syncPhoneCountry, country]);
 
-  const report = useStableCallback(() => {
+  const reportChange = useStableCallback(() => {
     const cardType = getCardType(asText(values.ccNumber)) || values.cardType;
     setFormValues({ values: { ...values, cardType }, isValid });
   });
-  useEffect(report, [report, values, isValid]);
+  useEffect(reportChange, [reportChange, values, isValid]);
 };
 
-/** A payment card of the member's wallet, new or kept. Its owner saves it. */
+/** Form for a new or saved card in the member's wallet. The parent saves the card. */
 export const CreditCardForm = (props: CreditCardFormProps) => {
   const { card, initialValues = config.defaultValues } = props;
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);

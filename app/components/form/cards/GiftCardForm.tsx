@@ -24,7 +24,7 @@ const { keys } = config;
 interface GiftCardFormProps {
   ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
-  /** A kept card to edit. */
+  /** The saved card to edit. */
   card?: UserProfileGiftCardUIModel;
   initialValues?: FormValues;
   removeGiftCard?: () => void;
@@ -85,7 +85,7 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
   </>
 );
 
-/** A gift card of the member's wallet, new or kept. Its owner saves it. */
+/** Form for a new or saved gift card in the member's wallet. The parent saves the card. */
 export const GiftCardForm = ({
   ref,
   setFormValues,
@@ -102,14 +102,14 @@ export const GiftCardForm = ({
   const { values, isValid } = form;
   const editable = !useSelector(isWalletBusy);
 
-  const begin = useStableCallback(() => {
+  const touchEmail = useStableCallback(() => {
     if (card) {
       form.setFieldTouched(keys.email);
     }
   });
-  useEffect(begin, [begin]);
-  const report = useStableCallback(setFormValues);
-  useEffect(() => report({ values, isValid }), [report, values, isValid]);
+  useEffect(touchEmail, [touchEmail]);
+  const reportChange = useStableCallback(setFormValues);
+  useEffect(() => reportChange({ values, isValid }), [reportChange, values, isValid]);
 
   return (
     <CardFormPage header={<GiftCardLogo />} onRemove={removeGiftCard}>

@@ -11,9 +11,9 @@ import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {
-  /** The number as the profile gives it. */
+  /** From the profile, such as "411111XXXXXX1234". */
   maskedCreditCard?: string;
-  /** By which its owner knows it: its last four characters, unless the groups end otherwise. */
+  /** Shown after the dots. Defaults to the last four characters. */
   lastDigits?: string;
   cardNumberRowStyle?: StyleProp<ViewStyle>;
   circleStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,6 @@ interface Props {
 const DOTS = [0, 1, 2, 3];
 const DOT_GROUPS = [0, 1, 2];
 
-/** A kept card's number: dots, and the end by which its owner knows it. */
 const MaskedCreditCardNumberView = ({
   maskedCreditCard = '000000000000XXXX',
   lastDigits = maskedCreditCard.slice(-4),

@@ -4,7 +4,7 @@ import { text } from '../useFormik';
 import { MAX_EMAIL_LENGTH } from '../validation/contactValidators';
 import { validationTests } from '../validation/validationTests';
 
-/** In the order in which they stand on the page. */
+/** In the order of the fields on the page. */
 export const keys = {
   ccNumber: 'ccNumber',
   cardHolderName: 'cardHolderName',
@@ -66,7 +66,7 @@ export const placeholders = {
   phoneNumber: text('NATIVE_ADD_CARD_PHONE_PLACEHOLDER'),
 };
 
-/** Characters as shown, blanks and strokes included. */
+/** Maximum lengths of the displayed texts, including spaces and separators. */
 export const max = {
   ccNumber: 19,
   expiryDate: 5,
@@ -77,7 +77,7 @@ export const max = {
   email: MAX_EMAIL_LENGTH,
 };
 
-/** The same for a card that pays, as the bank's form has them. */
+/** Limits of the bank's form, for a card that is used for a payment. */
 export const paymentMax = {
   ...max,
   cardHolderName: 50,
@@ -112,7 +112,7 @@ export const defaultValues = {
 };
 
 interface SchemaOptions {
-  /** A kept card is edited without its number, which the app never sees again. */
+  /** A saved card is edited without its number, which the app never receives. */
   isEditing?: boolean;
 }
 
@@ -120,7 +120,7 @@ export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
   { isEditing = false }: SchemaOptions = {},
 ) => {
-  // Number and country are one pair with one message, which shows under the number.
+  // Number and country are validated together. The error shows below the number.
   const phone = validationTests.yupPhoneTest(names.phoneNumber, { countryContent, required: true });
   return {
     ccNumber: validationTests.yupcreditCardNumber(names.ccNumber, { required: !isEditing }),

@@ -5,7 +5,7 @@ import {
   normalizeExpiry,
 } from '../validation/transformers';
 
-/** How the month and year are typed until which a card is good. */
+/** Props of a field for a card's expiry date. */
 export const expiryInput = {
   keyboardType: KeyboardTypes.NUMERIC,
   inputTransformer: formInputTransformerExpireDate,

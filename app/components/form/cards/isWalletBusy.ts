@@ -1,5 +1,8 @@
 import type { RootState } from '#/store/asyncActions';
 
-/** Whether a card is being saved, or the member signed in again for it: nothing is typed meanwhile. */
+/**
+ * True while a card is being saved, or while the member's profile loads afterwards. The card forms
+ * are read-only then.
+ */
 export const isWalletBusy = ({ profile }: RootState): boolean =>
   profile.isSavingCard || profile.loadingProfile;

@@ -10,7 +10,10 @@ interface MemberBilling {
   billingAddress?: AddressRecord;
 }
 
-/** What the profile tells for a member's next card: how to reach them, and where the bills of their newest card go. */
+/**
+ * Returns the default values for a new card: the member's email and phone, and the billing address
+ * of the newest saved card.
+ */
 export const getMemberBilling = (state: RootState): MemberBilling => {
   const member = getMember(state);
   if (!member) return {};

@@ -6,27 +6,30 @@ import { type FormHandle, useFormik } from '../useFormik';
 import type { FormSchema } from '../validation/schema';
 import * as config from './creditCardConfig';
 
-/** What `CardFields`, `AddressFields` and `ContactFields` stand in. */
+/** Props of `CardFields`, `AddressFields` and `ContactFields`. */
 export interface CardForm {
   form: SchemaForm;
   inputs: ReturnType<typeof useFormik<keyof typeof config.keys>>;
-  /** A kept card to edit. Its number never comes here. */
+  /** The saved card to edit. It never contains the full number. */
   card?: UserProfileCreditCardUIModel;
   isEditable: boolean;
 }
 
 interface Options extends Partial<Pick<CardForm, 'card' | 'isEditable'>> {
   ref?: Ref<FormHandle>;
-  /** Read once. */
+  /** Later changes have no effect. */
   initialValues: FormValues;
   validationSchema: () => FormSchema;
-  /** It pays at once, and is not one of the wallet. */
+  /** The card is used for a payment, and is not part of the member's wallet. */
   isPaying?: boolean;
 }
 
 const paymentConfig = { ...config, max: config.paymentMax };
 
-/** The form of one payment card. It lives with its page, so what is typed there reaches no store and no action. */
+/**
+ * The form of one payment card. Its values stay in the component's state, so that card data never
+ * reaches the store.
+ */
 export const useCardForm = ({
   ref,
   initialValues,

@@ -8,23 +8,22 @@ import { Text } from '#/components/text';
 
 interface CollapsibleSummaryBoxProps {
   title: ReactNode;
-  /** A button of its own beside the title. */
+  /** A button beside the title. */
   help?: ReactNode;
-  /** What a closed box tells of its fields. */
+  /** Shown while the box is closed. */
   info?: ReactNode;
   open?: boolean;
   /**
-   * Asks for the box to be opened or closed; `header` is there to be scrolled to. A box without it
-   * opens and closes by itself.
+   * Called to open or close the box, with the header to which the page can scroll. Without this
+   * callback, the box keeps its own state.
    */
   onChangeHandler?: (open: boolean, header: View | null) => void;
-  /** Stands at the right of the title in place of the arrow. */
+  /** Shown instead of the arrow. */
   rightText?: string;
   disabled?: boolean;
   children?: ReactNode;
 }
 
-/** A section of a long form: closed it sums up what was filled in, open it shows the fields. */
 const CollapsibleSummaryBox = ({
   title,
   help,
@@ -36,12 +35,12 @@ const CollapsibleSummaryBox = ({
   children,
 }: CollapsibleSummaryBoxProps) => {
   const header = useRef<View>(null);
-  const [isOpenByItself, setOpenByItself] = useState(open);
-  const isOpen = onChangeHandler ? open : isOpenByItself;
+  const [isOpenLocally, setOpenLocally] = useState(open);
+  const isOpen = onChangeHandler ? open : isOpenLocally;
   const toggle = () => {
     animateNextLayout();
     if (onChangeHandler) onChangeHandler(!isOpen, header.current);
-    else setOpenByItself(!isOpen);
+    else setOpenLocally(!isOpen);
   };
 
   const arrow = rightText ? (
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   title: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // What is left of the row opens the box too.
+  // The rest of the row also opens and closes the box.
   rest: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', minHeight: 48 },
   arrowUp: { transform: [{ rotate: '180deg' }] },
 });

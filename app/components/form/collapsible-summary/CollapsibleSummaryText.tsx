@@ -5,14 +5,13 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
 interface CollapsibleSummaryTextProps {
-  /** Key of the field's label. */
   textId: TranslationKey;
   value?: unknown;
-  /** What is wrong with the value, if anything. */
+  /** The validation error of the value. */
   error?: unknown;
 }
 
-/** One field of a closed section; it says so, in red, while it is missing or wrong. */
+/** A field in the summary of a closed box. Red if the value is missing or invalid. */
 const CollapsibleSummaryText = ({ textId, value, error }: CollapsibleSummaryTextProps) => {
   const isShown = typeof value === 'string' || typeof value === 'number';
   const field = TranslateManager.get(textId);

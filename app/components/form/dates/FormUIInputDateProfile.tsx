@@ -26,26 +26,32 @@ export interface FormUIInputDateProps {
 }
 
 interface DraftDateParts {
-  /** The form's values that these parts belong to: the one at hand, and the one they are about to become. */
+  /**
+   * Form values for which the draft is valid: the current one, and the one to which the draft
+   * changes it.
+   */
   formValues: readonly unknown[];
   parts: DateParts;
 }
 
-/** Parts in the making belong to the person, until the form's value is another than the one they led to. */
-const useDateParts = (stored: unknown) => {
-  const [held, setHeld] = useState<DraftDateParts>(() => ({
-    formValues: [stored],
-    parts: parseDateParts(stored),
+/**
+ * Stores incomplete dates, for which the form has no value. A draft ends when the form's value
+ * changes for another reason.
+ */
+const useDateParts = (formValue: unknown) => {
+  const [draft, setDraft] = useState<DraftDateParts>(() => ({
+    formValues: [formValue],
+    parts: parseDateParts(formValue),
   }));
-  const isOwn = held.formValues.includes(stored);
-  const parts = isOwn ? held.parts : parseDateParts(stored);
-  if (!isOwn || (held.formValues.length > 1 && stored === held.formValues[1])) {
-    setHeld({ formValues: [stored], parts });
+  const isDraftValid = draft.formValues.includes(formValue);
+  const parts = isDraftValid ? draft.parts : parseDateParts(formValue);
+  if (!isDraftValid || (draft.formValues.length > 1 && formValue === draft.formValues[1])) {
+    setDraft({ formValues: [formValue], parts });
   }
-  return [parts, setHeld] as const;
+  return [parts, setDraft] as const;
 };
 
-/** A date of a form chosen with three small pickers, in the order of the language. */
+/** A date with one picker for each part, in the order of the current language. */
 const FormUIInputDateView = ({
   input,
   meta,
@@ -53,23 +59,23 @@ const FormUIInputDateView = ({
   editable = true,
   outputTransformer = formUIDateInputOutputTransformer,
 }: FormUIInputDateProps & FieldBinding) => {
-  const [parts, setHeld] = useDateParts(input.value);
+  const [parts, setDraft] = useDateParts(input.value);
 
-  const pick = (part: DatePart, value: string) => {
+  const selectPart = (part: DatePart, value: string) => {
     const next = { ...parts, [part]: value };
     const text = formatDateParts(next);
     const date = text === undefined ? input.value : outputTransformer(text, '');
-    setHeld({ formValues: date === input.value ? [date] : [input.value, date], parts: next });
+    setDraft({ formValues: date === input.value ? [date] : [input.value, date], parts: next });
     if (date !== input.value) {
       input.onChange(date);
     }
   };
   const clear = () => {
-    setHeld({ formValues: [input.value, ''], parts: parseDateParts('') });
+    setDraft({ formValues: [input.value, ''], parts: parseDateParts('') });
     input.onChange('');
   };
-  const wholeDate = formatDateParts(parts);
-  const error = meta.error && (wholeDate || meta.touched) ? meta.error : undefined;
+  const dateText = formatDateParts(parts);
+  const error = meta.error && (dateText || meta.touched) ? meta.error : undefined;
   const fieldId = useId();
   const errorId = `${fieldId}error`;
 
@@ -92,7 +98,7 @@ const FormUIInputDateView = ({
             {getPartOrder().map((part, index) => (
               <Fragment key={part}>
                 {index > 0 && (
-                  <Text aria-hidden style={styles.stroke}>
+                  <Text aria-hidden style={styles.separator}>
                     /
                   </Text>
                 )}
@@ -101,7 +107,7 @@ const FormUIInputDateView = ({
                   choices={getPartChoices(part, parts, input.name)}
                   errorId={error && errorId}
                   id={index === 0 ? fieldId : undefined}
-                  onPick={(value) => pick(part, value)}
+                  onPick={(value) => selectPart(part, value)}
                   placeholder={getPartPlaceholder(part)}
                   value={parts[part]}
                 />
@@ -109,23 +115,23 @@ const FormUIInputDateView = ({
             ))}
           </View>
           {Object.values(parts).some(Boolean) && (
-            <View style={styles.cross}>
+            <View style={styles.clearButton}>
               <ClearButton onPress={clear} />
             </View>
           )}
         </>
       ) : (
-        <ReadOnlyText isLocked placeholder="" text={wholeDate ?? ''} />
+        <ReadOnlyText isLocked placeholder="" text={dateText ?? ''} />
       )}
     </TextFieldFrame>
   );
 };
 
 const styles = StyleSheet.create({
-  cross: { marginLeft: metrics.getScaledRoundedValue(12) },
-  // In large letters the year goes below.
+  clearButton: { marginLeft: metrics.getScaledRoundedValue(12) },
+  // With a large font scale, the year wraps to the next line.
   boxes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  stroke: { marginHorizontal: metrics.getScaledRoundedValue(12), color: colors.GREY },
+  separator: { marginHorizontal: metrics.getScaledRoundedValue(12), color: colors.GREY },
 });
 
 export const FormUIInputDateProfile = memo(FormUIInputDateView);

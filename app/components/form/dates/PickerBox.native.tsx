@@ -29,18 +29,17 @@ const ChoiceList = ({ value, choices, onPick }: ListProps) => (
   />
 );
 
-/** A small box whose list of values opens under it. */
 export const PickerBox = ({ accessibilityLabel, placeholder, onPick, ...list }: PickerBoxProps) => {
   const box = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
-  const [place, setPlace] = useState<{ left: number; top: number }>();
+  const [position, setPosition] = useState<{ left: number; top: number }>();
 
   const open = () => {
     setOpen(true);
     box.current?.measureInWindow((x, y, _width, height) => {
       const below = y + height;
       const fits = below + LIST_HEIGHT < metrics.height;
-      setPlace({ left: x, top: fits ? below : Math.max(0, y - LIST_HEIGHT) });
+      setPosition({ left: x, top: fits ? below : Math.max(0, y - LIST_HEIGHT) });
     });
   };
   const close = () => setOpen(false);
@@ -56,7 +55,7 @@ export const PickerBox = ({ accessibilityLabel, placeholder, onPick, ...list }: 
       </Touchable>
       <Modal onRequestClose={close} transparent visible={isOpen}>
         <Pressable aria-hidden onPress={close} style={StyleSheet.absoluteFill} />
-        <View style={[styles.list, place ?? styles.hidden]}>
+        <View style={[styles.list, position ?? styles.hidden]}>
           <ChoiceList
             {...list}
             onPick={(value) => {

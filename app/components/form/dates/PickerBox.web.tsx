@@ -4,7 +4,7 @@ import { colors } from '#/config/theme';
 import { getErrorAccessibilityProps } from '../text/getErrorAccessibilityProps';
 import { type PickerBoxProps, PickerBoxValue, pickerStyles, formatChoice } from './PickerBoxValue';
 
-/** A small box with a list of values. The browser's own list lies over it, unseen, and does the work. */
+/** A styled box under a transparent `<select>`, which opens the browser's own list. */
 export const PickerBox = ({
   accessibilityLabel,
   placeholder,
@@ -27,7 +27,7 @@ export const PickerBox = ({
         onBlur={() => setFocused(false)}
         onChange={({ target }) => onPick(target.value)}
         onFocus={() => setFocused(true)}
-        style={control}
+        style={selectStyle}
         value={value}
       >
         <option disabled hidden value="">
@@ -43,12 +43,12 @@ export const PickerBox = ({
   );
 };
 
-const control: CSSProperties = {
+const selectStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
   height: '100%',
-  // Below 16 points iOS enlarges the whole page when the list opens.
+  // Safari on iOS zooms the page when a field with a smaller font gets the focus.
   fontSize: 16,
   opacity: 0,
   cursor: 'pointer',

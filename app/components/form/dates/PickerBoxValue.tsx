@@ -3,21 +3,19 @@ import Icon from '#/components/controls/icon/Icon';
 import { colors, fonts, MAX_FONT_SCALE } from '#/config/theme';
 
 export interface PickerBoxProps {
-  /** What a screen reader says of the box. */
   accessibilityLabel: string;
   placeholder: string;
   value: string;
   choices: readonly string[];
   id?: string;
-  /** Of the text that tells what is wrong with the date, while it does. */
+  /** Id of the error text, while there is one. */
   errorId?: string;
   onPick: (value: string) => void;
 }
 
-/** People read 5, not 05. */
+/** Removes the leading zero of "05". */
 export const formatChoice = (value: string): string => value.replace(/^0/, '');
 
-/** What the box shows while its list is closed. */
 export const PickerBoxValue = ({ value, placeholder }: { value: string; placeholder: string }) => (
   <View style={pickerStyles.face}>
     <Text
@@ -35,7 +33,7 @@ export const pickerStyles = StyleSheet.create({
   box: { flexGrow: 1 },
   face: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   text: {
-    // Its width counts for that of the box: four digits need more than two.
+    // The width of the text counts for the width of the box, as a year needs more space than a day.
     flexGrow: 1,
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,

@@ -1,7 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import { now } from '#/platform/clock';
 
-/** Texts, each empty until it is chosen: "05", "03", "2031". */
+/** Such as "05", "03" and "2031". A part is empty until it is selected. */
 export interface DateParts {
   day: string;
   month: string;
@@ -10,15 +10,15 @@ export interface DateParts {
 
 export type DatePart = keyof DateParts;
 
-export const parseDateParts = (stored: unknown): DateParts => {
+export const parseDateParts = (date: unknown): DateParts => {
   const [, year = '', month = '', day = ''] =
-    /^(\d{4})-(\d{2})-(\d{2})$/.exec(typeof stored === 'string' ? stored : '') ?? [];
+    /^(\d{4})-(\d{2})-(\d{2})$/.exec(typeof date === 'string' ? date : '') ?? [];
   return { day, month, year };
 };
 
 const isSpanish = (): boolean => TranslateManager.getInstance().getLanguage() === 'es';
 
-/** The order in which a person of the current language reads a date. */
+/** Returns the parts in the order of the current language. */
 export const getPartOrder = (): readonly DatePart[] =>
   isSpanish() ? ['day', 'month', 'year'] : ['month', 'day', 'year'];
 
@@ -27,7 +27,6 @@ export const getPartPlaceholder = (part: DatePart): string => {
   return labels[part];
 };
 
-/** For who does not see "DD". */
 export const getPartAccessibilityLabel = (part: DatePart): string =>
   TranslateManager.get(
     ({ day: 'NATIVE_A11Y_DAY', month: 'NATIVE_A11Y_MONTH', year: 'NATIVE_A11Y_YEAR' } as const)[
@@ -35,7 +34,7 @@ export const getPartAccessibilityLabel = (part: DatePart): string =>
     ],
   );
 
-/** The date as one would type it, or nothing while a part is missing. */
+/** Returns the date in the format of the current language, or undefined if a part is missing. */
 export const formatDateParts = (parts: DateParts): string | undefined => {
   const texts = getPartOrder().map((part) => parts[part]);
   return texts.every(Boolean) ? texts.join('/') : undefined;
@@ -48,16 +47,19 @@ const range = (from: number, to: number): string[] => {
   );
 };
 
-/** Days of the chosen month; February has 29 until a year says otherwise. */
+/** Returns the number of days in the selected month. February has 29 until a year is selected. */
 const countDays = ({ month, year }: DateParts): number =>
   month ? new Date(Date.UTC(Number(year) || 2000, Number(month), 0)).getUTCDate() : 31;
 
 const EXPIRY_FIELDS = /^(passportExpiry[23]?|expirationDate|visaExpirationDate2?)$/;
 const EXPIRY_YEAR_COUNT = 15;
-/** The oldest year offered for a date of the past. */
+/** The earliest year offered for dates in the past. */
 const MIN_YEAR = 1960;
 
-/** What can be chosen. Documents end in the coming years; other dates lie in the past. */
+/**
+ * Returns the options for one part of the date. Documents expire in the coming years. All other
+ * dates are in the past.
+ */
 export const getPartChoices = (part: DatePart, parts: DateParts, fieldName: string): string[] => {
   if (part === 'day') {
     return range(1, countDays(parts));

@@ -19,14 +19,17 @@ import { useFormScrollRef } from './FormScrollView';
 import { revealField } from './revealField';
 import { useFormController } from './withForm';
 
-/** What a field's component gets of the form. */
+/** Props that the form passes to a field's component. */
 export interface FieldBinding {
   input: {
     name: string;
     value: unknown;
     onChange: (value: unknown) => void;
     onBlur: () => void;
-    /** Give it to what can take the focus, so that a refused submission can lead there. */
+    /**
+     * Pass it to the element that can get the focus. A failed submission focuses the first invalid
+     * field.
+     */
     ref: RefObject<Focusable | null>;
   };
   meta: {
@@ -40,21 +43,21 @@ export interface FieldBinding {
 export interface FieldOptions {
   name: FieldName;
   validate?: FieldValidator | readonly FieldValidator[] | null;
-  onChange?(value: unknown, former: unknown): void;
-  /** From the form's value to the one the component gets. */
+  onChange?(value: unknown, previous: unknown): void;
+  /** Converts the form's value to the component's value. */
   format?(value: unknown, name: string): unknown;
-  /** From the component's value to the form's. */
+  /** Converts the component's value to the form's value. */
   normalize?(value: unknown, previous: unknown, values: FormValues): unknown;
 }
 
-interface Props<Own extends object> extends FieldOptions {
-  component: ComponentType<Own & FieldBinding>;
-  props: Own;
+interface Props<OwnProps extends object> extends FieldOptions {
+  component: ComponentType<OwnProps & FieldBinding>;
+  props: OwnProps;
 }
 
 const useRegistration = (name: string, validate: FieldOptions['validate']) => {
   const controller = useFormController();
-  const scroller = useFormScrollRef();
+  const scrollRef = useFormScrollRef();
   const ref = useRef<Focusable>(null);
   const place = useRef<Place>(null);
   const check = useStableCallback<Parameters<FieldValidator>, ReturnType<FieldValidator>>(
@@ -72,39 +75,42 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
   useLayoutEffect(() => {
     const focus = () => {
       ref.current?.focus();
-      // Browsers and phones show a field in focus, and not always the error below it.
-      revealField(place.current, scroller?.current);
+      // Browsers and phones scroll to a focused field, but not always to the error below it.
+      revealField(place.current, scrollRef?.current);
     };
     return controller.register({ name, validate: check, focus });
-  }, [controller, name, check, scroller]);
+  }, [controller, name, check, scrollRef]);
   return { controller, ref, place };
 };
 
 type Handler = (...args: unknown[]) => unknown;
 
 /**
- * Pages make their handlers anew at each render. These stay the same and call the latest, so that the field's
- * component sees that nothing has changed.
+ * Replaces event handlers by stable ones, which call the latest handler. Otherwise the field's
+ * component would render with its page, which creates new handlers each time.
  */
-const useStableHandlers = <Own extends object>(props: Own): Own => {
+const useStableHandlers = <OwnProps extends object>(props: OwnProps): OwnProps => {
   const call = useStableCallback((name: string, args: unknown[]) =>
     (Reflect.get(props, name) as Handler | undefined)?.(...args),
   );
-  const [handlerOf] = useState(() =>
+  const [getHandler] = useState(() =>
     memoizeByKey<Handler>(
       (name) =>
         (...args) =>
           call(name, args),
     ),
   );
-  const steady = Object.entries(props)
+  const stableHandlers = Object.entries(props)
     .filter(([name, value]) => /^on[A-Z]/.test(name) && typeof value === 'function')
-    .map(([name]) => [name, handlerOf(name)]);
-  return { ...props, ...Object.fromEntries(steady) };
+    .map(([name]) => [name, getHandler(name)]);
+  return { ...props, ...Object.fromEntries(stableHandlers) };
 };
 
-/** One field of the enclosing form. Its component renders again only when its own value, error or state changes. */
-export const Field = <Own extends object>({
+/**
+ * A field of the surrounding form. Its component only renders when the field's value, error or
+ * state changes.
+ */
+export const Field = <OwnProps extends object>({
   component: View,
   props,
   name,
@@ -112,7 +118,7 @@ export const Field = <Own extends object>({
   onChange,
   format,
   normalize,
-}: Props<Own>) => {
+}: Props<OwnProps>) => {
   const { controller, ref, place } = useRegistration(name, validate);
   const { form, store } = controller;
   const { value, error, touched, submitFailed } = useSelector((root: StateWithForms) => {
@@ -125,23 +131,23 @@ export const Field = <Own extends object>({
     };
   }, shallowEqual);
 
-  const change = useStableCallback((typed: unknown) => {
+  const change = useStableCallback((entered: unknown) => {
     const values = controller.getValues();
-    const former = getAtPath(values, name);
-    const next = normalize ? normalize(typed, former, values) : typed;
+    const previous = getAtPath(values, name);
+    const next = normalize ? normalize(entered, previous, values) : entered;
     controller.change(name, next);
-    onChange?.(next, former);
+    onChange?.(next, previous);
   });
-  const shown = format ? format(value, name) : value;
+  const displayedValue = format ? format(value, name) : value;
   const input = useMemo(
     () => ({
       name,
-      value: shown,
+      value: displayedValue,
       onChange: change,
       onBlur: () => void store.dispatch(touch(form, name)),
       ref,
     }),
-    [name, shown, change, store, form, ref],
+    [name, displayedValue, change, store, form, ref],
   );
   const meta = useMemo(
     () => ({ error, touched, submitFailed, valid: !error }),

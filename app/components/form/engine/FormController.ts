@@ -17,22 +17,21 @@ import {
 import { memoizeByKey } from '../memoizeByKey';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 
-/** What a form knows of a field that is on the screen. */
 interface RegisteredField {
   readonly name: string;
   readonly validate: FieldValidator;
   focus: () => void;
 }
 
-/** What a component that shows the form knows of it. */
+/** Provided by each component that shows the form. */
 interface FormRules {
   validate: (values: FormValues) => Readonly<Record<string, FieldError | undefined>>;
-  /** Whether an error is only a warning, with which the form may be submitted. */
+  /** Returns true for an error with which the form can still be submitted. */
   isWarning: (error: unknown, values: FormValues) => boolean;
 }
 
 export interface FormStatus {
-  /** A field on the screen has an error. */
+  /** True if a field on the screen has an error. */
   invalid: boolean;
   dirty: boolean;
   submitFailed: boolean;
@@ -41,8 +40,8 @@ export interface FormStatus {
 type FormStore = Store<StateWithForms>;
 
 /**
- * Looks after one form of the store while a component shows it: keeps its errors in step with its values, and
- * tells whether it may be submitted. Components that show the same form share it.
+ * Validates one form of the store while a component shows it. Components that show the same form
+ * share its controller.
  */
 export class FormController {
   private readonly fields = new Set<RegisteredField>();
@@ -59,22 +58,25 @@ export class FormController {
   ) {}
 
   /**
-   * A component begins to show the form, and hears the store as its screen does. The answer ends that, and the
-   * form too when it is not kept.
+   * Called when a component starts to show the form. `subscribe` belongs to the store of its
+   * screen, which can pause while the screen is hidden.
+   *
+   * Returns a function that detaches the component. When the last one is detached, the form is
+   * removed from the store, unless `keepsForm` is true.
    */
-  attach(rules: FormRules, { subscribe }: FormStore): (isKept: boolean) => void {
+  attach(rules: FormRules, { subscribe }: FormStore): (keepsForm: boolean) => void {
     this.rules.add(rules);
     this.isDestroyed = false;
     const unsubscribe = subscribe(this.onStoreChange);
     this.revalidate();
-    return (isKept) => {
+    return (keepsForm) => {
       unsubscribe();
       this.rules.delete(rules);
       if (this.rules.size > 0) {
         return;
       }
-      this.isDestroyed = !isKept;
-      if (!isKept) {
+      this.isDestroyed = !keepsForm;
+      if (!keepsForm) {
         this.store.dispatch(destroy(this.form));
       }
     };
@@ -93,28 +95,32 @@ export class FormController {
 
   getStatus = (): FormStatus => this.status;
 
-  /** Answers nothing for a form without errors. Else it shows them all and leads to the first. */
+  /**
+   * Returns undefined if the form has no errors. Otherwise shows and returns all errors, and
+   * focuses the first invalid field.
+   */
   submit = (): FormValues | undefined => {
     flushPendingEdits();
     this.revalidate();
-    const isRefused = this.focusFirstError();
-    // Who can go on reads no warning about fields that they have left alone.
-    if (isRefused) {
+    const hasErrors = this.focusFirstError();
+    // If the form can be submitted, the user sees no warnings about fields that they have not
+    // touched.
+    if (hasErrors) {
       this.store.dispatch(touch(this.form, ...[...this.fields].map(({ name }) => name)));
     }
-    this.store.dispatch(setSubmitFailed(this.form, isRefused));
-    return isRefused ? this.getErrors() : undefined;
+    this.store.dispatch(setSubmitFailed(this.form, hasErrors));
+    return hasErrors ? this.getErrors() : undefined;
   };
 
-  /** Leads to the first field on the screen that has an error, if there is one. */
+  /** Focuses the first field on the screen that has an error. Returns false if there is none. */
   focusFirstError = (): boolean => {
-    const wrong = [...this.fields].find(({ name }) => this.hasError(name));
-    wrong?.focus();
-    return wrong !== undefined;
+    const firstInvalidField = [...this.fields].find(({ name }) => this.hasError(name));
+    firstInvalidField?.focus();
+    return firstInvalidField !== undefined;
   };
 
   change = (field: string, value: unknown): void => {
-    // Fields hand on their last letters when they go away. A form that is gone has no use for them.
+    // Fields report their last characters when they unmount. The form may be gone by then.
     if (!this.isDestroyed) {
       this.store.dispatch(change(this.form, field, value));
     }
@@ -124,7 +130,6 @@ export class FormController {
 
   getValues = (): FormValues => getFormValues(this.store.getState(), this.form);
 
-  /** Whether a field holds something else than the form began with. */
   isChanged = (name: string): boolean =>
     getAtPath(this.getValues(), name) !== getAtPath(this.getRecord()?.initial, name);
 
@@ -156,7 +161,10 @@ export class FormController {
     }
   };
 
-  /** Fields come and go before and after the component that shows the form; only then is there something to do. */
+  /**
+   * Fields can register before the component that shows the form, and unregister after it. There is
+   * nothing to validate then.
+   */
   private revalidate(): void {
     if (this.rules.size === 0) {
       return;
@@ -196,12 +204,14 @@ export class FormController {
   }
 }
 
-/** Each screen hears the store in its own way, but all write to it by the same `dispatch`. */
+/**
+ * By `dispatch`, because each screen has a store of its own, and all of them share one `dispatch`.
+ */
 const controllers = new WeakMap<FormStore['dispatch'], (form: string) => FormController>();
 
 export const getFormController = (store: FormStore, form: string): FormController => {
-  const controllerOf =
+  const getController =
     controllers.get(store.dispatch) ?? memoizeByKey((id) => new FormController(store, id));
-  controllers.set(store.dispatch, controllerOf);
-  return controllerOf(form);
+  controllers.set(store.dispatch, getController);
+  return getController(form);
 };

@@ -1,7 +1,10 @@
 const FOCUSABLE_SELECTOR = 'input, select, [tabindex="0"]';
 
-/** Brings a field into view with the error below it, and the keyboard to it unless it is within already. */
-export const revealField = (field: unknown, _scroller: unknown): void => {
+/**
+ * Scrolls to a field and the error below it. Focuses the field, unless the focus is already inside
+ * it.
+ */
+export const revealField = (field: unknown, _scrollView: unknown): void => {
   if (!(field instanceof HTMLElement)) return;
   const focused = field.contains(document.activeElement) ? document.activeElement : null;
   const target = focused ?? field.querySelector(FOCUSABLE_SELECTOR);

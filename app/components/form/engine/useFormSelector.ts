@@ -6,7 +6,6 @@ import type { StateWithForms } from '#/reducers/form';
 import { isEmpty } from '../validation/fieldValidator';
 import { useFormController } from './withForm';
 
-/** The values of a form, and what is wrong with them. */
 export interface FormSnapshot {
   values: FormValues;
   errors: FormValues;
@@ -15,18 +14,14 @@ export interface FormSnapshot {
 export const isFilledAndValid = ({ values, errors }: FormSnapshot, name: string): boolean =>
   !isEmpty(values[name]) && !errors[name];
 
-/**
- * What `read` answers about all that was typed into the form around it. It renders again only when the answer is
- * another one.
- */
-export const useFormSelector = <Answer>(read: (content: FormSnapshot) => Answer): Answer => {
+/** Selects data from the surrounding form. The component only renders when the result changes. */
+export const useFormSelector = <Result>(select: (content: FormSnapshot) => Result): Result => {
   const { form } = useFormController();
   return useSelector((state: StateWithForms) => {
     const record = state.form[form];
-    return read({ values: record?.values ?? {}, errors: record?.syncErrors ?? {} });
+    return select({ values: record?.values ?? {}, errors: record?.syncErrors ?? {} });
   }, isDeepEqual);
 };
 
-/** One value of the form. */
 export const useFormValue = (name: string): unknown =>
   useFormSelector(({ values }) => values[name]);

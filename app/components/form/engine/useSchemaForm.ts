@@ -18,27 +18,30 @@ import {
 } from '../validation/schema';
 
 interface Options {
-  /** Read once. */
+  /** Later changes have no effect. */
   initialValues: FormValues;
-  /** Fields that were filled in before. With a list of them, even an empty one, the form is judged from the start. */
+  /**
+   * Fields that count as touched. If this is set, even to an empty list, the form is validated from
+   * the start.
+   */
   initialTouched?: readonly string[];
   validationSchema: FormSchema | (() => FormSchema);
 }
 
 export interface SchemaForm {
   values: FormValues;
-  /** Texts, nested like the values. */
+  /** Error texts, nested like the values. */
   errors: FormValues;
-  /** Flags, nested like the values. */
+  /** True for touched fields, nested like the values. */
   touched: FormValues;
   isValid: boolean;
   dirty: boolean;
-  /** These answer at once; several calls in a row each see the one before. */
+  /** The setters apply at once, so that each call sees the result of the previous one. */
   setFieldValue: (path: string, value: unknown, validate?: boolean) => void;
   setFieldTouched: (path: string, isTouched?: boolean, validate?: boolean) => void;
 }
 
-/** Until it is judged a form counts as invalid. Nobody reads why. */
+/** A form is invalid until it has been validated. The text is never shown. */
 const NOT_VALIDATED: SchemaError = { path: 'initial', message: () => 'Initialize invalid form' };
 
 interface State {
@@ -47,32 +50,34 @@ interface State {
 }
 
 /**
- * A form that lives in its component and is judged as a whole by a schema. It is never submitted: whoever shows it
- * reads its values and whether they are valid.
+ * A form whose values stay in the component's state. One schema validates all of them. The form is
+ * not submitted: the parent reads `values` and `isValid`.
  */
 export const useSchemaForm = ({
   initialValues,
   initialTouched,
   validationSchema,
 }: Options): SchemaForm => {
-  const judge = (values: FormValues) =>
+  const validateValues = (values: FormValues) =>
     validateSchema(
       typeof validationSchema === 'function' ? validationSchema() : validationSchema,
       values,
     );
   const [state, setState] = useState<State>(() => ({
     form: touchFields(createFormRecord(initialValues), initialTouched ?? []),
-    errors: initialTouched ? judge(initialValues) : [NOT_VALIDATED],
+    errors: initialTouched ? validateValues(initialValues) : [NOT_VALIDATED],
   }));
-  const latest = useRef(state);
+  const latestState = useRef(state);
   useLayoutEffect(() => {
-    latest.current = state;
+    latestState.current = state;
   }, [state]);
 
   const update = useStableCallback((next: (form: FormRecord) => FormRecord, validate: boolean) => {
-    const form = next(latest.current.form);
-    latest.current = validate ? { form, errors: judge(form.values) } : { ...latest.current, form };
-    setState(latest.current);
+    const form = next(latestState.current.form);
+    latestState.current = validate
+      ? { form, errors: validateValues(form.values) }
+      : { ...latestState.current, form };
+    setState(latestState.current);
   });
 
   const setters = useMemo(
@@ -92,7 +97,7 @@ export const useSchemaForm = ({
   usePreventDismiss(dirty && 'begun');
   return {
     values: state.form.values,
-    // Texts are made when they are shown, so that they follow a change of language.
+    // Translated at each render, so that the texts follow a change of the language.
     errors: getErrorTexts(state.errors),
     touched: Object.keys(state.form.touched).reduce<FormValues>(
       (nested, path) => setAtPath(nested, path, true),

@@ -17,21 +17,23 @@ import type { FieldError } from '../validation/fieldValidator';
 import { type FormController, type FormStatus, getFormController } from './FormController';
 
 export interface FormOptions<Props = object> {
-  /** The form's identifier in the store. */
+  /** Key of the form in the store. */
   form: string;
   initialValues?: FormValues | null;
-  /** Takes new initial values also when the form holds some already. */
+  /** Applies new initial values even if the form already has some. */
   enableReinitialize?: boolean;
-  /** Drops the form's values when its last component goes away. True unless said otherwise. */
+  /**
+   * Removes the form from the store when the last component that shows it unmounts. Defaults to
+   * true.
+   */
   destroyOnUnmount?: boolean;
   validate?(values: FormValues, props: Props): Readonly<Record<string, FieldError | undefined>>;
-  /** Errors with which the form may be submitted all the same. */
+  /** Returns true for an error with which the form can still be submitted. */
   isWarning?(error: unknown, values: FormValues): boolean;
   onSubmit?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
   onSubmitSuccess?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
 }
 
-/** What a component gets that shows a form. */
 export interface InjectedFormProps extends FormStatus {
   form: string;
   valid: boolean;
@@ -41,7 +43,7 @@ export interface InjectedFormProps extends FormStatus {
   touch: (...fields: string[]) => void;
   reset: () => void;
   initialize: (values: FormValues) => void;
-  /** Submits the form. Answers nothing when it was valid, its errors otherwise. */
+  /** Submits the form. Returns undefined if it was valid, and its errors otherwise. */
   handleSubmit: () => FormValues | undefined;
 }
 
@@ -50,29 +52,35 @@ const FormContext = createContext<FormController | null>(null);
 export const useFormController = (): FormController => {
   const controller = useContext(FormContext);
   if (!controller) {
-    throw new Error('A field has to stand inside a component made with withForm');
+    throw new Error('A field must be inside a component created with withForm');
   }
   return controller;
 };
 
-/** Gives the form its initial values: at first when it has none, later when they change and it is to follow. */
+/**
+ * Initializes the form if it has no initial values yet. With `reinitializes`, also applies every
+ * later change of them.
+ */
 const useInitialValues = (
   { store, form }: FormController,
   initialValues: FormValues | null | undefined,
-  follows: boolean,
+  reinitializes: boolean,
 ): void => {
-  const given = useRef<FormValues>(null);
+  const appliedValues = useRef<FormValues>(null);
   useLayoutEffect(() => {
-    const isFirst = given.current === null;
-    if (!initialValues || (given.current && isDeepEqual(given.current, initialValues))) {
+    const isFirst = appliedValues.current === null;
+    if (
+      !initialValues ||
+      (appliedValues.current && isDeepEqual(appliedValues.current, initialValues))
+    ) {
       return;
     }
-    given.current = initialValues;
+    appliedValues.current = initialValues;
     const initial = store.getState().form[form]?.initial ?? {};
-    if (follows || (isFirst && Object.keys(initial).length === 0)) {
+    if (reinitializes || (isFirst && Object.keys(initial).length === 0)) {
       store.dispatch(initialize(form, initialValues));
     }
-  }, [store, form, initialValues, follows]);
+  }, [store, form, initialValues, reinitializes]);
 };
 
 const useForm = <Props extends object>(
@@ -126,8 +134,8 @@ const useForm = <Props extends object>(
 };
 
 /**
- * Binds a component to a form of the store. The fields inside it (the `render…` functions) find the form by
- * themselves. Options may also come as properties; these go first.
+ * Connects a component to a form of the store. The fields inside it find the form through the
+ * context. Options can also be passed as props, which take precedence.
  */
 export const withForm =
   <Props extends object>(config: Partial<FormOptions<Props>> = {}) =>

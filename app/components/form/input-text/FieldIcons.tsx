@@ -26,24 +26,23 @@ const GAP = 8;
 const CHECK = 11;
 const ICON = 20;
 
-/** How much of the field's right end the marks cover: no text runs under them. */
+/** Returns the width of the icons at the end of the field, so that no text runs under them. */
 export const getIconsWidth = ({ showValid, showClear, icon }: VisibleIcons): number =>
   (showValid ? CHECK + GAP : 0) +
   (showClear ? BADGE + GAP + (icon ? BESIDE_ICON : 0) : 0) +
   (icon ? ICON + GAP : 0);
 
-/** What stands over the right end of the field: the check mark, the cross and the glyph. */
 export const FieldIcons = (props: FieldIconsProps) => {
   const { textColor, isLight, showValid, showClear, icon, onClear, onIconPress } = props;
-  const textPaint = textColor ? { color: textColor } : undefined;
+  const colorStyle = textColor ? { color: textColor } : undefined;
   return (
-    <View style={styles.marks}>
+    <View style={styles.icons}>
       {showValid && (
         <Icon
           name="CHECK"
           size={CHECK}
           color={isLight ? 'WHITE_60_ALPHA' : 'QV_GREEN'}
-          style={textPaint}
+          style={colorStyle}
           onPress={onIconPress}
         />
       )}
@@ -58,14 +57,14 @@ export const FieldIcons = (props: FieldIconsProps) => {
         </Touchable>
       )}
       {icon && (
-        <Icon name={icon} size={ICON} lineHeight={ICON} style={textPaint} onPress={onIconPress} />
+        <Icon name={icon} size={ICON} lineHeight={ICON} style={colorStyle} onPress={onIconPress} />
       )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  marks: {
+  icons: {
     position: 'absolute',
     right: 0,
     top: '50%',

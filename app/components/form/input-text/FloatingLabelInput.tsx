@@ -30,7 +30,7 @@ interface FloatingLabelInputProps extends TextInputProps {
 const LABEL_DURATION_MS = 100;
 const FLOATING_LABEL_SCALE = 0.72;
 
-/** A text field whose label stands in the place of the text, and above it once there is any. */
+/** The label fills the empty field, and moves above the text once there is one. */
 export const FloatingLabelInput = ({
   label,
   isFocused,
@@ -41,7 +41,7 @@ export const FloatingLabelInput = ({
 }: FloatingLabelInputProps) => {
   const isLabelUp = isFocused || Boolean(field.value);
   const lift = useTransitionValue(isLabelUp ? 1 : 0, { duration: LABEL_DURATION_MS });
-  const to = (up: number, down: number) =>
+  const interpolateLift = (up: number, down: number) =>
     lift.interpolate({ inputRange: [0, 1], outputRange: [down, up] });
   return (
     <View style={[styles.field, isFocused && styles.focused, { borderBottomColor: colors.line }]}>
@@ -52,7 +52,10 @@ export const FloatingLabelInput = ({
           styles.label,
           {
             color: colors.label,
-            transform: [{ translateY: to(0, 20) }, { scale: to(FLOATING_LABEL_SCALE, 1) }],
+            transform: [
+              { translateY: interpolateLift(0, 20) },
+              { scale: interpolateLift(FLOATING_LABEL_SCALE, 1) },
+            ],
           },
         ]}
       >
@@ -71,7 +74,7 @@ export const FloatingLabelInput = ({
 
 const styles = StyleSheet.create({
   field: { borderBottomWidth: 1, paddingBottom: 1 },
-  // Takes the place of the browser's own frame.
+  // Replaces the browser's focus ring.
   focused: { borderBottomWidth: 2, paddingBottom: 0 },
   label: {
     position: 'absolute',

@@ -12,7 +12,7 @@ jest.mock('#/config/TranslateManager', () => ({
 }));
 jest.useFakeTimers();
 
-test('the cross shows while one types and empties the field', () => {
+test('the clear button is visible while the field has the focus and a value, and clears the field', () => {
   const onChangeText = jest.fn();
   const field = (value: string) => (
     <InputText label="City" value={value} onChangeText={onChangeText} clearButton />
@@ -33,7 +33,7 @@ test('the cross shows while one types and empties the field', () => {
   expect(screen.queryByLabelText(CLEAR)).toBeNull();
 });
 
-test('colours are keys or values', () => {
+test('accepts keys of colors and color values', () => {
   const { rerender } = render(<InputText label="City" textColor="QV_RED" />);
   expect(screen.getByLabelText('City')).toHaveStyle({ color: colors.QV_RED });
   rerender(<InputText label="City" textColor="#123456" />);

@@ -13,7 +13,7 @@ interface InputTextHandle {
   focus(): void;
 }
 
-/** Each colour is a key of `colors` or a colour value. */
+/** Each color is a key of `colors` or a color value. */
 interface InputColors {
   textColor?: string;
   textFocusColor?: string;
@@ -38,41 +38,43 @@ interface InputTextProps
       | 'testID'
       | 'value'
     > {
-  /** A translation key when `shouldTranslate` is set. */
+  /** A translation key if `shouldTranslate` is set. */
   label: string;
   shouldTranslate?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
   mediumFont?: boolean;
-  /** Draws a check mark. */
+  /** Shows a check mark. */
   showValid?: boolean;
-  /** Shows a cross that empties the field while one types. */
+  /** Shows a button that clears the field while it has the focus. */
   clearButton?: boolean;
   clearButtonIsLight?: boolean;
   icon?: GlyphName;
-  /** The glyph or the check mark was pressed. */
+  /** Called for presses on the icon or the check mark. */
   onIconPress?: () => void;
   ref?: Ref<InputTextHandle>;
 }
 
-/** The cross must still be there when the finger that took the focus from the field is lifted. */
+/**
+ * In milliseconds. The clear button must still be there when the press that takes the focus from
+ * the field ends.
+ */
 const FOCUS_DELAYS_MS = { in: 0, out: 150 };
 
 const toColorValue = (color?: string): string | undefined =>
   color && isColorKey(color) ? colors[color] : color;
 
-const getFieldColors = (given: InputColors, isFocused: boolean): FieldColors => {
-  const text = isFocused ? given.textFocusColor : given.textBlurColor;
-  const label = isFocused ? given.textHighlightColor : undefined;
-  const line = isFocused ? given.highlightColor : given.borderColor;
+const getFieldColors = (inputColors: InputColors, isFocused: boolean): FieldColors => {
+  const text = isFocused ? inputColors.textFocusColor : inputColors.textBlurColor;
+  const label = isFocused ? inputColors.textHighlightColor : undefined;
+  const line = isFocused ? inputColors.highlightColor : inputColors.borderColor;
   return {
-    text: toColorValue(text ?? given.textColor) ?? colors.GREY,
-    label: toColorValue(label ?? given.labelColor) ?? colors.BLACK,
+    text: toColorValue(text ?? inputColors.textColor) ?? colors.GREY,
+    label: toColorValue(label ?? inputColors.labelColor) ?? colors.BLACK,
     line: toColorValue(line) ?? colors.GREY,
   };
 };
 
-/** A text field with a floating label. */
 const InputText = ({
   label,
   shouldTranslate = false,
@@ -102,7 +104,7 @@ const InputText = ({
   const clear = () => onChangeText?.('');
   useImperativeHandle(ref, () => ({ clear, focus: () => fieldRef.current?.focus() }));
 
-  const given = {
+  const inputColors = {
     textColor,
     textFocusColor,
     textBlurColor,
@@ -111,7 +113,7 @@ const InputText = ({
     borderColor,
     highlightColor,
   };
-  const marks = { showValid, showClear: clearButton && isFocused && Boolean(value), icon };
+  const visibleIcons = { showValid, showClear: clearButton && isFocused && Boolean(value), icon };
   return (
     <View>
       <FloatingLabelInput
@@ -119,10 +121,10 @@ const InputText = ({
         label={(shouldTranslate && TranslateManager.find(label)) || label}
         value={value}
         isFocused={isFocused}
-        colors={getFieldColors(given, isFocused)}
+        colors={getFieldColors(inputColors, isFocused)}
         textStyle={{
           fontFamily: fonts[mediumFont ? 'NEUEHAASUNICAPRO_MEDIUM' : 'NEUEHAASUNICAPRO_REGULAR'],
-          paddingRight: getIconsWidth(marks),
+          paddingRight: getIconsWidth(visibleIcons),
         }}
         fieldRef={fieldRef}
         keyboardType={keyboardType}
@@ -140,7 +142,7 @@ const InputText = ({
       <FieldIcons
         textColor={toColorValue(textColor)}
         isLight={clearButtonIsLight}
-        {...marks}
+        {...visibleIcons}
         onClear={clear}
         onIconPress={onIconPress}
       />
