@@ -5,16 +5,19 @@ import { translations } from './translations';
 
 const texts = translations.es;
 
-/** Types a flight number while a sign-in is answered. The new terms that come with it wait, and leave it as it is. */
-export const acceptTermsAfterTyping = async (page: Page, letAnswer: () => void): Promise<void> => {
+/**
+ * Enters a flight number while the sign-in is still pending. The new terms that come with its
+ * response must neither interrupt the user nor clear the field.
+ */
+export const acceptTermsAfterTyping = async (page: Page, releaseResponse: () => void): Promise<void> => {
   const terms = page.getByText(texts.NATIVE_PROFILE_UPDATE_TYC_TITLE);
   const number = page.getByLabel(texts.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true });
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
   await page.getByRole('tab', { name: texts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
   await number.fill('123');
-  const isSignedIn = page.waitForResponse(/profile\/sign-in/);
-  letAnswer();
-  await isSignedIn;
+  const signedIn = page.waitForResponse(/profile\/sign-in/);
+  releaseResponse();
+  await signedIn;
   await page.waitForTimeout(1500);
   await expect(terms).toHaveCount(0);
 

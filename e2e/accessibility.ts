@@ -5,15 +5,16 @@ import type axe from 'axe-core';
 
 import { expect } from './journey';
 
-/** What a screen covers is looked at where that is in view. */
-const SCREEN_IN_VIEW = { exclude: ['[inert]', '[data-hidden]'] };
+/** Covered screens are checked when they are visible. */
+const VISIBLE_SCREEN = { exclude: ['[inert]', '[data-hidden]'] };
 
 const OPTIONS: axe.RunOptions = {
-  // What is right is not described one by one, nor does any rule in use read the style sheets.
+  // These speed up the check: only violations are described, and no rule in use reads the style
+  // sheets.
   resultTypes: ['violations'],
   selectors: false,
   preload: false,
-  // The app's own keys scroll a page without anything to press: app/platform/keyboard.
+  // Pages without anything to focus can be scrolled with the keys of app/platform/keyboard.
   rules: { 'scrollable-region-focusable': { enabled: false } },
 };
 
@@ -21,16 +22,16 @@ const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
 const findViolations = async (page: Page) => {
   if (!(await page.evaluate("'axe' in window"))) await page.evaluate(AXE);
-  const look = `axe.run(${JSON.stringify(SCREEN_IN_VIEW)}, ${JSON.stringify(OPTIONS)})`;
-  const { violations } = await page.evaluate<axe.AxeResults>(look);
+  const script = `axe.run(${JSON.stringify(VISIBLE_SCREEN)}, ${JSON.stringify(OPTIONS)})`;
+  const { violations } = await page.evaluate<axe.AxeResults>(script);
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
 };
 
 /**
- * Checks the screen in view for what keeps a person from using it by keyboard or screen reader. What is still
- * fading in or out is looked at again.
+ * Expects no serious accessibility problem on the visible screen. Tries again while the screen is
+ * still fading in or out.
  */
 export const expectNoAccessibilityViolations = async (page: Page): Promise<void> => {
   await expect.poll(() => findViolations(page)).toEqual([]);

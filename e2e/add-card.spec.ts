@@ -15,7 +15,10 @@ const openAddCard = async (page: Page): Promise<Locator> => {
   return dialog;
 };
 
-/** Types a card as one does at a keyboard: Enter leads to the next field. The rest is known of the member's last card. */
+/**
+ * Enters a card by keyboard: Enter moves to the next field. The other fields are filled in from the
+ * member's last card.
+ */
 const typeCard = async (page: Page, dialog: Locator, number: string) => {
   await dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
   for (const text of [number, 'Ana Ruiz', '1235']) {
@@ -34,13 +37,13 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   const dialog = await openAddCard(page);
   const add = dialog.getByRole('button', { name: ADD });
 
-  // What is missing is named, and the first of it is where one goes on.
+  // Missing fields are marked, and the first one is focused.
   await add.click();
   const number = dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
   await expect(number).toBeFocused();
   await expect(number).toHaveAttribute('aria-invalid', 'true');
   await typeCard(page, dialog, '4242424242424242');
-  // Selecting a text with the mouse turns no page.
+  // Selecting text with the mouse does not swipe to the next page.
   const city = dialog.getByRole('textbox', { name: texts.NATIVE_ADD_CARD_CITY_LABEL });
   await city.click();
   const { x, y } = (await city.boundingBox())!;

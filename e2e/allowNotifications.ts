@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Lets the open page show notifications: the browser of the journeys refuses them, whatever it is told. */
+/**
+ * Allows notifications on the open page. The tests' browser denies them, whatever permissions it
+ * has.
+ */
 export const allowNotifications = (page: Page): Promise<void> =>
   page.evaluate(() => {
     Object.defineProperty(Notification, 'permission', { value: 'granted' });

@@ -129,7 +129,7 @@ test('what is pressed while a reload begins leaves the history to it', async ({ 
       return history.state.step;
     });
   expect(stepMeanwhile).toBe(0);
-  // The page has stayed after all.
+  // The page was not reloaded after all.
   await expect.poll(readStep).toBe(1);
   await pause(page);
   await page.goBack();

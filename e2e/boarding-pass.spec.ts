@@ -29,26 +29,26 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await addToHome(page, 'ESCALA');
       await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
-      const first = await scanBoardingCode(page);
-      expect(first).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
-      expect(first).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
-      await expect(page.getByText(first.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
+      const firstPass = await scanBoardingCode(page);
+      expect(firstPass).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
+      expect(firstPass).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
+      await expect(page.getByText(firstPass.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
       await expectNoAccessibilityViolations(page);
 
-      // What is typed below one pass stands below all of them.
-      const address = page.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL).first();
-      await address.fill('ana@exa');
+      // All passes share the email address that the user has entered below one of them.
+      const email = page.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL).first();
+      await email.fill('ana@exa');
       await page
         .getByRole('button', { name: /^(?!Ana).* · MEX → CUN$/ })
         .first()
         .click();
-      await expect(address).toHaveValue('ana@exa');
+      await expect(email).toHaveValue('ana@exa');
       await expect(async () => {
-        const other = await scanBoardingCode(page);
-        expect(other).toMatchObject({ pnr: 'ESCALA', from: 'MEX', to: 'CUN' });
-        expect(other.name).not.toBe(first.name);
+        const otherPass = await scanBoardingCode(page);
+        expect(otherPass).toMatchObject({ pnr: 'ESCALA', from: 'MEX', to: 'CUN' });
+        expect(otherPass.name).not.toBe(firstPass.name);
       }).toPass();
-      await address.fill('ana@example.com');
+      await email.fill('ana@example.com');
       await pressButton(page, texts.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
       const sent = texts.NATIVE_BOARDING_PASS_SENT_OTHER.replace(
         '{names}',
@@ -56,17 +56,17 @@ for (const language of ['es', 'en'] as const) {
       );
       await expect(page.getByText(sent.replace('{address}', 'ana@example.com'))).toBeVisible();
 
-      // The airline is gone, and then the connection.
+      // First the airline cannot be reached, then the phone is offline.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
       await page.reload();
       await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
-      expect(await scanBoardingCode(page)).toEqual(first);
+      expect(await scanBoardingCode(page)).toEqual(firstPass);
       await context.setOffline(true);
       await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
       await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
-      expect(await scanBoardingCode(page)).toEqual(first);
+      expect(await scanBoardingCode(page)).toEqual(firstPass);
 
-      // Left open, it is gone when its traveller looks at the phone again the next day.
+      // An open pass closes when the user looks at the phone again the next day.
       await page.clock.setSystemTime(Date.now() + 86_400_000);
       await page.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
       await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -79,7 +79,7 @@ for (const language of ['es', 'en'] as const) {
         baseURL: server.address,
         serviceWorkers: 'allow',
       });
-      // A browser lists only the first 250 files that a page loads by itself.
+      // By default, browsers list only the first 250 files that a page has loaded.
       await phone.addInitScript(() => {
         for (let file = 0; file < 260; file += 1) {
           const request = new XMLHttpRequest();
@@ -98,7 +98,7 @@ for (const language of ['es', 'en'] as const) {
       server.close();
       await phone.setOffline(true);
       const offline = await phone.newPage();
-      // What the browser happens to remember by itself does not count.
+      // The app must not depend on the browser's own cache.
       await (await phone.newCDPSession(offline)).send('Network.clearBrowserCache');
       await offline.goto('/');
       await pressButton(offline, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
@@ -122,7 +122,7 @@ test('an open pass stays that of its traveller when the other one checks in', as
     if (name === 'Luis') await phone.getByRole('checkbox', { name: 'Ana Rivera' }).click();
     await accept(phone);
     await passHazards(phone);
-    // The airline knows the party's number from then on.
+    // From now on, the airline has a phone number for both travelers.
     const contact = phone.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
     if (name === 'Luis') {
       await goToMissing(phone);
@@ -137,7 +137,7 @@ test('an open pass stays that of its traveller when the other one checks in', as
     await pressButton(phone, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
     await pressButton(phone, texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(phone)).toMatchObject({ name: `RIVERA/${name.toUpperCase()}` });
-    // The passes are mailed to who looks at them, not to a companion.
+    // The passes are sent to the traveler who uses the phone, not to a companion.
     await expect(phone.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL).first()).toHaveValue(
       `${name.toLowerCase()}.rivera@example.com`,
     );

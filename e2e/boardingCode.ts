@@ -8,7 +8,7 @@ import { expect } from './journey';
 
 const { resolve } = createRequire(`${process.cwd()}/`);
 
-/** The fields of a bar-coded boarding pass with one flight, and how many characters each takes. */
+/** The fields of a bar-coded boarding pass for one flight, with their lengths in characters. */
 const FIELDS = {
   format: 2,
   name: 20,
@@ -29,16 +29,16 @@ const FIELDS = {
 type BoardingCode = Record<keyof typeof FIELDS, string>;
 
 const parse = (text: string): BoardingCode => {
-  let place = 0;
+  let end = 0;
   const fields = Object.entries(FIELDS).map(([name, size]) => {
-    place += size;
-    return [name, text.slice(place - size, place).trim()];
+    end += size;
+    return [name, text.slice(end - size, end).trim()];
   });
-  expect(text).toHaveLength(place);
+  expect(text).toHaveLength(end);
   return Object.fromEntries(fields);
 };
 
-/** Reads the one code on the screen as the scanner at a gate does: from its picture. */
+/** Reads the only barcode on the screen from a screenshot, as the scanner at a gate does. */
 export const scanBoardingCode = async (page: Page): Promise<BoardingCode> => {
   const { buffer } = readFileSync(resolve('zxing-wasm/reader/zxing_reader.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: buffer as ArrayBuffer } });

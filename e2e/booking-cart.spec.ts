@@ -9,7 +9,7 @@ import { translations } from './translations';
 const texts = translations.es;
 
 test('the cart leads back to the seats, which the booking then costs', async ({ page }) => {
-  const take = async (code: string) => {
+  const selectSeat = async (code: string) => {
     await pressButton(page, new RegExp(`^${code}, `));
     await pressButton(page, 'Elegir asiento');
   };
@@ -33,7 +33,7 @@ test('the cart leads back to the seats, which the booking then costs', async ({ 
     ['16A', '9A'],
     ['16A', '25A'],
   ]) {
-    for (const seat of seats) await take(seat);
+    for (const seat of seats) await selectSeat(seat);
     await pressButton(page, /^(Siguiente vuelo|Continuar)$/);
   }
   await expect(extras).toBeVisible();
@@ -64,7 +64,7 @@ test('whose day is over chooses another one, and nothing lies over the calendar'
   const wait = 60 * 24 * 3_600_000;
   airline.setTime(new Date(Date.now() + wait));
   await page.clock.fastForward(wait);
-  // The flights that close meanwhile would be looked for again, and found sold out.
+  // The flight screens that close must not search again.
   const searches: string[] = [];
   page.on('request', (request) => {
     if (request.url().includes('/booking/')) searches.push(request.url());
@@ -83,7 +83,7 @@ test.describe('in English', () => {
     airline,
   }) => {
     const heading = (name: string) => page.getByRole('heading', { name });
-    const takeFlights = async () => {
+    const keepFlights = async () => {
       await pressButton(page, 'Continue');
       await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
       await pressButton(page, 'Continue');
@@ -99,7 +99,7 @@ test.describe('in English', () => {
     const total = page.getByText(/^\$\d+\.\d\d/).last();
     const before = await total.textContent();
 
-    // Nobody has read the error yet when the question comes up below it.
+    // The warning appears while the error is still open.
     await page.route(/booking\/cart/, (route) => route.abort());
     await pressButton(page, 'Continue');
     await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -108,18 +108,18 @@ test.describe('in English', () => {
     await pressButton(page, 'Got it');
     await expect(page.getByText('Still there?')).toBeVisible();
     await pressButton(page, 'Keep booking');
-    await takeFlights();
+    await keepFlights();
 
     await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
-    // Until they are there nobody goes on with the former ones.
-    const answer = await delayRequests(page, /detailed-fares/);
+    // The user cannot continue with the old prices while the new ones are loading.
+    const sendResponse = await delayRequests(page, /detailed-fares/);
     await pressButton(page, "See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeHidden();
-    answer();
+    sendResponse();
     await expect(page.getByText('Your session has ended')).toBeHidden();
     await expect(total).toHaveText(before!);
-    await takeFlights();
+    await keepFlights();
   });
 });

@@ -9,9 +9,9 @@ import { acceptTerms } from './payment';
 import { pause, pressButton } from './press';
 import { translations } from './translations';
 
-const LOOK_UP = /checkin\/pnr|getPnrLight/;
+const TRIP_REQUEST = /checkin\/pnr|getPnrLight/;
 
-const codeOf = async (page: Page): Promise<string> => {
+const readTripCode = async (page: Page): Promise<string> => {
   const code = page.getByText(/^[A-Z]{6}$/).first();
   await expect(code).toBeVisible();
   return code.innerText();
@@ -27,16 +27,16 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       await startAsGuest(page, language);
-      await page.route(LOOK_UP, (route) => route.abort());
+      await page.route(TRIP_REQUEST, (route) => route.abort());
       await openBookingStep(page, 'BOOKING_CONFIRMATION');
       await expect(page.getByRole('heading', { level: 1 })).toContainText(/Canc[uú]n/);
-      const code = await codeOf(page);
+      const code = await readTripCode(page);
       await expect(page.getByText('Leo Rivera').first()).toBeVisible();
       await expectNoAccessibilityViolations(page);
 
       await pressButton(page, texts.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING)).toBeVisible();
-      await page.unroute(LOOK_UP);
+      await page.unroute(TRIP_REQUEST);
       await pressButton(page, texts.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText('Ana Rivera').first()).toBeVisible();
       await expect(
@@ -45,7 +45,7 @@ for (const language of ['es', 'en'] as const) {
       await page.goBack();
       await expect(page.getByText(code).first()).toBeVisible();
 
-      // Nothing leads back to the payment.
+      // Back does not lead to the payment.
       await page.goBack();
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(
@@ -61,24 +61,24 @@ test('a trip that was booked is not denied in My trips while it cannot be read',
 }) => {
   const texts = translations.es;
   await startAsGuest(page, 'es');
-  await page.route(LOOK_UP, (route) => route.abort());
+  await page.route(TRIP_REQUEST, (route) => route.abort());
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
-  const code = await codeOf(page);
-  // A link leads where it says, and not to the trips.
+  const code = await readTripCode(page);
+  // A link opens its own screen, not My trips.
   await page.evaluate("location.hash = 'norvane://status'");
   const tab = (name: string) => page.getByRole('tab', { name });
   await expect(tab(texts.NATIVE_TAB_LABEL_FLIGHTSTATUS)).toHaveAttribute('aria-selected', 'true');
   await tab(texts.NATIVE_TAB_LABEL_MY_TRIPS).click();
-  const told = texts.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
-  await expect(page.getByText(told)).toBeVisible();
-  await page.unroute(LOOK_UP);
+  const message = texts.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
+  await expect(page.getByText(message)).toBeVisible();
+  await page.unroute(TRIP_REQUEST);
   await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.getByTestId(`TRIP_${code}`)).toBeVisible();
 });
 
 test('who pays in cash learns where and until when, and finds the held trip', async ({ page }) => {
   await startAsGuest(page, 'es');
-  // My trips stands open at the detail of another trip.
+  // My trips shows the details of another trip.
   await addTrip(page, 'es', 'CAMBIA');
   await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_MY_TRIPS }).click();
   await pressButton(page, /^#CAMBIA/);
@@ -94,18 +94,19 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await expect(page.getByText('Farmacia Norte')).toBeVisible();
   await expect(page.getByText(/^Tienes hasta las? \d\d:\d\d del/).first()).toBeVisible();
   await expect(page.getByText('Cargo por pagar en efectivo')).toBeVisible();
-  const code = await codeOf(page);
+  const code = await readTripCode(page);
   const reference = await page
     .getByText(/^\d{11}$/)
     .first()
     .innerText();
-  const picture = page.waitForEvent('download');
+  const download = page.waitForEvent('download');
   await pressButton(page, 'Guardar referencias');
-  expect((await picture).suggestedFilename()).toBe(`norvane-${code}.png`);
+  expect((await download).suggestedFilename()).toBe(`norvane-${code}.png`);
   await expect(page.getByText('Guardamos tus referencias.')).toBeVisible();
   await pressButton(page, 'Ir a Mis viajes');
   await expect(page.getByText(code).first()).toBeVisible();
-  // The airline tells the references once: they stay with the trip, whatever the phone's clock says.
+  // The airline sends the payment references only once. The phone keeps them with the trip,
+  // whatever its clock says.
   await expect(page.getByText(reference)).toBeVisible();
   await pause(page);
   await page.clock.setSystemTime(new Date(Date.now() + 30 * 24 * 3_600_000));

@@ -6,21 +6,21 @@ import { expect, test } from './journey';
 import { addCard } from './payment';
 import { pressButton } from './press';
 
-const tick = async (page: Page, name: string | RegExp) => {
+const toggle = async (page: Page, name: string | RegExp) => {
   await page.getByRole('checkbox', { name }).first().click();
 };
 
-/** What the booking costs, as the airline says it: the bar that opens the cart tells it on every step. */
+/** Returns the total of the booking from the cart button, which every step shows. */
 const readTotal = async (page: Page): Promise<number> => {
   const text = await page.getByRole('button', { name: /^Total/ }).innerText();
   return Number(text.replace(/[^\d.]/g, ''));
 };
 
-/** Saves an extra, and waits until the booking costs so much more. */
-const saveFor = async (page: Page, save: string, before: number, more: number) => {
-  await pressButton(page, save);
-  await expect.poll(() => readTotal(page).catch(() => 0)).toBeCloseTo(before + more, 2);
-  return before + more;
+/** Saves an extra, and waits until the total has changed by `difference`. */
+const saveExtra = async (page: Page, button: string, before: number, difference: number) => {
+  await pressButton(page, button);
+  await expect.poll(() => readTotal(page).catch(() => 0)).toBeCloseTo(before + difference, 2);
+  return before + difference;
 };
 
 test('two adults and a baby add bags, a kit, a pass and an insurance, and pay what was shown', async ({
@@ -33,7 +33,7 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 
   // A light bag and golf clubs for Ana, the same on both flights.
   await pressButton(page, /^Equipaje/);
-  // On a small phone one of two buttons needs two lines: the other is as tall.
+  // On a small phone, one of the two labels wraps. Both buttons get the same height.
   const size = page.viewportSize()!;
   await page.setViewportSize({ width: 320, height: 568 });
   const next = (await page.getByRole('button', { name: 'Siguiente vuelo' }).boundingBox())!;
@@ -45,73 +45,74 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await pressButton(page, 'Agregar: Equipaje: Ana');
   await page.getByRole('radio', { name: /^Hasta 15/ }).click();
   await page.getByRole('link', { name: 'Equipaje especial: Ana' }).click();
-  await tick(page, /golf/);
+  await toggle(page, /golf/);
   await pressButton(page, 'Guardar');
-  await tick(page, 'Lo mismo en todos los vuelos');
+  await toggle(page, 'Lo mismo en todos los vuelos');
   await expect(page.getByRole('button', { name: 'Siguiente vuelo' })).toBeDisabled();
   await expectNoAccessibilityViolations(page);
-  // The airline cannot be reached: the choice stays, and another try saves it.
+  // The airline cannot be reached. The selection stays, and a second try saves it.
   const cart = /booking\/cart\?/;
   await page.route(cart, (route) => route.abort());
   await pressButton(page, 'Guardar');
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.unroute(cart);
-  total = await saveFor(page, 'Guardar', total, 2 * (710 + 1100));
+  total = await saveExtra(page, 'Guardar', total, 2 * (710 + 1100));
 
   await pressButton(page, /^Abordaje prioritario/);
-  await tick(page, 'MEX → TIJ');
-  total = await saveFor(page, 'Continuar', total, 2 * 180);
+  await toggle(page, 'MEX → TIJ');
+  total = await saveExtra(page, 'Continuar', total, 2 * 180);
 
-  // One part of the kit for Ana, the whole one for Luis.
+  // One item of the kit for Ana, and the whole kit for Luis.
   await pressButton(page, /^Kit Zonda/);
-  await tick(page, /Pase de descuentos/);
+  await toggle(page, /Pase de descuentos/);
   for (const option of await page
     .getByRole('checkbox')
     .all()
     .then((all) => all.slice(-3)))
     await option.click();
-  total = await saveFor(page, 'Guardar', total, 320 + 690);
+  total = await saveExtra(page, 'Guardar', total, 320 + 690);
 
   await pressButton(page, /^Pase del puente/);
   await pressButton(page, 'Siguiente vuelo');
   await expect(page.getByText('MEX → TIJ')).toBeVisible();
-  await tick(page, /^Luis/);
-  total = await saveFor(page, 'Guardar', total, 450);
+  await toggle(page, /^Luis/);
+  total = await saveExtra(page, 'Guardar', total, 450);
   await expect(page.getByText('MEX → TIJ: Luis Pardo')).toBeVisible();
 
-  // Better seats open over the page. One that was chosen there stays, also for who closes before the last flight.
+  // The seat map opens over the page. A selected seat is kept even if the user closes the map
+  // before the last flight.
   await pressButton(page, /^Asiento QV Plus/);
   await page.getByRole('button', { name: /^9A, .*\$340/ }).click();
   await pressButton(page, 'Elegir asiento');
-  total = await saveFor(page, 'Cerrar', total, 340);
+  total = await saveExtra(page, 'Cerrar', total, 340);
   await expect(page.getByText('¿Qué más necesitas?')).toBeVisible();
 
-  // Luis has the basic insurance with his kit.
+  // Luis has basic insurance as a part of his kit.
   await pressButton(page, 'Continuar');
   await page.getByRole('radio', { name: /^No, viajar sin seguro/ }).click();
   await expect(page.getByText('Sin seguro: Ana Rivera.')).toBeVisible();
   await page.getByRole('radio', { name: /^Sí, agregar/ }).click();
-  await tick(page, /^Equipaje plus/);
-  // The row leads to the choice by traveller, where each cover opens by itself.
+  await toggle(page, /^Equipaje plus/);
+  // The row opens the selection by traveler.
   await pressButton(page, 'Editar: Cancelación plus');
   await page.getByRole('link', { name: 'Editar: Cancelación plus' }).click();
-  await tick(page, /^Ana/);
-  await tick(page, /^Luis/);
+  await toggle(page, /^Ana/);
+  await toggle(page, /^Luis/);
   await expectNoAccessibilityViolations(page);
   await pressButton(page, 'Continuar');
   await expect(page.getByText('¿Cómo quieres pagar?')).toBeVisible();
   total += 220;
   expect(await readTotal(page)).toBeCloseTo(total, 2);
 
-  // Back again, everything stands there and can be given back.
+  // After Back, the selection is still there and can be removed.
   await page.goBack();
-  // Nobody insures the baby.
+  // Infants cannot be insured.
   await expect(page.getByText('Sin seguro: Leo Rivera.')).toBeVisible();
   await pressButton(page, /^Equipaje/);
   await page
     .getByRole('button', { name: /^Eliminar: Equipo de golf|^Quitar: Equipo de golf/ })
     .click();
-  total = await saveFor(page, 'Guardar', total, -1100);
+  total = await saveExtra(page, 'Guardar', total, -1100);
   await pressButton(page, /^Total/);
   await expect(page.getByText(new RegExp(total.toLocaleString('en')))).toBeVisible();
 });
@@ -121,7 +122,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
 }) => {
   const kit = page.getByRole('button', { name: /^Kit Zonda/ });
   const pass = page.getByRole('button', { name: /^Pase del puente/ });
-  // The booking cannot be read at first: no extra lies over the button for another try.
+  // While the booking cannot be loaded, no extra covers the button that tries again.
   const cart = /booking\/cart\?/;
   await page.route(cart, (route) =>
     route.request().method() === 'GET' ? route.abort() : route.continue(),
@@ -131,7 +132,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
   await page.unroute(cart);
   await pressButton(page, 'Intentar de nuevo');
   await kit.click();
-  await tick(page, /Pase de descuentos/);
+  await toggle(page, /Pase de descuentos/);
   await pressButton(page, 'Guardar');
   await expect(pass).toBeVisible();
 
@@ -141,7 +142,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
   await expect(page.getByRole('button', { name: /^Abordaje prioritario/ })).toBeVisible();
   await expect(pass).toBeHidden();
   await kit.click();
-  await tick(page, /Pase de descuentos/);
+  await toggle(page, /Pase de descuentos/);
   await pressButton(page, 'Guardar');
   await expect(page.getByText(/se aparta con tu tarifa/)).toBeVisible();
   await expect(kit).toBeHidden();
@@ -165,9 +166,9 @@ test.describe('in English', () => {
     await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
     await expectNoAccessibilityViolations(page);
     await yes.click();
-    // Nobody insures the baby.
+    // Infants cannot be insured.
     await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
-    // What was chosen is kept by who goes back, also by the cross.
+    // Closing the dialog keeps the selection.
     await page.getByRole('button', { name: 'Back' }).last().click();
     await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total + 42, 2);

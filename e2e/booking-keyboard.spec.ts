@@ -11,11 +11,14 @@ type Role = 'button' | 'group' | 'link' | 'radio' | 'textbox';
 
 const isFocused = (control: Locator) => control.evaluate((node) => node === document.activeElement);
 
-/** Goes from stop to stop, as somebody does who has no mouse. Who lost the place would begin at the top again. */
-const reach = async (page: Page, role: Role, name: string | RegExp) => {
+/**
+ * Presses Tab until the control is focused, as a user without a mouse does. A lost focus would
+ * start at the top of the page again.
+ */
+const focusByKeyboard = async (page: Page, role: Role, name: string | RegExp) => {
   const control = page.getByRole(role, { name }).filter({ visible: true }).last();
   await expect(control).toBeVisible();
-  // The keyboard passes by what cannot be pressed yet.
+  // Tab skips disabled controls.
   await expect(control).toBeEnabled();
   for (let stop = 0; stop < 40 && !(await isFocused(control)); stop += 1) {
     await page.keyboard.press('Tab');
@@ -26,7 +29,7 @@ const reach = async (page: Page, role: Role, name: string | RegExp) => {
 
 test('from the travellers to the confirmation by keyboard alone', async ({ page }) => {
   const press = async (name: string | RegExp, role: Role = 'button') => {
-    await reach(page, role, name);
+    await focusByKeyboard(page, role, name);
     await page.keyboard.press(role === 'radio' ? 'Space' : 'Enter');
   };
   await startAsGuest(page, 'es');
@@ -34,15 +37,15 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await signIn(page, 'es', '100200300');
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, infant']);
 
-  // Arrows lead through a list that closes with the choice, and choose nothing.
+  // Arrow keys move through a list without selecting, although a selection closes it.
   await press('Elige un pasajero');
-  const sofia = await reach(page, 'radio', /^Sofía/);
+  const sofia = await focusByKeyboard(page, 'radio', /^Sofía/);
   await page.keyboard.press('ArrowDown');
   await expect(page.getByRole('radio', { name: /^Papá/ })).toBeFocused();
   await page.keyboard.press('ArrowUp');
   await page.keyboard.press('Space');
   await expect(sofia).toHaveCount(0);
-  // The next place has come into view, and the keyboard is there.
+  // The next traveler is visible, and has the focus.
   await expect(page.getByRole('button', { name: 'Pasajero 2 de 3 · Adulto' })).toHaveAttribute(
     'aria-current',
     'true',
@@ -55,7 +58,7 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await press(/^Agregar: Equipaje/);
   await press('Siguiente vuelo');
   await expect(page.getByRole('button', { name: 'Vuelo anterior' })).toBeFocused();
-  // A refusal leads back to the button that can be pressed again.
+  // After an error, the focus returns to the button that can be pressed again.
   const cart = /booking\/cart\?/;
   await page.route(cart, (route) => route.abort());
   await press('Guardar');
@@ -67,30 +70,31 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
 
   await press('Continuar');
   await press(/^Sí, agregar el seguro/, 'radio');
-  // Nobody closes an answer while it is saved.
-  const answer = await delayRequests(page, cart);
+  // The dialog cannot be closed while it is saving.
+  const sendResponse = await delayRequests(page, cart);
   await press('Continuar');
   await pause(page);
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog', { name: 'Seguro de viaje' })).toBeVisible();
-  answer();
+  sendResponse();
 
   await expect(page.getByRole('heading', { name: '¿Cómo quieres pagar?' })).toBeVisible();
-  // Arrows turn the cards, and the way from a code to the button leaves its card where it is.
-  await reach(page, 'group', 'Tarjeta');
+  // Arrow keys show the next card. Tab moves from the security code to the button without showing
+  // another card.
+  await focusByKeyboard(page, 'group', 'Tarjeta');
   await page.keyboard.press('ArrowRight');
   await expect(page.getByText('AMEX', { exact: true })).toBeVisible();
-  await reach(page, 'textbox', /^Código de seguridad/);
+  await focusByKeyboard(page, 'textbox', /^Código de seguridad/);
   await page.keyboard.type('1234');
   await press('Pagar');
   await expect(page.getByRole('heading', { name: /^¡Listo!/ })).toBeVisible();
 });
 
 test('whoever only hears the screen is told what others see change on it', async ({ page }) => {
-  const said = (words: RegExp) =>
-    expect(page.locator('[aria-live]').filter({ hasText: words })).not.toHaveCount(0);
+  const expectAnnouncement = (text: RegExp) =>
+    expect(page.locator('[aria-live]').filter({ hasText: text })).not.toHaveCount(0);
   const press = async (name: string | RegExp) => {
-    await (await reach(page, 'button', name)).press('Enter');
+    await (await focusByKeyboard(page, 'button', name)).press('Enter');
     await pause(page);
   };
   await startAsGuest(page, 'es');
@@ -110,22 +114,22 @@ test('whoever only hears the screen is told what others see change on it', async
   await expect(page.getByRole('heading', { name: /^Pasajero 2 de 4/ })).toBeFocused();
 
   await openBookingStep(page, 'BOOKING_SEAT_SELECTION', ['1 adult']);
-  // Who would rather not sit at an exit goes on at that seat.
+  // A user who declines an exit seat gets the focus back on that seat.
   const exit = page.getByRole('button', { name: /^14A, / });
   await exit.press('Enter');
   await press('Elegir asiento');
   await press('Elegir otro asiento');
   await expect(exit).toBeFocused();
-  await (await reach(page, 'link', 'Continuar sin elegir asiento')).press('Enter');
+  await (await focusByKeyboard(page, 'link', 'Continuar sin elegir asiento')).press('Enter');
   await pause(page);
   await press('Siguiente vuelo');
   await expect(
     page.getByRole('tablist', { name: 'CUN → MEX, Regreso 2/2' }).locator(':focus'),
   ).toHaveCount(1);
 
-  // Last, as it would price its fare in the cart of any step that opens over it.
+  // This comes last, because the search would change the cart of every step that opens over it.
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['1 adult']);
   await press(/por adulto/);
   await press(/^Clásica/);
-  await said(/Total, 1 adulto.*\$[\d,]+/);
+  await expectAnnouncement(/Total, 1 adulto.*\$[\d,]+/);
 });

@@ -11,7 +11,7 @@ import { translations } from './translations';
 
 const AMOUNT = /\$[\d,]+\.\d\d/;
 
-const write = (amount: number) =>
+const formatAmount = (amount: number) =>
   `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
 
 const pay = async (page: Page) => {
@@ -28,8 +28,8 @@ for (const language of ['es', 'en'] as const) {
     return AMOUNT.exec(await total.innerText())![0];
   };
 
-  /** Each way to pay, up to the press that does it. */
-  const ways = {
+  /** Payment methods, up to the press on the payment button. */
+  const paymentMethods = {
     'a card, after another one was declined': async (page: Page) => {
       await addCard(page, language, '4000000000000002');
       const code = page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC);
@@ -64,11 +64,11 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`A new booking in ${language}`, () => {
     test.use({ language });
 
-    for (const [way, choose] of Object.entries(ways)) {
-      test(`costs by ${way} what every screen has told`, async ({ page }) => {
+    for (const [method, selectMethod] of Object.entries(paymentMethods)) {
+      test(`costs by ${method} what every screen has told`, async ({ page }) => {
         const charges = watchCharges(page);
         await openBookingStep(page, 'BOOKING_PAYMENT');
-        await choose(page);
+        await selectMethod(page);
         const total = await readTotal(page);
         await pressButton(page, new RegExp(texts.NATIVE_BOOKING_CART_INDICATOR_TITLE));
         await expect(page.getByText(texts.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
@@ -77,7 +77,7 @@ for (const language of ['es', 'en'] as const) {
 
         await pay(page);
         await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
-        await expect.poll(() => charges.map(write)).toEqual([total]);
+        await expect.poll(() => charges.map(formatAmount)).toEqual([total]);
         await expect(page.getByText(total).first()).toBeAttached();
       });
     }
@@ -90,13 +90,13 @@ test('a fare that is held at the last moment costs no more than the payment page
   const charges = watchCharges(page);
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
-  // Cash was to pay the trip; a fare is held by card.
+  // The trip was to be paid in cash. A fare lock is paid by card.
   await page.getByRole('tab', { name: translations.es.NATIVE_BOOKING_PAYMENT_CASH }).click();
   await pressButton(page, /Total .*MXN/);
   await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
   await expect(page.getByRole('button', { name: /Apartado \$249/ })).toBeVisible();
   await addCard(page, 'es');
-  // The connection goes before the order does.
+  // The connection is lost before the order is sent.
   await page.route(/booking\/cart/, (route) => route.abort());
   await pay(page);
   await expect(page.getByText(translations.es.NATIVE_PAYMENT_UNSENT_TEXT)).toBeVisible();
@@ -188,7 +188,7 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   await expect.poll(() => readBrowserStorage(page)).toContain('qv-v1orders/');
   await page.close();
   const next = await context.newPage();
-  // They don't wait for a slow page.
+  // The first try does not load the app's code.
   await next.route(/\.js$/, (route) => route.abort());
   await next.goto('/');
   await next.unroute(/\.js$/);
@@ -215,25 +215,26 @@ test('whoever books the same flights anew before they know of their payment gets
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es');
-  // The airline has the order, and for a while nobody can tell what became of it: the app starts again meanwhile.
-  let tell = () => {};
-  const isTold = new Promise<void>((resolve) => (tell = resolve));
-  const isOrdered = new Promise<void>((resolve) => {
+  // The airline has the order, but its status cannot be loaded for a while. Meanwhile the app
+  // restarts.
+  let releaseStatus = () => {};
+  const statusReleased = new Promise<void>((resolve) => (releaseStatus = resolve));
+  const orderSent = new Promise<void>((resolve) => {
     void page.route(/purchase-order/, async (route) => {
       if (isOrder(route.request())) await route.fetch();
       resolve();
-      await isTold;
-      // The page that asked first is gone.
+      await statusReleased;
+      // The page that sent this request has been closed.
       await route.continue().catch(() => undefined);
     });
   });
   await pay(page);
-  await isOrdered;
+  await orderSent;
   await page.reload();
   await expect(page.getByText(translations.es.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
   await openBookingStep(page, 'BOOKING_PAYMENT');
 
-  // What was typed of the card is there again, but for its number and code.
+  // The form still has the entered values, except the card number and the security code.
   const texts = translations.es;
   await pressButton(page, texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   const field = (label: string) => page.getByLabel(label, { exact: true }).last();
@@ -243,7 +244,7 @@ test('whoever books the same flights anew before they know of their payment gets
   await expect(field(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
   await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
   await addCard(page, 'es');
-  tell();
+  releaseStatus();
   await pay(page);
   await expect(
     page.getByText(translations.es.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim()),

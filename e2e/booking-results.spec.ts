@@ -6,17 +6,19 @@ import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { pause, pressButton } from './press';
 
-/** A flight by its times, such as "07:00 – 10:10". */
+/** The label of a flight begins with its times, such as "07:00 – 10:10". */
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
 
-const inDays = (days: number): RegExp => {
+const createDatePattern = (days: number): RegExp => {
   const date = new Date();
   date.setDate(date.getDate() + days);
   const month = date.toLocaleDateString('es-MX', { month: 'long' });
   return new RegExp(` ${date.getDate()} de ${month} de ${date.getFullYear()}$`);
 };
 
-/** From Guadalajara, where some flights to Cancún change in Mexico City, and back. */
+/**
+ * Searches flights from Guadalajara to Cancún and back. Some of them have a stop in Mexico City.
+ */
 const searchFlights = async (page: Page) => {
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await pressButton(page, /^Desde/);
@@ -24,8 +26,8 @@ const searchFlights = async (page: Page) => {
   await pressButton(page, /^Hacia/);
   await pressButton(page, /CUN/);
   await pressButton(page, /^Ida:/);
-  await pressButton(page, inDays(20));
-  await pressButton(page, inDays(24));
+  await pressButton(page, createDatePattern(20));
+  await pressButton(page, createDatePattern(24));
   await pressButton(page, 'Listo');
   await pressButton(page, 'Buscar vuelos');
 };
@@ -35,7 +37,7 @@ test('from a search to the passengers: flights without stops, another day, a far
 }) => {
   const flights = page.getByRole('button', { name: FLIGHT });
   const days = page.getByRole('group', { name: 'Días con su precio más bajo' });
-  const total = (text: RegExp) => expect(page.getByText(text)).toBeVisible();
+  const expectTotal = (text: RegExp) => expect(page.getByText(text)).toBeVisible();
   await startAsGuest(page, 'es');
   await searchFlights(page);
 
@@ -52,24 +54,24 @@ test('from a search to the passengers: flights without stops, another day, a far
   await expect(days.getByRole('button').first()).not.toHaveText(searchedDay ?? '');
   await expect(flights).toHaveCount(2);
 
-  // The fares of another one close above it.
+  // Opening a flight closes the fares of the flight above it.
   await flights.first().click();
   await flights.last().click();
   await expect(flights.last()).toBeInViewport();
   await pressButton(page, /^Clásica/);
-  await total(/^Este vuelo, 1 adulto/);
-  // Who looks at another day finds their choice again, at its price.
+  await expectTotal(/^Este vuelo, 1 adulto/);
+  // A selected fare stays selected while the user looks at other days.
   await days.getByRole('button').last().click();
-  await total(/^Vuelos: 2/);
+  await expectTotal(/^Vuelos: 2/);
   await days.getByRole('button').first().click();
-  await total(/^\$[\d,.]+\.00/);
-  // Quick fingers take another fare, and go on before it is drawn.
-  const goOn = await page.getByRole('button', { name: 'Continuar', exact: true }).elementHandle();
+  await expectTotal(/^\$[\d,.]+\.00/);
+  // A user selects another fare and continues before the screen has changed.
+  const continueButton = await page.getByRole('button', { name: 'Continuar', exact: true }).elementHandle();
   await page.getByRole('button', { name: /^Básica/ }).evaluate((fare: HTMLElement, button) => {
     fare.click();
     (button as HTMLElement).click();
     (button as HTMLElement).click();
-  }, goOn);
+  }, continueButton);
   await expect(page.getByText('Por poco más, Clásica te da')).toBeVisible();
   await expectNoAccessibilityViolations(page);
   await pressButton(page, /^Quiero Clásica · \+\$/);
@@ -77,30 +79,30 @@ test('from a search to the passengers: flights without stops, another day, a far
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
   await flights.first().click();
   await pressButton(page, /^Clásica/);
-  await total(/^Total, 1 adulto/);
+  await expectTotal(/^Total, 1 adulto/);
   await pressButton(page, 'Continuar');
   await expect(page.getByText('Viaja con las fechas abiertas')).toBeVisible();
   await expectNoAccessibilityViolations(page);
   await pressButton(page, 'Ahora no');
   await expect(page.getByRole('heading', { name: /pasajero/i }).first()).toBeVisible();
 
-  // What was chosen is still there, one step after the other.
+  // Each step still has its selection.
   await page.goBack();
-  await total(/^Total, 1 adulto/);
+  await expectTotal(/^Total, 1 adulto/);
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
-  await total(/^Total, 1 adulto/);
+  await expectTotal(/^Total, 1 adulto/);
   await pressButton(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
 
-  // The app begins anew in the middle, with a newer version: one press leads back.
+  // A new version of the app reloads the page. The user can continue the booking with one press.
   await pressButton(page, 'Continuar');
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
-  // A reload right after a screen has opened can leave the numbers of the history one off.
+  // A reload right after a screen has opened can leave a wrong step number in the history.
   await pause(page);
   await page.evaluate("history.replaceState({ step: history.state.step + 1 }, '')");
   await page.reload();
-  // Home has its menu there too, though the app begins on another tab.
+  // Home has its menu button although the app starts on another tab.
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await expect(page.getByRole('button', { name: /^Menú/ })).toBeVisible();
   await page.getByRole('tab', { name: 'Reservar' }).click();
@@ -108,7 +110,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
-  await total(/^Total, 1 adulto/);
+  await expectTotal(/^Total, 1 adulto/);
 });
 
 test.describe('in English', () => {

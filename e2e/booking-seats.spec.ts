@@ -19,7 +19,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   page,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const take = async (code: string) => {
+  const selectSeat = async (code: string) => {
     await seat(page, code).click();
     await pressButton(page, 'Elegir asiento');
   };
@@ -34,44 +34,44 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(seat(page, '9A')).toHaveAccessibleName('9A, ventana, $340 MXN');
   await expectNoAccessibilityViolations(page);
 
-  // The arrow of the panel points at the seat right above it.
-  const choose = button('Elegir asiento');
-  const panel = page.getByRole('group').filter({ has: choose }).last();
-  const room = async () => {
+  // The panel opens right below the seat, so that its arrow points at it.
+  const selectButton = button('Elegir asiento');
+  const panel = page.getByRole('group').filter({ has: selectButton }).last();
+  const getDistance = async () => {
     const [above, below] = [await seat(page, '20D').boundingBox(), await panel.boundingBox()];
     return below!.y - above!.y - above!.height;
   };
   await seat(page, '20D').click();
-  await expect.poll(room).toBeCloseTo(24, 0);
-  await choose.click();
+  await expect.poll(getDistance).toBeCloseTo(24, 0);
+  await selectButton.click();
   await expect(page.getByText('Continuar sin elegir asiento')).toBeVisible();
-  await take('14A');
+  await selectSeat('14A');
   await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();
   await pressButton(page, 'Sí, puedo ayudar');
   await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('14A $520');
 
   await pressButton(page, 'Siguiente vuelo');
   await expect(page.getByText('CUN → MEX')).toBeVisible();
-  // The button that led here has done its work: the keyboard begins anew.
+  // The button for the next flight is gone, so the focus moves to the first traveler.
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toBeFocused();
-  await take('16A');
-  await take('25A');
+  await selectSeat('16A');
+  await selectSeat('25A');
   await pressButton(page, 'Continuar');
 
   await expect(page.getByText(/Alguien tomó ese asiento/)).toBeVisible();
   await pressButton(page, 'Elegir otro');
   await expect(page.getByText('MEX → CUN')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
-  await take('16A');
+  await selectSeat('16A');
   await pressButton(page, 'Siguiente vuelo');
 
-  // Whoever goes back to the first flight while the seats are saved stays there.
-  const answer = await delayRequests(page, /booking\/cart\?/);
+  // A user who goes back to the first flight while the seats are saving stays there.
+  const sendResponse = await delayRequests(page, /booking\/cart\?/);
   await pressButton(page, 'Continuar');
   await expect(button('Continuar')).toHaveAttribute('aria-busy', 'true');
   await page.goBack();
   await expect(page.getByText('MEX → CUN')).toBeVisible();
-  answer();
+  sendResponse();
   await expect(button('Siguiente vuelo')).not.toHaveAttribute('aria-busy', 'true');
   await pressButton(page, 'Siguiente vuelo');
   await pressButton(page, 'Continuar');
@@ -87,7 +87,7 @@ test('whoever goes on after a restart finds the map as it opened before, at the 
   await openAgain();
   await expect(page.getByTestId('cabin')).toBeVisible();
   await page.evaluate('NavigationService.dismissAllModals()');
-  // Only who has searched has a booking to go on with.
+  // Only a search makes it possible to continue the booking later.
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await pressButton(page, 'Buscar vuelos');
   await expect(page.getByText('Vuelos: ')).toBeVisible();
@@ -97,12 +97,13 @@ test('whoever goes on after a restart finds the map as it opened before, at the 
 
   await pause(page);
   await page.reload();
-  const answer = await delayRequests(page, /detailed-fares/);
+  const sendResponse = await delayRequests(page, /detailed-fares/);
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await page.getByText('Seguir con la compra').click();
-  // The map looks for the first free seat, and the fares come later than the seats.
+  // The map scrolls to the first free seat. The fares, which decide which seats are free, load
+  // later.
   await expect(seat(page, '1A')).toBeInViewport();
-  answer();
+  sendResponse();
 });
 
 test.describe('in English', () => {
@@ -117,7 +118,7 @@ test.describe('in English', () => {
     const [price] = /\$.+/.exec((await seat(page, '2A').getAttribute('aria-label')) ?? '') ?? [];
     await seat(page, '2A').click();
     await expect(page.getByText('This seat comes with more')).toBeVisible();
-    // For ears it costs as much as for eyes.
+    // A screen reader reads the same price as the one shown.
     await expect(page.getByText(`+${price}`, { exact: true })).toBeVisible();
     await page.getByText('Keep my fare').click();
     await seat(page, '16A').click();
@@ -131,7 +132,7 @@ test.describe('in English', () => {
     await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
     await expect(seat(page, '16A')).toBeHidden();
 
-    // Who gives that seat back has the old fare again, with its seats and its price.
+    // Removing the seat restores the old fare with its seats and its price.
     await page.getByRole('tab', { name: 'Luis P.' }).click();
     await seat(page, '2A').click();
     await pressButton(page, 'Remove seat');

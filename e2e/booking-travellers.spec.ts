@@ -67,11 +67,11 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await pressButton(page, 'Continuar');
   await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
   await expectNoAccessibilityViolations(page);
-  // The airline takes its time and then fails: nobody is typed again.
-  const letGo = await delayRequests(page, /booking\/cart/, { end: (route) => route.abort() });
+  // Saving fails after a while. The passengers stay.
+  const sendResponse = await delayRequests(page, /booking\/cart/, { end: (route) => route.abort() });
   await pressButton(page, 'Continuar');
   await expect(page.getByText('Guardando tu vuelo')).toBeVisible();
-  letGo();
+  sendResponse();
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.unrouteAll();
   await expect(page.getByText('Guardando tu vuelo')).toBeHidden();
@@ -82,7 +82,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
 
 test('whoever comes back with one passenger named finds the next one in view', async ({ page }) => {
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way']);
-  // The first one is open already.
+  // The first flight is already open.
   const flights = page.getByRole('button', { name: /^\d\d:\d\d – / });
   await flights.nth(1).click();
   await pressButton(page, /^Clásica/);
@@ -143,12 +143,12 @@ test.describe('in English', () => {
     await pressButton(page, /^Passenger 1 of/);
     await pressButton(page, 'Choose a passenger: Sofía Luna');
     await expect(page.getByRole('radio', { name: /^Eva/ })).toBeDisabled();
-    // Who is added there is not who has the place.
+    // The new passenger does not get the data of the current one.
     await pressButton(page, 'Add passenger');
     await expect(page.getByLabel('First name', { exact: true })).toHaveValue('');
     await pressButton(page, 'Close');
 
-    // Somebody else in her place needs a name of their own for the profile.
+    // Another person in the same slot needs a new nickname for the profile.
     await pressButton(page, /^Passenger 2 of/);
     await page.getByRole('link', { name: 'Edit' }).click();
     await fill(page, { 'First name': 'Iris', 'Date of birth MM/DD/YYYY': '05/04/1995' });

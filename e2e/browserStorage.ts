@@ -1,9 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Everything that the page leaves in the browser, as one text. */
+/** Returns everything that the page has stored in the browser, as one text. */
 export const readBrowserStorage = (page: Page): Promise<string> =>
   page.evaluate(async () => {
-    const settle = <Result>(request: IDBRequest<Result>) =>
+    const toPromise = <Result>(request: IDBRequest<Result>) =>
       new Promise<Result>((resolve, reject) => {
         request.onsuccess = () => resolve(request.result);
         request.onerror = () => reject(request.error);
@@ -16,12 +16,12 @@ export const readBrowserStorage = (page: Page): Promise<string> =>
     const texts = [document.cookie, toText({ ...localStorage }), toText({ ...sessionStorage })];
     texts.push(JSON.stringify(history.state), ...(await caches.keys()));
     for (const { name } of await indexedDB.databases()) {
-      const database = await settle(indexedDB.open(name!));
+      const database = await toPromise(indexedDB.open(name!));
       for (const table of database.objectStoreNames) {
         const entries = database.transaction(table).objectStore(table);
         texts.push(
-          toText(await settle(entries.getAllKeys())),
-          toText(await settle(entries.getAll())),
+          toText(await toPromise(entries.getAllKeys())),
+          toText(await toPromise(entries.getAll())),
         );
       }
       database.close();
@@ -29,11 +29,14 @@ export const readBrowserStorage = (page: Page): Promise<string> =>
     return texts.join('\n');
   });
 
-/** Waits until the page counts as open: a reload within its first second finds a closed browser, as the start before did. */
+/**
+ * Waits until the page is registered as open. After a reload in its first second, the app would
+ * take the browser for a closed one.
+ */
 export const waitForTabRegistration = (page: Page) =>
   page.waitForFunction(() => sessionStorage.getItem('norvane.end') !== null);
 
-/** Waits until the phone keeps a member whom it is to remember, with a trip of theirs and the sealed password. */
+/** Waits until the phone has stored a remembered member with a trip and the encrypted password. */
 export const waitForPersistedMember = async (page: Page, code: string): Promise<void> => {
   for (const part of [code, 'profile.password']) {
     await expect.poll(() => readBrowserStorage(page)).toContain(part);

@@ -1,11 +1,13 @@
 import { test as journey } from './journey';
 
 interface Camera {
-  /** Draws what the phone's camera sees once it opens: SVG, 1280 by 720. */
+  /**
+   * Shows an SVG of 1280 × 720 to the phone's camera, from the moment at which the camera opens.
+   */
   showToCamera: (drawing: string) => Promise<void>;
 }
 
-/** A passport to hold before it: number G12345678 of Mexico, until 20 August 2031. */
+/** A Mexican passport with the number G12345678, valid until August 20, 2031. */
 export const PASSPORT = `
   <rect width="1280" height="720" fill="#e9edf3"/>
   <text x="60" y="120" font-size="34">PASAPORTE</text>
@@ -16,7 +18,7 @@ export const PASSPORT = `
     <text x="60" y="650" textLength="1160">G123456786MEX9001158F3108206&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;06</text>
   </g>`;
 
-/** A journey that holds something before the phone's camera. */
+/** A test with a camera that sees what `showToCamera` shows. */
 export const test = journey.extend<Camera>({
   showToCamera: async ({ browser, cameraImage }, provide) => {
     await provide(async (drawing) => {

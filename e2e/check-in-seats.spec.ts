@@ -14,10 +14,10 @@ import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
 const MEMBER = '100200302';
-/** Below a name, without the code of a seat. */
+/** The tab of a traveler without a seat has only a name and a price. */
 const NO_SEAT = /\.\$0/;
 
-/** What the airline answers when the points were spent elsewhere meanwhile. */
+/** Response of the airline when the member has spent the points elsewhere meanwhile. */
 const TOO_FEW_POINTS = {
   _meta: { class: 'Error' },
   code: '22111311',
@@ -26,11 +26,11 @@ const TOO_FEW_POINTS = {
   isFatal: false,
 };
 
-/** Adds a trip that leaves after all others of the phone, and opens its first flight. */
+/** Adds a trip that leaves after all other trips on the phone, and opens its first flight. */
 const openLastTrip = async (page: Page, language: keyof typeof translations, code: string) => {
   await addTrip(page, language, code);
   await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
-  // The others are open already.
+  // The other trips are already open.
   await expect(page.getByTestId(`TRIP_${code}`)).toHaveAttribute('aria-expanded', 'true');
   const more = translations[language].NATIVE_ACTIONS_LIST_VIEW;
   await page.getByRole('button', { name: more }).last().click();
@@ -40,7 +40,7 @@ for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
   const { accept, passHazards, goToMissing } = checkInSteps(language);
 
-  /** From the trip to the map, past the offer of a better cabin. */
+  /** Opens the seat map from the trip, and declines the cabin upgrade. */
   const openSeats = async (page: Page, code: string) => {
     await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
     await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
@@ -48,7 +48,7 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   };
 
-  const take = async (page: Page, seat: string, withPoints = false) => {
+  const selectSeat = async (page: Page, seat: string, withPoints = false) => {
     await pressButton(page, new RegExp(`^${seat}, `));
     if (withPoints) await page.getByRole('radio').last().click();
     await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
@@ -60,8 +60,11 @@ for (const language of ['es', 'en'] as const) {
     }
   };
 
-  /** From the question who checks in to the pass, past a map on which only the front has seats. */
-  const boardUpFront = async (page: Page) => {
+  /**
+   * Completes the check-in up to the boarding pass. After a cabin upgrade, the seat map offers only
+   * seats in the premium cabin.
+   */
+  const checkInAfterUpgrade = async (page: Page) => {
     await page.getByRole('checkbox', { name: 'Luis Rivera' }).click();
     await accept(page);
     await passHazards(page);
@@ -69,7 +72,7 @@ for (const language of ['es', 'en'] as const) {
     await goToMissing(page);
     await page.getByLabel(phone).fill('5512345678');
     await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
-    await take(page, '2A');
+    await selectSeat(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
     await expectSeats(page, { Ana: '2A $0' });
     await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
@@ -80,12 +83,15 @@ for (const language of ['es', 'en'] as const) {
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'LIGERA', seat: '002A', cabin: 'F' });
   };
 
-  /** Days before check-in opens a seat in front leads to the same offer, and the map to the seats there. */
-  const buyFromTheMap = async (page: Page) => {
+  /**
+   * Before check-in opens, a press on a seat in the premium cabin leads to the same upgrade. After
+   * the payment, the map offers the seats there.
+   */
+  const buyUpgradeOnMap = async (page: Page) => {
     await openLastTrip(page, language, 'SEMANA');
     await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-    await take(page, '16A');
+    await selectSeat(page, '16A');
     await pressButton(page, /^2A, /);
     await page.getByRole('checkbox').last().click();
     await pressButton(
@@ -107,16 +113,19 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
     await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     await pressButton(page, texts.NATIVE_UPGRADE_CONFIRMATION_DONE);
-    await take(page, '2A');
+    await selectSeat(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
     await expectSeats(page, { Ana: '2A $0' });
   };
 
-  /** On a Basic fare a seat in front brings everybody a better one: declined, taken, and given back. */
+  /**
+   * On a Basic fare, a seat in the premium cabin needs a better fare for all travelers. The user
+   * declines it, accepts it, and removes the seat again.
+   */
   const changeFare = async (page: Page) => {
     await openLastTrip(page, language, 'MEJORA');
     await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await take(page, '16A');
+    await selectSeat(page, '16A');
     const front = page.getByRole('button', { name: /^2A, / });
     await front.click();
     await page.getByText(texts.TRANSACT_SEATMAP_CHOOSE_NEW).click();
@@ -126,7 +135,7 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.TRANSACT_CONFIRM);
     await expectSeats(page, { Ana: NO_SEAT, Luis: '2A $0' });
     await expect(page.getByText(total!).first()).toBeVisible();
-    // Ana's turn has come: a seat of Luis opens by his name.
+    // The next seat would be Ana's. Luis's seat opens from his tab.
     await page.getByRole('tab', { name: /^Luis/ }).click();
     await pressButton(page, texts.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
     await page.getByRole('alertdialog').getByRole('button').first().click();
@@ -146,12 +155,12 @@ for (const language of ['es', 'en'] as const) {
       await addTrip(page, language, 'ENLACE');
       await openSeats(page, 'ENLACE');
 
-      // Ana's level gives her the seat, though the trip was booked without her number.
-      await take(page, '9A');
-      await take(page, '11A', true);
-      await take(page, '11B');
-      const onFirst = { Ana: '9A $0', Luis: '11A', Rosa: '11B $' };
-      await expectSeats(page, onFirst);
+      // Ana's seat is free because of her tier, although the trip was booked without her number.
+      await selectSeat(page, '9A');
+      await selectSeat(page, '11A', true);
+      await selectSeat(page, '11B');
+      const firstFlightSeats = { Ana: '9A $0', Luis: '11A', Rosa: '11B $' };
+      await expectSeats(page, firstFlightSeats);
       await expectNoAccessibilityViolations(page);
       const total = page.getByText(/^\$[\d,.]+\s\w{3}\s\+\s[\d,]+\s/).first();
       const due = (await total.textContent()) ?? '';
@@ -163,25 +172,25 @@ for (const language of ['es', 'en'] as const) {
       await expect(summary).toContainText(points!.toLocaleString('en'));
       await page.keyboard.press('Escape');
 
-      // Back from the second flight, and on again: everybody still sits where they were.
+      // The seats of both flights stay selected when the user goes back and forth.
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
-      await take(page, '16A');
+      await selectSeat(page, '16A');
       await page.goBack();
-      await expectSeats(page, onFirst);
+      await expectSeats(page, firstFlightSeats);
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
       await expectSeats(page, { Ana: '16A' });
 
-      // Somebody else is faster than Rosa.
-      await take(page, '23A');
-      await take(page, '20D');
+      // Another traveler takes Rosa's seat.
+      await selectSeat(page, '23A');
+      await selectSeat(page, '20D');
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(page.getByText(texts.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
       await pressButton(page, texts.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
       await expectSeats(page, { Luis: '23A', Rosa: NO_SEAT });
       await expect(page.getByRole('button', { name: /^20D, / })).toHaveCount(0);
-      await take(page, '25A');
+      await selectSeat(page, '25A');
 
-      // A save that the airline refuses says so, and loses nothing.
+      // When the airline refuses to save, the user sees the reason, and all seats stay selected.
       await page.route(
         /manage\/carts/,
         (route) => route.fulfill({ status: 409, json: TOO_FEW_POINTS }),
@@ -202,7 +211,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio').first().click();
       await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);
-      // The checkout writes cents, whether there are some or not.
+      // The checkout always shows cents.
       const price = page.getByText(due.replace(/^\$[\d,]+(?=\s)/, '$&.00'));
       await expect(price).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
@@ -213,7 +222,7 @@ for (const language of ['es', 'en'] as const) {
       const { userProfile } = await (await page.request.fetch(session.request())).json();
       expect(userProfile.account.balance).toBe(balance - points!);
       await page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
-      // Above the receipt, and below it.
+      // Both the receipt and the list of payments show the price.
       await expect(price.filter({ visible: true })).toHaveCount(2);
     });
 
@@ -233,15 +242,16 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
-      // Check-in goes on without another offer.
+      // Check-in continues without another offer.
       await pressButton(page, texts.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
       await expect(
         page.getByRole('checkbox', { name: texts.NATIVE_CHECKIN_REQUIRED_DOCS }),
       ).toBeVisible();
 
-      // One language goes on to the gate, the other buys it on another trip.
+      // The Spanish test continues to the boarding pass, the English one buys upgrades on two other
+      // trips.
       if (language === 'es') {
-        await boardUpFront(page);
+        await checkInAfterUpgrade(page);
         return;
       }
       await page.evaluate('NavigationService.dismissAllModals()');
@@ -249,7 +259,7 @@ for (const language of ['es', 'en'] as const) {
       await changeFare(page);
       await page.evaluate('NavigationService.dismissAllModals()');
       await page.goBack();
-      await buyFromTheMap(page);
+      await buyUpgradeOnMap(page);
     });
   });
 }
@@ -270,7 +280,7 @@ test('a better cabin bought over the paid seats of a check-in is asked about, an
   await acceptTerms(page, 'es');
   await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await pressButton(page, texts.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
-  // The airline has seated them in the first rows that are free.
+  // The airline has assigned the first free rows.
   await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText(/[1-3][A-F] \$0/);
 });
 
@@ -305,8 +315,8 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
 }) => {
   const texts = translations.es;
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
-  const seatOf = (name: string) => page.getByRole('tab', { name: toPrefixPattern(name) });
-  /** One that costs nothing, in the main cabin. */
+  const findTravelerTab = (name: string) => page.getByRole('tab', { name: toPrefixPattern(name) });
+  /** Selects a free seat in the main cabin, and returns its code. */
   const takeSeat = async (): Promise<string> => {
     const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
     const [code] = (await seat.getAttribute('aria-label'))!.split(',');
@@ -329,38 +339,38 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-  // Who only looks at a better cabin is not told of the seats again.
+  // A user who only looks at the upgrade is not asked about the seats again.
   await pressButton(page, /^2A, /);
   await expect(page.getByText(texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT)).toBeVisible();
   await page.goBack();
   const first = await takeSeat();
 
-  // Back before the seats are saved, and again while they are.
+  // The user goes back before the seats are saved, and again while they are saving.
   await page.goBack();
   await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-  await expect(seatOf('Ana')).toContainText(first);
-  // Somebody else is faster; the seat that is chosen then is there again after Back.
+  await expect(findTravelerTab('Ana')).toContainText(first);
+  // Another traveler takes the seat. The one that the user selects then is still there after Back.
   await pressButton(page, /^20D, /);
   await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
   await pressButton(page, texts.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
-  await expect(seatOf('Luis')).toContainText(NO_SEAT);
+  await expect(findTravelerTab('Luis')).toContainText(NO_SEAT);
   const other = await takeSeat();
   await page.goBack();
   await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
-  await expect(seatOf('Luis')).toContainText(other);
-  await seatOf('Luis').click();
+  await expect(findTravelerTab('Luis')).toContainText(other);
+  await findTravelerTab('Luis').click();
   const second = await takeSeat();
   const save = await delayRequests(page, /checkin\/carts/);
   await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
   await page.goBack();
-  const goOn = page.getByRole('button', { name: texts.NATIVE_CHECKIN_CONTINUE });
-  await expect(goOn).toHaveAttribute('aria-busy', 'true');
+  const continueButton = page.getByRole('button', { name: texts.NATIVE_CHECKIN_CONTINUE });
+  await expect(continueButton).toHaveAttribute('aria-busy', 'true');
   save();
-  await expect(goOn).not.toHaveAttribute('aria-busy', 'true');
-  await goOn.click();
-  await expect(seatOf('Luis')).toContainText(second);
+  await expect(continueButton).not.toHaveAttribute('aria-busy', 'true');
+  await continueButton.click();
+  await expect(findTravelerTab('Luis')).toContainText(second);
   await page.unroute(/checkin\/carts/);
 
   await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
@@ -384,11 +394,11 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
   await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
   await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-  await seatOf('Ana').click();
+  await findTravelerTab('Ana').click();
   const third = await takeSeat();
-  await expect(seatOf('Ana')).toContainText(third);
-  await expect(seatOf('Rosa')).toContainText(NO_SEAT);
-  // The others check in later: Ana goes on without theirs.
+  await expect(findTravelerTab('Ana')).toContainText(third);
+  await expect(findTravelerTab('Rosa')).toContainText(NO_SEAT);
+  // The others check in later, so Ana continues without seats for them.
   await expect(
     page.getByRole('button', { name: texts.NATIVE_SEAT_SELECTION_CONTINUE, exact: true }),
   ).toBeDisabled();
@@ -413,7 +423,7 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
     await page.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
     await expect.poll(() => readBrowserStorage(page)).toContain('"count":1');
   };
-  const lost = page.getByText(texts.NATIVE_CHECK_IN_LOST_CHOICES_TITLE);
+  const lostSeatNotice = page.getByText(texts.NATIVE_CHECK_IN_LOST_CHOICES_TITLE);
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'SEMANA');
   await openSeats();
@@ -421,7 +431,7 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
 
   await page.reload();
   await openSeats();
-  await expect(lost).toBeVisible();
+  await expect(lostSeatNotice).toBeVisible();
   await pressButton(page, texts.NATIVE_BUTTON_OK);
   await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
 
@@ -430,5 +440,5 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
   await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
   await page.reload();
   await openSeats();
-  await expect(lost).toHaveCount(0);
+  await expect(lostSeatNotice).toHaveCount(0);
 });

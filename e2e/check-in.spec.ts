@@ -10,14 +10,14 @@ import { toPrefixPattern, translations } from './translations';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
-const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';
+const SAVED_VISA = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';
 
 for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
 
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
 
-  /** In a family Ana signs, for Luis and Emma too. */
+  /** Signs the health declaration as Ana, in a family also for Luis and Emma. */
   const declareHealth = async (page: Page, isFamily = false) => {
     const heading = texts.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
@@ -26,7 +26,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio', { name: 'Ana Rivera' }).click();
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     }
-    /** Once the question about this passenger is there: those before look the same. */
+    /** Waits for the question about this traveler, because all pages look the same. */
     const declare = async (question: string | RegExp) => {
       await expect(page.getByRole('heading', { name: question })).toBeVisible();
       await page.getByRole('radio').first().click();
@@ -53,50 +53,50 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
   };
 
-  /** What was declared and sent before stands, and nobody signs again. */
-  const keepDeclared = async (page: Page) => {
+  /** A declaration that was already sent is kept, and needs no second signature. */
+  const continueDeclared = async (page: Page) => {
     await expect(page.getByText(texts.NATIVE_ATTESTATION_DECLARATION_ACCEPTED)).toBeVisible();
     await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
   };
 
-  /** The English market is that of the United States, which asks who lives there. */
+  /** In English, the market is the United States, which asks whether the traveler lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
-    const answer = texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
-    await page.getByRole('radio', { name: answer }).click();
+    const label = texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
+    await page.getByRole('radio', { name: label }).click();
   };
 
-  const choose = async (page: Page, placeholder: string, option: RegExp) => {
+  const selectOption = async (page: Page, placeholder: string, option: RegExp) => {
     await page.getByText(placeholder, { exact: true }).first().click();
-    // The page below may hold the same word.
+    // The page below can have the same text.
     await page.getByRole('radio', { name: option }).first().click();
   };
 
-  /** Day, month and year, as the language orders them. */
-  const chooseDate = async (page: Page, parts: readonly string[]) => {
+  /** Selects day, month, and year in the order of the language. */
+  const selectDate = async (page: Page, parts: readonly string[]) => {
     for (const [index, part] of parts.entries()) {
       await page.getByRole('combobox').nth(index).selectOption(part);
     }
   };
 
-  /** Those of a passport that nobody has told yet. */
-  const chooseCountries = async (page: Page) => {
+  /** Selects Mexico in all country fields of a passport that are still empty. */
+  const selectPassportCountries = async (page: Page) => {
     const placeholder = texts[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`];
     const open = page.getByText(placeholder, { exact: true });
-    for (let left = await open.count(); left > 0; left -= 1) {
-      await choose(page, placeholder, /^M[eé]xico$/);
-      await expect(open).toHaveCount(left - 1);
+    for (let remaining = await open.count(); remaining > 0; remaining -= 1) {
+      await selectOption(page, placeholder, /^M[eé]xico$/);
+      await expect(open).toHaveCount(remaining - 1);
     }
   };
 
-  /** What a known traveller has to add for a flight abroad. */
+  /** Fills in what a saved traveler lacks for an international flight. */
   const fillInPassport = async (page: Page) => {
     await goToMissing(page);
     await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
     await goToMissing(page);
     await page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
-    await chooseCountries(page);
-    await chooseDate(page, ['05', '06', '2032']);
+    await selectPassportCountries(page);
+    await selectDate(page, ['05', '06', '2032']);
     await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
@@ -105,22 +105,22 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('textbox', { name: address }).fill('1 Main Street');
     await page.getByLabel(texts.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
     await page.getByLabel(texts.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
-    await choose(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
+    await selectOption(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
   };
 
   const fillInContact = async (page: Page) => {
     await page.getByLabel(texts.NATIVE_EMERGENCY_LABEL_FIRST_NAME).fill('Luis ');
     await page.getByLabel(texts.NATIVE_EMERGENCY_LABEL_LAST_NAME).fill('Rivera');
     await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5587654321');
-    await choose(
+    await selectOption(
       page,
       texts.NATIVE_EMERGENCY_LABEL_RELATIONSHIP_PLACEHOLDER,
       /^(Hermano|Brother)$/,
     );
   };
 
-  /** Nobody gets the data of somebody else unasked. */
-  const tickForAll = async (page: Page, name: string) => {
+  /** The checkbox that copies data to all travelers is never checked in advance. */
+  const applyToAll = async (page: Page, name: string) => {
     const box = page.getByRole('checkbox', { name });
     await expect(box).not.toBeChecked();
     await box.click();
@@ -129,17 +129,17 @@ for (const language of ['es', 'en'] as const) {
   const fillInVisa = async (page: Page) => {
     await page.getByLabel(texts.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
     await page.getByLabel(texts.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true }).fill('K1234567');
-    await chooseDate(page, ['05', '06', '2032']);
-    await choose(page, texts.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
+    await selectDate(page, ['05', '06', '2032']);
+    await selectOption(page, texts.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
   };
 
-  /** Back from abroad in two weeks. */
-  const tellStay = async (page: Page, reason?: string) => {
+  /** Enters a return date in two weeks. */
+  const fillInStay = async (page: Page, reason?: string) => {
     const back = page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL);
     await expect(back).toBeVisible();
     if (reason) {
-      const { NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER: question } = texts;
-      await choose(page, question, new RegExp(reason));
+      const { NATIVE_TIMATIC_TYPE_OF_STAY_PLACEHOLDER: placeholder } = texts;
+      await selectOption(page, placeholder, new RegExp(reason));
     }
     const day = new Date(Date.now() + 14 * 24 * 3600_000);
     const [dd, mm] = [day.getDate(), day.getMonth() + 1].map((part) => `${part}`.padStart(2, '0'));
@@ -178,7 +178,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
       await page.evaluate('NavigationService.dismissAllModals()');
 
-      // The others wait. Who is checked in adds a bag, and keeps the seat.
+      // The other travelers check in later. Luis is checked in: he adds a bag, and keeps his seat.
       await openCheckIn(page);
       for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
         await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
@@ -199,7 +199,7 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       const entry = page.getByText(texts.NATIVE_USA_COVID_RESTRICTION_FORM_TITLE);
       await expect(entry).toBeVisible();
-      // Back twice skips nothing.
+      // Going back twice skips no question.
       await page.goBack();
       await page.goBack();
       await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
@@ -215,12 +215,12 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await page.getByLabel(texts[`${FIELD}BIRTHDAY`]).fill('05051990');
       await goToMissing(page);
-      // Whoever asks what is missing goes on typing there.
+      // The link to the missing fields focuses the first one.
       await expect(page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true })).toBeFocused();
       await page.keyboard.type('G12 345 678');
 
       if (language === 'en') {
-        // Who lives there gives no address for the first night.
+        // A resident gives no address for the first night.
         const address = page.getByText(texts.NATIVE_CONTACT_TRACING_DESTINATION_SECTION_TITLE);
         await expect(address).toBeVisible();
         await page
@@ -230,22 +230,22 @@ for (const language of ['es', 'en'] as const) {
       }
       await answerResidence(page);
 
-      // A dead battery a moment later: the next start finds what was typed and declared.
-      const typed =
+      // The phone dies. After the restart, the input and the declaration are still there.
+      const hasPassportNumber =
         'Object.values(store.getState().form).some((form) => form.values.passportNumber)';
-      await expect.poll(() => page.evaluate(typed)).toBe(true);
+      await expect.poll(() => page.evaluate(hasPassportNumber)).toBe(true);
       await pause(page);
       await page.reload();
       await openCheckIn(page);
       await accept(page);
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
-      await keepDeclared(page);
+      await continueDeclared(page);
       await passHazards(page);
       await goToMissing(page);
       const number = page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true });
       await expect(number).toHaveValue('G12345678');
-      await chooseCountries(page);
-      await chooseDate(page, ['05', '06', '2032']);
+      await selectPassportCountries(page);
+      await selectDate(page, ['05', '06', '2032']);
 
       await goToMissing(page);
       await fillInAddress(page);
@@ -255,9 +255,9 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(texts.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
-      await tellStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      await fillInStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       if (language === 'en') {
-        // A citizen flies home with the other passport, and needs neither visa nor counter.
+        // A US citizen enters the country with a second passport, and needs no visa.
         await page.getByLabel(texts.NATIVE_TIMATIC_NO_VISA_LABEL).click();
         await page.getByRole('link', { name: texts.NATIVE_TIMATIC_NO_VISA_CITIZEN }).click();
         await pressButton(
@@ -277,21 +277,21 @@ for (const language of ['es', 'en'] as const) {
       }
       await fillInVisa(page);
       await expectNoAccessibilityViolations(page);
-      // What was told of the papers outlives a dead battery, too.
+      // The travel documents survive a restart, too.
       await pause(page);
       await page.reload();
       await openCheckIn(page);
       await accept(page);
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
-      await keepDeclared(page);
+      await continueDeclared(page);
       await passHazards(page);
-      // The stay has been told.
+      // The stay has already been entered.
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       const visa = page.getByLabel(texts.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true });
       await expect(visa).toHaveValue('K1234567');
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(texts.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
-      expect(await page.evaluate(heldVisa)).toBe('K1234567');
+      expect(await page.evaluate(SAVED_VISA)).toBe('K1234567');
     });
 
     test('a family abroad tells once what holds for all', async ({ page }) => {
@@ -305,31 +305,31 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
 
       const passport = page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true });
-      const giveRest = async () => {
-        await chooseCountries(page);
-        await chooseDate(page, ['05', '06', '2032']);
+      const fillInPassportDetails = async () => {
+        await selectPassportCountries(page);
+        await selectDate(page, ['05', '06', '2032']);
       };
       await goToMissing(page);
       await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await goToMissing(page);
       await passport.fill('G11111111');
-      await giveRest();
+      await fillInPassportDetails();
       await goToMissing(page);
       await fillInAddress(page);
-      await tickForAll(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ALL_PAX);
+      await applyToAll(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ALL_PAX);
       await goToMissing(page);
       await fillInContact(page);
-      await tickForAll(page, texts.NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX);
+      await applyToAll(page, texts.NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX);
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
-      await tellStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      await fillInStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       await fillInVisa(page);
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
 
-      // Of the infant and of Luis only the papers are missing.
+      // For the infant and for Luis, only the travel documents are missing.
       await expect(page.getByRole('heading', { name: 'Bruno Rivera' })).toBeVisible();
       await goToMissing(page);
       await passport.fill('G22222222');
-      await giveRest();
+      await fillInPassportDetails();
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
@@ -339,7 +339,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await goToMissing(page);
       await passport.fill('G33333333');
-      await giveRest();
+      await fillInPassportDetails();
       await expect(page.getByText(texts.NATIVE_HAVE_FILLED_COPY)).toBeVisible();
     });
 
@@ -351,18 +351,18 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
       await fillInPassport(page);
 
-      // Left without an answer, the statement can be opened again.
+      // The user can open the statement again after closing it without an answer.
       await expect(page.getByText(texts.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await page.goBack();
       await page.getByRole('link', { name: texts.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
       await pressButton(page, texts.INIT_CUBA_YES);
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
-      await choose(
+      await selectOption(
         page,
         texts.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
         new RegExp(texts.NATIVE_APP_CUBA_TRAVEL_PURPOSE_4),
       );
-      await tellStay(page);
+      await fillInStay(page);
       await expect(page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
     });
 
@@ -375,8 +375,8 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText(texts.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
-      await choose(page, texts.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
-      // The airline tells of a number that no member has, and keeps none.
+      await selectOption(page, texts.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
+      // The airline rejects a number that belongs to no member, and does not save it.
       await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('12345678901');
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText(texts.TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE)).toBeVisible();
@@ -384,7 +384,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
-      // Who has mistyped it can mend it.
+      // The user can correct the number.
       await pressButton(page, texts.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
       await page.getByLabel(texts[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123456780');
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
@@ -404,8 +404,8 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await passHazards(page);
       await fillInPassport(page);
-      await tellStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
-      // The page is named after the bags too.
+      await fillInStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
+      // The title of the page contains the same word.
       const bags = page.getByText(texts.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, {
         exact: true,
       });

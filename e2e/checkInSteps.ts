@@ -3,11 +3,14 @@ import { expect, type Page } from '@playwright/test';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-/** With what every check-in of Ana Rivera begins. */
+/** The first steps of a check-in for Ana Rivera. */
 export const checkInSteps = (language: keyof typeof translations) => {
   const texts = translations[language];
   return {
-    /** From Home to the question who checks in, past what comes before it: a better cabin, or unverified papers. */
+    /**
+     * Opens the selection of passengers from Home. Declines a cabin upgrade, and closes the notice
+     * about unverified documents.
+     */
     openCheckIn: async (page: Page) => {
       await page
         .getByRole('button', { name: texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN })
@@ -16,14 +19,14 @@ export const checkInSteps = (language: keyof typeof translations) => {
       const noUpgrade = page.getByRole('button', {
         name: texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
       });
-      const papers = page
+      const documentsNotice = page
         .getByRole('alertdialog', { name: texts.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS })
         .getByRole('button', { name: texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
-      await expect(first.or(noUpgrade).or(papers).first()).toBeVisible();
+      await expect(first.or(noUpgrade).or(documentsNotice).first()).toBeVisible();
       if (await noUpgrade.isVisible())
         await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-      await expect(first.or(papers).first()).toBeVisible();
-      if (await papers.isVisible()) await papers.click();
+      await expect(first.or(documentsNotice).first()).toBeVisible();
+      if (await documentsNotice.isVisible()) await documentsNotice.click();
       await expect(first).toBeVisible();
     },
 
@@ -42,7 +45,7 @@ export const checkInSteps = (language: keyof typeof translations) => {
       await pressButton(page, texts.NATIVE_BUTTON_ACCEPT);
     },
 
-    /** All parts of a traveller's page are closed at first. Opens the next one that lacks something. */
+    /** Opens the next section with missing fields. All sections are closed at first. */
     goToMissing: (page: Page) =>
       page.getByRole('link', { name: texts.NATIVE_MUST_FILL_IN_COPY }).click(),
   };

@@ -49,7 +49,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
       await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
 
-      // What was typed is still there, but for the code.
+      // All fields keep their values, except the security code.
       const name = page.getByLabel(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
       await expect(name).toHaveValue('Ana Rivera');
       await fill(page, texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '4111111111111111');
@@ -59,7 +59,7 @@ for (const language of ['es', 'en'] as const) {
       expect(orders).toBe(2);
       await expectNoAccessibilityViolations(page);
 
-      // Nobody comes back to what is paid.
+      // Back does not lead to the paid order.
       await page.goBack();
       await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
     });
@@ -92,9 +92,9 @@ test('a held trip that is paid elsewhere meanwhile asks for no money any more', 
 
   const address = `http://localhost:${airline.port}/mx/es/payment?pnr=APARTA&lastName=Rivera`;
   const form = await (await fetch(address)).text();
-  const valueOf = (name: string) => form.match(`name="${name}" value="([^"]+)"`)![1]!;
+  const readField = (name: string) => form.match(`name="${name}" value="([^"]+)"`)![1]!;
   const card = new URLSearchParams({
-    ...{ payment: valueOf('payment'), price: valueOf('price') },
+    ...{ payment: readField('payment'), price: readField('price') },
     ...{ ccNumber: '4111111111111111', expiryDate: '2099-01', securityCode: '123' },
   });
   await fetch(`${address}&${card.toString()}`, { method: 'POST' });

@@ -20,7 +20,7 @@ test('a clock that is weeks ahead takes no trip away, and is put right by the fi
     await expect(trip).toBeVisible();
   }
 
-  // While the airline cannot be reached, the phone knows what its clock was last off by.
+  // While the airline cannot be reached, the app uses the last known clock offset.
   const address = `http://localhost:${airline.port}/**`;
   await page.route(address, (route) => route.abort());
   await page.reload();

@@ -5,9 +5,9 @@ import { runInNewContext } from 'node:vm';
 import { expect, test } from '@playwright/test';
 
 interface Module {
-  /** What it uses: modules by their numbers. */
+  /** Ids of the modules that it imports. */
   uses: readonly number[];
-  /** What it loads by `import()`: the files of each module, or the one that has it. */
+  /** Files to load for each module that it loads with `import()`, by module id. */
   loads: Readonly<Record<string, string | readonly string[]>>;
 }
 
@@ -21,7 +21,7 @@ const readModule = (dependencies: Dependencies): Module => {
   return { uses: Object.values(numbers).filter((number) => !(number in paths)), loads: paths };
 };
 
-/** All modules that a file of the built page brings. They are listed, not run. */
+/** Lists the modules of a file without running them. */
 const readFile = (text: string): Map<number, Module> => {
   const modules = new Map<number, Module>();
   const __d = (_code: unknown, number: number, dependencies: Dependencies) =>
@@ -37,23 +37,23 @@ test('whatever import() loads brings all the code that it needs', () => {
       .filter((name) => name.endsWith('.js') && !name.includes('runtime'))
       .map((name) => [CODE + name, readFile(readFileSync(join(page, CODE, name), 'utf8'))]),
   );
-  const ofStart = [
+  const startScripts = [
     ...readFileSync(join(page, 'index.html'), 'utf8').matchAll(/src="([^"]+)" defer/g),
   ];
-  const start = ofStart.flatMap(([, name]) => files.get(name!) ?? []);
+  const start = startScripts.flatMap(([, name]) => files.get(name!) ?? []);
 
-  const lacking = [...files.values()].flatMap((modules) =>
+  const problems = [...files.values()].flatMap((modules) =>
     [...modules.values()].flatMap(({ loads }) =>
       Object.entries(loads).flatMap(([number, names]) => {
         const loaded = [names].flat().map((name) => files.get(name)!);
-        const find = (one: number) => [...start, ...loaded].find((file) => file.has(one))?.get(one);
+        const find = (id: number) => [...start, ...loaded].find((file) => file.has(id))?.get(id);
         const needed = new Set([Number(number)]);
-        for (const one of needed) for (const used of find(one)?.uses ?? []) needed.add(used);
-        const missing = [...needed].filter((one) => !find(one));
+        for (const one of needed) for (const imported of find(one)?.uses ?? []) needed.add(imported);
+        const missing = [...needed].filter((id) => !find(id));
         return missing.length ? [`${[names].flat().at(-1)} lacks ${missing.length} modules`] : [];
       }),
     ),
   );
   expect(files.size).toBeGreaterThan(start.length);
-  expect(lacking).toEqual([]);
+  expect(problems).toEqual([]);
 });

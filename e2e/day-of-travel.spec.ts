@@ -10,11 +10,11 @@ import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
 const HOUR = 3_600_000;
-const SITE = {
+const SITE_LABELS = {
   es: { link: 'in Spanish', from: 'De', to: 'A', adults: 'Adultos', date: 'Fecha' },
   en: { link: 'in English', from: 'From', to: 'To', adults: 'Adults', date: 'Date' },
 };
-const PEOPLE = [
+const TRAVELERS = [
   { first: 'Eva', last: 'Sol', born: '1990-05-05', gender: 'TRANSACT_PAX_FEMALE' },
   { first: 'Hugo', last: 'Paz', born: '1988-02-03', gender: 'TRANSACT_PAX_MALE' },
 ] as const;
@@ -25,7 +25,7 @@ interface Trip {
   flight: string;
   segment: string;
   departsAt: Date;
-  /** What the airline tells on the day: the new time, as the app writes it, and the gate. */
+  /** Announced on the day of travel: the new departure time, as the app shows it, and the gate. */
   newTime?: string;
   gate?: string;
 }
@@ -37,10 +37,10 @@ for (const language of ['es', 'en'] as const) {
   const fill = (page: Page, key: keyof typeof texts, text: string) =>
     page.getByLabel(texts[key], { exact: true }).fill(text);
 
-  /** The last flight of tomorrow, on the web site to which the page of the airline leads. */
+  /** Books the last flight of tomorrow on the airline's web site. */
   const book = async (page: Page, airline: string): Promise<Trip> => {
-    const site = SITE[language];
-    // At the airport it is six hours earlier than in Greenwich.
+    const site = SITE_LABELS[language];
+    // The airport's time is six hours behind UTC.
     const tomorrow = new Date(Date.now() + 18 * HOUR).toISOString().slice(0, 10);
     await page.goto(airline);
     await page.getByRole('link', { name: site.link }).click();
@@ -50,7 +50,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(site.date).fill(tomorrow);
     await page.getByRole('button').click();
     await page.getByRole('link').last().click();
-    for (const [index, { first, last, born }] of PEOPLE.entries()) {
+    for (const [index, { first, last, born }] of TRAVELERS.entries()) {
       await page.locator(`#firstName${index + 1}`).fill(first);
       await page.locator(`#lastName${index + 1}`).fill(last);
       await page.locator(`#dateOfBirth${index + 1}`).fill(born);
@@ -62,15 +62,15 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('button').click();
 
     const code = await page.locator('code').innerText();
-    const told = await page.locator('main').innerText();
-    // "20:00", or "8:00 pm".
-    const [, hour, minute, half] = /(\d+):(\d\d)(?: ([ap]m))? – /.exec(told)!;
+    const confirmation = await page.locator('main').innerText();
+    // The time is "20:00" or "8:00 pm".
+    const [, hour, minute, half] = /(\d+):(\d\d)(?: ([ap]m))? – /.exec(confirmation)!;
     const hours = half ? (Number(hour) % 12) + (half === 'pm' ? 12 : 0) : Number(hour);
     const time = `${String(hours).padStart(2, '0')}:${minute}`;
     return {
       code,
       segment: `MEX_CUN_QV_${tomorrow}_${time.replace(':', '')}`,
-      flight: /QV \d+/.exec(told)![0],
+      flight: /QV \d+/.exec(confirmation)![0],
       departsAt: new Date(`${tomorrow}T${time}:00-06:00`),
     };
   };
@@ -78,8 +78,8 @@ for (const language of ['es', 'en'] as const) {
   const openTab = (page: Page, key: 'HOME' | 'MY_TRIPS' | 'FLIGHTSTATUS') =>
     page.getByRole('tab', { name: texts[`NATIVE_TAB_LABEL_${key}`] }).click();
 
-  /** As the app writes it: "20:00", or "8:00 pm". */
-  const writeTime = ({ departsAt, newTime }: Trip) =>
+  /** Formats the departure as the app does: "20:00" or "8:00 pm". */
+  const formatDeparture = ({ departsAt, newTime }: Trip) =>
     newTime ??
     departsAt
       .toLocaleTimeString(language === 'en' ? 'en-US' : 'es-MX', {
@@ -91,12 +91,12 @@ for (const language of ['es', 'en'] as const) {
       .toLowerCase()
       .replace(/\s/g, ' ');
 
-  /** The screen in view tells when which flight leaves, and who sits where. */
+  /** Expects the departure, the seats, and the gate on the visible screen. */
   const expectTrip = async (page: Page, trip: Trip, seats: string[]) => {
-    const way = page.getByRole('img', { name: writeTime(trip) });
-    await expect(way.filter({ hasText: 'MEX' }).filter({ hasText: 'CUN' }).first()).toBeVisible();
-    for (const fact of [trip.code, seats.join(', '), trip.gate]) {
-      if (fact) await expect(page.getByText(fact).first()).toBeVisible();
+    const route = page.getByRole('img', { name: formatDeparture(trip) });
+    await expect(route.filter({ hasText: 'MEX' }).filter({ hasText: 'CUN' }).first()).toBeVisible();
+    for (const text of [trip.code, seats.join(', '), trip.gate]) {
+      if (text) await expect(page.getByText(text).first()).toBeVisible();
     }
   };
 
@@ -107,22 +107,22 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, 'MY_TRIPS');
     const card = page.getByTestId(`TRIP_${trip.code}`);
     const more = page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW, exact: true });
-    const people = page.getByText('Eva S.');
-    // The tab opens as it was left: with the list, an open trip or its flight.
-    await expect(card.or(people).first()).toBeVisible();
-    if (await people.isHidden()) {
+    const travelerName = page.getByText('Eva S.');
+    // The tab opens in its last state: the list, an open trip, or its flight.
+    await expect(card.or(travelerName).first()).toBeVisible();
+    if (await travelerName.isHidden()) {
       if (await more.isHidden()) await card.click();
       await expectTrip(page, trip, seats);
       await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
     }
-    await expect(people).toBeVisible();
+    await expect(travelerName).toBeVisible();
     await expectTrip(page, trip, seats);
   };
 
-  /** The new time and the gate, as the search for a flight tells them. */
+  /** Returns the trip with the new time and the gate from the search for the flight. */
   const readStatus = async (page: Page, trip: Trip): Promise<Trip> => {
     await openTab(page, 'FLIGHTSTATUS');
-    // The tab shows the flights that one follows, this one among them.
+    // The tab first lists the flights that the user follows.
     await expect(page.getByRole('img', { name: trip.flight })).toBeVisible();
     await pressButton(page, texts.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
     await page.getByRole('tab', { name: texts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
@@ -130,21 +130,21 @@ for (const language of ['es', 'en'] as const) {
       .getByLabel(texts.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
       .fill(trip.flight.slice(3));
     await pressButton(page, texts.NATIVE_FLIGHTSTATUS_SEARCH);
-    const told = await page.getByRole('img', { name: trip.flight }).getAttribute('aria-label');
+    const label = await page.getByRole('img', { name: trip.flight }).getAttribute('aria-label');
     await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
     const [, gate] = new RegExp(texts.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '(\\w+)')).exec(
-      told!,
+      label!,
     )!;
-    return { ...trip, gate, newTime: /\d+:\d\d( [ap]m)?/.exec(told!)![0] };
+    return { ...trip, gate, newTime: /\d+:\d\d( [ap]m)?/.exec(label!)![0] };
   };
 
-  const introduce = async (page: Page, { first, last, gender }: (typeof PEOPLE)[number]) => {
+  const fillInTraveler = async (page: Page, { first, last, gender }: (typeof TRAVELERS)[number]) => {
     await expect(page.getByRole('heading', { name: `${first} ${last}` })).toBeVisible();
     await goToMissing(page);
     await page.getByRole('radio', { name: texts[gender], exact: true }).click();
     await fill(page, `${FIELDS}CONTACT_NUMBER`, '5512345678');
-    if (language === 'en' && first === PEOPLE[0]!.first) {
-      // The market of the United States asks once for a family who lives there.
+    if (language === 'en' && first === TRAVELERS[0]!.first) {
+      // The United States market asks only once whether the travelers live there.
       await goToMissing(page);
       await page
         .getByRole('radio', { name: texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
@@ -153,23 +153,23 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
-  /** Answers what the seat costs. */
-  const takeSeat = async (page: Page, code: string): Promise<number> => {
+  /** Selects a seat, and returns its price. */
+  const selectSeat = async (page: Page, code: string): Promise<number> => {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
-    const told = (await seat.getAttribute('aria-label')) ?? '';
-    const take = page.getByRole('button', {
+    const label = (await seat.getAttribute('aria-label')) ?? '';
+    const selectButton = page.getByRole('button', {
       name: toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT),
     });
-    // A press while the map still scrolls stops it, and opens nothing.
+    // While the map scrolls, a press only stops it.
     await expect(async () => {
-      if (!(await take.isVisible())) await seat.click();
-      await expect(take).toBeVisible({ timeout: 3000 });
+      if (!(await selectButton.isVisible())) await seat.click();
+      await expect(selectButton).toBeVisible({ timeout: 3000 });
     }).toPass();
-    await take.click();
-    return priceIn(told);
+    await selectButton.click();
+    return parsePrice(label);
   };
 
-  const priceIn = (text: string): number =>
+  const parsePrice = (text: string): number =>
     Number(/\$([\d,.]+)/.exec(text)?.[1]?.replace(',', '') ?? 0);
 
   test.describe(`The day of travel in ${language}`, () => {
@@ -181,7 +181,7 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       const trip = await book(page, `http://localhost:${airline.port}`);
-      // Some flights are late by chance.
+      // Flights are delayed at random, unless the plan says otherwise.
       airline.changeFlight(trip.segment, { plan: 'as-planned' });
       await completeFirstStart(page, language);
       await continueAsGuest(page, language);
@@ -198,20 +198,20 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await accept(page);
       await passHazards(page);
-      for (const person of PEOPLE) await introduce(page, person);
+      for (const traveler of TRAVELERS) await fillInTraveler(page, traveler);
 
-      // Every step from here on asks for the same sum, and so does the receipt.
+      // From here on, each step and the receipt show the same total.
       await expect(page.getByText(texts.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
       await pressButton(page, texts.NATIVE_BOOKING_SELECT_SEAT);
-      let sum = await takeSeat(page, '9A');
-      sum += await takeSeat(page, '16A');
+      let total = await selectSeat(page, '9A');
+      total += await selectSeat(page, '16A');
       await expectNoAccessibilityViolations(page);
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       const bag = page.getByRole('checkbox').first();
-      sum += priceIn(await bag.innerText());
+      total += parsePrice(await bag.innerText());
       await bag.click();
       const expectSum = () =>
-        expect(page.getByText(`$${sum.toLocaleString('en-US')}`).last()).toBeVisible();
+        expect(page.getByText(`$${total.toLocaleString('en-US')}`).last()).toBeVisible();
       await expectSum();
       const extras = page.getByRole('heading', {
         name: texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
@@ -221,12 +221,12 @@ for (const language of ['es', 'en'] as const) {
       await expect(extras).toBeVisible();
       await expectSum();
 
-      // Who goes back for another seat keeps the bag.
+      // The bag stays in the cart when the user goes back and selects another seat.
       await page.goBack();
       await expect(bag).toBeChecked();
       await page.goBack();
       await page.getByRole('tab', { name: /^Hugo/ }).click();
-      await takeSeat(page, '25A');
+      await selectSeat(page, '25A');
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(bag).toBeChecked();
       await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
@@ -251,11 +251,11 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('25A', { exact: true })).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 
-      // A seat that costs nothing is the traveller's own too, once it was changed.
+      // A free seat belongs to the traveler, too, after it was changed.
       await expectTripEverywhere(page, trip, ['9A', '25A']);
       await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
       await page.getByRole('tab', { name: /^Hugo/ }).click();
-      await takeSeat(page, '23A');
+      await selectSeat(page, '23A');
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(
         page.getByRole('heading', {
@@ -268,7 +268,7 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_CHECKIN_CONFIRMATION_DONE);
       await expectTripEverywhere(page, trip, ['9A', '23A']);
 
-      // On the day the flight is late, and leaves from another gate.
+      // On the day of travel, the flight is delayed, and its gate changes.
       const fourHoursBefore = new Date(trip.departsAt.getTime() - 4 * HOUR);
       airline.setTime(fourHoursBefore);
       await page.clock.setSystemTime(fourHoursBefore);
@@ -283,11 +283,11 @@ for (const language of ['es', 'en'] as const) {
       await expectTripEverywhere(page, late, ['9A', '23A']);
       await openTab(page, 'HOME');
       await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
-      for (const fact of [late.newTime!, 'Z99', '9A'])
-        await expect(page.getByText(fact, { exact: true }).first()).toBeVisible();
+      for (const text of [late.newTime!, 'Z99', '9A'])
+        await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 
-      // Three hours before it leaves, in the queue for security, without a network.
+      // Three hours before the departure, the phone is offline.
       await context.setOffline(true);
       await page.clock.setSystemTime(new Date(trip.departsAt.getTime() - 3 * HOUR));
       await openTab(page, 'HOME');

@@ -1,24 +1,24 @@
 import type { BrowserContext, Page, Route } from '@playwright/test';
 
 interface Options {
-  /** Only requests of this method. */
+  /** Delays only requests with this method. */
   method?: string;
-  /** What becomes of them then. They go on, unless said otherwise. */
+  /** How the requests end. By default, they continue to the server. */
   end?: (route: Route) => Promise<void>;
 }
 
-/** Holds back what a page asks an address, until the function that it answers is called. */
+/** Delays the requests of a page to a URL until the returned function is called. */
 export const delayRequests = async (
   page: Page | BrowserContext,
   address: RegExp,
   { method, end = (route) => route.continue() }: Options = {},
 ): Promise<() => void> => {
-  let letGo = () => {};
-  const isOver = new Promise<void>((resolve) => (letGo = resolve));
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
   await page.route(address, async (route) => {
     if (method && route.request().method() !== method) return route.fallback();
-    await isOver;
+    await released;
     return end(route);
   });
-  return letGo;
+  return release;
 };

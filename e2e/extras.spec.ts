@@ -6,7 +6,7 @@ import { expect, test } from './journey';
 import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
 
-/** The English market is that of the United States, where one insurance covers everybody. */
+/** In English, the market is the United States, where one insurance covers all travelers. */
 const markets = {
   es: {
     currency: 'MXN',
@@ -37,46 +37,47 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('button').first()).toBeVisible();
     await openFlow(page, flow);
   };
-  /** The first price of a page is that of the cart. The checkout tells the cents too. */
+  /** The first price on a page is the total of the cart. The checkout shows cents, too. */
   const expectTotal = (page: Page, total: string) =>
     expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).first()).toBeVisible();
   const add = (page: Page, name: string) =>
     pressButton(page, new RegExp(`^${texts.NATIVE_ANCILLARIES_ADD}: ${name}`));
-  /** For the last traveller, past the free bags that others have left. */
-  const takeBag = async (page: Page, name: RegExp) => {
+  /** Adds a bag for the last traveler, and declines the free bags of the others. */
+  const selectBag = async (page: Page, name: RegExp) => {
     await page.getByRole('checkbox', { name }).last().click();
     await expectNoAccessibilityViolations(page);
     await pressButton(page, texts.NATIVE_BENEFIT_NOT_NOW);
   };
-  const goOn = (page: Page) => pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  const continueToNextStep = (page: Page) => pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
   test.describe(`bags and extras in ${language}`, () => {
     test.use({ language });
 
     test('everything costs what is shown, from the first bag to the checkout', async ({ page }) => {
       await start(page, 'CHECKIN_BAGGAGE');
-      // A bag for Luis, though Ana has free ones left, and then one of her card and one of her tier.
-      await takeBag(page, /^2(da|nd) /);
+      // Luis pays for a bag, although Ana has two free ones: one from her credit card and one from
+      // her tier. Then she uses them.
+      await selectBag(page, /^2(da|nd) /);
       await expectTotal(page, totals.bag);
-      for (const used of [1, 2]) {
+      for (const usedBenefits of [1, 2]) {
         await page.getByRole('button', { name: texts.NATIVE_BENEFIT_REDEEM }).first().click();
-        // Both can be had: she chooses the first, and the other is left.
-        if (used === 1) {
+        // Both benefits are available. After she has selected one, only the other is left.
+        if (usedBenefits === 1) {
           await page.getByRole('radio').first().click();
           await pressButton(page, texts.NATIVE_BENEFIT_REDEEM);
         }
-        await expect(page.getByText(texts.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
+        await expect(page.getByText(texts.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(usedBenefits);
       }
       await expectTotal(page, totals.bag);
       await expectNoAccessibilityViolations(page);
-      await goOn(page);
+      await continueToNextStep(page);
 
       if (language === 'en') {
         await page
           .getByRole('radio', { name: texts.NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED })
           .click();
         await expectNoAccessibilityViolations(page);
-        await goOn(page);
+        await continueToNextStep(page);
       }
       await expectTotal(page, totals.insured);
       await add(page, names.carbon);
@@ -93,7 +94,7 @@ for (const language of ['es', 'en'] as const) {
       }
       await expectTotal(page, totals.covers);
       await expectNoAccessibilityViolations(page);
-      await goOn(page);
+      await continueToNextStep(page);
       await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       await expectTotal(page, totals.covers);
     });
@@ -105,18 +106,18 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await expect(page.getByText(texts.NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL)).toBeHidden();
       await expect(page.getByText(texts.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
-      // Ana's level lets her board first: only Luis pays.
+      // Ana's tier includes priority boarding, so only Luis pays.
       await expectTotal(page, priority);
     });
 
     test('a member pays a bag with points, and later only what is new', async ({ page }) => {
       const goToCheckout = async () => {
-        await goOn(page);
+        await continueToNextStep(page);
         if (language === 'en') {
           await page
             .getByRole('radio', { name: texts.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED })
             .click();
-          await goOn(page);
+          await continueToNextStep(page);
         }
         await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       };
@@ -126,14 +127,14 @@ for (const language of ['es', 'en'] as const) {
       const session = await signedIn;
       await expect(page.getByRole('tab')).toHaveCount(5);
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');
-      await takeBag(page, /^2(da|nd) /);
-      // The airline ends the session in the middle of it, and nobody notices.
+      await selectBag(page, /^2(da|nd) /);
+      // The airline ends the session meanwhile. The user does not notice it.
       const { authorization, 'x-qv-app': app } = await session.request().allHeaders();
-      const ended = await page.request.post(session.url().replace('sign-in', 'sign-out'), {
+      const signOutResponse = await page.request.post(session.url().replace('sign-in', 'sign-out'), {
         headers: { authorization: authorization!, 'x-qv-app': app! },
         data: { userToken: (await session.json()).userToken },
       });
-      expect(ended.ok()).toBe(true);
+      expect(signOutResponse.ok()).toBe(true);
       await pressButton(page, toPrefixPattern(texts.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
       await pressButton(page, /^3,600\s/);
       await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
@@ -148,9 +149,9 @@ for (const language of ['es', 'en'] as const) {
         page.getByText(texts.NATIVE_BAGGAGE_ALLOWANCE_PAID, { exact: true }),
       ).toBeVisible();
       await expectTotal(page, '0');
-      await takeBag(page, /^3(ra|rd) /);
+      await selectBag(page, /^3(ra|rd) /);
       await expectTotal(page, thirdBag);
-      // Both are paid alike by one press, and a second one takes that back.
+      // The switch changes the payment of both bags.
       const fourth = page.getByRole('checkbox', { name: /^4(ta|th) / }).last();
       await fourth.click();
       await page.getByText(texts.NATIVE_BAGGAGE_PAY_ALL_POINTS).click();

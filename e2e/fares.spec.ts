@@ -19,7 +19,7 @@ for (const language of ['es', 'en'] as const) {
       const link = (name: string) => page.getByRole('link', { name, exact: true });
       await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
 
-      // The cart holds Classic: its card is open.
+      // The cart has a Classic fare, so its card is open.
       const classic = texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
       await expect(page.getByRole('button', { name: classic, expanded: true })).toBeVisible();
       await page
@@ -49,7 +49,7 @@ for (const language of ['es', 'en'] as const) {
         .getByRole('button', { name: texts.NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_ALTIVA_FLEX })
         .click();
 
-      // The way back is flexible too: Basic is not to be had.
+      // The return flight has to be flexible, too, so Basic is disabled.
       const openFlight = page.getByRole('button', { name: / – /, expanded: true });
       await expect(openFlight).toHaveCount(0);
       await page.getByRole('button', { name: / – / }).first().click();

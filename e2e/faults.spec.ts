@@ -21,26 +21,26 @@ const CARD_NUMBER = '4111111111111111';
 
 type Fault = (route: Route) => Promise<unknown>;
 
-const answerWith =
+const respondWith =
   (status: number, contentType: string, body: string): Fault =>
   (route) =>
     route.fulfill({ status, contentType, body, headers: { 'access-control-allow-origin': '*' } });
 
 const FAULTS: Record<string, Fault> = {
   'is down': (route) => route.abort('connectionrefused'),
-  'is hidden by the web page of a hotel': answerWith(200, 'text/html', '<html>Welcome!</html>'),
-  fails: answerWith(500, 'text/plain', 'Internal error'),
+  'is hidden by the web page of a hotel': respondWith(200, 'text/html', '<html>Welcome!</html>'),
+  fails: respondWith(500, 'text/plain', 'Internal error'),
 };
 
-/** Puts a fault in the airline's place, until the answer is called. */
+/** Replaces the airline's responses by a fault, until the returned function is called. */
 const breakAirline = async (context: BrowserContext, port: number, fault: Fault) => {
-  const address = `http://localhost:${port}/**`;
-  await context.route(address, fault);
-  return () => context.unroute(address, fault);
+  const url = `http://localhost:${port}/**`;
+  await context.route(url, fault);
+  return () => context.unroute(url, fault);
 };
 
-/** Signs in as somebody whom the phone is to remember. */
-const signInForGood = async (page: Page) => {
+/** Signs in with the option "Remember me". */
+const signInRemembered = async (page: Page) => {
   await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
   await signIn(page, 'es', MEMBER.number, MEMBER.password);
 };
@@ -56,19 +56,19 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     context,
     airline,
   }) => {
-    const mend = await breakAirline(context, airline.port, fault);
+    const restoreAirline = await breakAirline(context, airline.port, fault);
     await completeFirstStart(page, 'es');
-    await signInForGood(page);
+    await signInRemembered(page);
     await expect(page.getByText(texts.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
 
-    await mend();
+    await restoreAirline();
     await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
     await pressButton(page, texts.NATIVE_WELCOMELOGIN_LOGIN);
     await expectMember(page);
   });
 }
 
-/** What check-in asks for beside the trip itself and its cart. */
+/** Requests during check-in that it can do without. */
 const OPTIONAL = {
   'cabins and their seats': '**/checkin/seatmaps**',
   'bags and extras on sale': '**/checkin/ancillaries**',
@@ -76,12 +76,12 @@ const OPTIONAL = {
   'times and gates': '**/flight-status**',
 };
 
-const SILENCES: Record<string, Fault> = {
+const OPTIONAL_FAULTS: Record<string, Fault> = {
   fails: FAULTS.fails!,
   'never comes': async () => undefined,
 };
 
-for (const [name, fault] of Object.entries(SILENCES)) {
+for (const [name, fault] of Object.entries(OPTIONAL_FAULTS)) {
   test(`somebody checks in and gets a pass although all else ${name}`, async ({ page }) => {
     const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
     await startAsGuest(page, 'es');
@@ -116,7 +116,7 @@ test('a word of the content service that is no text costs nothing but that word'
   await context.route(/language-bundles.*NATIVE/, (route) => {
     const translation = { code: 'TAB_LABEL_HOME', copy: { es: 'Inicio' } };
     const translations = [{ translation }, null, { translation: { code: 'HOUR', copy: 'hrs' } }];
-    return answerWith(200, 'application/json', JSON.stringify({ translations }))(route);
+    return respondWith(200, 'application/json', JSON.stringify({ translations }))(route);
   });
   await completeFirstStart(page, 'es');
   await continueAsGuest(page, 'es');
@@ -124,7 +124,7 @@ test('a word of the content service that is no text costs nothing but that word'
   await page.reload();
   await expect(home).toBeVisible();
 
-  // Even a fault in the frame around the screens leaves a way on.
+  // A fault outside of the screens leads to an error page with a retry button.
   await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_LEGAL', title: {} })");
   await expect(page.getByText(texts.NATIVE_START_FAILURE_TITLE)).toBeVisible();
   await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
@@ -135,18 +135,18 @@ test('a silent airline does not hold up a first start', async ({ page, context, 
   await breakAirline(context, airline.port, () => new Promise(() => {}));
   const start = Date.now();
   await completeFirstStart(page, 'es');
-  // So long would each request wait that nobody answers.
+  // A single request without a response would wait this long.
   expect(Date.now() - start).toBeLessThan(20_000);
 });
 
 test.describe('what the phone has kept', () => {
   test.beforeEach(async ({ page }) => {
     await openWelcome(page, 'es');
-    await signInForGood(page);
+    await signInRemembered(page);
     await expect(page.getByRole('tab')).toHaveCount(5);
   });
 
-  /** My trips with the trips that the phone holds. */
+  /** Opens My trips, and expects the trips that are stored on the phone. */
   const expectTrips = async (page: Page, title?: string) => {
     await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
@@ -162,32 +162,32 @@ test.describe('what the phone has kept', () => {
   }) => {
     const title = await expectTrips(page);
     await waitForPersistedMember(page, 'ABIERT');
-    const mend = await breakAirline(context, airline.port, FAULTS['is down']!);
+    const restoreAirline = await breakAirline(context, airline.port, FAULTS['is down']!);
     await page.reload();
     await expectTrips(page, title);
     await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
     await expectMember(page);
 
-    await mend();
+    await restoreAirline();
     await page.reload();
     await expectTrips(page, title);
   });
 
   test('tells nobody a password, a token or a card', async ({ page }) => {
-    const said: string[] = [];
-    page.on('console', (message) => said.push(message.text()));
+    const logs: string[] = [];
+    page.on('console', (message) => logs.push(message.text()));
     await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
     await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().fill(CARD_NUMBER);
     const token = await page.evaluate<string>('store.getState().profile.profileData.userToken');
     expect(token).toBeTruthy();
 
     await waitForPersistedMember(page, 'ABIERT');
-    const left = [await readBrowserStorage(page), ...said].join('\n');
-    for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(left).not.toContain(secret);
+    const output = [await readBrowserStorage(page), ...logs].join('\n');
+    for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(output).not.toContain(secret);
   });
 });
 
-const REFUSALS = {
+const STORAGE_FAULTS = {
   'keeps nothing': () => {
     IDBFactory.prototype.open = () => {
       throw new DOMException('Blocked', 'SecurityError');
@@ -200,11 +200,11 @@ const REFUSALS = {
   },
 };
 
-for (const [name, refuse] of Object.entries(REFUSALS)) {
+for (const [name, breakStorage] of Object.entries(STORAGE_FAULTS)) {
   test(`a member signs in although the browser ${name}`, async ({ page, context }) => {
-    await context.addInitScript(refuse);
+    await context.addInitScript(breakStorage);
     await completeFirstStart(page, 'es');
-    await signInForGood(page);
+    await signInRemembered(page);
     await expectMember(page);
   });
 }
@@ -226,9 +226,9 @@ test('a start whose code does not come whole says so, and another try starts the
 }) => {
   await context.route(/__main/, (route) => route.abort());
   await page.goto('/');
-  const again = page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY });
-  await expect(again).toBeVisible();
+  const retryButton = page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY });
+  await expect(retryButton).toBeVisible();
   await context.unrouteAll();
-  await again.click();
+  await retryButton.click();
   await expect(page.getByText(texts.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
 });

@@ -32,11 +32,11 @@ test('what is chosen still shows where the device chooses the colours', async ({
   await page.goto('/');
   await expect(page.getByRole('radio').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_STOREFRONT' })");
-  const frameOf = (checked: boolean) =>
+  const readBorder = (checked: boolean) =>
     page
       .getByRole('radio', { checked })
       .last()
-      .evaluate((choice) => getComputedStyle(choice, '::after').borderTopStyle);
+      .evaluate((radio) => getComputedStyle(radio, '::after').borderTopStyle);
   await expect(page.getByRole('radio', { checked: true })).toBeVisible();
-  expect([await frameOf(true), await frameOf(false)]).toEqual(['solid', 'none']);
+  expect([await readBorder(true), await readBorder(false)]).toEqual(['solid', 'none']);
 });

@@ -33,13 +33,13 @@ for (const language of ['es', 'en'] as const) {
 test('Back from the privacy notice leads to the choice of a country, not past the notice', async ({
   page,
 }) => {
-  const goOn = translations.es.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE;
+  const continueLabel = translations.es.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE;
   await page.goto('/');
-  await pressButton(page, goOn);
-  // The welcome waits beneath.
+  await pressButton(page, continueLabel);
+  // The welcome screen is below.
   await expect(page.locator('text=Omitir')).toBeAttached();
   await page.goBack();
-  await expect(page.getByRole('button', { name: goOn })).toBeVisible();
+  await expect(page.getByRole('button', { name: continueLabel })).toBeVisible();
 });
 
 test('a link that begins a first start leads on from it, once', async ({ page }) => {
@@ -48,7 +48,7 @@ test('a link that begins a first start leads on from it, once', async ({ page })
   await completeFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
   await page.reload();
   await page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_CONTINUE }).click();
-  // The trip is on no new phone: it asks for what the link does not know.
+  // The trip is not on the phone yet, so the app asks for the data that is not in the link.
   const code = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
   await expect(code).toHaveValue('VISADO');
   await page.goBack();

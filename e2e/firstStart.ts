@@ -7,7 +7,10 @@ import { translations } from './translations';
 
 type Language = keyof typeof translations;
 
-/** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
+/**
+ * Opens the app on a new phone, and goes through country and language, the privacy notice, and the
+ * introduction.
+ */
 export const completeFirstStart = async (
   page: Page,
   language: Language,
@@ -33,60 +36,62 @@ export const completeFirstStart = async (
 };
 
 /**
- * Reads or writes what the app keeps on a phone. It runs in the page, on an address without the app. What is kept
- * links to the airline of its journey, and each journey has its own.
+ * Reads or writes the app's entries in the browser's storage. Runs in the page, at a URL without
+ * the app. The entries contain the URL of the test's own airline, so it is replaced by a
+ * placeholder.
  */
 const copyStoredEntries = (written?: Record<string, string>): Promise<Record<string, string>> =>
   new Promise((resolve, reject) => {
     const { airlineAddress } = (globalThis as unknown as { norvane: { airlineAddress: string } })
       .norvane;
-    const anyAirline = 'http://airline.invalid';
-    const opening = indexedDB.open('norvane', 1);
-    opening.onerror = () => reject(opening.error);
-    opening.onupgradeneeded = () =>
-      ['entries', 'secrets'].forEach((name) => opening.result.createObjectStore(name));
-    opening.onsuccess = () => {
-      const change = opening.result.transaction('entries', 'readwrite');
-      const table = change.objectStore('entries');
+    const placeholder = 'http://airline.invalid';
+    const openRequest = indexedDB.open('norvane', 1);
+    openRequest.onerror = () => reject(openRequest.error);
+    openRequest.onupgradeneeded = () =>
+      ['entries', 'secrets'].forEach((name) => openRequest.result.createObjectStore(name));
+    openRequest.onsuccess = () => {
+      const transaction = openRequest.result.transaction('entries', 'readwrite');
+      const table = transaction.objectStore('entries');
       for (const [key, text] of Object.entries(written ?? {}))
-        table.put(text.replaceAll(anyAirline, airlineAddress), key);
+        table.put(text.replaceAll(placeholder, airlineAddress), key);
       const keys = table.getAllKeys();
       const texts = table.getAll();
-      change.onerror = () => reject(change.error);
-      change.oncomplete = () => {
-        opening.result.close();
+      transaction.onerror = () => reject(transaction.error);
+      transaction.oncomplete = () => {
+        openRequest.result.close();
         const entries = keys.result.map((key, n) => [
           key,
-          String(texts.result[n]).replaceAll(airlineAddress, anyAirline),
+          String(texts.result[n]).replaceAll(airlineAddress, placeholder),
         ]);
         resolve(Object.fromEntries(entries));
       };
     };
   });
 
-/** What a phone keeps when it has reached a place, by place and language. */
-const storedEntriesByPlace = new Map<string, Record<string, string>>();
+/** The stored entries of a phone, by the screen that it has reached and the language. */
+const savedStates = new Map<string, Record<string, string>>();
 
-/** Opens the app where `walk` leads to. Only the first journey walks there; the others get that one's phone. */
+/**
+ * Opens the app in the state that `reachState` leads to. Only the first test calls it: later tests
+ * copy the stored entries.
+ */
 const openSavedState = async (
   page: Page,
-  place: string,
-  walk: () => Promise<void>,
+  name: string,
+  reachState: () => Promise<void>,
 ): Promise<void> => {
-  const phone = storedEntriesByPlace.get(place);
-  if (!phone) await walk();
+  const savedState = savedStates.get(name);
+  if (!savedState) await reachState();
   await page.goto(BLANK_PATH);
-  const kept = await page.evaluate(copyStoredEntries, phone);
-  delete kept['installation-id'];
-  storedEntriesByPlace.set(place, kept);
+  const entries = await page.evaluate(copyStoredEntries, savedState);
+  delete entries['installation-id'];
+  savedStates.set(name, entries);
   await page.goto('/');
 };
 
-/** Opens the welcome. */
 export const openWelcome = (page: Page, language: Language): Promise<void> =>
   openSavedState(page, `welcome ${language}`, () => completeFirstStart(page, language));
 
-/** Fills in the sign-in, and presses its button. */
 export const signIn = async (
   page: Page,
   language: Language,
@@ -101,7 +106,6 @@ export const signIn = async (
 
 const expectTabs = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);
 
-/** Goes on from the welcome to the tabs, without an account. */
 export const continueAsGuest = async (page: Page, language: Language): Promise<void> => {
   await page
     .getByRole('link', { name: translations[language].NATIVE_WELCOMELOGIN_CONTINUE })
@@ -109,12 +113,11 @@ export const continueAsGuest = async (page: Page, language: Language): Promise<v
   await expectTabs(page);
 };
 
-/** Opens the tabs, without an account. */
 export const startAsGuest = async (page: Page, language: Language): Promise<void> => {
   await openSavedState(page, `tabs ${language}`, async () => {
     await openWelcome(page, language);
     await continueAsGuest(page, language);
-    // Who leaves the app in the same moment is asked to sign in again.
+    // Without this, a reload would lead to the sign-in again.
     await expect.poll(() => readBrowserStorage(page)).toContain('"isGuest":true');
   });
   await expectTabs(page);

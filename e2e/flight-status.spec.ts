@@ -44,7 +44,7 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, toPrefixPattern(texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL));
       await page.getByLabel(texts.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
       await pressButton(page, /, CUN,/);
-      // Tomorrow's flights can be followed at any hour.
+      // Flights of tomorrow can be followed at any time of day.
       await page.getByRole('radio', { name: texts.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
       await pressButton(page, new RegExp(`^${texts.NATIVE_FLIGHTSTATUS_SEARCH}$`));
       await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
@@ -60,13 +60,13 @@ for (const language of ['es', 'en'] as const) {
       await close(page);
       await expect(page.getByText(flight)).toBeVisible();
 
-      // A restart without the airline shows what is known.
+      // After a restart without the airline, the app shows the last known status.
       const requests = `http://localhost:${airline.port}/**`;
       await context.route(requests, (route) => route.abort());
       await page.reload();
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
       await expect(page.getByText(flight)).toBeVisible();
-      // The phone refuses alerts by now: the flight is followed all the same.
+      // The phone no longer allows notifications, but the flight is still followed.
       const followed = page.getByRole('switch', {
         name: toPrefixPattern(texts.NATIVE_FLIGHT_STATUS_FOLLOWED),
       });
@@ -77,7 +77,7 @@ for (const language of ['es', 'en'] as const) {
       const lastKnown = texts.NATIVE_FLIGHT_STATUS_LAST_KNOWN.split('{')[0]!;
       await expect(page.getByText(lastKnown)).toBeVisible();
 
-      // What cannot be left stays, and says why.
+      // If the request fails, the flight stays in the list, and the user sees an error.
       await page.getByRole('switch').click();
       await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED)).toBeVisible();
       await expect(page.getByText(flight)).toBeVisible();
@@ -100,8 +100,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
       await pressButton(page, texts.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
 
-      // The first search is answered while the second still waits.
-      const answerFirst = await delayRequests(context, /flightNumber=110/);
+      // The first response arrives while the second search is still waiting.
+      const sendFirstResponse = await delayRequests(context, /flightNumber=110/);
       const failSecond = await delayRequests(context, /flightNumber=108/, {
         end: (route) => route.abort(),
       });
@@ -109,9 +109,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('progressbar')).toBeVisible();
       await page.goBack();
       await searchNumber(page, '108');
-      const late = page.waitForResponse(/flightNumber=110/);
-      answerFirst();
-      await (await late).finished();
+      const firstResponse = page.waitForResponse(/flightNumber=110/);
+      sendFirstResponse();
+      await (await firstResponse).finished();
       await expect(page.getByRole('progressbar')).toBeVisible();
       failSecond();
       await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
@@ -120,7 +120,7 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_A11Y_TRY_AGAIN);
       await expect(page.getByText('QV 108')).toBeVisible();
 
-      // It is cancelled while somebody looks at it.
+      // The flight is canceled while the user looks at it.
       await context.route(/flightNumber=108/, async (route) => {
         const response = await route.fetch();
         const body = (await response.text()).replace(/"status":"\w+"/, '"status":"CANCELLED"');
@@ -136,14 +136,14 @@ for (const language of ['es', 'en'] as const) {
       const pressKeys = async (...keys: string[]) => {
         for (const key of keys) await page.keyboard.press(key);
       };
-      const choose = async (typed: string, city: RegExp) => {
+      const selectAirport = async (query: string, city: RegExp) => {
         await pressKeys('Enter');
         const search = page.getByLabel(texts.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
         await expect(search).toBeVisible();
         while (!(await search.evaluate((field) => field === document.activeElement))) {
           await pressKeys('Tab');
         }
-        await page.keyboard.type(typed);
+        await page.keyboard.type(query);
         await expect(page.getByText(texts.NATIVE_AIRPORTS_MODAL_SEARCH)).toBeVisible();
         await pressKeys('Tab', 'Enter');
         await expect(search).toHaveCount(0);
@@ -151,9 +151,9 @@ for (const language of ['es', 'en'] as const) {
       };
       await page.getByRole('tab', { name: texts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).focus();
       await pressKeys('Tab');
-      await choose('mty', /Monterrey/);
+      await selectAirport('mty', /Monterrey/);
       await pressKeys('Tab');
-      await choose('gdl', /Guadalajara/);
+      await selectAirport('gdl', /Guadalajara/);
       await page
         .getByRole('button', { name: texts.NATIVE_FLIGHTSTATUS_SEARCH, exact: true })
         .focus();

@@ -4,15 +4,15 @@ import { expect, test } from './journey';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
-  // The first screen replaces whatever is open.
+  // The first screen replaces everything that was opened before it.
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
 });
 
-const start = (page: Page, flow: string) =>
+const startFlow = (page: Page, flow: string) =>
   page.getByRole('button', { name: `Flow ${flow}`, exact: true }).click();
 
-/** Impatient fingers press twice: it leads one page on all the same. */
+/** An impatient user presses twice. The app must open only one page. */
 const pressTwice = async (page: Page, name: string) => {
   await page.getByRole('button', { name, exact: true }).dblclick();
 };
@@ -21,17 +21,17 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   page,
 }) => {
   const ana = page.getByRole('checkbox', { name: 'Ana Rivera' });
-  const papers = page.getByRole('heading', { name: 'Ten listos tus documentos' });
+  const documents = page.getByRole('heading', { name: 'Ten listos tus documentos' });
   const hazards = page.getByRole('heading', { name: 'Esto no puede volar' });
   const luis = page.getByRole('heading', { name: 'Luis Rivera' });
 
-  await start(page, 'CHECKIN');
+  await startFlow(page, 'CHECKIN');
   await pressTwice(page, 'Ahora no');
   await ana.click();
   await page.getByRole('checkbox', { name: /documentos/ }).click();
   await page.getByRole('checkbox', { name: /privacidad/ }).click();
   await pressTwice(page, 'Hacer check-in');
-  await expect(papers).toBeVisible();
+  await expect(documents).toBeVisible();
   await pressTwice(page, 'Continuar');
   await expect(hazards).toBeVisible();
 
@@ -39,7 +39,7 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   await expect(hazards).toHaveCount(0);
   await page.goForward();
   await expect(ana).not.toBeChecked();
-  // What was read once is not asked again.
+  // The user does not have to confirm the documents again.
   await pressTwice(page, 'Hacer check-in');
   await pressTwice(page, 'Aceptar');
   await expect(luis).toBeVisible();
@@ -50,7 +50,7 @@ test('the browser leads back and on through a check-in, and what was chosen stay
 });
 
 test('changing seats loads first, and Back from the seats leaves the flow', async ({ page }) => {
-  await start(page, 'CHECKIN_SEAT');
+  await startFlow(page, 'CHECKIN_SEAT');
   await page.getByRole('button', { name: 'Elegir asiento' }).click();
   await expect(page.getByRole('button', { name: /^\d+[A-F], ventana/ }).first()).toBeVisible();
   await page.goBack();

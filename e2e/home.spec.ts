@@ -17,7 +17,7 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, texts.NATIVE_TAB_LABEL_HOME);
   };
 
-  /** Goes to the card of a trip by the name of its page. */
+  /** Opens the card of a trip by the label of its tab, and expects it on the screen. */
   const showTrip = async (page: Page, route: string, code: string) => {
     await pressButton(page, route);
     await expect(page.getByText(new RegExp(`· ${code}$`))).toBeInViewport();
@@ -48,7 +48,8 @@ for (const language of ['es', 'en'] as const) {
         'CUN',
       );
 
-      // Three hours before it leaves, a late flight tells so, its gate and when to board.
+      // Three hours before the departure, a delayed flight shows the delay, the gate, and the
+      // boarding time.
       const later = new Date(Date.now() + 2 * 3_600_000);
       airline.setTime(later);
       await page.clock.setSystemTime(later);
@@ -61,7 +62,7 @@ for (const language of ['es', 'en'] as const) {
       }
       await expectNoAccessibilityViolations(page);
 
-      // The pass opens at a gate without network too.
+      // The boarding pass opens offline, too.
       await pressButton(page, new RegExp(texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
       await context.setOffline(true);
@@ -111,7 +112,7 @@ for (const language of ['es', 'en'] as const) {
       await showTrip(page, 'MEX → MID', 'FAMILI');
       await pressButton(page, new RegExp(texts.NATIVE_HOME_CHECKIN_NOW));
       await closeDialog(page);
-      // Who comes back finds the trip that they have left.
+      // The user returns to the same trip.
       await expect(page.getByText(/· FAMILI$/)).toBeInViewport();
     });
   });
@@ -122,7 +123,7 @@ for (const language of ['es', 'en'] as const) {
     page,
   }) => {
     await startAsGuest(page, language);
-    // Two trips on one way are told apart by their times.
+    // Tabs of trips with the same route also show the departure times, so they are longer.
     for (const code of ['LLENAS', 'PORPAG', 'LONDRE', 'ABORDA']) await addToHome(page, code);
     await showTrip(page, 'MEX → TAM', 'PORPAG');
     await expect(page.getByRole('button', { name: 'MEX → TAM' })).toBeInViewport({ ratio: 1 });
@@ -138,7 +139,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByTestId('TRIP_LIGERA').click();
     await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
     await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
-    // Home is drawn anew in a quiet moment.
+    // Hidden tabs are rendered again while the app is idle.
     await expect(page.locator('text=· LIGERA')).toHaveCount(0);
     await addTrip(page, language, 'SEXTET');
     await expect(page.locator('text=· SEXTET')).toHaveCount(1);

@@ -21,25 +21,25 @@ export { expect } from '@playwright/test';
 
 export interface Airline extends Pick<LocalAirline, 'changeFlight'> {
   port: number;
-  /** Sets its clock. Each phone has its own. */
+  /** Sets the clock of the airline. Each phone has its own clock. */
   setTime: (time: Date) => void;
 }
 
 interface Options {
-  /** The device's language; every text follows it. */
+  /** The language of the device. The app starts in it. */
   language: 'es' | 'en';
 }
 
 interface Journey {
-  /** An airline of this journey's own, so that nobody has checked in or paid there before. */
+  /** Each test has its own airline, so that no other test has checked in or paid there. */
   airline: Airline;
   page: Page;
-  /** A second phone of the same person, which has never seen the app either. */
+  /** A second phone of the same user. The app has never been opened there either. */
   anotherPhone: Page;
 }
 
-interface Workers {
-  /** The file of what the camera of each phone sees: e2e/camera.ts. */
+interface WorkerFixtures {
+  /** Path of the image that the camera of each phone shows. See e2e/camera.ts. */
   cameraImage: string;
 }
 
@@ -51,16 +51,19 @@ const LOCATOR_METHODS = [
   'getByTestId',
 ] as const;
 
-const OUT_OF_VIEW = 'ancestor::*[@inert or @data-hidden or @data-shielded]';
-/** What is only heard is not in view either. */
-const IN_VIEW = `xpath=self::*[not(${OUT_OF_VIEW} or ancestor-or-self::*[@data-heard])]`;
-
-/** Asks this only of what was found: the browser lays out what is covered to tell whether it is visible. */
-const onVisibleScreen = (found: Locator) => found.locator(IN_VIEW).filter({ visible: true });
+const HIDDEN = 'ancestor::*[@inert or @data-hidden or @data-shielded]';
+/** Texts that only screen readers announce are not visible either. */
+const VISIBLE = `xpath=self::*[not(${HIDDEN} or ancestor-or-self::*[@data-heard])]`;
 
 /**
- * Lets a page find only what is on the screen in view. Hidden tabs and covered screens stay in the page,
- * and a screen on its way out takes no press.
+ * Filters only after the search, because the browser needs a layout of covered screens to find out
+ * whether they are visible.
+ */
+const onVisibleScreen = (locator: Locator) => locator.locator(VISIBLE).filter({ visible: true });
+
+/**
+ * Limits the page's locators to the visible screen. Hidden tabs and covered screens stay in the
+ * page, and a closing screen does not react to a press.
  */
 const limitToVisibleScreen = (page: Page) => {
   for (const name of LOCATOR_METHODS) {
@@ -69,24 +72,27 @@ const limitToVisibleScreen = (page: Page) => {
   }
 };
 
-/** Two presses within a third of a second count as one. A finger takes longer to the next button, and so do journeys. */
+/**
+ * The app takes two presses within a third of a second for one. A user needs longer to reach the
+ * next button.
+ */
 const CLICK_INTERVAL_MS = 400;
 
-const throttleClicks = async (page: Page, walk: () => Promise<void>) => {
+const throttleClicks = async (page: Page, runTest: () => Promise<void>) => {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
   const { click, dblclick } = locators;
-  let lastPress = 0;
-  const spaced = (press: typeof click) =>
+  let lastClickAt = 0;
+  const delayed = (press: typeof click) =>
     async function (this: Locator, options?: object) {
-      await setTimeout(Math.max(0, lastPress + CLICK_INTERVAL_MS - Date.now()));
+      await setTimeout(Math.max(0, lastClickAt + CLICK_INTERVAL_MS - Date.now()));
       await press.call(this, options);
-      lastPress = Date.now();
+      lastClickAt = Date.now();
     };
-  Object.assign(locators, { click: spaced(click), dblclick: spaced(dblclick) });
-  // The browser takes a moment to follow a screen that has come or gone.
+  Object.assign(locators, { click: delayed(click), dblclick: delayed(dblclick) });
+  // The browser's history changes shortly after a screen has opened or closed.
   const goBack = page.goBack.bind(page);
   page.goBack = (options) => setTimeout(CLICK_INTERVAL_MS).then(() => goBack(options));
-  await walk();
+  await runTest();
   Object.assign(locators, { click, dblclick });
 };
 
@@ -95,14 +101,14 @@ type PhoneOptions = BrowserContextOptions & Options;
 const createPhone = (browser: Browser, options: PhoneOptions) =>
   openPhone(browser, { deviceScaleFactor: 1, reducedMotion: 'reduce', ...options });
 
-/** What is opened on the phone from now on speaks to this airline. */
+/** Pages that are opened from now on use this airline. */
 const setAirlineUrl = (context: BrowserContext, { port }: Airline) =>
   context.addInitScript((airlineAddress) => {
     const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
     Object.assign(globalThis, { norvane });
   }, `http://localhost:${port}`);
 
-/** A phone that has never seen the app, which speaks there to this airline. */
+/** Creates a phone on which the app has never been opened, and which uses this airline. */
 export const openNewPhone = async (browser: Browser, airline: Airline, options: PhoneOptions) => {
   const context = await createPhone(browser, options);
   await setAirlineUrl(context, airline);
@@ -110,13 +116,14 @@ export const openNewPhone = async (browser: Browser, airline: Airline, options: 
 };
 
 const BROWSER_ARGS = [
-  // No page lives long enough to win back what the compiler's last stage costs.
+  // Pages are closed before the compiler's last optimization would save time.
   '--js-flags=--max-opt=1',
-  // Pages of one phone share a process, and with it what one of them has compiled: see usedPhones. A new page
-  // begins there too, not in a process of its own that ends with its first address.
+  // All pages of a phone share a process, and with it the compiled code: see phonePool. So does a
+  // new page, instead of starting in a process that ends with its first URL.
   '--process-per-site',
   '--renderer-process-limit=1',
-  // What the browser else has processes for, which talk to each other about each request and picture.
+  // These run in the browser's process. As processes of their own, they would exchange messages for
+  // each request and image.
   '--enable-features=NetworkServiceInProcess2',
   '--in-process-gpu',
   '--disable-features=ScriptStreaming,PaintHolding,ThirdPartyStoragePartitioning',
@@ -124,13 +131,13 @@ const BROWSER_ARGS = [
 
 const CAMERA = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'];
 
-/** Where the page is served for all journeys. */
+/** URL of the app, served once for all tests. */
 export const BASE_URL = process.env.NORVANE_ADDRESS!;
 
-/** A journey starts with `page` on a phone that has never seen the app. */
-export const test = base.extend<Options & Journey, Workers>({
+/** Each test starts with `page` on a phone on which the app has never been opened. */
+export const test = base.extend<Options & Journey, WorkerFixtures>({
   language: ['es', { option: true }],
-  // Screens move only in journeys that ask for it: drawing them on their way takes a fifth of the time.
+  // Most tests run without animations, which takes a fifth less time.
   reducedMotion: 'reduce',
   viewport: PHONE,
 
@@ -160,7 +167,7 @@ export const test = base.extend<Options & Journey, Workers>({
   browser: [
     async ({ cameraImage }, provide) => {
       const camera = [...CAMERA, `--use-file-for-fake-video-capture=${cameraImage}`];
-      // Who measures wants the browser as it is.
+      // Measurements need a browser without these options.
       const args = process.env.NORVANE_PRESS_TIMES ? camera : [...camera, ...BROWSER_ARGS];
       const browser = await launchBrowser({ args });
       await provide(browser);
@@ -171,8 +178,8 @@ export const test = base.extend<Options & Journey, Workers>({
 
   context: async ({ browser, language, reducedMotion, viewport, airline }, provide) => {
     const options = { language, reducedMotion, viewport, baseURL: BASE_URL };
-    const buy = () => createPhone(browser, options);
-    await withPooledPhone(JSON.stringify(options), buy, async (context) => {
+    const createNewPhone = () => createPhone(browser, options);
+    await withPooledPhone(JSON.stringify(options), createNewPhone, async (context) => {
       await setAirlineUrl(context, airline);
       await provide(context);
     });
