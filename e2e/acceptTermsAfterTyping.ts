@@ -9,7 +9,10 @@ const texts = translations.es;
  * Enters a flight number while the sign-in is still pending. The new terms that come with its
  * response must neither interrupt the user nor clear the field.
  */
-export const acceptTermsAfterTyping = async (page: Page, releaseResponse: () => void): Promise<void> => {
+export const acceptTermsAfterTyping = async (
+  page: Page,
+  releaseResponse: () => void,
+): Promise<void> => {
   const terms = page.getByText(texts.NATIVE_PROFILE_UPDATE_TYC_TITLE);
   const number = page.getByLabel(texts.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true });
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();

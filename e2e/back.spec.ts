@@ -5,7 +5,7 @@ import { translations } from './translations';
 
 test.use({ reducedMotion: 'no-preference' });
 
-test('Back closes what lies on top and keeps the place, and Forward does no harm', async ({
+test('Back closes the open dialog and keeps the selection, and Forward does not skip it', async ({
   page,
 }) => {
   await page.goto('/');
@@ -26,10 +26,10 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
 });
 
 for (const [browser, namesEntries] of Object.entries({
-  'a browser': true,
-  'an older one': false,
+  'a current browser': true,
+  'an older browser': false,
 })) {
-  test(`Back closes the next screen at once in ${browser}, also after somebody has gone on in a page of the web`, async ({
+  test(`Back closes the next screen at once in ${browser}, also after the user has followed links in a web page`, async ({
     page,
   }) => {
     if (!namesEntries) await page.addInitScript('delete window.navigation');
@@ -54,9 +54,7 @@ for (const [browser, namesEntries] of Object.entries({
   });
 }
 
-test('a page of the web stays as it was left while somebody looks at another tab', async ({
-  page,
-}) => {
+test('a web page keeps its state while the user looks at another tab', async ({ page }) => {
   const { es: texts } = translations;
   await startAsGuest(page, 'es');
   const booking = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE });
@@ -77,7 +75,9 @@ test('a page of the web stays as it was left while somebody looks at another tab
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('a screen that somebody has swiped away does not leave a second time', async ({ page }) => {
+test('a screen that the browser has already swiped away is not animated again', async ({
+  page,
+}) => {
   const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
@@ -95,7 +95,7 @@ test('a screen that somebody has swiped away does not leave a second time', asyn
   await expect(page.getByText('¿De dónde sales?')).toBeHidden();
 });
 
-test('a reload that has mixed up the numbers of the history does not lead out of the app', async ({
+test('Back stays in the app after a reload that has left a wrong step number in the history', async ({
   page,
 }) => {
   const { es: texts } = translations;
@@ -115,7 +115,7 @@ test('a reload that has mixed up the numbers of the history does not lead out of
   await expect(openOrigins).toBeVisible();
 });
 
-test('what is pressed while a reload begins leaves the history to it', async ({ page }) => {
+test('a press while the page begins to reload does not change the history', async ({ page }) => {
   const { es: texts } = translations;
   await startAsGuest(page, 'es');
   const home = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME });
@@ -136,7 +136,7 @@ test('what is pressed while a reload begins leaves the history to it', async ({ 
   await expect(home).toHaveAttribute('aria-selected', 'true');
 });
 
-test('Back closes a screen also when it has just opened a second time', async ({ page }) => {
+test('Back closes a screen that was opened a second time', async ({ page }) => {
   const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();

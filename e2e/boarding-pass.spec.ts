@@ -21,7 +21,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`Boarding passes in ${language}`, () => {
     test.use({ language, viewport: { width: 320, height: 568 } });
 
-    test('open the gate for everybody, also offline after a restart', async ({
+    test('can be scanned for all travelers, also offline after a restart', async ({
       page,
       context,
       airline,
@@ -32,7 +32,9 @@ for (const language of ['es', 'en'] as const) {
       const firstPass = await scanBoardingCode(page);
       expect(firstPass).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
       expect(firstPass).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
-      await expect(page.getByText(firstPass.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
+      await expect(
+        page.getByText(firstPass.seat.replace(/^0+/, ''), { exact: true }),
+      ).toBeVisible();
       await expectNoAccessibilityViolations(page);
 
       // All passes share the email address that the user has entered below one of them.
@@ -72,7 +74,10 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('dialog')).toHaveCount(0);
     });
 
-    test('open the gate when not even the app can be loaded', async ({ browser, airline }) => {
+    test('can be scanned when the server of the app cannot be reached', async ({
+      browser,
+      airline,
+    }) => {
       const server = await serve(process.env.NORVANE_PAGE!);
       const phone = await openNewPhone(browser, airline, {
         language,
@@ -108,7 +113,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('an open pass stays that of its traveller when the other one checks in', async ({
+test('an open pass still shows its traveler after a companion has checked in on another phone', async ({
   page,
   anotherPhone,
   airline,

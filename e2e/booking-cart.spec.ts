@@ -8,7 +8,9 @@ import { translations } from './translations';
 
 const texts = translations.es;
 
-test('the cart leads back to the seats, which the booking then costs', async ({ page }) => {
+test('the user changes the seats from the cart, and the total includes their price', async ({
+  page,
+}) => {
   const selectSeat = async (code: string) => {
     await pressButton(page, new RegExp(`^${code}, `));
     await pressButton(page, 'Elegir asiento');
@@ -51,7 +53,7 @@ test('the cart leads back to the seats, which the booking then costs', async ({ 
   await expect(extras).toBeHidden();
 });
 
-test('whose day is over chooses another one, and nothing lies over the calendar', async ({
+test('a user whose day of travel has passed selects another date, and nothing covers the calendar', async ({
   page,
   airline,
 }) => {
@@ -78,7 +80,7 @@ test('whose day is over chooses another one, and nothing lies over the calendar'
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('who is away for long is asked, and then sees the prices of today with everything as it was chosen', async ({
+  test('a user who returns after a long time is warned, and gets current prices for the same selection', async ({
     page,
     airline,
   }) => {

@@ -23,7 +23,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`the confirmation of a booking in ${language}`, () => {
     test.use({ language });
 
-    test('stands without its trip, sells a bag once that is there, and leads to My trips', async ({
+    test('opens without the trip, sells a bag once the trip has loaded, and leads to My trips', async ({
       page,
     }) => {
       await startAsGuest(page, language);
@@ -56,9 +56,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('a trip that was booked is not denied in My trips while it cannot be read', async ({
-  page,
-}) => {
+test('My trips announces a booked trip that cannot be loaded yet', async ({ page }) => {
   const texts = translations.es;
   await startAsGuest(page, 'es');
   await page.route(TRIP_REQUEST, (route) => route.abort());
@@ -76,7 +74,9 @@ test('a trip that was booked is not denied in My trips while it cannot be read',
   await expect(page.getByTestId(`TRIP_${code}`)).toBeVisible();
 });
 
-test('who pays in cash learns where and until when, and finds the held trip', async ({ page }) => {
+test('a user who pays in cash sees where and until when, and finds the hold in My trips', async ({
+  page,
+}) => {
   await startAsGuest(page, 'es');
   // My trips shows the details of another trip.
   await addTrip(page, 'es', 'CAMBIA');
@@ -115,7 +115,7 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await expect(page.getByText(reference)).toBeVisible();
 });
 
-test('a booking that was to be paid in cash is paid from its confirmation, which says so and knows no fee', async ({
+test('a booking that was to be paid in cash can be paid by card from its confirmation, without the cash fee', async ({
   page,
 }) => {
   const texts = translations.es;

@@ -23,7 +23,7 @@ const saveExtra = async (page: Page, button: string, before: number, difference:
   return before + difference;
 };
 
-test('two adults and a baby add bags, a kit, a pass and an insurance, and pay what was shown', async ({
+test('two adults with an infant add bags, a kit, a pass, and insurance, and pay the total shown', async ({
   page,
 }) => {
   await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
@@ -117,7 +117,7 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await expect(page.getByText(new RegExp(total.toLocaleString('en')))).toBeVisible();
 });
 
-test('whoever locks the fare sees what was chosen before, and can give it back', async ({
+test('with a fare lock, the user still sees an extra selected before, and can remove it', async ({
   page,
 }) => {
   const kit = page.getByRole('button', { name: /^Kit Zonda/ });
@@ -151,7 +151,7 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('the insurance for the whole party waits for an answer, and is offered once more to who pays without it', async ({
+  test('insurance for all travelers must be accepted or declined, and is offered again before a payment without it', async ({
     page,
   }) => {
     const yes = page.getByRole('radio', { name: 'Yes, add the insurance' });
@@ -191,7 +191,7 @@ test.describe('in English', () => {
     await expect(page.getByText('Booking code:')).toBeVisible();
   });
 
-  test('whoever locks the fare pays no more for it with an insurance', async ({ page }) => {
+  test('insurance does not change the price of a fare lock', async ({ page }) => {
     await openBookingStep(page, 'BOOKING_ANCILLARIES');
     await pressButton(page, /^Total/);
     await page.getByRole('switch', { name: 'Fare lock' }).click();

@@ -27,7 +27,9 @@ const focusByKeyboard = async (page: Page, role: Role, name: string | RegExp) =>
   return control;
 };
 
-test('from the travellers to the confirmation by keyboard alone', async ({ page }) => {
+test('a booking can be completed by keyboard alone, from the travelers to the confirmation', async ({
+  page,
+}) => {
   const press = async (name: string | RegExp, role: Role = 'button') => {
     await focusByKeyboard(page, role, name);
     await page.keyboard.press(role === 'radio' ? 'Space' : 'Enter');
@@ -90,7 +92,7 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await expect(page.getByRole('heading', { name: /^¡Listo!/ })).toBeVisible();
 });
 
-test('whoever only hears the screen is told what others see change on it', async ({ page }) => {
+test('a screen reader announces changes on the screen', async ({ page }) => {
   const expectAnnouncement = (text: RegExp) =>
     expect(page.locator('[aria-live]').filter({ hasText: text })).not.toHaveCount(0);
   const press = async (name: string | RegExp) => {

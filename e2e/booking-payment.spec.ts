@@ -44,7 +44,7 @@ for (const language of ['es', 'en'] as const) {
       await addCard(page, language);
     },
     ...(language === 'es' && {
-      'a card in nine months': async (page: Page) => {
+      'a card in nine installments': async (page: Page) => {
         await addCard(page, language);
         await pressButton(page, new RegExp(texts.NATIVE_BOOKING_PAYMENT_BANK));
         await page.getByRole('radio', { name: 'Banco Alameda' }).click();
@@ -54,7 +54,7 @@ for (const language of ['es', 'en'] as const) {
           page.getByText(texts.NATIVE_BOOKING_MSI_DESCRIPTION, { exact: true }),
         ).toBeVisible();
       },
-      'cash at a shop': async (page: Page) => {
+      'cash in a shop': async (page: Page) => {
         await page.getByRole('tab', { name: texts.NATIVE_BOOKING_PAYMENT_CASH }).click();
         await page.getByRole('checkbox').click();
       },
@@ -65,7 +65,7 @@ for (const language of ['es', 'en'] as const) {
     test.use({ language });
 
     for (const [method, selectMethod] of Object.entries(paymentMethods)) {
-      test(`costs by ${method} what every screen has told`, async ({ page }) => {
+      test(`costs the total shown on every screen when paid by ${method}`, async ({ page }) => {
         const charges = watchCharges(page);
         await openBookingStep(page, 'BOOKING_PAYMENT');
         await selectMethod(page);
@@ -84,7 +84,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('a fare that is held at the last moment costs no more than the payment page says', async ({
+test('a fare lock that is added on the payment page costs the amount shown there', async ({
   page,
 }) => {
   const charges = watchCharges(page);
@@ -107,7 +107,7 @@ test('a fare that is held at the last moment costs no more than the payment page
   await expect.poll(() => charges).toEqual([249]);
 });
 
-test('who pays for a seat that another phone has paid first learns it, and chooses another one', async ({
+test('a user whose seat was just bought on another phone is told so, and selects another one', async ({
   page,
   anotherPhone,
 }) => {
@@ -140,7 +140,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
   await expect(seat(page)).toHaveCount(0);
 });
 
-test('a booking that is paid while the page is loaded anew is confirmed until somebody closes it', async ({
+test('a booking that is paid during a reload stays confirmed until the user closes the confirmation', async ({
   page,
 }) => {
   const texts = translations.es;
@@ -165,7 +165,7 @@ test('a booking that is paid while the page is loaded anew is confirmed until so
   expect(await page.evaluate('store.getState().orders')).toEqual([]);
 });
 
-test('a confirmation opens by itself neither once somebody has left it, nor for the next person at a closed browser', async ({
+test('a confirmation does not open again once the user has left it, or after the browser was closed', async ({
   page,
   context,
 }) => {
@@ -203,7 +203,7 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   }
 });
 
-test('whoever books the same flights anew before they know of their payment gets what they have paid', async ({
+test('a user who books the same flights again while the payment is uncertain gets the paid booking', async ({
   page,
 }) => {
   const isOrder = (request: Request) =>

@@ -32,7 +32,7 @@ const searchFlights = async (page: Page) => {
   await pressButton(page, 'Buscar vuelos');
 };
 
-test('from a search to the passengers: flights without stops, another day, a fare out and one back', async ({
+test('the user filters flights, changes the day, and selects an outbound and a return fare', async ({
   page,
 }) => {
   const flights = page.getByRole('button', { name: FLIGHT });
@@ -66,7 +66,9 @@ test('from a search to the passengers: flights without stops, another day, a far
   await days.getByRole('button').first().click();
   await expectTotal(/^\$[\d,.]+\.00/);
   // A user selects another fare and continues before the screen has changed.
-  const continueButton = await page.getByRole('button', { name: 'Continuar', exact: true }).elementHandle();
+  const continueButton = await page
+    .getByRole('button', { name: 'Continuar', exact: true })
+    .elementHandle();
   await page.getByRole('button', { name: /^Básica/ }).evaluate((fare: HTMLElement, button) => {
     fare.click();
     (button as HTMLElement).click();
@@ -116,7 +118,7 @@ test('from a search to the passengers: flights without stops, another day, a far
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('a fare that somebody else has bought meanwhile leaves the next best one', async ({
+  test('the next best fare is offered when the selected one has just sold out', async ({
     page,
   }) => {
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);

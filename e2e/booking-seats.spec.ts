@@ -15,7 +15,7 @@ const openSeats = async (page: Page) => {
 const seat = (page: Page, code: string) =>
   page.getByRole('button', { name: new RegExp(`^${code}, `) });
 
-test('two adults and an infant choose seats both ways, and one that was just taken anew', async ({
+test('two adults with an infant select seats for both flights, and replace one that was just taken', async ({
   page,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -78,7 +78,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(page.getByTestId('cabin')).toBeHidden();
 });
 
-test('whoever goes on after a restart finds the map as it opened before, at the front', async ({
+test('the seat map opens at the front again when the user continues after a restart', async ({
   page,
 }) => {
   const openAgain = () =>
@@ -109,7 +109,7 @@ test('whoever goes on after a restart finds the map as it opened before, at the 
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('a seat in front brings its fare for everybody, and leaves things as they were when declined', async ({
+  test('a seat in the premium cabin changes the fare of all travelers, and nothing if the user declines it', async ({
     page,
   }) => {
     await openSeats(page);

@@ -145,7 +145,9 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`seats of a booked trip in ${language}`, () => {
     test.use({ language });
 
-    test('three on a connection pay with points, with money and not at all', async ({ page }) => {
+    test('three travelers with a connection pay for their seats with points, with money, and not at all', async ({
+      page,
+    }) => {
       await openWelcome(page, language);
       const signedIn = page.waitForResponse(/profile\/sign-in/);
       await signIn(page, language, MEMBER);
@@ -226,7 +228,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(price.filter({ visible: true })).toHaveCount(2);
     });
 
-    test('a better cabin is offered, chosen and paid, and seats its travellers there', async ({
+    test('a cabin upgrade is offered and paid, and leads to seats in that cabin', async ({
       page,
     }) => {
       await startAsGuest(page, language);
@@ -264,7 +266,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('a better cabin bought over the paid seats of a check-in is asked about, and leads back to them', async ({
+test('a cabin upgrade that replaces paid seats during check-in needs consent, and leads back to the seats', async ({
   page,
 }) => {
   const texts = translations.es;
@@ -284,7 +286,7 @@ test('a better cabin bought over the paid seats of a check-in is asked about, an
   await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText(/[1-3][A-F] \$0/);
 });
 
-test('a better cabin that another phone has just paid is not paid again', async ({
+test('a cabin upgrade that was just paid on another phone is not paid again', async ({
   page,
   anotherPhone,
 }) => {
@@ -310,7 +312,7 @@ test('a better cabin that another phone has just paid is not paid again', async 
   ).toBeVisible();
 });
 
-test('two of a party check in: their seats stay with them, each has a pass, and one changes the seat', async ({
+test('two of six travelers check in, keep their seats, get a pass each, and one of them changes the seat', async ({
   page,
 }) => {
   const texts = translations.es;
@@ -406,7 +408,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(page.getByTestId('cabin')).toBeHidden();
 });
 
-test('whoever comes back after a restart reads once that the unpaid seat is gone, and not at all after leaving', async ({
+test('after a restart, the user is told once that an unpaid seat is lost, and not at all after closing the step', async ({
   page,
 }) => {
   const texts = translations.es;

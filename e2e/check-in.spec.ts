@@ -105,7 +105,11 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('textbox', { name: address }).fill('1 Main Street');
     await page.getByLabel(texts.NATIVE_DESTINATION_SECTION_LABEL_CITY).fill('New York');
     await page.getByLabel(texts.NATIVE_DESTINATION_SECTION_LABEL_ZIP).fill('10001');
-    await selectOption(page, texts.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER, /^New York/);
+    await selectOption(
+      page,
+      texts.NATIVE_DESTINATION_SECTION_LABEL_ESTATE_PLACEHOLDER,
+      /^New York/,
+    );
   };
 
   const fillInContact = async (page: Page) => {
@@ -151,7 +155,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`check-in in ${language}`, () => {
     test.use({ language });
 
-    test('one of several checks in on a flight at home', async ({ page }) => {
+    test('one of several travelers checks in for a domestic flight', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'SEXTET');
       await openCheckIn(page);
@@ -190,7 +194,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('tab', { name: /^Luis/ })).toContainText(/\d+[A-F]/);
     });
 
-    test('a flight to the United States asks for everything, and loses nothing', async ({
+    test('a flight to the United States asks for all documents, and keeps the input after a restart', async ({
       page,
     }) => {
       await startAsGuest(page, language);
@@ -294,7 +298,7 @@ for (const language of ['es', 'en'] as const) {
       expect(await page.evaluate(SAVED_VISA)).toBe('K1234567');
     });
 
-    test('a family abroad tells once what holds for all', async ({ page }) => {
+    test('a family enters data that applies to all travelers only once', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'CUATRO');
       await openCheckIn(page);
@@ -343,7 +347,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_HAVE_FILLED_COPY)).toBeVisible();
     });
 
-    test('a traveller to Havana tells the purpose that the law asks for', async ({ page }) => {
+    test('a traveler to Havana states the purpose of the trip', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'HABANA');
       await openCheckIn(page);
@@ -366,7 +370,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL)).toHaveCount(0);
     });
 
-    test('a frequent-flyer number is kept with its programme only', async ({ page }) => {
+    test('a frequent-flyer number is saved only together with its program', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'ABIERT');
       await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
@@ -397,7 +401,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('123456780')).toHaveCount(0);
     });
 
-    test('a partner flight ends with a summary, and the check-in is done', async ({ page }) => {
+    test('check-in for a partner flight ends with a summary', async ({ page }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'ALIADO');
       await openCheckIn(page);

@@ -66,9 +66,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('who leaves the payment of a held trip loses nothing, and is asked nothing', async ({
-  page,
-}) => {
+test('a user can leave the payment of a hold without a question', async ({ page }) => {
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
@@ -78,7 +76,7 @@ test('who leaves the payment of a held trip loses nothing, and is asked nothing'
   await expect(title).toHaveCount(0);
 });
 
-test('a held trip that is paid elsewhere meanwhile asks for no money any more', async ({
+test('the payment of a hold ends when it was paid elsewhere meanwhile', async ({
   page,
   airline,
 }) => {

@@ -3,7 +3,7 @@ import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { pause } from './press';
 
-test('a clock that is weeks ahead takes no trip away, and is put right by the first answer', async ({
+test('a phone whose clock is weeks ahead keeps its trips, and corrects the clock with the first response', async ({
   page,
   airline,
 }) => {

@@ -30,7 +30,7 @@ const readFile = (text: string): Map<number, Module> => {
   return modules;
 };
 
-test('whatever import() loads brings all the code that it needs', () => {
+test('the files of each import() contain all code that it needs', () => {
   const page = process.env.NORVANE_PAGE!;
   const files = new Map(
     readdirSync(join(page, CODE))
@@ -48,7 +48,8 @@ test('whatever import() loads brings all the code that it needs', () => {
         const loaded = [names].flat().map((name) => files.get(name)!);
         const find = (id: number) => [...start, ...loaded].find((file) => file.has(id))?.get(id);
         const needed = new Set([Number(number)]);
-        for (const one of needed) for (const imported of find(one)?.uses ?? []) needed.add(imported);
+        for (const one of needed)
+          for (const imported of find(one)?.uses ?? []) needed.add(imported);
         const missing = [...needed].filter((id) => !find(id));
         return missing.length ? [`${[names].flat().at(-1)} lacks ${missing.length} modules`] : [];
       }),

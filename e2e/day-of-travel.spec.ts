@@ -138,7 +138,10 @@ for (const language of ['es', 'en'] as const) {
     return { ...trip, gate, newTime: /\d+:\d\d( [ap]m)?/.exec(label!)![0] };
   };
 
-  const fillInTraveler = async (page: Page, { first, last, gender }: (typeof TRAVELERS)[number]) => {
+  const fillInTraveler = async (
+    page: Page,
+    { first, last, gender }: (typeof TRAVELERS)[number],
+  ) => {
     await expect(page.getByRole('heading', { name: `${first} ${last}` })).toBeVisible();
     await goToMissing(page);
     await page.getByRole('radio', { name: texts[gender], exact: true }).click();
@@ -175,7 +178,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`The day of travel in ${language}`, () => {
     test.use({ language });
 
-    test('leads from the booking to the gate, and is told the same way everywhere', async ({
+    test('shows the same flight data on all screens, from the booking to the gate', async ({
       page,
       context,
       airline,

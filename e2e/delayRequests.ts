@@ -10,12 +10,12 @@ interface Options {
 /** Delays the requests of a page to a URL until the returned function is called. */
 export const delayRequests = async (
   page: Page | BrowserContext,
-  address: RegExp,
+  url: RegExp,
   { method, end = (route) => route.continue() }: Options = {},
 ): Promise<() => void> => {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(address, async (route) => {
+  await page.route(url, async (route) => {
     if (method && route.request().method() !== method) return route.fallback();
     await released;
     return end(route);

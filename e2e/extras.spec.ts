@@ -48,12 +48,15 @@ for (const language of ['es', 'en'] as const) {
     await expectNoAccessibilityViolations(page);
     await pressButton(page, texts.NATIVE_BENEFIT_NOT_NOW);
   };
-  const continueToNextStep = (page: Page) => pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  const continueToNextStep = (page: Page) =>
+    pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
   test.describe(`bags and extras in ${language}`, () => {
     test.use({ language });
 
-    test('everything costs what is shown, from the first bag to the checkout', async ({ page }) => {
+    test('the total matches the selection, from the first bag to the checkout', async ({
+      page,
+    }) => {
       await start(page, 'CHECKIN_BAGGAGE');
       // Luis pays for a bag, although Ana has two free ones: one from her credit card and one from
       // her tier. Then she uses them.
@@ -66,7 +69,9 @@ for (const language of ['es', 'en'] as const) {
           await page.getByRole('radio').first().click();
           await pressButton(page, texts.NATIVE_BENEFIT_REDEEM);
         }
-        await expect(page.getByText(texts.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(usedBenefits);
+        await expect(page.getByText(texts.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(
+          usedBenefits,
+        );
       }
       await expectTotal(page, totals.bag);
       await expectNoAccessibilityViolations(page);
@@ -99,7 +104,7 @@ for (const language of ['es', 'en'] as const) {
       await expectTotal(page, totals.covers);
     });
 
-    test('the whole party boards first on the flights it chooses', async ({ page }) => {
+    test('all travelers get priority boarding on the selected flights', async ({ page }) => {
       await start(page, 'MANAGE_EXTRAS_FROM_BOOKING');
       await add(page, names.priority);
       await page.getByRole('checkbox').last().click();
@@ -110,7 +115,7 @@ for (const language of ['es', 'en'] as const) {
       await expectTotal(page, priority);
     });
 
-    test('a member pays a bag with points, and later only what is new', async ({ page }) => {
+    test('a member pays for a bag with points, and later only for new bags', async ({ page }) => {
       const goToCheckout = async () => {
         await continueToNextStep(page);
         if (language === 'en') {
@@ -130,10 +135,13 @@ for (const language of ['es', 'en'] as const) {
       await selectBag(page, /^2(da|nd) /);
       // The airline ends the session meanwhile. The user does not notice it.
       const { authorization, 'x-qv-app': app } = await session.request().allHeaders();
-      const signOutResponse = await page.request.post(session.url().replace('sign-in', 'sign-out'), {
-        headers: { authorization: authorization!, 'x-qv-app': app! },
-        data: { userToken: (await session.json()).userToken },
-      });
+      const signOutResponse = await page.request.post(
+        session.url().replace('sign-in', 'sign-out'),
+        {
+          headers: { authorization: authorization!, 'x-qv-app': app! },
+          data: { userToken: (await session.json()).userToken },
+        },
+      );
       expect(signOutResponse.ok()).toBe(true);
       await pressButton(page, toPrefixPattern(texts.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
       await pressButton(page, /^3,600\s/);

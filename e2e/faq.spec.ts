@@ -5,7 +5,7 @@ import { translations } from './translations';
 
 const texts = translations.es;
 
-test('a question has its answer, and somebody to ask more', async ({ page }) => {
+test('a question shows its answer, and a link leads to the contact numbers', async ({ page }) => {
   await startAsGuest(page, 'es');
   await pressButton(page, texts.NATIVE_SCREEN_MENU);
   await pressButton(page, texts.NATIVE_MENU_ITEM_HELP);

@@ -10,7 +10,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`fares in ${language}`, () => {
     test.use({ language });
 
-    test('are compared by what they offer and by the cabin, and taken with free changes', async ({
+    test('can be compared by benefits and cabin, and a flexible fare selected', async ({
       page,
     }) => {
       const close = async () => {

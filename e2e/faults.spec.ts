@@ -28,7 +28,11 @@ const respondWith =
 
 const FAULTS: Record<string, Fault> = {
   'is down': (route) => route.abort('connectionrefused'),
-  'is hidden by the web page of a hotel': respondWith(200, 'text/html', '<html>Welcome!</html>'),
+  'is hidden by the sign-in page of a hotel': respondWith(
+    200,
+    'text/html',
+    '<html>Welcome!</html>',
+  ),
   fails: respondWith(500, 'text/plain', 'Internal error'),
 };
 
@@ -51,7 +55,7 @@ const expectMember = async (page: Page) => {
 };
 
 for (const [name, fault] of Object.entries(FAULTS)) {
-  test(`a first start and a sign-in get through an airline that ${name}`, async ({
+  test(`the first start and the sign-in work again after a time in which the airline ${name}`, async ({
     page,
     context,
     airline,
@@ -70,19 +74,21 @@ for (const [name, fault] of Object.entries(FAULTS)) {
 
 /** Requests during check-in that it can do without. */
 const OPTIONAL = {
-  'cabins and their seats': '**/checkin/seatmaps**',
-  'bags and extras on sale': '**/checkin/ancillaries**',
-  'words, pictures and promotions': '**/cms/**',
-  'times and gates': '**/flight-status**',
+  'seat maps': '**/checkin/seatmaps**',
+  'bags and extras': '**/checkin/ancillaries**',
+  'texts, images, and promotions': '**/cms/**',
+  'departure times and gates': '**/flight-status**',
 };
 
 const OPTIONAL_FAULTS: Record<string, Fault> = {
   fails: FAULTS.fails!,
-  'never comes': async () => undefined,
+  'gets no response': async () => undefined,
 };
 
 for (const [name, fault] of Object.entries(OPTIONAL_FAULTS)) {
-  test(`somebody checks in and gets a pass although all else ${name}`, async ({ page }) => {
+  test(`a traveler checks in and gets a pass although every optional request ${name}`, async ({
+    page,
+  }) => {
     const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
     await startAsGuest(page, 'es');
     await addTrip(page, 'es', 'ABIERT');
@@ -108,10 +114,7 @@ for (const [name, fault] of Object.entries(OPTIONAL_FAULTS)) {
   });
 }
 
-test('a word of the content service that is no text costs nothing but that word', async ({
-  page,
-  context,
-}) => {
+test('an invalid text of the content service affects no other text', async ({ page, context }) => {
   const home = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME });
   await context.route(/language-bundles.*NATIVE/, (route) => {
     const translation = { code: 'TAB_LABEL_HOME', copy: { es: 'Inicio' } };
@@ -131,7 +134,11 @@ test('a word of the content service that is no text costs nothing but that word'
   await expect(home).toBeVisible();
 });
 
-test('a silent airline does not hold up a first start', async ({ page, context, airline }) => {
+test('the first start does not wait for an airline that never responds', async ({
+  page,
+  context,
+  airline,
+}) => {
   await breakAirline(context, airline.port, () => new Promise(() => {}));
   const start = Date.now();
   await completeFirstStart(page, 'es');
@@ -139,7 +146,7 @@ test('a silent airline does not hold up a first start', async ({ page, context, 
   expect(Date.now() - start).toBeLessThan(20_000);
 });
 
-test.describe('what the phone has kept', () => {
+test.describe('data on the phone', () => {
   test.beforeEach(async ({ page }) => {
     await openWelcome(page, 'es');
     await signInRemembered(page);
@@ -155,7 +162,7 @@ test.describe('what the phone has kept', () => {
     return heading.innerText();
   };
 
-  test('is there at the next start, with an airline and without', async ({
+  test('is there at the next start, with and without a connection to the airline', async ({
     page,
     context,
     airline,
@@ -173,7 +180,7 @@ test.describe('what the phone has kept', () => {
     await expectTrips(page, title);
   });
 
-  test('tells nobody a password, a token or a card', async ({ page }) => {
+  test('contains no password, token, or card number', async ({ page }) => {
     const logs: string[] = [];
     page.on('console', (message) => logs.push(message.text()));
     await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
@@ -183,17 +190,18 @@ test.describe('what the phone has kept', () => {
 
     await waitForPersistedMember(page, 'ABIERT');
     const output = [await readBrowserStorage(page), ...logs].join('\n');
-    for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(output).not.toContain(secret);
+    for (const secret of [MEMBER.password, CARD_NUMBER, token])
+      expect(output).not.toContain(secret);
   });
 });
 
 const STORAGE_FAULTS = {
-  'keeps nothing': () => {
+  'stores nothing': () => {
     IDBFactory.prototype.open = () => {
       throw new DOMException('Blocked', 'SecurityError');
     };
   },
-  'has no room left': () => {
+  'has no storage left': () => {
     IDBObjectStore.prototype.put = () => {
       throw new DOMException('Full', 'QuotaExceededError');
     };
@@ -209,10 +217,7 @@ for (const [name, breakStorage] of Object.entries(STORAGE_FAULTS)) {
   });
 }
 
-test('the app starts although the browser leaves its database silent', async ({
-  page,
-  context,
-}) => {
+test("the app starts although the browser's database never responds", async ({ page, context }) => {
   await context.addInitScript(() => {
     IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
   });
@@ -220,7 +225,7 @@ test('the app starts although the browser leaves its database silent', async ({
   await expect(page.getByText(texts.NATIVE_SELECT_YOUR_LANGUAGE)).toBeVisible();
 });
 
-test('a start whose code does not come whole says so, and another try starts the app', async ({
+test('a start without a part of the code shows an error, and a retry starts the app', async ({
   page,
   context,
 }) => {

@@ -4,9 +4,7 @@ import { translations } from './translations';
 
 const texts = translations.es;
 
-test('fields take what a password manager fills in, and read it as a person means it', async ({
-  page,
-}) => {
+test('fields accept the formats that password managers fill in', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByRole('radio').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_CARD' })");
@@ -27,7 +25,7 @@ test('fields take what a password manager fills in, and read it as a person mean
   await expectNoAccessibilityViolations(page);
 });
 
-test('what is chosen still shows where the device chooses the colours', async ({ page }) => {
+test('a selected option is recognizable with forced colors', async ({ page }) => {
   await page.emulateMedia({ forcedColors: 'active' });
   await page.goto('/');
   await expect(page.getByRole('radio').first()).toBeVisible();

@@ -8,7 +8,7 @@ for (const language of ['es', 'en'] as const) {
     test.use({ language, reducedMotion: 'no-preference' });
     const texts = translations[language];
 
-    test('a guest goes from country and privacy notice to the tabs, the next time at once', async ({
+    test('a guest completes the first start, and sees the tabs at once the next time', async ({
       page,
     }) => {
       await completeFirstStart(page, language);
@@ -30,7 +30,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('Back from the privacy notice leads to the choice of a country, not past the notice', async ({
+test('Back from the privacy notice leads to the country selection, not past the notice', async ({
   page,
 }) => {
   const continueLabel = translations.es.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE;
@@ -42,7 +42,9 @@ test('Back from the privacy notice leads to the choice of a country, not past th
   await expect(page.getByRole('button', { name: continueLabel })).toBeVisible();
 });
 
-test('a link that begins a first start leads on from it, once', async ({ page }) => {
+test('a link that opens the app for the first time is followed once, after the first start', async ({
+  page,
+}) => {
   const texts = translations.es;
   const tab = (name: string) => page.getByRole('tab', { name });
   await completeFirstStart(page, 'es', '/#norvane://my_trips/VISADO');

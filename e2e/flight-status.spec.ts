@@ -29,7 +29,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`flight status in ${language}`, () => {
     test.use({ language });
 
-    test('a flight found by its route is followed, kept and left again', async ({
+    test('a user finds a flight by its route, follows it, and unfollows it after a restart', async ({
       page,
       context,
       airline,
@@ -90,7 +90,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
     });
 
-    test('a search that fails says why, and an outdated answer never shows', async ({
+    test('a failed search shows the reason, and an outdated response is never shown', async ({
       page,
       context,
     }) => {

@@ -17,9 +17,7 @@ const pressTwice = async (page: Page, name: string) => {
   await page.getByRole('button', { name, exact: true }).dblclick();
 };
 
-test('the browser leads back and on through a check-in, and what was chosen stays', async ({
-  page,
-}) => {
+test('Back and Forward lead through a check-in, and the selection stays', async ({ page }) => {
   const ana = page.getByRole('checkbox', { name: 'Ana Rivera' });
   const documents = page.getByRole('heading', { name: 'Ten listos tus documentos' });
   const hazards = page.getByRole('heading', { name: 'Esto no puede volar' });
@@ -49,7 +47,7 @@ test('the browser leads back and on through a check-in, and what was chosen stay
   await expect(luis).toBeVisible();
 });
 
-test('changing seats loads first, and Back from the seats leaves the flow', async ({ page }) => {
+test('the seat change loads first, and Back from the seat map closes it', async ({ page }) => {
   await startFlow(page, 'CHECKIN_SEAT');
   await page.getByRole('button', { name: 'Elegir asiento' }).click();
   await expect(page.getByRole('button', { name: /^\d+[A-F], ventana/ }).first()).toBeVisible();

@@ -52,7 +52,8 @@ const findProblems = (): string[] => {
     .filter((control) => isShown(control) && getComputedStyle(control).display !== 'inline')
     .filter((control) => !getLabel(control) || getTouchSize(control) < 43.5)
     .map(
-      (control) => `${control.role ?? control.tagName} "${getLabel(control)}": ${getTouchSize(control)}`,
+      (control) =>
+        `${control.role ?? control.tagName} "${getLabel(control)}": ${getTouchSize(control)}`,
     );
 
   const hasOwnText = (element: Element) =>
@@ -67,7 +68,7 @@ const findProblems = (): string[] => {
   return [...new Set([...unusable, ...unreadable])];
 };
 
-test('every shared component can be hit, named and read on the smallest phone', async ({
+test('all shared components are large enough, labeled, and readable on the smallest phone', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });

@@ -32,7 +32,7 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`Home in ${language}`, () => {
     test.use({ language });
 
-    test('leads from an idea to a search, and from a late flight to its gate', async ({
+    test('leads from a destination to the search, and shows the gate of a delayed flight', async ({
       page,
       context,
       airline,
@@ -70,7 +70,7 @@ for (const language of ['es', 'en'] as const) {
       await closeDialog(page);
     });
 
-    test('offers check-in as soon as it opens, to who is offline too, and leads there once they are back', async ({
+    test('offers check-in as soon as it opens, even offline, and starts it once the phone is online', async ({
       page,
       context,
       airline,
@@ -90,14 +90,14 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('dialog')).toBeVisible();
     });
 
-    test('offers a member who has checked in elsewhere the pass', async ({ page }) => {
+    test('shows the boarding pass to a member who has checked in elsewhere', async ({ page }) => {
       await openWelcome(page, language);
       await signIn(page, language, '100200302');
       await expect(page.getByText(/· ABORDA$/)).toBeVisible();
       await expect(page.getByText(texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP)).toBeVisible();
     });
 
-    test('says what is wrong with a trip, and offers the way on', async ({ page }) => {
+    test('shows what is wrong with a trip, and offers the next step', async ({ page }) => {
       await startAsGuest(page, language);
       await addToHome(page, 'CANCEL');
       await expect(page.getByText(texts.NATIVE_HOME_CANCELED)).toBeVisible();
@@ -119,9 +119,7 @@ for (const language of ['es', 'en'] as const) {
 
   if (language === 'en') continue;
 
-  test('the name of the page in view is in sight, also when those before it have grown', async ({
-    page,
-  }) => {
+  test('the label of the current page is visible, also behind longer labels', async ({ page }) => {
     await startAsGuest(page, language);
     // Tabs of trips with the same route also show the departure times, so they are longer.
     for (const code of ['LLENAS', 'PORPAG', 'LONDRE', 'ABORDA']) await addToHome(page, code);
@@ -129,7 +127,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('button', { name: 'MEX → TAM' })).toBeInViewport({ ratio: 1 });
   });
 
-  test('a trip that came when another had gone, while nobody looked, is in view', async ({
+  test('a trip that was added after another one was removed is visible when the user opens Home', async ({
     page,
   }) => {
     await startAsGuest(page, language);

@@ -15,13 +15,13 @@ const openGallery = async (page: Page) => {
   await expect(page.getByRole('heading', { name: 'Formularios' })).toBeVisible();
 };
 
-/** After the last stop the browser's own bars take the focus, as with every page. */
-const holdsFocus = (element: Locator) =>
+/** After the last control, Tab moves the focus to the browser's own toolbar. */
+const keepsFocus = (element: Locator) =>
   element.evaluate(
     (node) => node.contains(document.activeElement) || document.activeElement === document.body,
   );
 
-test('a choice takes one stop of Tab, arrows lead through it, and Space presses', async ({
+test('a group of options is one stop for Tab, arrow keys move in it, and Space selects', async ({
   page,
 }) => {
   await openGallery(page);
@@ -33,7 +33,7 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
   await page.keyboard.press('ArrowRight');
   await expect(man).toBeFocused();
   await expect(man).toBeChecked();
-  // The browser's Back is no choice.
+  // The browser's shortcut for Back must not change the selection.
   await page.keyboard.press('Alt+ArrowLeft');
   await expect(man).toBeFocused();
   await page.keyboard.press('Tab');
@@ -48,14 +48,14 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
   await expect(consent).toBeChecked();
 });
 
-test('the keyboard passes by a picture that fingers alone press', async ({ page }) => {
+test('Tab skips an image that repeats the button beside it', async ({ page }) => {
   await openGallery(page);
   await page.evaluate("NavigationService.showModal({ screen: 'BOOKING_EXPLORE_FARES' })");
   const picture = page.locator('[aria-hidden=true][data-press=true]').first();
   await expect(picture).toHaveAttribute('tabindex', '-1');
 });
 
-test('the days of a calendar take one stop of Tab, and arrows lead from one to the next', async ({
+test('the days of a calendar are one stop for Tab, and arrow keys move between them', async ({
   page,
 }) => {
   await openGallery(page);
@@ -76,7 +76,7 @@ test('the days of a calendar take one stop of Tab, and arrows lead from one to t
   await expect(page.getByRole('button', { name: 'Listo' })).toBeFocused();
 });
 
-test('what opens takes the focus, holds it and gives it back; Back closes it and not the page', async ({
+test('a dialog takes, keeps, and returns the focus, and Back closes only the dialog', async ({
   page,
 }) => {
   await openGallery(page);
@@ -91,7 +91,7 @@ test('what opens takes the focus, holds it and gives it back; Back closes it and
     await expect(dialog).toBeFocused();
     for (let stop = 0; stop < 4; stop += 1) {
       await page.keyboard.press('Tab');
-      expect(await holdsFocus(dialog)).toBe(true);
+      expect(await keepsFocus(dialog)).toBe(true);
     }
     await close();
     await expect(dialog).toHaveCount(0);
@@ -100,33 +100,31 @@ test('what opens takes the focus, holds it and gives it back; Back closes it and
   }
 });
 
-test('the keyboard goes on beside a control that goes away', async ({ page }) => {
+test('the focus moves to the card when its focused button disappears', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
   await pressButton(page, 'Flow MANAGE_EXTRAS_FROM_BOOKING');
   const add = (name: string) =>
     page.getByRole('button', { name: `${texts.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
-  // Who hears the screen is told the name of the card, not all that is in it.
-  const expectCard = (name: string) =>
+  // The focus is on the card's title, because a screen reader would read the whole card otherwise.
+  const expectCardFocus = (name: string) =>
     expect(page.getByRole('heading', { name, exact: true })).toBeFocused();
 
   await add('Compensa tu huella de carbono');
   await expect(page.getByRole('checkbox', { name: 'Luis Rivera' })).toBeVisible();
-  await expectCard('Compensa tu huella de carbono');
+  await expectCardFocus('Compensa tu huella de carbono');
 
   await add('Abordaje prioritario');
   await page.getByRole('checkbox').first().press('Space');
   await page.getByRole('button', { name: texts.NATIVE_BUTTON_CONTINUE }).press('Enter');
   await expect(page.getByRole('dialog', { name: 'Abordaje prioritario' })).toHaveCount(0);
-  await expectCard('Abordaje prioritario');
+  await expectCardFocus('Abordaje prioritario');
 });
 
-test('Enter presses a link; the open menu covers the page, and gives the focus back', async ({
-  page,
-}) => {
+test('Enter follows a link, and the menu returns the focus when it closes', async ({ page }) => {
   await openWelcome(page, 'es');
-  // A field that was sent by Enter has it again after the refusal.
+  // After an error, the focus returns to the field that was submitted with Enter.
   const password = page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true });
   await page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
   await password.fill('wrong');
@@ -145,7 +143,7 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 
-  // The same where the page itself tells of the refusal.
+  // The same holds if the error is on the page.
   await page.evaluate("void NavigationService.showModal({ screen: 'ADD_PNR' })");
   await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill('NADIE1');
   const name = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);
@@ -155,13 +153,11 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
   await expect(name).toBeFocused();
 });
 
-test('what an overlay or a failure shows lies over every dialog, and can be used', async ({
-  page,
-}) => {
+test('overlays and errors are above all dialogs, and can be used', async ({ page }) => {
   await openGallery(page);
   await page.getByRole('button', { name: 'Aviso con dos botones' }).press('Enter');
   const warning = page.getByRole('alertdialog', { name: 'Ese asiento se acaba de ocupar' });
-  // Its title and its buttons are said by themselves.
+  // The description is only the message. Screen readers read the title and the buttons separately.
   await expect(warning).toHaveAccessibleDescription(
     'Tu lugar anterior sigue reservado. Elige otro o quédate con el que tienes.',
   );
@@ -186,9 +182,11 @@ test('what an overlay or a failure shows lies over every dialog, and can be used
   await expect(warning).toBeVisible();
 });
 
-test('a label leads into its field, and the field tells its error', async ({ page }) => {
+test("a press on a label focuses its field, and screen readers get the field's error", async ({
+  page,
+}) => {
   await openGallery(page);
-  // The label belongs to the field: a press on it leads there.
+  // The label belongs to the field, so a press on it focuses the field.
   const name = page.getByRole('textbox', { name: 'Nombre' });
   await page.getByText('Nombre', { exact: true }).first().click();
   await expect(name).toBeFocused();
@@ -211,7 +209,7 @@ test('a field keeps the focus when the page scrolls to it', async ({ page }) => 
   await expect(password).toBeFocused();
 });
 
-test('keys scroll a page of text as soon as it opens', async ({ page }) => {
+test('a page of text can be scrolled with keys as soon as it opens', async ({ page }) => {
   await openGallery(page);
   const first = page.getByRole('heading', { level: 2 }).first();
   await expect(first).toBeInViewport();
@@ -221,7 +219,7 @@ test('keys scroll a page of text as soon as it opens', async ({ page }) => {
   await expect(first).toBeInViewport();
 });
 
-test('whoever types as soon as a list of cities opens looks for one', async ({ page }) => {
+test('typing right after the list of cities opens searches for a city', async ({ page }) => {
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_RESERVE }).click();
   await pressButton(
@@ -235,10 +233,8 @@ test('whoever types as soon as a list of cities opens looks for one', async ({ p
   await expect(page.getByRole('button', { name: /Cancún/ }).first()).toBeVisible();
 });
 
-test('what Tab comes to is seen whole, and never below what lies over the page', async ({
-  page,
-}) => {
-  const reach = async (name: RegExp) => {
+test('a focused control is fully visible, and never covered', async ({ page }) => {
+  const tabTo = async (name: RegExp) => {
     const control = page.locator(':focus').and(page.getByRole('button', { name }));
     await expect(async () => {
       await page.keyboard.press('Tab');
@@ -256,12 +252,12 @@ test('what Tab comes to is seen whole, and never below what lies over the page',
   await expect(third).toBeFocused();
   await expect(third).toBeInViewport({ ratio: 1 });
 
-  // The open list of steps lies over the page: whoever goes on below it closes it.
+  // The open list of steps covers the page. It closes when the focus moves on to the page.
   await page.keyboard.press('Home');
-  await reach(/^3\/5/);
+  await tabTo(/^3\/5/);
   await page.keyboard.press('Enter');
   const steps = page.getByRole('button', { name: /^3\/5/, expanded: true });
   await expect(steps).toBeVisible();
-  await reach(/^Usar/);
+  await tabTo(/^Usar/);
   await expect(steps).toHaveCount(0);
 });

@@ -10,15 +10,17 @@ import { toPrefixPattern, translations } from './translations';
 const texts = translations.es;
 const { accept, passHazards, goToMissing } = checkInSteps('es');
 
-/** How often the app is ended. KILLS=50 npm test -- e2e/kill.spec.ts looks closer. */
+/**
+ * Number of times that the app is killed. KILLS=50 npm test -- e2e/kill.spec.ts tests more moments.
+ */
 const KILLS = Number(process.env.KILLS ?? 3);
-/** By then the confirmation stands and the passes are on the device, in milliseconds. */
-const LAST_MOMENT = 1500;
+/** After this time, the confirmation is open, and the passes are on the device. */
+const LAST_KILL_MS = 1500;
 
 const fill = (page: Page, key: keyof typeof texts, text: string) =>
   page.getByLabel(texts[key], { exact: true }).fill(text);
 
-/** From a new phone through Luis's check-in, to the card that pays for his seat. */
+/** Opens the app on a new phone, and checks Luis in, up to the payment for his seat. */
 const reachPayment = async (page: Page) => {
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
@@ -38,7 +40,7 @@ const reachPayment = async (page: Page) => {
     .getByRole('button', { name: /^9[A-F], .*\$/ })
     .first()
     .click();
-  // Its price stands on the button too.
+  // The button also contains the price.
   await pressButton(page, toPrefixPattern(texts.NATIVE_BOOKING_SELECT_SEAT));
   await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
   for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
@@ -50,10 +52,10 @@ const reachPayment = async (page: Page) => {
   await acceptTerms(page, 'es');
 };
 
-for (let kill = 0; kill < KILLS; kill += 1) {
-  const moment = Math.round((kill * LAST_MOMENT) / KILLS);
+for (let index = 0; index < KILLS; index += 1) {
+  const delay = Math.round((index * LAST_KILL_MS) / KILLS);
 
-  test(`a paid check-in has its passes when the app ends ${moment} ms after the order`, async ({
+  test(`a paid check-in gets its passes when the app is killed ${delay} ms after the order`, async ({
     page,
     context,
   }) => {
@@ -63,13 +65,15 @@ for (let kill = 0; kill < KILLS; kill += 1) {
       (request) => request.method() === 'POST' && /purchase-order/.test(request.url()),
     );
     await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-    // Its headers are known once it leaves the phone.
+    // The request has headers only once it has left the phone.
     await (await order).allHeaders();
-    await page.waitForTimeout(moment);
+    await page.waitForTimeout(delay);
     await page.close();
 
-    const next = await context.newPage();
-    await next.goto('/');
-    await next.waitForFunction('globalThis.store?.getState().boardingPasses[0]?.items.length > 0');
+    const newPage = await context.newPage();
+    await newPage.goto('/');
+    await newPage.waitForFunction(
+      'globalThis.store?.getState().boardingPasses[0]?.items.length > 0',
+    );
   });
 }

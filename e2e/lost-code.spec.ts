@@ -11,14 +11,14 @@ import { translations } from './translations';
 
 const texts = translations.es;
 
-/** From now on no more code comes, nor an answer why. */
-const silence = (context: BrowserContext) =>
+/** From now on, requests for code get neither a response nor an error. */
+const silenceServer = (context: BrowserContext) =>
   context.route(
     ({ href }) => href.startsWith(BASE_URL),
     () => {},
   );
 
-test('a press whose code never comes ends in a message, and the next one asks anew', async ({
+test('a screen whose code never loads shows an error, and a retry opens it', async ({
   page,
   context,
 }) => {
@@ -29,7 +29,7 @@ test('a press whose code never comes ends in a message, and the next one asks an
   const questions = page.getByRole('button', { name: texts.NATIVE_MENU_ITEM_FAQ });
   await expect(questions).toBeVisible();
   await page.waitForLoadState('networkidle');
-  await silence(context);
+  await silenceServer(context);
 
   await questions.click();
   await expect(async () => {
@@ -43,12 +43,12 @@ test('a press whose code never comes ends in a message, and the next one asks an
   ).toBeVisible();
 });
 
-test('what comes after a payment is there before it', async ({ page, context }) => {
+test('the confirmation of a payment has loaded before the payment', async ({ page, context }) => {
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es');
   await page.waitForLoadState('networkidle');
-  await silence(context);
+  await silenceServer(context);
   await pressButton(page, 'Pagar');
   await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
 
@@ -62,19 +62,19 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await acceptTerms(page, 'es');
   await fillInCard(page, 'es');
   await page.waitForLoadState('networkidle');
-  await silence(context);
+  await silenceServer(context);
   await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
   await expect(page.getByText('**** 1111')).toBeVisible();
 });
 
-test('whichever file of a start is lost, another try brings it, and all trips are there', async ({
+test('the app starts with all trips after a retry, whichever file was lost', async ({
   page,
   context,
 }) => {
   const trip = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN_NOW });
-  const again = page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY });
+  const retryButton = page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY });
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'ABIERT');
   await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');
@@ -83,18 +83,18 @@ test('whichever file of a start is lost, another try brings it, and all trips ar
   await page.reload();
   await expect(trip).toBeVisible();
 
-  let lost: string | undefined;
+  let lostFile: string | undefined;
   await context.route('**/*.js*', (route) =>
-    lost && route.request().url().includes(lost) ? route.abort() : route.continue(),
+    lostFile && route.request().url().includes(lostFile) ? route.abort() : route.continue(),
   );
   for (const file of files.filter((name) => name.endsWith('.js'))) {
-    lost = file;
+    lostFile = file;
     await page.reload();
-    await expect(again.or(trip)).toBeVisible();
-    lost = undefined;
-    // The first press may join a try that began while the file was still lost.
+    await expect(retryButton.or(trip)).toBeVisible();
+    lostFile = undefined;
+    // The first press can join a retry that began while the file was still lost.
     await expect(async () => {
-      if (await again.isVisible()) await again.click();
+      if (await retryButton.isVisible()) await retryButton.click();
       await expect(trip).toBeVisible({ timeout: 3000 });
     }, file).toPass();
   }

@@ -10,23 +10,21 @@ import { pressButton } from './press';
 import { translations } from './translations';
 
 const texts = translations.es;
-const enlargeLetters = (page: Page) =>
+const doubleFontSize = (page: Page) =>
   page.addInitScript(() => {
-    const letters = new CSSStyleSheet();
-    letters.replaceSync('html { text-size-adjust: 200% !important }');
-    document.adoptedStyleSheets = [letters];
+    const styleSheet = new CSSStyleSheet();
+    styleSheet.replaceSync('html { text-size-adjust: 200% !important }');
+    document.adoptedStyleSheets = [styleSheet];
   });
 
 const { openCheckIn, accept, passHazards } = checkInSteps('es');
 
-test('who enlarges everything four times, on the way, still chooses who checks in', async ({
-  page,
-}) => {
+test('passengers can be selected for check-in at a browser zoom of 400 %', async ({ page }) => {
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'ABIERT');
   await openCheckIn(page);
   await page.setViewportSize({ width: 320, height: 256 });
-  // A press reaches only what no bar covers.
+  // Playwright can only press what no bar covers.
   const luis = page.getByRole('checkbox', { name: 'Luis Rivera' });
   await luis.click();
   await expect(luis).not.toBeChecked();
@@ -40,10 +38,8 @@ test('who enlarges everything four times, on the way, still chooses who checks i
   await expect(origin).toBeInViewport({ ratio: 1 });
 });
 
-test('in letters of double size no word of the search breaks, and no city is cut', async ({
-  page,
-}) => {
-  await enlargeLetters(page);
+test('no label breaks or is cut with a font of double size', async ({ page }) => {
+  await doubleFontSize(page);
   const linesOf = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((node) => {
       const range = document.createRange();
@@ -59,14 +55,14 @@ test('in letters of double size no word of the search breaks, and no city is cut
   expect(await city.evaluate((node) => node.scrollWidth <= node.clientWidth)).toBe(true);
 });
 
-test('in letters of double size on a small phone the searched day is whole, and a declined card gives way to another', async ({
+test('on a small phone with a font of double size, the days are readable, and a declined card can be replaced', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 360, height: 740 });
-  await enlargeLetters(page);
+  await doubleFontSize(page);
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
   const days = page.getByRole('group', { name: texts.NATIVE_BOOKING_RESULT_DAYS });
-  const isWhole = (strip: Element) => {
+  const showsAllText = (strip: Element) => {
     const { top, bottom } = strip.getBoundingClientRect();
     return [...strip.querySelectorAll('[dir=auto]')].every((text) => {
       const box = text.getBoundingClientRect();
@@ -74,14 +70,14 @@ test('in letters of double size on a small phone the searched day is whole, and 
     });
   };
   await expect(days).toBeVisible();
-  expect(await days.evaluate(isWhole)).toBe(true);
+  expect(await days.evaluate(showsAllText)).toBe(true);
 
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es', '4000000000000002');
   await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
   await pressButton(page, /^Pagar$/);
   await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
-  // The keyboard is on the empty code, and nothing moves as the press takes it away.
+  // The focus is on the empty security code. The page must not move when the press takes it away.
   await page.getByRole('link', { name: texts.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
   await pressButton(page, texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
 });

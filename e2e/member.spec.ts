@@ -15,7 +15,7 @@ for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
   const signInLabel = texts.NATIVE_WELCOMELOGIN_LOGIN;
 
-  /** A member of this test's own, who has yet to accept the terms. */
+  /** Registers a member for this test who has not accepted the new terms yet. */
   const register = async (page: Page, airline: { port: number }): Promise<string> => {
     const email = `vera.${language}.${Date.now()}@example.com`;
     const form = {
@@ -26,10 +26,10 @@ for (const language of ['es', 'en'] as const) {
       password: PASSWORD,
       confirmPassword: PASSWORD,
     };
-    const answer = await page.request.post(`http://localhost:${airline.port}/es-mx/registrate`, {
+    const response = await page.request.post(`http://localhost:${airline.port}/es-mx/registrate`, {
       form,
     });
-    expect(answer.ok()).toBe(true);
+    expect(response.ok()).toBe(true);
     return email;
   };
 
@@ -52,7 +52,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Sofía Luna')).toBeVisible();
     });
 
-    test('a failed sign-in says why and keeps what was typed', async ({ page, context }) => {
+    test('a failed sign-in shows the reason and keeps the input', async ({ page, context }) => {
       await openWelcome(page, language);
       await signIn(page, language, '100200302', 'not-hers');
       await expect(page.getByText(texts.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
@@ -77,7 +77,7 @@ for (const language of ['es', 'en'] as const) {
       ).toBeVisible();
     });
 
-    test('new terms are accepted once, and nobody stays signed in without them', async ({
+    test('a member accepts new terms once, and is signed out without them', async ({
       page,
       airline,
     }) => {
@@ -93,28 +93,30 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await expect(terms).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
-      // Nobody has asked to leave: what was here before stays.
+      // The member did not ask to sign out, so the guest's trip stays.
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
       await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, email);
-      const goOn = page.getByRole('button', { name: texts.NATIVE_PROFILE_UPDATE_TYC_ACCEPT });
+      const acceptButton = page.getByRole('button', {
+        name: texts.NATIVE_PROFILE_UPDATE_TYC_ACCEPT,
+      });
       await page.getByRole('checkbox').first().click();
-      await expect(goOn).toBeDisabled();
-      // The terms can be read before they are accepted, and Back leads to the question again.
+      await expect(acceptButton).toBeDisabled();
+      // The member can read the terms first. Back leads to the checkboxes again.
       await page.getByRole('link').first().click();
       await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
       await page.goBack();
       await expect(page.getByRole('checkbox').first()).toBeChecked();
       await page.getByRole('checkbox').last().click();
-      await goOn.click();
+      await acceptButton.click();
       await expect(terms).toHaveCount(0);
       await pressButton(page, texts.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
-    test('whoever meets new terms on the first screen has the whole app behind them', async ({
+    test('the app opens behind new terms that appear during the first start', async ({
       page,
       airline,
     }) => {
@@ -127,13 +129,16 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("location.hash = 'norvane://status'");
       const status = page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS });
       await expect(status).toHaveAttribute('aria-selected', 'true');
-      // They are no guest by that: the next start asks again.
+      // The member is not a guest, so the next start opens the sign-in.
       await page.reload();
       const welcome = page.getByRole('heading', { name: texts.NATIVE_WELCOMELOGIN_TITLE });
       await expect(welcome).toBeVisible();
     });
 
-    test('a new member registers, and an e-mail address only once', async ({ page, context }) => {
+    test('a new member registers, and an email address can be used only once', async ({
+      page,
+      context,
+    }) => {
       await openWelcome(page, language);
       await page.getByRole('link', { name: texts.NATIVE_REGISTER_BECOME_MEMBER }).click();
       const fill = (label: string, text: string) =>
@@ -142,7 +147,8 @@ for (const language of ['es', 'en'] as const) {
       await fill(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Vega');
       await page.getByRole('radio', { name: texts.TRANSACT_PAX_FEMALE }).click();
       await fill(texts.NATIVE_REGISTER_EMAIL_LABEL, 'ana.rivera@example.com');
-      // Who has mistyped the year comes back from the page for children to what they have typed.
+      // A user who has mistyped the year goes back from the page for children. The input is still
+      // there.
       await fill(
         texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY,
         `0405${new Date().getFullYear() - 9}`,
@@ -163,7 +169,8 @@ for (const language of ['es', 'en'] as const) {
 
       await fill(texts.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
       await context.route(/account\?/, async (route) => {
-        // The airline has made one of them a member, and never heard of the other.
+        // One registration reaches the airline, and the other one does not. The response is lost in
+        // both cases.
         if (language === 'es') await route.fetch();
         await route.abort();
       });
@@ -189,7 +196,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
     });
 
-    test('a forgotten password is mailed to the member', async ({ page }) => {
+    test('a member who forgot the password gets an email', async ({ page }) => {
       await openWelcome(page, language);
       await page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();
       // The sign-in has a field with the same label.
@@ -211,23 +218,23 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-for (const place of ['the welcome', 'the profile'] as const) {
-  test(`who has left ${place} before a slow sign-in ends is asked for new terms when they are done`, async ({
+for (const place of ['the welcome screen', 'the profile'] as const) {
+  test(`a member who leaves ${place} during a slow sign-in gets the new terms after finishing the input`, async ({
     page,
     context,
   }) => {
     const texts = translations.es;
     const openProfile = () =>
       page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
-    if (place === 'the welcome') await openWelcome(page, 'es');
+    if (place === 'the welcome screen') await openWelcome(page, 'es');
     else {
       await startAsGuest(page, 'es');
       await openProfile();
     }
-    const answer = await delayRequests(context, /profile\/sign-in/);
+    const sendResponse = await delayRequests(context, /profile\/sign-in/);
     await signIn(page, 'es', '100200303');
-    if (place === 'the welcome') await continueAsGuest(page, 'es');
-    await acceptTermsAfterTyping(page, answer);
+    if (place === 'the welcome screen') await continueAsGuest(page, 'es');
+    await acceptTermsAfterTyping(page, sendResponse);
     await openProfile();
     await expect(page.getByRole('heading', { name: /Leo/ })).toBeVisible();
   });

@@ -8,7 +8,9 @@ for (const language of ['es', 'en'] as const) {
     test.use({ language, reducedMotion: 'no-preference' });
     const texts = translations[language];
 
-    test('leads a guest through its lists to the settings, by keyboard too', async ({ page }) => {
+    test('leads a guest through its submenus to the settings, also by keyboard', async ({
+      page,
+    }) => {
       await startAsGuest(page, language);
       const menu = page.getByRole('button', { name: texts.NATIVE_SCREEN_MENU });
       const settings = page.getByRole('button', { name: texts.NATIVE_MENU_ITEM_SETTINGS });
@@ -28,7 +30,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(legalTexts.getByRole('heading', { level: 2 })).toBeVisible();
       await page.goBack();
 
-      // Back leaves the list first, then the menu.
+      // Back closes the submenu first, then the menu.
       await menu.click();
       await settings.click();
       await expect(page.getByText('1.0.0 (1-')).toBeVisible();

@@ -10,27 +10,27 @@ import { toPrefixPattern, translations } from './translations';
 const DAY = 86_400_000;
 const AMOUNT = /\$[\d,]+(\.\d\d)?/;
 
-const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(/[$,]/g, ''));
+const parseAmount = (text: string): number => Number(AMOUNT.exec(text)![0].replace(/[$,]/g, ''));
 
 for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
   const { accept, passHazards } = checkInSteps(language);
 
-  const tomorrow = () => {
+  const createTomorrowPattern = () => {
     const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
     const date = new Intl.DateTimeFormat(language === 'en' ? 'en-US' : 'es-MX', options);
     return new RegExp(`(^|\\D)${date.format(new Date(Date.now() + DAY))}\\D`, 'i');
   };
   const readTotal = async (page: Page) => {
     const total = page.getByRole('button', { name: texts.NATIVE_BOOKING_CART_INDICATOR_TITLE });
-    return amountIn(await total.innerText());
+    return parseAmount(await total.innerText());
   };
-  /** The amount beside a name. */
+  /** Returns the amount next to a label. */
   const readRow = async (page: Page, name: string) =>
-    amountIn(await page.getByText(name, { exact: true }).last().locator('../..').innerText());
+    parseAmount(await page.getByText(name, { exact: true }).last().locator('../..').innerText());
   const expectAmount = (page: Page, amount: number) => {
-    const written = `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
-    return expect(page.getByText(written).first()).toBeVisible();
+    const text = `$${amount.toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
+    return expect(page.getByText(text).first()).toBeVisible();
   };
 
   const search = async (page: Page) => {
@@ -41,7 +41,7 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
     await pressButton(page, /, CUN,/);
     await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
-    await pressButton(page, tomorrow());
+    await pressButton(page, createTomorrowPattern());
     await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
     await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
     await page.getByLabel(texts.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill('NORTE10');
@@ -49,7 +49,7 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   };
 
-  const takeFare = async (page: Page): Promise<number> => {
+  const selectFare = async (page: Page): Promise<number> => {
     await page
       .getByRole('button', { name: /^\d\d?:\d\d.* – \d\d?:\d\d/ })
       .nth(4)
@@ -60,16 +60,19 @@ for (const language of ['es', 'en'] as const) {
     const amounts = (await fare.innerText()).match(new RegExp(AMOUNT, 'g'))!;
     await fare.click();
     await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
-    const stay = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
-    await page.getByRole('link', { name: stay.split('{')[0]! }).click();
-    return amountIn(amounts.at(-1)!);
+    const declineLabel = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
+    await page.getByRole('link', { name: declineLabel.split('{')[0]! }).click();
+    return parseAmount(amounts.at(-1)!);
   };
 
-  /** From Home to the seats of check-in. */
+  /** Checks in from Home up to the seat map. */
   const checkIn = async (page: Page) => {
-    const begin = [texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN, texts.NATIVE_HOME_CHECKIN_NOW];
+    const buttonLabels = [
+      texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN,
+      texts.NATIVE_HOME_CHECKIN_NOW,
+    ];
     await pressButton(page, /^MEX → CUN$/);
-    const name = new RegExp(`^(${begin.join('|')})$`);
+    const name = new RegExp(`^(${buttonLabels.join('|')})$`);
     await page.getByRole('button', { name }).last().click();
     await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await accept(page);
@@ -82,16 +85,16 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
-  test.describe(`The money of one trip in ${language}`, () => {
+  test.describe(`The total of a trip in ${language}`, () => {
     test.use({ language });
 
-    test('is the same on every screen, and what the airline charges', async ({ page }) => {
+    test('is the same on every screen, and equals what the airline charges', async ({ page }) => {
       const charges = watchCharges(page);
       await openWelcome(page, language);
-      // His level gives neither seats nor bags.
+      // The member's tier includes neither seats nor bags.
       await signIn(page, language, '100200391');
       await search(page);
-      const fare = await takeFare(page);
+      const fare = await selectFare(page);
 
       await pressButton(
         page,
@@ -107,10 +110,10 @@ for (const language of ['es', 'en'] as const) {
 
       await pressButton(page, new RegExp(`^${texts.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
       await pressButton(page, new RegExp(`^${texts.NATIVE_A11Y_ADD}: .*Hugo`));
-      const bag = amountIn(await page.getByRole('radio', { checked: true }).innerText());
+      const bag = parseAmount(await page.getByRole('radio', { checked: true }).innerText());
       await pressButton(page, texts.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
-      const sum = Math.round((fare + bag) * 100) / 100;
-      await expect.poll(() => readTotal(page)).toBe(sum);
+      const expectedTotal = Math.round((fare + bag) * 100) / 100;
+      await expect.poll(() => readTotal(page)).toBe(expectedTotal);
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await page
         .getByRole('radio', { name: new RegExp(texts.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
@@ -118,13 +121,13 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
 
       await page.getByLabel(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
-      await expect.poll(() => readTotal(page)).toBe(sum);
+      await expect.poll(() => readTotal(page)).toBe(expectedTotal);
       if (language === 'es') {
         await pressButton(page, new RegExp(texts.NATIVE_BOOKING_PAYMENT_BANK));
         await page.getByRole('radio', { name: 'Banco Alameda' }).click();
         await pressButton(page, /^Pagos/);
         await page.getByRole('radio', { name: /^12 meses/ }).click();
-        await expect.poll(() => readTotal(page)).toBeGreaterThan(sum);
+        await expect.poll(() => readTotal(page)).toBeGreaterThan(expectedTotal);
       }
       const total = await readTotal(page);
       await pressButton(page, new RegExp(texts.NATIVE_BOOKING_CART_INDICATOR_TITLE));
@@ -132,7 +135,7 @@ for (const language of ['es', 'en'] as const) {
       await expectAmount(page, total);
       await page.goBack();
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      // The market of the United States offers the insurance once more.
+      // The United States market offers the insurance again.
       if (language === 'en') {
         await page.getByText(texts.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
       }
@@ -141,20 +144,20 @@ for (const language of ['es', 'en'] as const) {
       await expect.poll(() => charges).toEqual([total]);
       await pressButton(page, texts.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
 
-      // Check-in sells a better seat and another bag, and charges nothing else.
+      // During check-in, he buys a better seat and another bag, and pays for nothing else.
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await checkIn(page);
-      const better = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();
-      const seat = amountIn((await better.getAttribute('aria-label'))!);
-      await better.click();
+      const paidSeat = page.getByRole('button', { name: /^9[A-F], .*\$/ }).first();
+      const seatPrice = parseAmount((await paidSeat.getAttribute('aria-label'))!);
+      await paidSeat.click();
       await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
-      const another = page.getByRole('checkbox', { name: /\$/ }).first();
-      const price = amountIn(await another.innerText());
-      const more = seat + price;
-      await another.click();
+      const anotherBag = page.getByRole('checkbox', { name: /\$/ }).first();
+      const bagPrice = parseAmount(await anotherBag.innerText());
+      const checkInTotal = seatPrice + bagPrice;
+      await anotherBag.click();
       const bags = texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
-      await expect.poll(() => readRow(page, bags)).toBe(price);
+      await expect.poll(() => readRow(page, bags)).toBe(bagPrice);
       await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       const extras = texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS;
       await expect(page.getByRole('heading', { name: extras })).toBeVisible();
@@ -163,11 +166,11 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio').first().click();
       await page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
       await acceptTerms(page, language);
-      expect(await readRow(page, texts.TRANSACT_TOTAL)).toBe(more);
+      expect(await readRow(page, texts.TRANSACT_TOTAL)).toBe(checkInTotal);
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
-      await expectAmount(page, more);
-      await expect.poll(() => charges).toEqual([total, more]);
+      await expectAmount(page, checkInTotal);
+      await expect.poll(() => charges).toEqual([total, checkInTotal]);
     });
   });
 }

@@ -8,16 +8,16 @@ import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
-  const tier = { es: ['Oro', 'Platino'], en: ['Gold', 'Platinum'] }[language];
+  const tiers = { es: ['Oro', 'Platino'], en: ['Gold', 'Platinum'] }[language];
 
   test.describe(`my profile in ${language}`, () => {
     test.use({ language });
 
-    test('a member sees what each card gives, leaves nothing on the phone, and the next one verifies an address', async ({
+    test('a member sees the benefits of each card and leaves no data on the phone, and the next member verifies an email address', async ({
       page,
       context,
     }) => {
-      // As in Safari, a page opens only at the moment of a press.
+      // Like Safari, the browser opens a new page only during a press.
       await page.addInitScript(() => {
         const { open } = window;
         window.open = (...args) => (window.event ? open(...args) : null);
@@ -27,10 +27,10 @@ for (const language of ['es', 'en'] as const) {
       await signIn(page, language, '100200302');
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
-      await expect(page.getByText(`${tier[0]} - #100200302`)).toBeVisible();
+      await expect(page.getByText(`${tiers[0]} - #100200302`)).toBeVisible();
       await expect(page.getByText(/^(Platino|Platinum): 80,000/)).toBeVisible();
 
-      // The bubbles explain the page once.
+      // Tooltips explain the page at the first visit.
       await pressButton(page, texts.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
       await pressButton(page, texts.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
       await pressButton(page, texts.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
@@ -41,7 +41,7 @@ for (const language of ['es', 'en'] as const) {
 
       const locked = page.getByText(texts.NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM);
       await expect(locked).toHaveCount(0);
-      // Arrows lead from card to card. Tab goes on to the benefits of the chosen one, and leaves it chosen.
+      // Arrow keys select another card. Tab moves on to the benefits of the selected card.
       const card = page.getByRole('tab', { name: /Ana Rivera/, selected: true });
       await card.press('ArrowRight');
       await expect(locked).toBeVisible();
@@ -73,7 +73,7 @@ for (const language of ['es', 'en'] as const) {
         .poll(() => readBrowserStorage(page))
         .not.toMatch(/Rivera|100200302|ABIERT|profile\.password/);
 
-      // Home turns to a trip that came before anybody has looked at it.
+      // Home shows a new trip that the user has not seen yet.
       await addTrip(page, language, 'ABIERT');
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await page

@@ -11,15 +11,15 @@ import { toPrefixPattern, translations } from './translations';
 const DAY = 86_400_000;
 const TIMES = /^\d\d?:\d\d.* – \d\d?:\d\d/;
 
-/** As a button of the calendar says it in full. At the airport it is six hours earlier than in Greenwich. */
-const dayIn = (days: number, language: 'es' | 'en'): RegExp => {
+/** Matches the label of a day in the calendar. The airport's time is six hours behind UTC. */
+const createDatePattern = (days: number, language: 'es' | 'en'): RegExp => {
   const date = new Date(Date.now() + days * DAY);
   const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
   const parts = new Intl.DateTimeFormat(language === 'en' ? 'en-US' : 'es-MX', options);
   return new RegExp(`(^|\\D)${parts.format(date)}\\D`, 'i');
 };
 
-const priceIn = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.replace(',', ''));
+const parsePrice = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.replace(',', ''));
 
 for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
@@ -27,24 +27,24 @@ for (const language of ['es', 'en'] as const) {
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
     page.getByRole('tab', { name: texts[`NATIVE_TAB_LABEL_${key}`] }).click();
 
-  /** Takes Classic on a flight in the middle of the day. */
-  const takeFlight = async (page: Page, way: 'OUTWARD' | 'HOMEWARD') => {
-    const title = texts[`NATIVE_BOOKING_RESULT_TITLE_${way}`];
+  /** Selects a Classic fare on a flight around noon. */
+  const selectFlight = async (page: Page, direction: 'OUTWARD' | 'HOMEWARD') => {
+    const title = texts[`NATIVE_BOOKING_RESULT_TITLE_${direction}`];
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.getByRole('button', { name: TIMES }).nth(4).click();
     await pressButton(page, toPrefixPattern(texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME));
     await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
   };
 
-  const takeSeat = async (page: Page, code: string) => {
+  const selectSeat = async (page: Page, code: string) => {
     await pressButton(page, new RegExp(`^${code}, `));
     await pressButton(page, texts.NATIVE_BOOKING_SELECT_SEAT);
   };
 
-  test.describe(`One app in ${language}`, () => {
+  test.describe(`A whole trip in ${language}`, () => {
     test.use({ language, reducedMotion: 'no-preference' });
 
-    test('leads from the first search to the gate, and asks for nothing twice', async ({
+    test('leads from the search to the boarding pass, and asks for nothing twice', async ({
       page,
       context,
     }) => {
@@ -52,15 +52,15 @@ for (const language of ['es', 'en'] as const) {
       await openWelcome(page, language);
       await signIn(page, language, '100200300');
 
-      // A search for two, with a coupon.
+      // The member searches for two travelers with a promo code.
       await openTab(page, 'RESERVE');
       await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
       await pressButton(page, /MEX/);
       await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
       await pressButton(page, /CUN/);
       await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
-      await pressButton(page, dayIn(1, language));
-      await pressButton(page, dayIn(4, language));
+      await pressButton(page, createDatePattern(1, language));
+      await pressButton(page, createDatePattern(4, language));
       await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
       await pressButton(page, new RegExp(`^${texts.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS}:`));
       await pressButton(page, new RegExp(`^${texts.NATIVE_A11Y_ADD}: `));
@@ -68,16 +68,16 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
       await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
 
-      await takeFlight(page, 'OUTWARD');
-      const { fareTypeTitle = texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME } = {};
-      const stay = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
+      await selectFlight(page, 'OUTWARD');
+      const fareTypeTitle = texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
+      const declineLabel = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
       await page
-        .getByRole('link', { name: stay.replace('{fareTypeTitle}', fareTypeTitle) })
+        .getByRole('link', { name: declineLabel.replace('{fareTypeTitle}', fareTypeTitle) })
         .click();
-      await takeFlight(page, 'HOMEWARD');
+      await selectFlight(page, 'HOMEWARD');
       await pressButton(page, texts.NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL);
 
-      // The member and one of the travellers in the profile.
+      // She selects herself and a traveler from her profile.
       for (const name of [/Sofía/, /^Papá|^Jorge/]) {
         await pressButton(
           page,
@@ -86,45 +86,47 @@ for (const language of ['es', 'en'] as const) {
         await page.getByRole('radio', { name }).click();
       }
       await pressButton(page, texts.NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CTA);
-      // Mexico has an airport fee to tell of.
+      // Only the Mexican market has a screen about the airport fee.
       if (language === 'es') await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
 
-      await takeSeat(page, '9A');
-      await takeSeat(page, '16A');
+      await selectSeat(page, '9A');
+      await selectSeat(page, '16A');
       await pressButton(page, texts.NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT);
-      await takeSeat(page, '16A');
-      await takeSeat(page, '25A');
-      const beforeBag = priceIn(await total.innerText());
+      await selectSeat(page, '16A');
+      await selectSeat(page, '25A');
+      const beforeBag = parsePrice(await total.innerText());
       await pressButton(page, texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
 
       await pressButton(page, new RegExp(`^${texts.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE} `));
       await pressButton(page, new RegExp(`^${texts.NATIVE_A11Y_ADD}: .*Sofía`));
-      const bag = priceIn(await page.getByRole('radio', { checked: true }).innerText());
+      const bag = parsePrice(await page.getByRole('radio', { checked: true }).innerText());
       await pressButton(page, texts.NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA);
-      const sum = beforeBag + bag;
-      const written = new RegExp(`\\$${sum.toLocaleString('en-US', { minimumFractionDigits: 2 })}`);
-      await expect(total).toHaveText(written);
+      const expectedTotal = beforeBag + bag;
+      const totalPattern = new RegExp(
+        `\\$${expectedTotal.toLocaleString('en-US', { minimumFractionDigits: 2 })}`,
+      );
+      await expect(total).toHaveText(totalPattern);
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await page
         .getByRole('radio', { name: new RegExp(texts.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
         .click();
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
 
-      // The card is the one in the wallet.
+      // The card is the one from her wallet.
       await page.getByLabel(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
-      await expect(total).toHaveText(written);
+      await expect(total).toHaveText(totalPattern);
       await expectNoAccessibilityViolations(page);
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      // The market of the United States offers the insurance once more.
+      // The United States market offers the insurance again.
       if (language === 'en') {
         await page.getByText(texts.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
       }
-      await expect(page.getByText(written).first()).toBeVisible();
+      await expect(page.getByText(totalPattern).first()).toBeVisible();
       await pressButton(page, texts.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
-      // How soon check-in answers is measured on the day of travel.
+      // The benchmark measures check-in in the other test, "The day of travel".
       if (process.env.NORVANE_PRESS_TIMES) return;
 
-      // Whoever signs out and in again finds the trip on Home.
+      // After signing out and in again, the member finds the trip on Home.
       await expect(page.getByRole('heading', { name: /\(\d\)$/ })).toBeVisible();
       await openTab(page, 'PROFILE');
       await pressButton(page, texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
@@ -133,7 +135,7 @@ for (const language of ['es', 'en'] as const) {
       await openTab(page, 'HOME');
       await pressButton(page, /^MEX → CUN$/);
 
-      // Check-in knows everything already.
+      // Check-in asks for nothing that the booking already has.
       const checkIn = [
         texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN,
         texts.NATIVE_HOME_CHECKIN_NOW,
@@ -148,7 +150,7 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
       for (const name of ['Sofía Luna', 'Jorge Luna']) {
         await expect(page.getByRole('heading', { name })).toBeVisible();
-        // The market of the United States asks who lives there, at each check-in anew.
+        // In the United States market, each check-in asks whether the traveler lives there.
         if (language === 'en') {
           await page
             .getByRole('radio', { name: texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
@@ -157,7 +159,7 @@ for (const language of ['es', 'en'] as const) {
         await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       }
       await page.getByRole('tab', { name: /^Jorge/ }).click();
-      await takeSeat(page, '25A');
+      await selectSeat(page, '25A');
       await pressButton(page, texts.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(
         page.getByRole('heading', {
@@ -174,7 +176,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
       await pressButton(page, texts.NATIVE_CHECKIN_CONFIRMATION_DONE);
 
-      // The pass opens without a network.
+      // The boarding pass opens offline.
       await context.setOffline(true);
       await openTab(page, 'HOME');
       await pressButton(page, /^MEX → CUN$/);

@@ -23,8 +23,8 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(EXTRA[language]).first()).toBeVisible();
   };
 
-  /** An extra for two, on the way to be paid. */
-  const chooseExtra = async (page: Page) => {
+  /** Adds an extra for two travelers, and opens the checkout. */
+  const addExtra = async (page: Page) => {
     await pressButton(page, new RegExp(EXTRA[language]));
     await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
     await acceptTerms(page, language);
@@ -32,7 +32,7 @@ for (const language of ['es', 'en'] as const) {
 
   const openCheckout = async (page: Page) => {
     await openExtras(page);
-    await chooseExtra(page);
+    await addExtra(page);
   };
 
   const fillInGiftCard = async (page: Page) => {
@@ -42,25 +42,31 @@ for (const language of ['es', 'en'] as const) {
     await fill(page, 'NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
   };
 
-  /** Keeps the answer of the first order back: the airline has charged the card by then. */
-  const loseFirstAnswer = async (page: Page, lose: (route: Route) => unknown) => {
+  /**
+   * Loses the response to the first order, after the airline has charged the card. Returns a
+   * function that counts the orders.
+   */
+  const loseFirstResponse = async (page: Page, loseResponse: (route: Route) => unknown) => {
     let orders = 0;
     await page.route(/purchase-order/, async (route) => {
       if (route.request().method() === 'POST') orders += 1;
       if (route.request().method() !== 'POST' || orders > 1) return route.continue();
       await route.fetch();
-      await lose(route);
+      await loseResponse(route);
     });
     return () => orders;
   };
 
-  test.describe(`what becomes of a payment in ${language}`, () => {
+  test.describe(`a payment in ${language}`, () => {
     test.use({ language });
 
-    test('whose answer is lost is told before anybody can pay again', async ({ page, context }) => {
+    test('is confirmed after its response was lost, before the user can pay again', async ({
+      page,
+      context,
+    }) => {
       await openCheckout(page);
       await fillInGiftCard(page);
-      const orders = await loseFirstAnswer(page, async (route) => {
+      const orders = await loseFirstResponse(page, async (route) => {
         await context.setOffline(true);
         await route.abort();
       });
@@ -71,47 +77,47 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
 
       await context.setOffline(false);
-      const done = page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE);
-      await expect(done).toBeVisible();
+      const confirmation = page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE);
+      await expect(confirmation).toBeVisible();
       expect(orders()).toBe(1);
       const link = page.getByRole('link', { name: texts.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
       await expect(page.getByText('**** 8903')).toBeVisible();
-      // The cart that was paid tells what stood in the lost answer.
+      // The details come from the paid cart, because the response is lost.
       await expect(
         page.getByText(texts.NATIVE_SHOPPINGCARTEXTRAS_EXTRAS, { exact: true }),
       ).toBeVisible();
       await expect(page.getByText('$0.00')).toHaveCount(0);
     });
 
-    test('that takes long can be left, and Home tells its result', async ({ page }) => {
+    test('that takes long can be left, and Home shows its result', async ({ page }) => {
       await startAsGuest(page, language);
       await openCheckout(page);
       await fillInGiftCard(page);
-      let answer = () => {};
-      await loseFirstAnswer(page, async (route) => {
-        await new Promise<void>((resolve) => (answer = resolve));
+      let endResponse = () => {};
+      await loseFirstResponse(page, async (route) => {
+        await new Promise<void>((resolve) => (endResponse = resolve));
         await route.abort();
       });
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(texts.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
       await pressButton(page, texts.NATIVE_PAYMENT_SLOW_LEAVE);
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
-      // Whatever becomes of it, they can go on to their pass.
+      // The user can check in, whatever the result is.
       await expect(page.getByText(texts.NATIVE_HOME_CHECKIN_NOW, { exact: true })).toBeVisible();
 
-      answer();
+      endResponse();
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
       await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
     });
 
-    test('that is declined after somebody has followed a link is told on Home alone', async ({
+    test('that is declined after the user has followed a link is shown only on Home', async ({
       page,
     }) => {
       await startAsGuest(page, language);
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
-      const answer = await delayRequests(page, /purchase-order/);
+      const sendResponse = await delayRequests(page, /purchase-order/);
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(texts.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
       await page.evaluate("location.hash = 'norvane://status'");
@@ -120,49 +126,49 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
 
-      answer();
+      sendResponse();
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_REFUSED_TITLE)).toBeVisible();
       await expect(page.getByText('22111310')).toHaveCount(0);
     });
 
-    test('during which the page is loaded anew is not made again', async ({ page }) => {
+    test('is not repeated when the page reloads during it', async ({ page }) => {
       await openCheckout(page);
       await fillInCard(page, language, '4111111111111111');
       let isCharged = false;
-      const orders = await loseFirstAnswer(page, () => (isCharged = true));
+      const orders = await loseFirstResponse(page, () => (isCharged = true));
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect.poll(() => isCharged).toBe(true);
 
-      // What is paid is there: the step ends without a checkout.
+      // The extra was already paid, so the step ends without a checkout.
       await openExtras(page);
       await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(page.getByText('PageList')).toBeVisible();
       expect(orders()).toBe(1);
     });
 
-    test('that has not reached the airline yet is made in no other tab', async ({
+    test('that has not reached the airline yet cannot be repeated in another tab', async ({
       page,
       context,
     }) => {
       const otherTab = await context.newPage();
       await Promise.all([openExtras(page), openExtras(otherTab)]);
       for (const tab of [page, otherTab]) {
-        await chooseExtra(tab);
+        await addExtra(tab);
         await fillInCard(tab, language);
       }
-      const isOrdered = page.waitForRequest(/purchase-order/);
-      const send = await delayRequests(page, /purchase-order/);
+      const orderSent = page.waitForRequest(/purchase-order/);
+      const sendOrder = await delayRequests(page, /purchase-order/);
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await isOrdered;
+      await orderSent;
       await pressButton(otherTab, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const title = texts.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(otherTab.getByText(title)).toBeVisible();
 
-      send();
+      sendOrder();
       await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
-    test('that comes too late for its cart is made again with the same card and purchases', async ({
+    test('can be repeated with the same card and extras after the cart has expired', async ({
       page,
       airline,
     }) => {
@@ -179,7 +185,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
-    test('that is declined keeps the form, and one that was perhaps charged ends the purchase', async ({
+    test('keeps the form if it is declined, and ends the purchase if it may have been charged', async ({
       page,
     }) => {
       await openCheckout(page);

@@ -9,50 +9,56 @@ interface Charge {
   total: number;
 }
 
-/** What the airline charges for each order that it takes. What is paid in a shop later on is the whole order. */
+/**
+ * Records what the airline charges for each order of the page. An order that is paid in a shop
+ * later counts with its total.
+ */
 export const watchCharges = (page: Page): number[] => {
   const charges: number[] = [];
   page.on('response', async (response) => {
     if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
-    const answer = (await response.json().catch(() => ({}))) as {
+    const order = (await response.json().catch(() => ({}))) as {
       paymentSummary?: { _collection?: { paymentAmount?: Charge }[] };
       cart?: { _meta: { total: { currency: Charge } } };
     };
-    const payment = answer.paymentSummary?._collection?.[0];
-    const charge = payment && (payment.paymentAmount ?? answer.cart?._meta.total.currency);
+    const payment = order.paymentSummary?._collection?.[0];
+    const charge = payment && (payment.paymentAmount ?? order.cart?._meta.total.currency);
     if (charge) charges.push(charge.total);
   });
   return charges;
 };
 
-/** Opens the way to pay by card on a checkout, unless one is open. */
+/** Opens the payment by card in the checkout, unless a payment method is already open. */
 export const selectCardPayment = async (page: Page, language: Language): Promise<void> => {
   const texts = translations[language];
   const names = [texts.NATIVE_CHECKOUT_CREDIT_DEBIT, texts.NATIVE_CHECKOUT_CARD_POINTS];
-  const way = page.getByRole('button', { name: new RegExp(`^(${names.join('|')})`) });
-  await expect(way).toBeVisible();
-  if ((await page.getByRole('button', { expanded: true }).count()) === 0) await way.click();
+  const cardPayment = page.getByRole('button', { name: new RegExp(`^(${names.join('|')})`) });
+  await expect(cardPayment).toBeVisible();
+  if ((await page.getByRole('button', { expanded: true }).count()) === 0) await cardPayment.click();
 };
 
-/** Ticks the terms of the checkout, and of nothing that the page before still shows. */
+/**
+ * Accepts the terms of the checkout. The previous page, which may still be visible, has a checkbox
+ * for other terms.
+ */
 export const acceptTerms = async (page: Page, language: Language): Promise<void> => {
   const [name] = translations[language].NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS.split('[');
   await selectCardPayment(page, language);
   await page.getByRole('checkbox', { name: name!.trim() }).click();
 };
 
-/** Types a new card into the checkout. */
+/** Enters a new card in the checkout. */
 export const fillInCard = async (
   page: Page,
   language: Language,
   number?: string,
 ): Promise<void> => {
   await selectCardPayment(page, language);
-  await typeCard(page, language, number);
+  await enterCard(page, language, number);
 };
 
-/** Types a new card into the form in view. */
-const typeCard = async (
+/** Enters a new card in the visible form. */
+const enterCard = async (
   page: Page,
   language: Language,
   number = '4111111111111111',
@@ -76,7 +82,7 @@ export const addCard = async (page: Page, language: Language, number?: string): 
     page.getByLabel(texts[key], { exact: true }).last().fill(text);
   await pressButton(page, texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   await expect(page.getByText(texts.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
-  await typeCard(page, language, number);
+  await enterCard(page, language, number);
   await fill('NATIVE_ADD_CARD_STREET_LABEL', 'Reforma');
   await fill('NATIVE_ADD_CARD_STREET_NUMBER_LABEL', '222');
   await fill('NATIVE_ADD_CARD_CITY_LABEL', 'Ciudad de México');

@@ -1,6 +1,9 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
-/** A page that runs nothing. It holds the browser's process, and what that has compiled, from one journey to the next. */
+/**
+ * Path of a page without code. It stays open, so that the browser's process keeps the compiled code
+ * of the app from one test to the next.
+ */
 export const BLANK_PATH = '/favicon.ico';
 
 interface Phone {
@@ -16,7 +19,7 @@ const openKeepAlivePage = async (context: BrowserContext): Promise<Phone> => {
   return { context, keepAlivePage };
 };
 
-/** Notes what every page runs first from now on; the answer takes that back. */
+/** Records the scripts that the test adds to all pages. The returned function removes them. */
 const trackInitScripts = (context: BrowserContext) => {
   const added: { dispose: () => Promise<void> }[] = [];
   const { addInitScript } = context;
@@ -30,11 +33,11 @@ const trackInitScripts = (context: BrowserContext) => {
   };
 };
 
-/** Whoever has set the time of day cannot take that back. */
+/** Playwright cannot remove a fake clock from a browser context. */
 const hasFakeClock = ({ keepAlivePage }: Phone) =>
   keepAlivePage.evaluate(() => !Function.prototype.toString.call(Date).includes('[native code]'));
 
-const empty = async ({ context, keepAlivePage }: Phone) => {
+const reset = async ({ context, keepAlivePage }: Phone) => {
   await context.unrouteAll({ behavior: 'ignoreErrors' });
   await context.setOffline(false);
   await context.clearPermissions();
@@ -47,23 +50,23 @@ const empty = async ({ context, keepAlivePage }: Phone) => {
 };
 
 /**
- * Lends a phone that has never seen the app: the last one of its kind, emptied. Its browser need not compile the app
- * again, which is half of what a start takes.
+ * Runs a test with a phone on which the app was never opened. It reuses and resets a phone with the
+ * same options, because compiling the app again would take half of the start.
  */
 export const withPooledPhone = async (
-  kind: string,
-  buy: () => Promise<BrowserContext>,
-  walk: (context: BrowserContext) => Promise<void>,
+  key: string,
+  createNewPhone: () => Promise<BrowserContext>,
+  runTest: (context: BrowserContext) => Promise<void>,
 ): Promise<void> => {
-  const phone = phones.get(kind) ?? (await openKeepAlivePage(await buy()));
-  phones.set(kind, phone);
+  const phone = phones.get(key) ?? (await openKeepAlivePage(await createNewPhone()));
+  phones.set(key, phone);
   const { context, keepAlivePage } = phone;
-  const takeBackScripts = trackInitScripts(context);
-  await walk(context);
+  const removeInitScripts = trackInitScripts(context);
+  await runTest(context);
   for (const page of context.pages()) if (page !== keepAlivePage) await page.close();
-  await takeBackScripts();
+  await removeInitScripts();
   if (await hasFakeClock(phone)) {
-    phones.delete(kind);
+    phones.delete(key);
     await context.close();
-  } else await empty(phone);
+  } else await reset(phone);
 };

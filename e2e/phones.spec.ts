@@ -12,9 +12,11 @@ const goThroughStart = async (phone: Phone) => {
   await phone.press(texts.NATIVE_PRIVACY_POLICY_ACCEPT_TITLE);
   await phone.press(texts.NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE);
   await phone.press(texts.NATIVE_PRIVACY_POLICY_UPDATED_MODAL_ACCEPT);
-  // The introduction comes before the welcome if it is there by now.
-  const guest = texts.NATIVE_WELCOMELOGIN_CONTINUE;
-  while ((await phone.press(oneOf(texts.NATIVE_ONBOARDING_BUTTON_SKIP, guest))) !== guest);
+  // The introduction appears only if it has already loaded.
+  const guestLabel = texts.NATIVE_WELCOMELOGIN_CONTINUE;
+  while (
+    (await phone.press(oneOf(texts.NATIVE_ONBOARDING_BUTTON_SKIP, guestLabel))) !== guestLabel
+  );
 };
 
 const addTrip = async (phone: Phone, code: string) => {
@@ -28,15 +30,15 @@ const addTrip = async (phone: Phone, code: string) => {
 
 const DAY = 86_400_000;
 
-const nameOfDay = (date: Date) =>
+const formatDay = (date: Date) =>
   new Intl.DateTimeFormat('es-MX', {
     timeZone: 'America/Mexico_City',
     day: 'numeric',
     month: 'long',
   }).format(date);
 
-/** A Classic fare to Cancún tomorrow, one way. */
-const chooseFlight = async (phone: Phone) => {
+/** Selects a Classic fare for a one-way flight to Cancún tomorrow. */
+const selectFlight = async (phone: Phone) => {
   await phone.press(texts.NATIVE_TAB_LABEL_RESERVE);
   await phone.press(texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY, 0);
   await phone.press(toPrefixPattern(`${texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
@@ -44,18 +46,18 @@ const chooseFlight = async (phone: Phone) => {
   await phone.press(toPrefixPattern(`${texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
   await phone.press(/CUN/);
   await phone.press(toPrefixPattern(`${texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
-  await phone.press(new RegExp(`(^|\\D)${nameOfDay(new Date(Date.now() + DAY))}`));
+  await phone.press(new RegExp(`(^|\\D)${formatDay(new Date(Date.now() + DAY))}`));
   await phone.press(texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
   await phone.press(texts.TRANSACT_APP_SEARCH_FLIGHTS);
   await phone.press(/^\d+:\d\d.* – \d+:\d\d/);
   const fare = texts.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
   await phone.press(toPrefixPattern(fare));
   await phone.press(texts.NATIVE_BUTTON_CONTINUE);
-  const keepFare = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
-  await phone.press(keepFare.replace('{fareTypeTitle}', fare));
+  const declineUpsell = texts.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
+  await phone.press(declineUpsell.replace('{fareTypeTitle}', fare));
 };
 
-const nameTraveller = async (phone: Phone) => {
+const fillInTraveler = async (phone: Phone) => {
   await phone.press(toPrefixPattern(texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
   await phone.press(texts.TRANSACT_PAX_FEMALE);
   await phone.type(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Ana');
@@ -72,7 +74,7 @@ const nameTraveller = async (phone: Phone) => {
   await phone.press(texts.NATIVE_BUTTON_CONTINUE);
 };
 
-/** A seat, no extras, a new card. */
+/** Selects a seat, and pays with a new card, without extras. */
 const buy = async (phone: Phone) => {
   await phone.press(/^(1[5-9]|2\d)[A-F], /);
   await phone.press(texts.NATIVE_BOOKING_SELECT_SEAT);
@@ -80,7 +82,7 @@ const buy = async (phone: Phone) => {
   await phone.see(toPrefixPattern(texts.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE));
   await phone.press(texts.NATIVE_BUTTON_CONTINUE);
   await phone.see(toPrefixPattern(texts.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED));
-  // The question stands before the bar of its page.
+  // The button of the insurance question comes before that of its page.
   await phone.press(texts.NATIVE_BUTTON_CONTINUE, 0);
   await phone.press(texts.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   const card = {
@@ -105,7 +107,7 @@ const buy = async (phone: Phone) => {
   await phone.see(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER);
 };
 
-/** Without a better cabin, extras or another seat, to the pass. */
+/** Checks in up to the boarding pass, without a cabin upgrade, extras, or another seat. */
 const checkIn = async (phone: Phone) => {
   await phone.press(texts.NATIVE_HOME_CHECKIN_NOW);
   await phone.press(texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
@@ -125,16 +127,16 @@ const checkIn = async (phone: Phone) => {
 
 for (const platform of ['android', 'ios'] satisfies Platform[]) {
   test.describe(platform, () => {
-    // One after the other, so that the code is built once.
+    // Tests of one platform run one after the other, so that its code is built only once.
     test.describe.configure({ mode: 'default' });
 
-    const use = async (port: number, home: Home, walk: (phone: Phone) => Promise<void>) => {
+    const runOnPhone = async (port: number, home: Home, steps: (phone: Phone) => Promise<void>) => {
       const { buildPhoneCode } = await import('../scripts/build.mjs');
       const modules = findNativeModules(platform, home);
       const code = await buildPhoneCode(platform);
       const phone = startPhone({ platform, code, port, modules });
       await goThroughStart(phone);
-      await walk(phone);
+      await steps(phone);
       await phone.see(texts.NATIVE_SHARE);
       phone.switchOff();
       expect(phone.failures).toEqual([]);
@@ -142,18 +144,20 @@ for (const platform of ['android', 'ios'] satisfies Platform[]) {
       expect(Object.keys(phone.secrets)).not.toContain('former.papers');
     };
 
-    test('from a search to the pass of a paid trip', ({ airline: { port } }) =>
-      use(port, 'a build', async (phone) => {
-        await chooseFlight(phone);
-        await nameTraveller(phone);
+    test('a user searches a flight, pays, checks in, and gets a boarding pass', ({
+      airline: { port },
+    }) =>
+      runOnPhone(port, 'a build', async (phone) => {
+        await selectFlight(phone);
+        await fillInTraveler(phone);
         await buy(phone);
         await phone.press(texts.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
         await phone.press(texts.NATIVE_TAB_LABEL_HOME);
         await checkIn(phone);
       }));
 
-    test('a trip that somebody adds in Expo Go, and its pass', ({ airline: { port } }) =>
-      use(port, 'Expo Go', async (phone) => {
+    test('a user adds a trip in Expo Go, and opens its boarding pass', ({ airline: { port } }) =>
+      runOnPhone(port, 'Expo Go', async (phone) => {
         await addTrip(phone, 'ABORDA');
         await phone.press(texts.NATIVE_TAB_LABEL_HOME);
         await phone.press(

@@ -1,63 +1,73 @@
-// Measures what follows each press of a journey, for `npm run bench`.
+// Measures the response to each press in a test, for `npm run bench`.
 import { appendFileSync } from 'node:fs';
 
 import type { Locator, Page } from '@playwright/test';
 
 import { SLOWDOWN } from '../scripts/browser.mjs';
 
-/** What followed a press, in milliseconds after the finger left the glass. */
+/** Times in milliseconds after the finger has left the screen. */
 interface PressTime {
-  /** The page's title, what was pressed there, and the title of the next page. */
+  /** The title of the page, the label of the pressed element, and the title of the next page. */
   press: string;
-  /** The first picture after it. */
-  answer: number;
-  /** How many components were drawn again for it. This number is the same on a busy machine. */
-  drawn: number;
-  /** The first picture of the screen that it led to, when it led to one. */
+  /** Time until the next frame. */
+  response: number;
+  /**
+   * Number of components that React has rendered for that frame. It does not depend on the speed of
+   * the machine.
+   */
+  renderCount: number;
+  /** Time until the first frame of the next screen, if the press has opened one. */
   nextScreen?: number;
-  /** The airline was asked for something before that. */
-  isAsking: boolean;
+  /** True if the app has received a response from the airline before that. */
+  waitsForAirline: boolean;
 }
 
-/** What React keeps of an element of the page. */
+/** React's internal node for a component. */
 interface Fiber {
   tag: number;
   flags: number;
   child: Fiber | null;
   sibling: Fiber | null;
-  /** The same one in the picture before. */
+  /** The same node in the previous frame. */
   alternate: Fiber | null;
 }
 
-/** No press leads on after this time, unless the airline is slow. */
+/** If no screen opens in this time, the press opens none. */
 const MAX_WAIT_MS = 600;
 
-const LOOK = 500;
-/** How long a quick finger rests on the glass. */
-const TOUCH = 80;
+const REACTION_MS = 500;
+/** Duration of a quick tap. */
+const TAP_MS = 80;
 
 /**
- * Runs in the page: measures the next press. What a journey itself does takes time of the page too, so it has
- * to wait for `pressTime`. The clocks are taken before a journey sets the time of day.
+ * Runs in the page, and measures the next press. The test must wait for `pressTime`, because its
+ * own queries would slow the page down. The functions are saved here, before the test replaces the
+ * clock.
  */
-const watchPresses = (longest: number): void => {
+const watchPresses = (maxWait: number): void => {
   const now = performance.now.bind(performance);
-  const entriesOf = performance.getEntriesByType.bind(performance);
-  const timeOf = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!.get!;
+  const getEntries = performance.getEntriesByType.bind(performance);
+  const getTimeStamp = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!.get!;
   const nextFrame = requestAnimationFrame.bind(globalThis);
 
-  let picture: Promise<number> | undefined;
-  /** When the next picture stands: before all that waits for it, and the same time for whoever asks. */
-  const painted = () =>
-    (picture ??= new Promise((resolve) =>
+  let nextPaint: Promise<number> | undefined;
+  /**
+   * Resolves after the next frame, before other tasks that wait for it. All callers get the same
+   * time.
+   */
+  const waitForPaint = () =>
+    (nextPaint ??= new Promise((resolve) =>
       nextFrame(() => {
-        picture = undefined;
+        nextPaint = undefined;
         void scheduler.postTask(() => resolve(now()), { priority: 'user-blocking' });
       }),
     ));
-  const titleOf = () => document.title.split(' · ')[0]!;
-  /** "Home", without its icon; for a trip the words after its code. */
-  const nameOf = (element: Element): string => {
+  const getTitle = () => document.title.split(' · ')[0]!;
+  /**
+   * Returns the first text of an element that begins with a letter or a digit: "Home" without its
+   * icon.
+   */
+  const getLabel = (element: Element): string => {
     const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
     while (texts.nextNode()) {
       const { data } = texts.currentNode as Text;
@@ -70,70 +80,84 @@ const watchPresses = (longest: number): void => {
     return [...document.querySelectorAll(`.nv-layer:not(${unseen})`)].at(-1);
   };
 
-  /** Looks after each picture, so that none waits for it. */
-  const nextScreenAfter = async (former?: Element): Promise<number | undefined> => {
-    const end = now() + longest;
-    for (let at = await painted(); at < end; at = await painted()) {
+  /** Checks after each frame, so that it delays none. */
+  const waitForNextScreen = async (previousScreen?: Element): Promise<number | undefined> => {
+    const end = now() + maxWait;
+    for (let time = await waitForPaint(); time < end; time = await waitForPaint()) {
       const screen = findScreen();
-      if (screen && screen !== former && !screen.querySelector('[role=progressbar]')) return at;
+      if (screen && screen !== previousScreen && !screen.querySelector('[role=progressbar]'))
+        return time;
     }
     return undefined;
   };
-  const wasAsked = (from: number, to = now()) =>
-    entriesOf('resource').some((entry) => {
+  const hasResponse = (from: number, to = now()) =>
+    getEntries('resource').some((entry) => {
       const { initiatorType, startTime, responseEnd } = entry as PerformanceResourceTiming;
       return initiatorType === 'fetch' && startTime >= from && responseEnd <= to;
     });
 
-  /** React's numbers for its kinds of components, and its mark for one that has run. */
-  const components = [0, 1, 11, 14, 15];
-  const hasRun = 1;
-  let drawnAgain = 0;
-  const count = ({ child, alternate }: Fiber): void => {
+  /** React's tags for components, and its flag for a component that has rendered. */
+  const componentTags = [0, 1, 11, 14, 15];
+  const RENDERED_FLAG = 1;
+  let renderCount = 0;
+  const countRendered = ({ child, alternate }: Fiber): void => {
     if (child === alternate?.child) return;
-    for (let each = child; each; each = each.sibling) {
-      if (!each.alternate) continue;
-      if (components.includes(each.tag) && each.flags & hasRun) drawnAgain += 1;
-      count(each);
+    for (let fiber = child; fiber; fiber = fiber.sibling) {
+      if (!fiber.alternate) continue;
+      if (componentTags.includes(fiber.tag) && fiber.flags & RENDERED_FLAG) renderCount += 1;
+      countRendered(fiber);
     }
   };
   const hook = {
     supportsFiber: true,
     inject: () => 0,
-    onCommitFiberRoot: (_renderer: number, root: { current: Fiber }) => count(root.current),
+    onCommitFiberRoot: (_renderer: number, root: { current: Fiber }) => countRendered(root.current),
     onCommitFiberUnmount: () => undefined,
   };
   Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
 
-  /** What stood there before the press: looked up as the finger comes down, as it would else slow the answer. */
+  /**
+   * The state before the press. It is read when the finger touches the screen, because it would
+   * delay the response later.
+   */
   let before: { press: string; title: string; screen?: Element };
-  const look = ({ target }: Event) => {
+  const recordState = ({ target }: Event) => {
     const pressed = (target as Element).closest('[role], a, button') ?? (target as Element);
-    const name = pressed.getAttribute('aria-label') ?? nameOf(pressed);
-    const title = titleOf();
+    const name = pressed.getAttribute('aria-label') ?? getLabel(pressed);
+    const title = getTitle();
     before = { press: `${title}: ${name.slice(0, 40)}`, title, screen: findScreen() };
   };
-  addEventListener('touchstart', look, { capture: true, passive: true });
+  addEventListener('touchstart', recordState, { capture: true, passive: true });
 
-  const follow = async (event: MouseEvent): Promise<PressTime> => {
-    const begin = timeOf.call(event) as number;
-    const next = nextScreenAfter(before.screen);
-    drawnAgain = 0;
-    const answer = (await painted()) - begin;
-    const drawn = drawnAgain;
-    const at = await next;
-    const title = titleOf();
+  const measurePress = async (event: MouseEvent): Promise<PressTime> => {
+    const begin = getTimeStamp.call(event) as number;
+    const nextScreen = waitForNextScreen(before.screen);
+    renderCount = 0;
+    const response = (await waitForPaint()) - begin;
+    const rendered = renderCount;
+    const screenTime = await nextScreen;
+    const title = getTitle();
     const press = `${before.press}${title === before.title ? '' : ` → ${title}`}`;
-    return { press, answer, drawn, nextScreen: at && at - begin, isAsking: wasAsked(begin, at) };
+    return {
+      press,
+      response,
+      renderCount: rendered,
+      nextScreen: screenTime && screenTime - begin,
+      waitsForAirline: hasResponse(begin, screenTime),
+    };
   };
-  const start = (event: MouseEvent) => Object.assign(globalThis, { pressTime: follow(event) });
+  const start = (event: MouseEvent) =>
+    Object.assign(globalThis, { pressTime: measurePress(event) });
   addEventListener('click', start, { capture: true });
 };
 
-/** Writes what follows each press in the app as a line of `file`, on a slow processor. */
+/**
+ * Measures each press in the app on a slow processor, and appends the result to `file` as a line of
+ * JSON.
+ */
 export const timePresses = async (page: Page, file: string): Promise<void> => {
   await page.addInitScript(watchPresses, MAX_WAIT_MS);
-  // How long a screen moves is meant.
+  // The duration of an animation is not a delay.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
@@ -141,16 +165,16 @@ export const timePresses = async (page: Page, file: string): Promise<void> => {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
   const { click } = locators;
   locators.click = async function press(this: Locator, options) {
-    // Waits until it can be pressed, and brings it into view.
+    // Waits until the element can be pressed, and scrolls to it.
     await click.call(this, { ...options, trial: true });
     const isApp = await page.evaluate(() => document.querySelector('.nv-layer') !== null);
     if (!isApp) return click.call(this, options);
-    // A person looks at a screen before they press.
-    await page.waitForTimeout(LOOK);
+    // A user looks at the screen before the next press.
+    await page.waitForTimeout(REACTION_MS);
     const { x, y, width, height } = (await this.boundingBox())!;
     const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
-    await page.waitForTimeout(TOUCH);
+    await page.waitForTimeout(TAP_MS);
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     const time = await page.evaluate('pressTime');
     appendFileSync(file, `${JSON.stringify(time)}\n`);

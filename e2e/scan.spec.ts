@@ -23,10 +23,7 @@ const CARD = `
     <text x="250" y="580">SOFIA LUNA</text>
   </g>`;
 
-test('a passport held before the camera is read, and the camera closes', async ({
-  page,
-  showToCamera,
-}) => {
+test('the camera reads a passport, and closes', async ({ page, showToCamera }) => {
   await showToCamera(PASSPORT);
   await startAsGuest(page, 'es');
   await page.evaluate(`NavigationService.showModal({
@@ -37,7 +34,7 @@ test('a passport held before the camera is read, and the camera closes', async (
   await expect(page.getByText(texts.NATIVE_PASSPORT_SCANNER_TITLE)).toBeVisible();
   await expectNoAccessibilityViolations(page);
 
-  // The reader's own code comes first, and takes its time on a busy machine.
+  // The text recognition has to load first, which takes long on a busy machine.
   await expect(() =>
     expect(page.evaluate('globalThis.passport')).resolves.toEqual({
       passportNumber: 'G12345678',
@@ -49,7 +46,7 @@ test('a passport held before the camera is read, and the camera closes', async (
   await expect(page.getByText(texts.NATIVE_PASSPORT_SCANNER_TITLE)).toHaveCount(0);
 });
 
-test('a payment card fills in its form, but for the security code', async ({
+test('the camera fills in the form of a payment card, except the security code', async ({
   page,
   showToCamera,
 }) => {

@@ -8,8 +8,8 @@ import { translations } from './translations';
 
 type Language = keyof typeof translations;
 
-/** "2027-01-15" of the month after this one, which the calendar shows without scrolling far. */
-const dayOfNextMonth = (day: number): Date => {
+/** Returns a date in the next month, which is near the top of the calendar. */
+const getDateNextMonth = (day: number): Date => {
   const today = new Date();
   return new Date(today.getFullYear(), today.getMonth() + 1, day);
 };
@@ -28,20 +28,20 @@ const openField = async (page: Page, label: string) => {
   await pressButton(page, new RegExp(`^${label}:`));
 };
 
-const chooseAirport = async (page: Page, label: string, code: string) => {
+const selectAirport = async (page: Page, label: string, code: string) => {
   await openField(page, label);
   await pressButton(page, new RegExp(`, ${code},`));
 };
 
 const pressDay = async (page: Page, language: Language, day: number) => {
-  const date = dayOfNextMonth(day);
+  const date = getDateNextMonth(day);
   const month = date.toLocaleString(language, { month: 'long' });
   const name = language === 'es' ? `${day} de ${month}` : `${month} ${day},`;
   await pressButton(page, new RegExp(` ${name}`, 'i'));
 };
 
-const add = (page: Page, language: Language, kind: string) =>
-  pressButton(page, `${translations[language].NATIVE_A11Y_ADD}: ${kind}`);
+const add = (page: Page, language: Language, travelerType: string) =>
+  pressButton(page, `${translations[language].NATIVE_A11Y_ADD}: ${travelerType}`);
 
 for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
@@ -49,14 +49,12 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`the search in ${language}`, () => {
     test.use({ language });
 
-    test('a family finds flights, and nothing that they chose is lost on the way back', async ({
-      page,
-    }) => {
+    test('a family finds flights, and the search is still there after Back', async ({ page }) => {
       await openTab(page, language);
       const search = page.getByRole('button', { name: texts.TRANSACT_APP_SEARCH_FLIGHTS });
       await expect(search).toBeDisabled();
-      await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
-      await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
+      await selectAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
+      await selectAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
 
       await openField(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
       await pressDay(page, language, 15);
@@ -72,20 +70,20 @@ for (const language of ['es', 'en'] as const) {
       await add(page, language, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS);
       await expectNoAccessibilityViolations(page);
       await add(page, language, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS);
-      // At once: what the screen shows is what counts.
+      // The app has to use the number on the screen, even if the user continues at once.
       await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 
-      const chosen = [
+      const searchTexts = [
         /MEX/,
         /CUN/,
         / 15|15 /,
         / 22|22 /,
         language === 'es' ? '2 adultos, 1 niño, 1 bebé' : '2 adults, 1 child, 1 infant',
       ];
-      const expectAll = async () => {
-        for (const text of chosen) await expect(page.getByText(text).first()).toBeVisible();
+      const expectSearch = async () => {
+        for (const text of searchTexts) await expect(page.getByText(text).first()).toBeVisible();
       };
-      await expectAll();
+      await expectSearch();
       await expectNoAccessibilityViolations(page);
 
       await search.dblclick();
@@ -93,11 +91,11 @@ for (const language of ['es', 'en'] as const) {
       await expect(results.getByText(/^\d\d?:\d\d/).first()).toBeVisible();
       await expect(results).toHaveCount(1);
       await page.goBack();
-      await expectAll();
+      await expectSearch();
 
-      // Whoever was booking begins there again.
+      // After a reload, the search is still there.
       await page.reload();
-      await expectAll();
+      await expectSearch();
       await expect(search).toBeEnabled();
     });
   });
@@ -105,7 +103,7 @@ for (const language of ['es', 'en'] as const) {
 
 const { es: texts } = translations;
 
-/** What the first flight costs now; a higher price before it is crossed out. */
+/** Returns the price of the first flight. If it is reduced, the old price comes before it. */
 const readPrice = async (page: Page): Promise<number> => {
   const flight = page.getByRole('dialog').getByRole('button', { name: /^\d\d:\d\d.+\$/ });
   const prices = (await flight.first().innerText()).match(/\$[\d,]+/g);
@@ -114,34 +112,32 @@ const readPrice = async (page: Page): Promise<number> => {
 
 const searchOneWay = async (page: Page) => {
   await page.getByRole('tab', { name: texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY }).click();
-  await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
-  await chooseAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
+  await selectAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL, 'MEX');
+  await selectAirport(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
   await openField(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
   await pressDay(page, 'es', 15);
   await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 };
 
-const typeCoupon = async (page: Page, code: string) => {
+const enterPromoCode = async (page: Page, code: string) => {
   await openField(page, texts.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
   await page.getByLabel(texts.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill(code);
   await pressButton(page, texts.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 };
 
-test('a recent search comes back whole, with the coupon that lowers the price', async ({
-  page,
-}) => {
+test('a recent search is restored completely, with its promo code', async ({ page }) => {
   await openTab(page, 'es');
   await searchOneWay(page);
   await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   const fullPrice = await readPrice(page);
   await page.goBack();
 
-  await typeCoupon(page, 'NORTE10');
+  await enterPromoCode(page, 'NORTE10');
   await pressButton(page, texts.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
   await page.goBack();
 
-  await typeCoupon(page, '');
+  await enterPromoCode(page, '');
   await expect(page.getByText('NORTE10')).toBeHidden();
   await pressButton(page, texts.NATIVE_FLIGHT_STATUS_SWAP);
   await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
@@ -153,7 +149,7 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
 });
 
-test("points lead to the airline's site, which knows the search, the coupon and the member", async ({
+test("a search with points opens the airline's web site with the search, the promo code, and the member", async ({
   page,
   context,
 }) => {
@@ -162,7 +158,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
   await expect(page.getByText('Hola, Ana')).toBeVisible();
   await searchOneWay(page);
-  await typeCoupon(page, 'NORTE10');
+  await enterPromoCode(page, 'NORTE10');
   const voucher = page.getByRole('checkbox', { name: texts.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER });
   await voucher.click();
   await page.getByRole('switch', { name: texts.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
@@ -187,21 +183,22 @@ test("points lead to the airline's site, which knows the search, the coupon and 
     userToken: expect.stringMatching(/./),
     utm_medium: 'book_a_flight',
   });
-  const shop = site.contentFrame();
-  await expect(shop.getByRole('heading').first()).toContainText('Cancún');
-  await expect(shop.getByText('Tienes 34,800 puntos')).toBeVisible();
+  const siteFrame = site.contentFrame();
+  await expect(siteFrame.getByRole('heading').first()).toContainText('Cancún');
+  await expect(siteFrame.getByText('Tienes 34,800 puntos')).toBeVisible();
 
-  // What is bought there is in the app as soon as somebody looks, though its page stands open.
-  await shop
+  // A trip that was bought on the web site is in My trips at once, although the web site is still
+  // open.
+  await siteFrame
     .getByRole('link', { name: /\d\d:\d\d.+ puntos/ })
     .first()
     .click();
-  await shop.getByLabel('Nombre').fill('Ana');
-  await shop.getByLabel('Apellidos').fill('Rivera');
-  await shop.getByLabel('Fecha de nacimiento').fill('1993-07-25');
-  await shop.getByLabel('Correo').fill('ana@norvane.example');
-  await shop.getByRole('button', { name: /^Pagar/ }).click();
-  const code = await shop.locator('code').innerText();
+  await siteFrame.getByLabel('Nombre').fill('Ana');
+  await siteFrame.getByLabel('Apellidos').fill('Rivera');
+  await siteFrame.getByLabel('Fecha de nacimiento').fill('1993-07-25');
+  await siteFrame.getByLabel('Correo').fill('ana@norvane.example');
+  await siteFrame.getByRole('button', { name: /^Pagar/ }).click();
+  const code = await siteFrame.locator('code').innerText();
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
   await expect(page.getByText(code).first()).toBeVisible();
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();

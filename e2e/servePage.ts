@@ -1,6 +1,6 @@
 import { serve } from '../scripts/serve.mjs';
 
-/** Serves the built page to all journeys at once, so that its files are packed once. */
+/** Serves the build once for all tests, so that each file is compressed only once. */
 export default async () => {
   const page = process.env.NORVANE_PAGE;
   if (!page) throw new Error('Run journeys by npm test -- e2e/NAME.spec.ts: it builds the page');

@@ -10,7 +10,7 @@ import { translations } from './translations';
 
 const texts = translations.es;
 const SIGN_IN = texts.NATIVE_WELCOMELOGIN_LOGIN;
-const answersSignIn = /profile\/sign-in/;
+const SIGN_IN_REQUEST = /profile\/sign-in/;
 
 const expectMember = async (page: Page) => {
   await pressButton(page, texts.NATIVE_SCREEN_MENU);
@@ -27,9 +27,9 @@ const signOut = async (page: Page) => {
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
 };
 
-/** Opens another page in place of this one, which adds nothing to the tab's history. */
-const replacePage = (page: Page, address: string) =>
-  page.evaluate((next) => window.location.replace(next), address);
+/** Opens another page without adding an entry to the tab's history. */
+const replacePage = (page: Page, url: string) =>
+  page.evaluate((newUrl) => window.location.replace(newUrl), url);
 
 test.beforeEach(async ({ page }) => {
   await openWelcome(page, 'es');
@@ -39,17 +39,17 @@ test.beforeEach(async ({ page }) => {
   await waitForPersistedMember(page, 'ABIERT');
 });
 
-test('a member whose password was changed elsewhere is told so at the next start, and signs in there', async ({
+test('a member whose password was changed elsewhere is told so at the next start, and signs in again', async ({
   page,
   context,
 }) => {
   const otherTab = await context.newPage();
-  const isSignedIn = otherTab.waitForResponse(answersSignIn);
+  const signInResponse = otherTab.waitForResponse(SIGN_IN_REQUEST);
   await otherTab.goto('/');
-  await (await isSignedIn).finished();
+  await (await signInResponse).finished();
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   const headers = { 'access-control-allow-origin': '*' };
-  await context.route(answersSignIn, (route) =>
+  await context.route(SIGN_IN_REQUEST, (route) =>
     route.request().method() === 'POST'
       ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
       : route.continue(),
@@ -57,7 +57,7 @@ test('a member whose password was changed elsewhere is told so at the next start
   await page.reload();
   await expect(page.getByText(texts.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await context.unrouteAll();
-  // Whoever signs in here next finds nobody else there.
+  // The member is signed out in the other tab, too.
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toHaveCount(0);
   await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
@@ -68,11 +68,11 @@ test('a member whose password was changed elsewhere is told so at the next start
   await expectMember(page);
 });
 
-test('new terms wait until nothing is being typed, and leave it as it is', async ({
+test('new terms wait until the member has finished typing, and keep the input', async ({
   page,
   context,
 }) => {
-  const answer = await delayRequests(context, answersSignIn, {
+  const sendResponse = await delayRequests(context, SIGN_IN_REQUEST, {
     end: async (route) => {
       const response = await route.fetch();
       const body = (await response.text()).replaceAll('"status":"Y"', '"status":"N"');
@@ -80,10 +80,10 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
     },
   });
   await page.reload();
-  await acceptTermsAfterTyping(page, answer);
+  await acceptTermsAfterTyping(page, sendResponse);
 });
 
-test('a member who starts without a connection is signed in once it is back', async ({
+test('a member who starts the app offline is signed in once the phone is online', async ({
   page,
   context,
 }) => {
@@ -91,60 +91,60 @@ test('a member who starts without a connection is signed in once it is back', as
     await context.setOffline(true);
     await context.setOffline(false);
   };
-  // First not even the code comes that signs them in.
+  // First, the code for the sign-in does not load.
   await context.route('**/resumeSession-*', (route) => route.abort());
-  const isCodeLost = page.waitForEvent('requestfailed', (request) =>
+  const codeFailure = page.waitForEvent('requestfailed', (request) =>
     request.url().includes('/resumeSession-'),
   );
   await page.reload();
-  await isCodeLost;
+  await codeFailure;
   await context.unrouteAll();
-  await context.route(answersSignIn, (route) => route.abort());
-  const isUnanswered = page.waitForEvent('requestfailed', (request) =>
-    answersSignIn.test(request.url()),
+  await context.route(SIGN_IN_REQUEST, (route) => route.abort());
+  const requestFailure = page.waitForEvent('requestfailed', (request) =>
+    SIGN_IN_REQUEST.test(request.url()),
   );
   await reconnect();
-  await isUnanswered;
+  await requestFailure;
   await context.unrouteAll();
-  const isSignedIn = page.waitForResponse(answersSignIn);
+  const signInResponse = page.waitForResponse(SIGN_IN_REQUEST);
   await reconnect();
-  expect((await isSignedIn).ok()).toBe(true);
+  expect((await signInResponse).ok()).toBe(true);
 });
 
-test('a member signs out in every open tab, also in one that is just signing in by itself', async ({
+test('a member is signed out in all open tabs, also in one that is just signing in', async ({
   page,
   context,
 }) => {
-  let answer = () => {};
-  const isSignedOut = new Promise<void>((resolve) => (answer = resolve));
-  await context.route(answersSignIn, async (route) => {
+  let sendResponse = () => {};
+  const signedOut = new Promise<void>((resolve) => (sendResponse = resolve));
+  await context.route(SIGN_IN_REQUEST, async (route) => {
     const response = await route.fetch();
-    await isSignedOut;
+    await signedOut;
     await route.fulfill({ response });
   });
   const otherTab = await context.newPage();
-  const asks = otherTab.waitForRequest(answersSignIn);
+  const signInRequest = otherTab.waitForRequest(SIGN_IN_REQUEST);
   await otherTab.goto('/');
-  await asks;
+  await signInRequest;
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
 
   await signOut(page);
   await otherTab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
-  const isAnswered = otherTab.waitForResponse(answersSignIn);
-  answer();
-  await (await isAnswered).finished();
+  const signInResponse = otherTab.waitForResponse(SIGN_IN_REQUEST);
+  sendResponse();
+  await (await signInResponse).finished();
   await expect.poll(() => readBrowserStorage(otherTab)).not.toContain('ABIERT');
   await page.reload();
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
 
-  // Whoever is not to be remembered stays until the last tab is closed.
+  // A member who is not to be remembered stays signed in until the last tab is closed.
   await signIn(page, 'es', '100200302');
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
   await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');
-  // Nobody else signs in beside them: their session comes to the other tab with whoever goes back there.
+  // The other tab takes over the session when the user returns to it.
   await otherTab.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   const countOpenTabs = () =>
@@ -155,13 +155,14 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect.poll(countOpenTabs).toBe(2);
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   await page.close();
-  // A page that crashes has no time to note its end.
+  // When a page crashes, it cannot store that it has ended.
   await otherTab.evaluate(
     "void addEventListener('pagehide', (event) => event.stopImmediatePropagation(), true)",
   );
   await otherTab.reload();
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
-  // In a wide window the app begins only once the page around it has come, which can take a while.
+  // In a wide window, the app starts only after the page around it has loaded, which can take a
+  // while.
   const phoneSize = otherTab.viewportSize()!;
   await otherTab.setViewportSize({ width: 1200, height: 900 });
   await context.route(/\.js/, async (route) => {
@@ -173,7 +174,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await hasSession;
   await context.unrouteAll();
   await otherTab.setViewportSize(phoneSize);
-  // Somebody looks something up on another page, after a screen that they have closed, and comes back.
+  // The user closes a screen, looks something up on another page, and comes back.
   await otherTab.reload();
   await otherTab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await pressButton(otherTab, texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
@@ -182,7 +183,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await otherTab.waitForTimeout(1500);
   await otherTab.goBack();
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
-  // A phone's browser throws away what nobody looks at, without telling the page.
+  // Phone browsers discard hidden pages without an event.
   await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
   await replacePage(otherTab, 'about:blank');
   await otherTab.waitForTimeout(1500);
@@ -201,7 +202,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   }
 });
 
-test('a closed tab that is opened again in a wide window has forgotten who is not to be remembered', async ({
+test('a closed tab that is opened again in a wide window has signed out a member who is not to be remembered', async ({
   page,
 }) => {
   await signOut(page);
@@ -215,7 +216,7 @@ test('a closed tab that is opened again in a wide window has forgotten who is no
   await profile.click();
   await phone.getByRole('button', { name: texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
   await expect(phone.getByText('ana.rivera@example.com')).toBeVisible();
-  // A browser restores a tab with its history, and it has been nowhere else since.
+  // The browser restores a closed tab with its history, without entries of other pages.
   await replacePage(page, 'about:blank');
   await page.waitForTimeout(1500);
   await replacePage(page, BASE_URL);
@@ -223,10 +224,7 @@ test('a closed tab that is opened again in a wide window has forgotten who is no
   await expect(phone.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });
 
-test('whoever signs in beside another member of a second tab is alone then in both', async ({
-  page,
-  context,
-}) => {
+test('a member who signs in replaces the member of another tab', async ({ page, context }) => {
   await signOut(page);
   const otherTab = await context.newPage();
   await otherTab.goto('/');
@@ -240,7 +238,7 @@ test('whoever signs in beside another member of a second tab is alone then in bo
   await expect(otherTab.getByRole('heading', { name: /, Diego/ })).toBeVisible();
 });
 
-test('what was typed for one member gets into no other profile on the same phone', async ({
+test('the unsaved input of one member never reaches the profile of another one', async ({
   page,
   context,
 }) => {
@@ -251,12 +249,12 @@ test('what was typed for one member gets into no other profile on the same phone
     "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', part: 'contact', title: '' } })",
   );
   await phone.fill('5599990000');
-  await context.route(answersSignIn, (route) =>
+  await context.route(SIGN_IN_REQUEST, (route) =>
     route.request().method() === 'POST'
       ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
       : route.continue(),
   );
-  // Signed out, nobody can save, and hears why.
+  // The user is signed out, so nothing can be saved. The dialog gives the reason.
   for (const _time of [1, 2]) {
     await pressButton(page, SAVE);
     await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);

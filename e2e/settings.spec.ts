@@ -30,11 +30,13 @@ for (const [language, other] of [
   test.describe(`settings in ${language}`, () => {
     test.use({ language });
     const texts = translations[language];
-    const sayThen = translations[other];
+    const otherTexts = translations[other];
 
-    test('another country and language hold everywhere, also after a restart', async ({ page }) => {
+    test('another country and language apply to all screens, also after a restart', async ({
+      page,
+    }) => {
       await startAsGuest(page, language);
-      // A screen that is open already.
+      // This screen is already open when the language changes.
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await openMarkets(page, language);
@@ -43,30 +45,32 @@ for (const [language, other] of [
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(page.locator('html')).toHaveAttribute('lang', other);
       await openMenu(page, other);
-      await pressButton(page, sayThen.NATIVE_MENU_ITEM_PROMO);
+      await pressButton(page, otherTexts.NATIVE_MENU_ITEM_PROMO);
       await expect(page.getByText(new RegExp(`${currencies[other]}$`)).first()).toBeVisible();
       await page.goBack();
 
-      await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-      await page.getByRole('tab', { name: sayThen.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
-      await page.getByLabel(sayThen.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill('110');
-      await pressButton(page, sayThen.NATIVE_FLIGHTSTATUS_SEARCH);
+      await page.getByRole('tab', { name: otherTexts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
+      await page.getByRole('tab', { name: otherTexts.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
+      await page
+        .getByLabel(otherTexts.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
+        .fill('110');
+      await pressButton(page, otherTexts.NATIVE_FLIGHTSTATUS_SEARCH);
       await expect(page.getByText(dates[other]).first()).toBeVisible();
 
       await page.reload();
       await expect(
-        page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS }),
+        page.getByRole('tab', { name: otherTexts.NATIVE_TAB_LABEL_MY_TRIPS }),
       ).toBeVisible();
     });
   });
 }
 
-test('without a connection the market stays, without the airline the built-in texts do', async ({
+test('the market cannot change offline, and built-in texts are used when the airline cannot be reached', async ({
   page,
   context,
   airline,
 }) => {
-  const { es: texts, en: sayThen } = translations;
+  const { es: texts, en: englishTexts } = translations;
   await startAsGuest(page, 'es');
   await openMarkets(page, 'es');
   await context.setOffline(true);
@@ -80,12 +84,12 @@ test('without a connection the market stays, without the airline the built-in te
   await context.setOffline(false);
   await context.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
   await page.getByRole('radio', { name: markets.en }).click();
-  await expect(page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_MY_TRIPS })).toBeVisible();
+  await expect(
+    page.getByRole('tab', { name: englishTexts.NATIVE_TAB_LABEL_MY_TRIPS }),
+  ).toBeVisible();
 });
 
-test('what is wrong in the travel details is led to, also where nothing is typed', async ({
-  page,
-}) => {
+test('saving travel details scrolls to an invalid date', async ({ page }) => {
   const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
@@ -93,7 +97,7 @@ test('what is wrong in the travel details is led to, also where nothing is typed
   await pressButton(page, texts.NATIVE_MENU_ITEM_ALL_SETTINGS);
   await pressButton(page, texts.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
 
-  // A passport that has ended.
+  // The passport has expired.
   const dateParts = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
   await expect(dateParts).toHaveCount(3);
   for (const part of await dateParts.all()) await part.selectOption({ index: 1 });
@@ -107,22 +111,19 @@ test('what is wrong in the travel details is led to, also where nothing is typed
   await expect(day).toBeFocused();
 });
 
-test('a page of the web opens inside the app, at the second try too, and outside it', async ({
-  page,
-  context,
-}) => {
+test('a web page opens in the app after a retry, and in the browser', async ({ page, context }) => {
   const { es: texts } = translations;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
-  const ofSite = /localhost:\d+\/es-mx\//;
-  await page.route(ofSite, (route) => route.abort());
+  const SITE_URL = /localhost:\d+\/es-mx\//;
+  await page.route(SITE_URL, (route) => route.abort());
   await pressButton(page, texts.NATIVE_MENU_ITEM_FLEXIBILITY);
   await expect(page.getByText(texts.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
-  await page.unroute(ofSite);
+  await page.unroute(SITE_URL);
   await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 
-  const outside = context.waitForEvent('page');
+  const browserTab = context.waitForEvent('page');
   await page.getByRole('link', { name: texts.NATIVE_WEB_PAGE_OPEN }).click();
-  await expect((await outside).getByRole('heading').first()).toBeVisible();
+  await expect((await browserTab).getByRole('heading').first()).toBeVisible();
 });

@@ -12,7 +12,9 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`Special services in ${language}`, () => {
     test.use({ language });
 
-    test('a wheelchair is asked for from the flight, and stays asked for', async ({ page }) => {
+    test('a traveler requests a wheelchair, and the request stays after a failed or interrupted save', async ({
+      page,
+    }) => {
       await startAsGuest(page, language);
       await addTrip(page, language, 'CAMBIA');
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
@@ -36,49 +38,51 @@ for (const language of ['es', 'en'] as const) {
       await pause(page);
       await page.keyboard.press('Escape');
 
-      // A failed save has lost nothing.
+      // After the failed save, the selection is still there.
       await expect(wheelchairs.last()).toBeChecked();
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
       await expect(wheelchairs).toHaveCount(0);
       await expect(page.getByText(texts.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
-      const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: asked } = texts;
-      await expect(page.getByRole('img', { name: asked })).toHaveCount(1);
+      const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: requestedLabel } = texts;
+      await expect(page.getByRole('img', { name: requestedLabel })).toHaveCount(1);
 
       await open();
       await expect(wheelchairs.last()).toBeChecked();
       await expect(wheelchairs.first()).not.toBeChecked();
 
-      // So does a slow one that somebody leaves: the trip is read anew once the airline has it.
-      const answer = await delayRequests(page, /\/carts\?/, { method: 'PUT' });
+      // The same holds for a slow save that the user leaves. The trip is loaded again once the
+      // airline has saved the change.
+      const sendResponse = await delayRequests(page, /\/carts\?/, { method: 'PUT' });
       await wheelchairs.last().click();
-      const isSent = page.waitForRequest((request) => request.method() === 'PUT');
+      const saveRequest = page.waitForRequest((request) => request.method() === 'PUT');
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
-      await isSent;
-      // What would be lost can't be changed meanwhile.
+      await saveRequest;
+      // The selection cannot be changed while it is saving, because the change would be lost.
       const { x, y } = (await wheelchairs.last().boundingBox())!;
       await page.mouse.click(x + 5, y + 5);
       await expect(wheelchairs.last()).not.toBeChecked();
       await page.goBack();
       await expect(wheelchairs).toHaveCount(0);
-      const isReadAnew = page.waitForResponse(/\/pnr\b/);
-      answer();
-      await isReadAnew;
+      const tripResponse = page.waitForResponse(/\/pnr\b/);
+      sendResponse();
+      await tripResponse;
       await open();
       await expect(wheelchairs.last()).not.toBeChecked();
 
-      // Who leaves one that fails is told, or they would count on the wheelchair.
+      // A user who leaves before a save fails is told so. Otherwise, they would rely on the
+      // wheelchair.
       await page.unrouteAll();
-      const lose = await delayRequests(page, /\/carts\?/, {
+      const failRequest = await delayRequests(page, /\/carts\?/, {
         method: 'PUT',
         end: (route) => route.abort(),
       });
       await wheelchairs.last().click();
-      const isAsked = page.waitForRequest((request) => request.method() === 'PUT');
+      const failingRequest = page.waitForRequest((request) => request.method() === 'PUT');
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
-      await isAsked;
+      await failingRequest;
       await page.goBack();
       await expect(wheelchairs).toHaveCount(0);
-      lose();
+      failRequest();
       await expect(page.getByText(texts.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
     });
   });

@@ -1,9 +1,9 @@
 import en from '../app/static/texts/en';
 import es from '../app/static/texts/es';
 
-/** What the app says in each language, by key: `translations[language].NATIVE_SCREEN_MENU`. */
+/** The texts of the app, by language and key: `translations[language].NATIVE_SCREEN_MENU`. */
 export const translations = { es, en };
 
-/** For a button that names a price or a choice behind its words. */
+/** Matches the label of a button that continues with a price or a selection. */
 export const toPrefixPattern = (text: string): RegExp =>
   new RegExp(`^${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}`);

@@ -24,43 +24,42 @@ for (const language of ['es', 'en'] as const) {
     return expect(page.getByRole('heading', { name })).toBeVisible();
   };
 
-  /** The list of several trips offers it at its start and at its end. */
+  /** A list with several trips has this button at its start and at its end. */
   const openForm = async (page: Page) => {
     const name = texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE;
     await page.getByRole('button', { name, exact: true }).last().click();
   };
 
-  const lookUp = async (page: Page, code: string) => {
+  const searchTrip = async (page: Page, code: string) => {
     await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-    // With the blank that keyboards put behind a word.
+    // Phone keyboards add a space after a word.
     await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera ');
     await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   };
 
   const addTrip = async (page: Page, code: string) => {
     await openForm(page);
-    await lookUp(page, code);
+    await searchTrip(page, code);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
   test.describe(`My trips in ${language}`, () => {
     test.use({ language });
 
-    test('finds a trip, tells everything about it, and lets it go', async ({ page }) => {
+    test('finds a trip, shows its details, and removes it', async ({ page }) => {
       await startAsGuest(page, language);
       await openMyTrips(page);
       await expectTrips(page, 0);
 
-      // A wrong code says so, and what was typed stays.
       await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
-      await lookUp(page, 'nadie-1');
+      await searchTrip(page, 'nadie-1');
       await expect(page.getByRole('alert')).toBeVisible();
       const code = page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
       await expect(code).toHaveValue('NADIE1');
-      await lookUp(page, 'CONEXI');
+      await searchTrip(page, 'CONEXI');
       await expectTrips(page, 1);
 
-      // Two clicks open it once, and select no words on the way.
+      // A double click opens the trip once, and selects no text.
       await page.getByTestId('TRIP_CONEXI').dblclick();
       expect(await page.evaluate('getSelection().toString()')).toBe('');
       await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
@@ -68,7 +67,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Ana R.')).toBeVisible();
       await expect(page.getByText(texts.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
       await expectNoAccessibilityViolations(page);
-      // What cannot be read anew says so, and all stays as it was.
+      // A refresh that fails shows an error, and the trip stays.
       await page.route(/checkin\/pnr/, (route) => route.abort());
       await pressButton(page, texts.NATIVE_FLIGHT_STATUS_REFRESH);
       await expect(page.getByText(texts.NATIVE_UNABLE_TO_REFRESH)).toBeVisible();
@@ -79,13 +78,10 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 
-  // What follows has few words of its own.
+  // The other tests are the same in both languages.
   if (language === 'en') continue;
 
-  test('a link opens a trip, whose waiting lists tell who is next, also by and by', async ({
-    page,
-    context,
-  }) => {
+  test('a link opens a trip, and its waiting lists are updated', async ({ page, context }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'LISTAS');
@@ -98,15 +94,18 @@ for (const language of ['es', 'en'] as const) {
     await expectNoAccessibilityViolations(page);
 
     await page.route(/upgrade-list/, async (route) => {
-      const answer = await route.fetch();
-      await route.fulfill({ response: answer, body: (await answer.text()).replace('2A', '3C') });
+      const response = await route.fetch();
+      await route.fulfill({
+        response: response,
+        body: (await response.text()).replace('2A', '3C'),
+      });
     });
     await context.setOffline(true);
     await context.setOffline(false);
     await expect(page.getByText('3C')).toBeVisible();
   });
 
-  test('the new time of a moved flight is accepted once, on the page of the airline', async ({
+  test("a traveler accepts the new time of a flight once, on the airline's web site", async ({
     page,
   }) => {
     await startAsGuest(page, language);
@@ -124,7 +123,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(notice).toHaveCount(0);
   });
 
-  test('a link that starts the app brings its trip into view, far down the list', async ({
+  test('a link that starts the app scrolls to its trip at the end of the list', async ({
     page,
   }) => {
     await startAsGuest(page, language);
@@ -138,35 +137,37 @@ for (const language of ['es', 'en'] as const) {
     await expect(trip).toHaveAttribute('aria-expanded', 'true');
     await expect(trip).toBeInViewport({ ratio: 1 });
 
-    // Trips that were open have closed behind another tab.
-    const follow = async (link: string) => {
+    // Trips close when the user opens another tab.
+    const followLink = async (link: string) => {
       await page.evaluate(`location.hash = 'norvane://${link}'`);
       await pause(page);
     };
-    await follow('my_trips/VISADO');
-    await follow('my_trips/PRONTO');
-    await follow('home');
-    await follow('my_trips/PRONTO');
-    const next = page.getByTestId('TRIP_PRONTO');
-    await expect(next).toHaveAttribute('aria-expanded', 'true');
-    await expect(next).toBeInViewport({ ratio: 1 });
+    await followLink('my_trips/VISADO');
+    await followLink('my_trips/PRONTO');
+    await followLink('home');
+    await followLink('my_trips/PRONTO');
+    const nextTrip = page.getByTestId('TRIP_PRONTO');
+    await expect(nextTrip).toHaveAttribute('aria-expanded', 'true');
+    await expect(nextTrip).toBeInViewport({ ratio: 1 });
   });
 
-  test('a flight is followed alike on its own page and in flight status', async ({ page }) => {
+  test("the switch for notifications is the same in the flight's details and in Flight status", async ({
+    page,
+  }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'PARADA');
-    const tellOfBags = await delayRequests(page, /availableStations|statusBagNotify/);
+    const sendBagResponse = await delayRequests(page, /availableStations|statusBagNotify/);
     await page.getByTestId('TRIP_PARADA').click();
     await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
     const name = toPrefixPattern(texts.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
     const alerts = page.getByRole('switch', { name });
     const openFlightStatus = () =>
       page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-    // The phone refuses them, until the person has allowed them there.
+    // The phone denies notifications until the user allows them.
     await expect(page.getByText(texts.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
     await expect(alerts).not.toBeChecked({ timeout: 2000 });
-    tellOfBags();
+    sendBagResponse();
     await alerts.click();
     await expect(page.getByText(texts.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
     await pressButton(page, texts.NATIVE_BUTTON_OK);
@@ -184,7 +185,7 @@ for (const language of ['es', 'en'] as const) {
     await openFlightStatus();
     await expect(alerts).toBeChecked();
 
-    // A trip whose alerts cannot be ended stays.
+    // A trip whose notifications cannot be ended is not removed.
     await openMyTrips(page);
     await page.route(/notifications\/remove/, (route) => route.abort());
     await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
@@ -192,7 +193,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(texts.NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED)).toBeVisible();
   });
 
-  test('a member is told of a trip by email where the phone refuses alerts', async ({ page }) => {
+  test('a member gets emails about a trip if the phone denies notifications', async ({ page }) => {
     await startAsGuest(page, language);
     await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(page, language, MEMBER);
@@ -209,7 +210,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(texts.NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL)).toBeVisible();
   });
 
-  test('a link closes the window over its trip, and asks first where something was typed', async ({
+  test('a link closes the dialog above its trip, and asks first if it has unsaved input', async ({
     page,
   }) => {
     await startAsGuest(page, language);
@@ -226,14 +227,14 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
     await expect(page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW })).toBeVisible();
 
-    // What is there only to be read closes unasked.
+    // A screen without input closes without a question.
     await page.evaluate("void NavigationService.showModal({ screen: 'PROMOTIONS' })");
     await expect(page.getByRole('dialog')).toHaveCount(1);
     await page.evaluate("location.hash = 'norvane://status'");
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 
-  test('who stands by for a seat joins the list by checking in, one after the other', async ({
+  test('standby travelers join the waiting list by checking in, one after the other', async ({
     page,
   }) => {
     await startAsGuest(page, language);
@@ -248,7 +249,7 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await expect(page.getByText(texts.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_ACCEPT);
-      // Who checks in later finds them there.
+      // Check-in fills in these values for the second traveler.
       if (name === 'Ana') {
         await goToMissing(page);
         await page
@@ -272,7 +273,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText('RIVERA/LUIS')).toBeVisible();
   });
 
-  test('who changes flights after check-in pays on the page of the airline, and checks in again', async ({
+  test("a traveler who changes flights after check-in pays on the airline's web site, and checks in again", async ({
     page,
   }) => {
     await startAsGuest(page, language);
@@ -292,25 +293,27 @@ for (const language of ['es', 'en'] as const) {
     await site.getByRole('button', { name: /^Confirmar el cambio/ }).click();
     await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
     await pressButton(page, texts.NATIVE_A11Y_BACK);
-    // The page of the former flight has gone.
+    // The page of the old flight is closed.
     await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
     await expect(page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 
-  /** The airline cancels the flight of ABIERT, and somebody chooses another one on its site. */
-  const moveElsewhere = async (site: Page, airline: Airline) => {
+  /**
+   * The airline cancels the flight of ABIERT, and the traveler selects another one on the web site.
+   */
+  const changeFlightOnSite = async (site: Page, airline: Airline) => {
     const query = 'last-name=Rivera&pnr=ABIERT';
     await site.goto(`http://localhost:${airline.port}/es-mx/administra-tu-viaje/cambios?${query}`);
-    const choice = site.getByRole('link', { name: 'Cambiar este vuelo' }).first();
-    const { searchParams } = new URL((await choice.getAttribute('href'))!, site.url());
+    const changeLink = site.getByRole('link', { name: 'Cambiar este vuelo' }).first();
+    const { searchParams } = new URL((await changeLink.getAttribute('href'))!, site.url());
     airline.changeFlight(searchParams.get('from')!, { plan: 'cancelled' });
-    await choice.click();
+    await changeLink.click();
     await site.locator('a.card').last().click();
     await site.getByRole('button', { name: 'Confirmar el cambio' }).click();
     await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
   };
 
-  test('whoever opens check-in learns that another phone has changed the flight', async ({
+  test('a traveler who opens check-in is told that the flight was changed on another phone', async ({
     page,
     anotherPhone: site,
     airline,
@@ -322,7 +325,7 @@ for (const language of ['es', 'en'] as const) {
     const checkIn = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN });
     await expect(checkIn).toBeEnabled();
 
-    await moveElsewhere(site, airline);
+    await changeFlightOnSite(site, airline);
     await checkIn.click();
     await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await expect(page.getByText(texts.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
@@ -330,7 +333,11 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
   });
 
-  test('whoever is checking in learns it too', async ({ page, anotherPhone: site, airline }) => {
+  test('a traveler is told during check-in that the flight was changed on another phone', async ({
+    page,
+    anotherPhone: site,
+    airline,
+  }) => {
     const { openCheckIn, passHazards } = checkInSteps(language);
     await startAsGuest(page, language);
     await openMyTrips(page);
@@ -345,24 +352,22 @@ for (const language of ['es', 'en'] as const) {
     await page
       .getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
       .fill('ana@example.com');
-    await moveElsewhere(site, airline);
+    await changeFlightOnSite(site, airline);
     await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
     await expect(page.getByText(texts.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
   });
 
-  test('the keyboard goes on at a trip that has come, and beside one that has gone', async ({
-    page,
-  }) => {
+  test('the focus moves to an added trip, and next to a removed one', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     for (const code of ['SEMANA', 'CONEXI', 'VAYVEN', 'MUNDOS']) await addTrip(page, code);
-    const added = page.getByTestId('TRIP_MUNDOS');
-    await expect(added).toBeFocused();
+    const addedTrip = page.getByTestId('TRIP_MUNDOS');
+    await expect(addedTrip).toBeFocused();
 
-    // Of two open trips, the one opened last comes to the top.
+    // When two trips are open, the page scrolls to the one that was opened last.
     await page.getByTestId('TRIP_VAYVEN').press('Enter');
-    await added.press('Enter');
-    await expect.poll(async () => (await added.boundingBox())?.y).toBeCloseTo(100, -1);
+    await addedTrip.press('Enter');
+    await expect.poll(async () => (await addedTrip.boundingBox())?.y).toBeCloseTo(100, -1);
 
     await page.getByRole('link', { name: texts.NATIVE_MY_TRIPS_REMOVE_TRIP }).last().press('Enter');
     await pressButton(page, texts.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
@@ -370,25 +375,23 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByTestId('TRIP_CONEXI')).toBeFocused();
   });
 
-  test('a picture that the phone has kept shows though it loads before its tab opens', async ({
-    page,
-  }) => {
+  test('a cached image is visible although it loads before its tab opens', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'VISADO');
     await expect.poll(() => readBrowserStorage(page)).toContain('VISADO');
     await page.reload();
-    const picture = page.locator('[data-testid=TRIP_VISADO] div:has(> div > img)');
-    await picture.waitFor({ state: 'attached' });
+    const image = page.locator('[data-testid=TRIP_VISADO] div:has(> div > img)');
+    await image.waitFor({ state: 'attached' });
     await openMyTrips(page);
-    await expect(picture).toHaveCSS('opacity', '1');
+    await expect(image).toHaveCSS('opacity', '1');
   });
 
-  test('trips that are over stand apart, and can go', async ({ page }) => {
+  test('past trips are in a list of their own, and can be removed', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await openForm(page);
-    await lookUp(page, 'LLEGAD');
+    await searchTrip(page, 'LLEGAD');
     await expect(page.getByText('#LLEGAD')).toBeVisible();
     await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
     await expectTrips(page, 0);
@@ -404,7 +407,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 
-  test('what a member adds is on the list of every device, and can be read offline', async ({
+  test('a trip that a member adds is on all of their devices, and opens offline', async ({
     page,
     context,
     anotherPhone,
@@ -415,15 +418,15 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
     await addTrip(page, 'SEXTET');
-    const listed = 'store.getState().profile.myTrips.map((trip) => trip.pnrCode)';
-    expect(await page.evaluate(listed)).toContain('SEXTET');
+    const memberTrips = 'store.getState().profile.myTrips.map((trip) => trip.pnrCode)';
+    expect(await page.evaluate(memberTrips)).toContain('SEXTET');
 
     await startAsGuest(anotherPhone, language);
     await anotherPhone.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(anotherPhone, language, MEMBER);
     await openMyTrips(anotherPhone);
     await expect(anotherPhone.getByTestId('TRIP_SEXTET')).toBeVisible();
-    // A link finds what has come to the list since.
+    // The link loads the list again, because the trip was added after the last time.
     await addTrip(page, 'VAYVEN');
     await anotherPhone.evaluate("location.hash = 'norvane://my_trips/VAYVEN'");
     await expect(anotherPhone.getByTestId('TRIP_VAYVEN')).toHaveAttribute('aria-expanded', 'true');
@@ -434,20 +437,27 @@ for (const language of ['es', 'en'] as const) {
     const notice = page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE });
     await expect(notice).toBeVisible();
 
-    // The second tap of a double one reaches neither the button that comes under the finger nor what lay below it.
+    // The second tap of a double tap must reach neither the button that appears under the finger
+    // nor the one below the dialog.
     const checkIn = page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN, exact: true });
     const confirm = page.getByRole('button', { name: texts.NATIVE_ALERT_NO_INTERNET_CONFIRM });
-    const [above, below] = [(await checkIn.boundingBox())!, (await confirm.boundingBox())!];
+    const [checkInBox, confirmBox] = [
+      (await checkIn.boundingBox())!,
+      (await confirm.boundingBox())!,
+    ];
     await confirm.click();
     const { width, height } = page.viewportSize()!;
-    await page.setViewportSize({ width, height: Math.round(height + 2 * (above.y - below.y)) });
+    await page.setViewportSize({
+      width,
+      height: Math.round(height + 2 * (checkInBox.y - confirmBox.y)),
+    });
     await checkIn.dblclick();
     await expect(notice).toBeVisible();
     await confirm.dblclick();
     await expect(notice).toBeHidden();
   });
 
-  test('a member number and a ticket find trips too', async ({ page }) => {
+  test('a member number or a ticket number finds trips, too', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await pressButton(page, texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);

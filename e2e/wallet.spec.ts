@@ -14,7 +14,7 @@ for (const language of ['es', 'en'] as const) {
     page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
 
   const openCard = async (page: Page) => {
-    // Its heart comes after it.
+    // The second button with this name is the card's favorite button.
     await page.getByRole('button', { name: /0005/ }).first().click();
     return page.getByLabel(texts.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
   };
@@ -22,7 +22,9 @@ for (const language of ['es', 'en'] as const) {
   test.describe(`The wallet in ${language}`, () => {
     test.use({ language });
 
-    test('a favourite card pays first, and can be changed and removed', async ({ page }) => {
+    test('a favorite card is selected for a payment, and can be changed and removed', async ({
+      page,
+    }) => {
       await openWelcome(page, language);
       await signIn(page, language, '100200300');
       await expect(page.getByRole('tab')).toHaveCount(5);
@@ -32,19 +34,19 @@ for (const language of ['es', 'en'] as const) {
       );
       await expect(reminder).toBeVisible();
       await expectNoAccessibilityViolations(page);
-      // The hint lies over the next card. Whoever goes on there by keyboard has read it.
-      const read = page.getByRole('button', {
+      // The hint covers the next card, so it closes when the focus moves on.
+      const closeHint = page.getByRole('button', {
         name: texts.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA,
       });
-      await read.press('Tab');
-      await expect(read).toHaveCount(0);
-      const hearts = page.getByRole('button', {
+      await closeHint.press('Tab');
+      await expect(closeHint).toHaveCount(0);
+      const favoriteButtons = page.getByRole('button', {
         name: texts.NATIVE_BOOKING_PAYMENT_FAVORITE_CHOOSE,
       });
-      await hearts.last().click();
+      await favoriteButtons.last().click();
       await expect(page.getByRole('alert').filter({ hasText: 'AMEX 0005' })).toBeVisible();
       await expect(reminder).toHaveCount(0);
-      await expect(hearts).toHaveCount(1);
+      await expect(favoriteButtons).toHaveCount(1);
 
       await openBookingStep(page, 'BOOKING_PAYMENT');
       const favorite = { name: texts.NATIVE_BOOKING_PAYMENT_FAVORITE_FORGET };
@@ -57,12 +59,14 @@ for (const language of ['es', 'en'] as const) {
       await expectNoAccessibilityViolations(page);
       await page.context().setOffline(true);
       await pressButton(page, texts.NATIVE_ADD_CARD_SAVE_CHANGES);
-      const isOffline = page.getByRole('heading', { name: texts.NATIVE_ALERT_NO_INTERNET_TITLE });
-      await expect(isOffline).toBeVisible();
+      const offlineNotice = page.getByRole('heading', {
+        name: texts.NATIVE_ALERT_NO_INTERNET_TITLE,
+      });
+      await expect(offlineNotice).toBeVisible();
       await page.context().setOffline(false);
       await pause(page);
       await page.keyboard.press('Escape');
-      await expect(isOffline).toHaveCount(0);
+      await expect(offlineNotice).toHaveCount(0);
       await pressButton(page, texts.NATIVE_ADD_CARD_SAVE_CHANGES);
       await expect(holder).toHaveCount(0);
 

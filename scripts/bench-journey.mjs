@@ -37,11 +37,11 @@ const getTypicalTime = (times, value) => {
 
 /** A screen that waits for the airline has no limit, only the response to the press has one. */
 const toRow = (times) => {
-  const response = getTypicalTime(times, 'answer');
+  const response = getTypicalTime(times, 'response');
   const nextScreen = getTypicalTime(times, 'nextScreen');
-  const waitsForAirline = times.every((time) => time.isAsking);
+  const waitsForAirline = times.every((time) => time.waitsForAirline);
   const hasLimit = nextScreen && (nextScreen < response + FRAME_MS || !waitsForAirline);
-  const rendered = { 'drawn again': getTypicalTime(times, 'drawn') };
+  const rendered = { 'components rendered': getTypicalTime(times, 'renderCount') };
   const pause = nextScreen > SELECTION_VISIBLE_MS ? SELECTION_VISIBLE_MS : 0;
   if (hasLimit) return { ms: nextScreen - pause, 'at most': 100, ...rendered };
   const total = nextScreen && { 'with the airline': nextScreen };

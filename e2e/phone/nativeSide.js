@@ -1,25 +1,25 @@
-// The native side of a phone, as little of it as the app can run on. It runs beside the app's code, before it.
-// What a module does not answer in `answers` is a promise of nothing.
+// The native side of a phone, reduced to what the app needs to run. It starts before the app's
+// code, in the same realm. Methods that are missing in `answers` return a promise of null.
 globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) => {
   const isIOS = platform === 'ios';
   const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
   const failures = [];
   const callable = {};
 
-  const guarded = (work, ...args) => {
+  const runGuarded = (work, ...args) => {
     try {
       work(...args);
     } catch (error) {
       failures.push(String(error?.stack ?? error));
     }
   };
-  const later = (work, ...args) => engine.setTimeout(() => guarded(work, ...args), 0);
+  const runLater = (work, ...args) => engine.setTimeout(() => runGuarded(work, ...args), 0);
   const emit = (name, ...payload) =>
-    later(() => callable.RCTDeviceEventEmitter().emit(name, ...payload));
-  const always = (value) => async () => value;
-  const calling = (value) => (done) => later(done, value);
+    runLater(() => callable.RCTDeviceEventEmitter().emit(name, ...payload));
+  const resolveWith = (value) => async () => value;
+  const callBackWith = (value) => (done) => runLater(done, value);
 
-  // The engine, and what React Native puts beside it.
+  // The JavaScript engine, and the globals that React Native adds to it.
   Object.assign(globalThis, engine, {
     global: globalThis,
     HermesInternal: { hasPromise: () => true, getRuntimeProperties: () => ({}) },
@@ -29,7 +29,7 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     __nativeComponentRegistry__hasComponent: () => true,
     nativePerformanceNow: engine.now,
     nativeLoggingHook: () => {},
-    requestAnimationFrame: (work) => engine.setTimeout(() => guarded(work, engine.now()), 16),
+    requestAnimationFrame: (work) => engine.setTimeout(() => runGuarded(work, engine.now()), 16),
     cancelAnimationFrame: engine.clearTimeout,
     nativeRuntimeScheduler: {
       unstable_scheduleCallback: (_priority, work) => {
@@ -37,9 +37,9 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
         const run = () => {
           const next = task.work?.(false);
           task.work = next;
-          if (typeof next === 'function') later(run);
+          if (typeof next === 'function') runLater(run);
         };
-        later(run);
+        runLater(run);
         return task;
       },
       unstable_cancelCallback: (task) => (task.work = null),
@@ -58,18 +58,18 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
   });
 
-  // Views. Each fills the window: a journey presses by name, not by place.
+  // All views fill the window, because the tests find them by name, not by position.
   const roots = new Map();
-  const shown = new Set();
+  const laidOut = new Set();
   const frame = { x: 0, y: 0, width: window.width, height: window.height };
   const box = [0, 0, frame.width, frame.height];
   let handleEvent = () => {};
   const send = (node, type, payload) =>
-    guarded(() => handleEvent(node.handle, type, { target: node.tag, ...payload }));
-  const announce = (node) => {
-    node.children.forEach(announce);
-    if (shown.has(node.tag)) return;
-    shown.add(node.tag);
+    runGuarded(() => handleEvent(node.handle, type, { target: node.tag, ...payload }));
+  const sendLayoutEvents = (node) => {
+    node.children.forEach(sendLayoutEvents);
+    if (laidOut.has(node.tag)) return;
+    laidOut.add(node.tag);
     if (node.props.onLayout) send(node, 'topLayout', { layout: frame });
     if (node.viewName === 'RNCSafeAreaProvider') {
       send(node, 'topInsetsChange', { insets: { top: 47, right: 0, bottom: 34, left: 0 }, frame });
@@ -81,7 +81,7 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     const merged = Object.entries({ ...props, ...changes });
     return Object.fromEntries(merged.filter(([, value]) => value !== null && value !== undefined));
   };
-  const measure = (_node, done) => later(done, ...box, 0, 0);
+  const measure = (_node, done) => runLater(done, ...box, 0, 0);
   globalThis.nativeFabricUIManager = {
     createNode: (tag, viewName, _root, props, handle) => ({
       tag,
@@ -106,14 +106,14 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     appendChildToSet: (set, child) => void set.push(child),
     completeRoot: (root, children) => {
       roots.set(root, children);
-      later(() => roots.get(root) === children && children.forEach(announce));
+      runLater(() => roots.get(root) === children && children.forEach(sendLayoutEvents));
     },
     registerEventHandler: (handler) => (handleEvent = handler),
     measure,
     measureInWindow: measure,
-    measureLayout: (_node, _relative, _onFail, done) => later(done, ...box),
+    measureLayout: (_node, _relative, _onFail, done) => runLater(done, ...box),
     getBoundingClientRect: () => box,
-    configureNextLayoutAnimation: (_config, done) => later(done),
+    configureNextLayoutAnimation: (_config, done) => runLater(done),
     sendAccessibilityEvent: () => {},
     findShadowNodeByTag_DEPRECATED: () => null,
     setNativeProps: () => {},
@@ -127,21 +127,24 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     unstable_getCurrentEventPriority: () => 32,
   };
 
-  // React Native's modules.
+  // Modules of React Native.
   const blobs = new Map();
-  const ask = (id, { method, url, headers, data, responseType }) =>
-    request({ method, url, headers, body: data?.string }, (problem, status, answered, text) => {
-      if (problem) return void emit('didCompleteNetworkResponse', [id, problem, false]);
-      emit('didReceiveNetworkResponse', [id, status, { ...answered }, url]);
-      const blobId = `answer-${id}`;
-      if (responseType === 'blob') blobs.set(blobId, text);
-      const type = answered['content-type'];
-      const blob = { blobId, offset: 0, size: text.length, type };
-      emit('didReceiveNetworkData', [id, responseType === 'blob' ? blob : text]);
-      emit('didCompleteNetworkResponse', [id, null, false]);
-    });
+  const sendRequest = (id, { method, url, headers, data, responseType }) =>
+    request(
+      { method, url, headers, body: data?.string },
+      (problem, status, responseHeaders, text) => {
+        if (problem) return void emit('didCompleteNetworkResponse', [id, problem, false]);
+        emit('didReceiveNetworkResponse', [id, status, { ...responseHeaders }, url]);
+        const blobId = `answer-${id}`;
+        if (responseType === 'blob') blobs.set(blobId, text);
+        const type = responseHeaders['content-type'];
+        const blob = { blobId, offset: 0, size: text.length, type };
+        emit('didReceiveNetworkData', [id, responseType === 'blob' ? blob : text]);
+        emit('didCompleteNetworkResponse', [id, null, false]);
+      },
+    );
   let lastRequest = 0;
-  const answers = {
+  const reactNativeModules = {
     PlatformConstants: {
       getConstants: () => ({
         reactNativeVersion: {},
@@ -153,72 +156,83 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     DeviceInfo: { getConstants: () => ({ Dimensions: { window, screen: window } }) },
     AppState: {
       getConstants: () => ({ initialAppState: 'active' }),
-      getCurrentAppState: calling({ app_state: 'active' }),
+      getCurrentAppState: callBackWith({ app_state: 'active' }),
     },
     SourceCode: { getConstants: () => ({ scriptURL: 'file:///main.jsbundle' }) },
-    StatusBarManager: { getConstants: () => ({ HEIGHT: 47 }), getHeight: calling({ height: 47 }) },
+    StatusBarManager: {
+      getConstants: () => ({ HEIGHT: 47 }),
+      getHeight: callBackWith({ height: 47 }),
+    },
     Appearance: { getColorScheme: () => 'light' },
-    AccessibilityInfo: { isReduceMotionEnabled: calling(true) },
-    AccessibilityManager: { getCurrentReduceMotionState: calling(true) },
+    AccessibilityInfo: { isReduceMotionEnabled: callBackWith(true) },
+    AccessibilityManager: { getCurrentReduceMotionState: callBackWith(true) },
     ExceptionsManager: { reportException: ({ message }) => failures.push(message) },
     Networking: {
       sendRequest: isIOS
         ? (query, done) => {
             done((lastRequest += 1));
-            ask(lastRequest, query);
+            sendRequest(lastRequest, query);
           }
         : (method, url, id, headers, data, responseType) =>
-            ask(id, { method, url, headers: Object.fromEntries(headers), data, responseType }),
+            sendRequest(id, {
+              method,
+              url,
+              headers: Object.fromEntries(headers),
+              data,
+              responseType,
+            }),
     },
     FileReaderModule: { readAsText: async ({ blobId }) => blobs.get(blobId) },
     NativeMicrotasksCxx: { queueMicrotask: (work) => void Promise.resolve().then(work) },
     NativeIdleCallbacksCxx: {
-      requestIdleCallback: (work) => later(work, { didTimeout: false, timeRemaining: () => 20 }),
+      requestIdleCallback: (work) => runLater(work, { didTimeout: false, timeRemaining: () => 20 }),
       cancelIdleCallback: engine.clearTimeout,
     },
     NativeAnimatedModule: {
       startAnimatingNode: (_id, _node, { toValue }, done) =>
-        later(done, { finished: true, value: toValue ?? 0 }),
-      getValue: (_tag, done) => later(done, 0),
+        runLater(done, { finished: true, value: toValue ?? 0 }),
+      getValue: (_tag, done) => runLater(done, 0),
     },
     RNCAsyncStorage: {
       multiGet: (keys, done) =>
-        later(
+        runLater(
           done,
           null,
           [...keys].map((key) => [key, storage.entries[key] ?? null]),
         ),
       multiSet: (pairs, done) => {
         Object.assign(storage.entries, Object.fromEntries(pairs));
-        later(done, null);
+        runLater(done, null);
       },
       multiRemove: (keys, done) => {
         for (const key of keys) delete storage.entries[key];
-        later(done, null);
+        runLater(done, null);
       },
-      getAllKeys: (done) => later(done, null, Object.keys(storage.entries)),
+      getAllKeys: (done) => runLater(done, null, Object.keys(storage.entries)),
     },
-    RNCNetInfo: { getCurrentState: always({ type: 'wifi', isConnected: true }) },
+    RNCNetInfo: { getCurrentState: resolveWith({ type: 'wifi', isConnected: true }) },
     RNCSafeAreaContext: { getConstants: () => ({}) },
   };
-  const nothing = () => Promise.resolve(null);
-  const fill = (own, target = {}) =>
+  const resolveNull = () => Promise.resolve(null);
+  const createModule = (implementation, target = {}) =>
     new Proxy(target, {
       get: (_, name) => {
-        if (own && name in own) return own[name];
+        if (implementation && name in implementation) return implementation[name];
         if (name in target || typeof name === 'symbol' || name === 'then') return target[name];
-        return name === 'getConstants' ? () => ({}) : nothing;
+        return name === 'getConstants' ? () => ({}) : resolveNull;
       },
     });
-  const held = {};
-  const find = (name, create) => (checkHas(name) ? (held[name] ??= create()) : null);
-  globalThis.__turboModuleProxy = (name) => find(name, () => fill(answers[name]));
+  const createdModules = {};
+  const findModule = (name, create) =>
+    checkHas(name) ? (createdModules[name] ??= create()) : null;
+  globalThis.__turboModuleProxy = (name) =>
+    findModule(name, () => createModule(reactNativeModules[name]));
   globalThis.nativeModuleProxy = new Proxy(
     {},
     { get: (_, name) => globalThis.__turboModuleProxy(name) },
   );
 
-  // Expo's modules.
+  // Modules of Expo.
   class EventEmitter {
     addListener() {
       return { remove: () => {} };
@@ -263,7 +277,10 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
         .map((uri) => ({ isDirectory: false, uri }));
     }
   }
-  /** Its films are over as soon as they begin. A start without the content service's own welcome opens with one. */
+  /**
+   * A video ends as soon as it begins. Without a welcome screen from the content service, the app
+   * starts with a video.
+   */
   class VideoPlayer extends SharedObject {
     addListener(event, listener) {
       if (event === 'playToEnd') this.end = listener;
@@ -272,13 +289,13 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     replace() {}
     replaceAsync() {}
     play() {
-      later(() => this.end?.());
+      runLater(() => this.end?.());
     }
     pause() {}
   }
-  const undecided = always({ granted: false, status: 'undetermined', canAskAgain: true });
-  const denied = always({ granted: false, status: 'denied', canAskAgain: false });
-  const expoAnswers = {
+  const undecided = resolveWith({ granted: false, status: 'undetermined', canAskAgain: true });
+  const denied = resolveWith({ granted: false, status: 'denied', canAskAgain: false });
+  const expoModules = {
     ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
     ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
     ExpoLocalization: {
@@ -321,13 +338,16 @@ globalThis.startNativeSide = ({ platform, storage, checkHas, request, engine }) 
     SharedRef: SharedObject,
     modules: new Proxy(
       {},
-      { get: (_, name) => find(name, () => fill(expoAnswers[name], new EventEmitter())) },
+      {
+        get: (_, name) =>
+          findModule(name, () => createModule(expoModules[name], new EventEmitter())),
+      },
     ),
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
   };
 
   const start = () =>
-    later(() => {
+    runLater(() => {
       const registry = callable.AppRegistry?.() ?? globalThis.RN$AppRegistry;
       registry.runApplication('main', { rootTag: 11, initialProps: {}, fabric: true }, 1);
     });

@@ -6,7 +6,7 @@ import { expect } from '@playwright/test';
 
 export type Platform = 'android' | 'ios';
 
-/** A view as React Native hands it over. */
+/** A view as React Native passes it to the native side. */
 interface View {
   tag: number;
   viewName: string;
@@ -23,37 +23,38 @@ interface NativeSide {
 
 interface Options {
   platform: Platform;
-  /** The app's code for such a phone. */
+  /** The app's code for this platform. */
   code: string;
-  /** Where the airline answers. */
+  /** Port of the airline's server. */
   port: number;
-  /** The native modules that it has there. */
+  /** Names of the native modules that exist on the phone. */
   modules: ReadonlySet<string>;
 }
 
-/** What the app has left on the phone when it was deleted there before: an iPhone keeps that. */
+/** Secrets from an earlier installation. iPhones keep them when the app is deleted. */
 const PREVIOUS_INSTALL_SECRETS = {
   names: '["former.papers"]',
   'former.papers': '{"a":"G12345678"}',
 };
 
-/** What has not been drawn anew for so long takes a press, in milliseconds. */
+/** A view must be unchanged for this time before it can be pressed. */
 const STABLE_MS = 50;
 
 type Name = string | RegExp;
-type Answer = (problem: unknown, status?: number, headers?: object, text?: string) => void;
+type RequestCallback = (problem: unknown, status?: number, headers?: object, text?: string) => void;
 
 const request =
-  (port: number, hosts: Set<string>) => (query: RequestInit & { url: string }, done: Answer) => {
-    const { hostname, pathname, search } = new URL(query.url);
+  (port: number, hosts: Set<string>) =>
+  (options: RequestInit & { url: string }, callback: RequestCallback) => {
+    const { hostname, pathname, search } = new URL(options.url);
     hosts.add(hostname);
-    const { method, headers, body } = query;
+    const { method, headers, body } = options;
     void fetch(`http://localhost:${port}${pathname}${search}`, { method, headers, body })
-      .then(async (answer) => {
-        const text = await answer.text();
-        done(null, answer.status, Object.fromEntries(answer.headers), text);
+      .then(async (response) => {
+        const text = await response.text();
+        callback(null, response.status, Object.fromEntries(response.headers), text);
       })
-      .catch((error: unknown) => done(String(error)));
+      .catch((error: unknown) => callback(String(error)));
   };
 
 const getText = (view: View): string =>
@@ -68,7 +69,7 @@ const isHidden = ({ props }: View) =>
 const isEnabled = ({ props }: View) =>
   (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled !== true;
 
-/** All that can be seen; of a stack of screens only the last one. */
+/** Lists all visible views. Only the top screen of a stack is visible. */
 const listVisibleViews = (views: readonly View[]): View[] =>
   views
     .filter((view) => !isHidden(view))
@@ -76,21 +77,21 @@ const listVisibleViews = (views: readonly View[]): View[] =>
     .flatMap((view) => [view, ...listVisibleViews(view.children)]);
 
 /**
- * A phone without a phone: the code that would run there, over a native side of a few hundred lines. Gestures and
- * places on the screen are not in it.
+ * Runs the app's phone code in Node.js, with a simulated native side. Gestures and positions on the
+ * screen are not simulated.
  */
 export const startPhone = ({ platform, code, port, modules }: Options) => {
   const realm = vm.createContext({});
   const nativeSide = readFileSync('e2e/phone/nativeSide.js', 'utf8');
   const hosts = new Set<string>();
-  const running = new Set<NodeJS.Timeout>();
-  const keep = (timer: NodeJS.Timeout) => {
-    running.add(timer);
+  const timers = new Set<NodeJS.Timeout>();
+  const trackTimer = (timer: NodeJS.Timeout) => {
+    timers.add(timer);
     return timer;
   };
-  const drop = (timer?: NodeJS.Timeout) => clearTimeout(timer);
+  const stopTimer = (timer?: NodeJS.Timeout) => clearTimeout(timer);
   const secrets: Record<string, string> = { ...PREVIOUS_INSTALL_SECRETS };
-  const side = vm.runInContext(
+  const simulatedSide = vm.runInContext(
     nativeSide,
     realm,
   )({
@@ -102,32 +103,35 @@ export const startPhone = ({ platform, code, port, modules }: Options) => {
       atob,
       btoa,
       TextEncoder,
-      setTimeout: (work: () => void, time?: number) => keep(setTimeout(work, time)),
-      setInterval: (work: () => void, time?: number) => keep(setInterval(work, time)),
-      clearTimeout: drop,
-      clearInterval: drop,
+      setTimeout: (work: () => void, time?: number) => trackTimer(setTimeout(work, time)),
+      setInterval: (work: () => void, time?: number) => trackTimer(setInterval(work, time)),
+      clearTimeout: stopTimer,
+      clearInterval: stopTimer,
       now: () => performance.now(),
     },
   }) as NativeSide;
   vm.runInContext(code, realm);
-  side.start();
+  simulatedSide.start();
 
   const find = (name: Name, index: number): View | undefined => {
-    const seen = listVisibleViews([...side.roots.values()].flat());
-    const checkIs = (text: unknown) =>
+    const visibleViews = listVisibleViews([...simulatedSide.roots.values()].flat());
+    const matchesName = (text: unknown) =>
       name instanceof RegExp ? name.test(String(text)) : text === name;
-    const found = seen
+    const found = visibleViews
       .filter(({ viewName }) => viewName !== 'RCTRawText')
-      .filter((view) => checkIs(view.props.accessibilityLabel ?? getText(view)));
-    // What can be pressed, rather than the words in it.
+      .filter((view) => matchesName(view.props.accessibilityLabel ?? getText(view)));
+    // Prefer the control that can be pressed to the text in it.
     const controls = found.filter(({ props }) => props.accessible === true);
     return (controls.length ? controls : found).at(index);
   };
   const listTexts = () =>
-    listVisibleViews([...side.roots.values()].flat())
+    listVisibleViews([...simulatedSide.roots.values()].flat())
       .filter(({ viewName }) => viewName === 'RCTText')
       .map(getText);
-  /** Waits until it is there and stands still. Of several the last one counts, which lies in front. */
+  /**
+   * Waits until the view exists and no longer changes. If several match, returns the last one,
+   * which is in front.
+   */
   const see = async (name: Name, index = -1): Promise<View> => {
     let view: View | undefined;
     await expect(async () => {
@@ -140,30 +144,30 @@ export const startPhone = ({ platform, code, port, modules }: Options) => {
   };
   let timestamp = 0;
   return {
-    failures: side.failures,
-    /** Whom it has asked. */
+    failures: simulatedSide.failures,
+    /** All hosts that have received a request. */
     hosts,
-    /** What its protected storage holds. */
+    /** The entries of the protected storage. */
     secrets,
     see,
-    /** Answers the words that it has pressed. */
+    /** Presses a view, and returns its text. */
     press: async (name: Name, index?: number) => {
       const view = await see(name, index);
-      // A second between two presses, for the app, which takes two quick ones for one.
+      // The app takes two quick presses for one, so a second passes between them.
       timestamp += 1000;
       const touch = { identifier: 0, target: view.tag, pageX: 0, pageY: 0, timestamp };
       const touches = { touches: [touch], changedTouches: [touch], ...touch };
-      side.send(view, 'topTouchStart', touches);
-      side.send(view, 'topTouchEnd', { ...touches, touches: [] });
+      simulatedSide.send(view, 'topTouchStart', touches);
+      simulatedSide.send(view, 'topTouchEnd', { ...touches, touches: [] });
       return getText(view);
     },
     type: async (name: Name, text: string) => {
       const view = await see(name);
-      side.send(view, 'topFocus', {});
-      side.send(view, 'topChange', { text, eventCount: 1 });
-      side.send(view, 'topBlur', {});
+      simulatedSide.send(view, 'topFocus', {});
+      simulatedSide.send(view, 'topChange', { text, eventCount: 1 });
+      simulatedSide.send(view, 'topBlur', {});
     },
-    switchOff: () => running.forEach(drop),
+    switchOff: () => timers.forEach(stopTimer),
   };
 };
 

@@ -29,14 +29,14 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('link', { name: link, exact: true }).click();
   };
 
-  const chooseCountry = async (page: Page, label: string, country: Record<'es' | 'en', string>) => {
+  const selectCountry = async (page: Page, label: string, country: Record<'es' | 'en', string>) => {
     const name = country[language];
     await pressButton(page, toPrefixPattern(label));
     await fill(page, texts.NATIVE_SELECT_MODAL_SEARCH, name);
     await page.getByRole('radio', { name, exact: true }).click();
   };
 
-  const chooseDate = async (page: Page, date: Date) => {
+  const selectDate = async (page: Page, date: Date) => {
     const [year, month, day] = date.toISOString().slice(0, 10).split('-') as [string, ...string[]];
     const parts = language === 'es' ? [day, month, year] : [month, day, year];
     for (const [index, part] of parts.entries()) {
@@ -44,7 +44,7 @@ for (const language of ['es', 'en'] as const) {
     }
   };
 
-  /** Saves the part in view, and goes back without waiting for it to close by itself. */
+  /** Saves the visible section, and closes it before it closes by itself. */
   const save = async (page: Page) => {
     await pressButton(page, texts[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
     await expect(page.getByRole('alert')).toBeVisible();
@@ -52,11 +52,11 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('alert')).toHaveCount(0);
   };
 
-  /** The English market is that of the United States, which asks who lives there. */
+  /** In English, the market is the United States, which asks whether the traveler lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
-    const answer = texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
-    await page.getByRole('radio', { name: answer }).click();
+    const label = texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
+    await page.getByRole('radio', { name: label }).click();
   };
 
   const openList = async (page: Page) => {
@@ -64,10 +64,10 @@ for (const language of ['es', 'en'] as const) {
     await page.evaluate("NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_INFO' })");
   };
 
-  test.describe(`saved travellers in ${language}`, () => {
+  test.describe(`saved travelers in ${language}`, () => {
     test.use({ language });
 
-    test('a family types its passports once, and books and checks in with them', async ({
+    test('a family enters its passports once, and uses them to book and check in', async ({
       page,
       context,
       showToCamera,
@@ -84,7 +84,7 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await page.getByRole('radio', { name: texts.TRANSACT_PAX_MALE, exact: true }).click();
       await fill(page, texts[`${FIELD}FIRSTNAME`], 'Leo');
-      // Closed by mistake, it is there again.
+      // The form was closed by mistake. Its values are still there.
       await page.goBack();
       await pressButton(page, texts.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await expect(page.getByLabel(texts[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
@@ -95,7 +95,7 @@ for (const language of ['es', 'en'] as const) {
       await save(page);
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toBeVisible();
 
-      // Ana's first passport, which ends soon, by hand; the second by the camera.
+      // The user enters Ana's first passport, which expires soon, and scans the second one.
       const editData = texts.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON;
       const number = page.getByLabel(texts[`${FIELD}PASSPORT`], { exact: true });
       await pressButton(page, `${editData}: Ana Rivera`);
@@ -103,34 +103,37 @@ for (const language of ['es', 'en'] as const) {
       await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await number.fill('XDB382915');
       const spain = { es: 'España', en: 'Spain' };
-      await chooseCountry(page, texts[`${FIELD}PASSPORT_ISSUER`], spain);
-      await chooseCountry(page, texts[`${FIELD}PASSPORT_NATIONALITY`], spain);
-      await chooseDate(page, new Date(Date.now() + 60 * DAY));
+      await selectCountry(page, texts[`${FIELD}PASSPORT_ISSUER`], spain);
+      await selectCountry(page, texts[`${FIELD}PASSPORT_NATIONALITY`], spain);
+      await selectDate(page, new Date(Date.now() + 60 * DAY));
       await expectNoAccessibilityViolations(page);
       await save(page);
       await pressButton(page, texts.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
       await pressButton(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
       await expect(number).toHaveValue('G12345678', { timeout: 90_000 });
       await save(page);
-      const second = page.getByRole('radio', { name: texts[`${DOCUMENT}PASSPORT2`] });
-      await second.click();
-      await expect(second).toBeChecked();
+      const secondPassport = page.getByRole('radio', { name: texts[`${DOCUMENT}PASSPORT2`] });
+      await secondPassport.click();
+      await expect(secondPassport).toBeChecked();
 
       await pressButton(page, texts[`${DOCUMENT}ADD_NEW_VISA`]);
       await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await fill(page, texts[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
-      await chooseDate(page, new Date(Date.now() + 900 * DAY));
-      await chooseCountry(page, texts[`${DOCUMENT}ISSUE_COUNTRY`], UNITED_STATES);
-      await chooseCountry(page, texts[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], MEXICO);
+      await selectDate(page, new Date(Date.now() + 900 * DAY));
+      await selectCountry(page, texts[`${DOCUMENT}ISSUE_COUNTRY`], UNITED_STATES);
+      await selectCountry(page, texts[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], MEXICO);
       await save(page);
       const contact = `${edit}: ${texts.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
       await open(page, contact);
       await fill(page, texts[`${FIELD}CONTACT_NUMBER`], '5511112222');
-      // Who goes back during a save hears that it has failed, and need not type again.
-      const fail = await delayRequests(context, /account\/edit/, { end: (route) => route.abort() });
+      // A user who goes back while saving is told that it has failed, and does not have to enter
+      // the values again.
+      const failRequest = await delayRequests(context, /account\/edit/, {
+        end: (route) => route.abort(),
+      });
       await pressButton(page, texts[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
       await page.goBack();
-      fail();
+      failRequest();
       await page.getByRole('alertdialog').getByRole('button').click();
       await context.unrouteAll();
       await open(page, contact);
@@ -141,7 +144,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(texts[`${DOCUMENT}EXPIRED_PASSPORT1`])).toBeVisible();
       await page.goBack();
 
-      // The check-in goes with the main passport, and there is nothing to type. A mistake is mended there.
+      // Check-in uses the main passport, so there is nothing to enter. The user corrects it there.
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
       await addTrip(page, language, 'HABANA');
       await pressButton(page, 'MEX → HAV');
@@ -154,17 +157,17 @@ for (const language of ['es', 'en'] as const) {
         toPrefixPattern(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
       );
       await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
-      const choosePassport = async (name: RegExp) => {
+      const selectPassport = async (name: RegExp) => {
         await pressButton(page, texts.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);
         await page.getByRole('radio', { name }).click();
         await pressButton(page, texts.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK);
       };
-      await choosePassport(/XDB382915/);
+      await selectPassport(/XDB382915/);
       await expect(page.getByText(/XDB382915/).first()).toBeVisible();
-      await choosePassport(/G12345678/);
+      await selectPassport(/G12345678/);
       await open(page, texts.NATIVE_CKN_APP_PASSPORT_SHOW_INFO);
       await expect(number).toHaveValue('G12345678');
-      // A renewed passport has another number, and takes the place of the old one.
+      // A renewed passport has a new number, and replaces the old one.
       await number.fill('G87654321');
       const year = String(new Date().getFullYear() + 8);
       await page.getByRole('combobox').last().selectOption(year);
@@ -177,11 +180,12 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(/G87654321/)).toBeVisible();
       await expect(page.getByText(/G12345678/)).toHaveCount(0);
 
-      // Nor is there for a booking.
+      // A booking needs no input either.
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
       await pressButton(page, texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /^Ana Rivera/ }).click();
-      // The next place comes by itself, and whoever listens hears which one it is.
+      // The next slot opens by itself, and its heading has the focus, so that a screen reader reads
+      // it.
       await expect(page.getByRole('heading', { name: / 2 (de|of) 4 / })).toBeFocused();
       const child = page.getByRole('button', { name: / 3 (de|of) 4/ });
       await child.click();
@@ -200,7 +204,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-test('what is typed for somebody whom another phone removes stays until its form closes', async ({
+test('the input for a traveler who was removed on another phone stays until the form closes', async ({
   page,
   anotherPhone,
 }) => {
@@ -212,8 +216,8 @@ test('what is typed for somebody whom another phone removes stays until its form
     await phone.evaluate("NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_INFO' })");
     await pressButton(phone, `${texts.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON}: Mateo`);
   }
-  const part = `${texts[`${DOCUMENT}MODAL_EDIT`]}: ${texts.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
-  await page.getByRole('link', { name: part, exact: true }).click();
+  const sectionLink = `${texts[`${DOCUMENT}MODAL_EDIT`]}: ${texts.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
+  await page.getByRole('link', { name: sectionLink, exact: true }).click();
   const number = page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`], { exact: true });
   await number.fill('5533334444');
 

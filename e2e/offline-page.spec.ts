@@ -17,7 +17,10 @@ import { translations } from './translations';
 const texts = translations.es;
 const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
 
-/** A phone that has kept the page, and a trip. */
+/**
+ * Opens the app on a new phone with one trip, and waits until the service worker can open it
+ * offline.
+ */
 const openWithTrip = async (browser: Browser, airline: Airline, baseURL: string, code: string) => {
   const options = { language: 'es', baseURL, serviceWorkers: 'allow' } as const;
   const phone = await openNewPhone(browser, airline, options);
@@ -28,7 +31,7 @@ const openWithTrip = async (browser: Browser, airline: Airline, baseURL: string,
   return { phone, page };
 };
 
-test('a connection that never answers holds up neither the trip nor its pass', async ({
+test('the trip and its boarding pass open quickly although the server never responds', async ({
   browser,
   airline,
 }) => {
@@ -37,23 +40,23 @@ test('a connection that never answers holds up neither the trip nor its pass', a
   await page.waitForFunction('store.getState().boardingPasses.length > 0');
   await page.close();
   server.close();
-  const silent = createServer(() => {}).listen(Number(new URL(server.address).port));
+  const silentServer = createServer(() => {}).listen(Number(new URL(server.address).port));
   await phone.route(`http://localhost:${airline.port}/**`, () => {});
 
-  const next = await phone.newPage();
-  await (await phone.newCDPSession(next)).send('Network.clearBrowserCache');
+  const newPage = await phone.newPage();
+  await (await phone.newCDPSession(newPage)).send('Network.clearBrowserCache');
   const start = Date.now();
-  await next.goto('/', { waitUntil: 'commit' });
-  const pass = next.getByRole('button', { name: texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP });
+  await newPage.goto('/', { waitUntil: 'commit' });
+  const pass = newPage.getByRole('button', { name: texts.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP });
   await pass.click();
-  await expect(next.getByTestId('PASS_CODE').first()).toBeVisible();
-  // So long each request would wait by itself.
+  await expect(newPage.getByTestId('PASS_CODE').first()).toBeVisible();
+  // A single request without a response would wait this long.
   expect(Date.now() - start).toBeLessThan(10_000);
   await phone.close();
-  silent.close();
+  silentServer.close();
 });
 
-test('the sign-in page of a network takes the place of neither the app nor its code', async ({
+test('the sign-in page of a public network replaces neither the app nor its code', async ({
   browser,
   airline,
 }) => {
@@ -61,11 +64,11 @@ test('the sign-in page of a network takes the place of neither the app nor its c
   const port = Number(new URL(server.address).port);
   const { phone, page } = await openWithTrip(browser, airline, server.address, 'ABIERT');
   server.close();
-  const network = createHttpServer((_, answer) =>
-    answer.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Welcome to the hotel</h1>'),
+  const signInServer = createHttpServer((_, response) =>
+    response.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Welcome to the hotel</h1>'),
   ).listen(port);
 
-  // Twice: what the first start keeps, the second one opens.
+  // The second start shows whether the first one has cached the sign-in page.
   for (const name of ['first', 'second']) {
     await test.step(`${name} start behind it`, async () => {
       await page.reload();
@@ -74,46 +77,46 @@ test('the sign-in page of a network takes the place of neither the app nor its c
       await expect(page.getByText(texts.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
     });
   }
-  network.closeAllConnections();
-  network.close();
-  const again = await serve(process.env.NORVANE_PAGE!, port);
+  signInServer.closeAllConnections();
+  signInServer.close();
+  const newServer = await serve(process.env.NORVANE_PAGE!, port);
   await page.getByRole('button', { name: texts.NATIVE_SCREEN_FAILURE_RETRY }).click();
   await expect(page.getByRole('heading', { name: texts.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
   await phone.close();
-  again.close();
+  newServer.close();
 });
 
-/** The same page as another version: each file of its code has another name. */
+/** Copies the build with new names for all code files, as a new version of the app has them. */
 const makeNewVersion = async (folder: string): Promise<string> => {
   const copy = await mkdtemp(join(tmpdir(), 'norvane-'));
   await cp(folder, copy, { recursive: true });
-  const renew = (text: string) => text.replace(/-([0-9a-f]{31})([0-9a-f])\.js/g, '-$2$1.js');
+  const changeHashes = (text: string) => text.replace(/-([0-9a-f]{31})([0-9a-f])\.js/g, '-$2$1.js');
   for (const path of ['.', '_expo/static/js/web']) {
     for (const name of await readdir(join(copy, path))) {
       if (!/\.(js|html)$/.test(name)) continue;
       const file = join(copy, path, name);
-      await writeFile(file, renew(await readFile(file, 'utf8')));
-      await rename(file, join(copy, path, renew(name)));
+      await writeFile(file, changeHashes(await readFile(file, 'utf8')));
+      await rename(file, join(copy, path, changeHashes(name)));
     }
   }
   return copy;
 };
 
-test('a screen whose code has gone with an older version opens the new one, with what was typed', async ({
+test('a screen whose code is gone after an update reloads the app, and the input stays', async ({
   browser,
   airline,
 }) => {
-  const old = await serve(process.env.NORVANE_PAGE!);
-  const { phone, page } = await openWithTrip(browser, airline, old.address, 'ABIERT');
+  const oldServer = await serve(process.env.NORVANE_PAGE!);
+  const { phone, page } = await openWithTrip(browser, airline, oldServer.address, 'ABIERT');
   const email = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, {
     exact: true,
   });
   const openForm = async () => {
     await openCheckIn(page);
-    // Of Luis the airline has no address.
+    // The airline has no email address for Luis.
     await page.getByRole('checkbox', { name: 'Ana Rivera' }).setChecked(false);
     await accept(page);
-    // Only the journeys' own page waits between two presses by itself.
+    // Only the `page` of a test waits between two presses by itself.
     await pause(page);
     await passHazards(page);
     await goToMissing(page);
@@ -121,20 +124,20 @@ test('a screen whose code has gone with an older version opens the new one, with
   };
   await openForm();
   const folder = await makeNewVersion(process.env.NORVANE_PAGE!);
-  old.close();
-  const renewed = await serve(folder, Number(new URL(old.address).port));
+  oldServer.close();
+  const newServer = await serve(folder, Number(new URL(oldServer.address).port));
 
   const script = page.locator('script[defer]').first();
   const version = (await script.getAttribute('src')) ?? '';
-  const openQuestions = "void NavigationService.showModal({ screen: 'SUBMENU_FAQ' })";
+  const openFaq = "void NavigationService.showModal({ screen: 'SUBMENU_FAQ' })";
   await email.fill('ana@example.com');
-  await page.evaluate(openQuestions);
+  await page.evaluate(openFaq);
   await expect(script).not.toHaveAttribute('src', version);
   await openForm();
   await expect(email).toHaveValue('ana@example.com');
-  await page.evaluate(openQuestions);
+  await page.evaluate(openFaq);
   await expect(page.getByRole('heading', { name: texts.NATIVE_FAQ_PAGE_TITLE })).toBeVisible();
   await phone.close();
-  renewed.close();
+  newServer.close();
   await rm(folder, { recursive: true });
 });

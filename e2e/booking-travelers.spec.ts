@@ -14,7 +14,7 @@ const fill = async (page: Page, values: Record<string, string>) => {
   }
 };
 
-test('a guest names two adults and a baby, mends a name, and reads the airport fee', async ({
+test('a guest enters two adults and an infant, corrects a name, and sees the airport fee', async ({
   page,
 }) => {
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION');
@@ -68,7 +68,9 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
   await expectNoAccessibilityViolations(page);
   // Saving fails after a while. The passengers stay.
-  const sendResponse = await delayRequests(page, /booking\/cart/, { end: (route) => route.abort() });
+  const sendResponse = await delayRequests(page, /booking\/cart/, {
+    end: (route) => route.abort(),
+  });
   await pressButton(page, 'Continuar');
   await expect(page.getByText('Guardando tu vuelo')).toBeVisible();
   sendResponse();
@@ -80,7 +82,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
 });
 
-test('whoever comes back with one passenger named finds the next one in view', async ({ page }) => {
+test('a user who returns after entering one passenger sees the next one', async ({ page }) => {
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way']);
   // The first flight is already open.
   const flights = page.getByRole('button', { name: /^\d\d:\d\d – / });
@@ -109,7 +111,7 @@ test('whoever comes back with one passenger named finds the next one in view', a
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('a member chooses herself from the profile and saves a friend there', async ({ page }) => {
+  test('a member selects herself from her profile, and saves a friend there', async ({ page }) => {
     await startAsGuest(page, 'en');
     await page.getByRole('tab', { name: translations.en.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(page, 'en', '100200300');
