@@ -12,7 +12,6 @@ import { getPremiumSeatImage } from './sectionTexts';
 interface Props {
   cabin: PremiumCabin;
   aircraftType?: string | null;
-  /** Shown over the map instead of among the seats. */
   isFloating?: boolean;
 }
 

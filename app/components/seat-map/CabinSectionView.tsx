@@ -13,9 +13,7 @@ interface SeatSelectionContextValue extends Pick<
   'getSeatState' | 'getSeatLabel'
 > {
   getSectionPrice?: (sectionCode: string) => string | undefined;
-  /** The seat whose panel is open. */
   pressed?: PositionedSeat;
-  /** The seat that the Tab key focuses. */
   entry?: PositionedSeat;
 }
 
@@ -27,12 +25,9 @@ export const SeatSelectionContext = createContext<SeatSelectionContextValue | nu
 
 interface Props extends Pick<SectionRowsProps, 'onPress'> {
   section: CabinSection;
-  /** Index of the section in the cabin. */
   index: number;
   premiumCabin: PremiumCabin;
-  /** Shown above the premium section, unless the note floats over the map. */
   note?: ReactNode;
-  /** Used for the Altiva One cabin only. */
   bedLayout: SectionRowsProps['bedLayout'];
   onShowMore?: (code: string) => void;
   onLayout: (index: number, top: number) => void;

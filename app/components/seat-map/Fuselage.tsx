@@ -10,7 +10,6 @@ import { type Cabin, WALL_WIDTH } from './cabin';
 interface Props {
   drawing: DrawingType;
   cabin: Cabin;
-  /** Shown in the nose, in front of the first row. */
   nose: ReactNode;
   children: ReactNode;
   /** Called with the distance of the cabin from the top of the map. */
@@ -32,13 +31,11 @@ const sweep = (angle: string) => ({
   transform: Platform.OS === 'android' ? [] : [{ skewY: angle }],
 });
 
-/** Shows the aircraft from above, with the cabin between its nose and its tail. */
 export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) => {
   const scale = cabin.width / IMAGE_SIZE.body;
   const scaledSize = { width: IMAGE_SIZE.width * scale, height: IMAGE_SIZE.height * scale };
   const noseHeightFactor = getNoseHeightFactor(cabin);
   const [from, length] = cabin.wings;
-  // The wings end at the edges of the window.
   const wing = {
     top: `${from * 100}%`,
     height: `${length * 100}%`,

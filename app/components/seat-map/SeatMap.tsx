@@ -41,7 +41,6 @@ interface Props {
   flightNumber: string;
   /** Returns the price line of a section's heading, such as "Up to $340 MXN". */
   getSectionPrice?: (sectionCode: string) => string | undefined;
-  /** Opens the description of a section. */
   onShowSection?: (sectionCode: string) => void;
   /** Explains why the traveler cannot select some of the free seats. */
   restrictedText?: string;

@@ -11,7 +11,6 @@ import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
 interface UnavailableProps {
-  /** Segment code of the flight without a seat map. */
   segment: string;
   isFinalSegment: boolean;
   onContinuePress: () => unknown;

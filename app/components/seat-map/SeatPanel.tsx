@@ -19,7 +19,6 @@ interface Props {
   sectionCode: string;
   /** Without a seat, the panel describes the benefits of the section. */
   seat?: SeatUIModel | null;
-  /** The traveler who has the seat, or would get it. */
   travelerName?: string;
   price?: SeatPrice | null;
   /** Text that replaces the price, such as an amount of points. */

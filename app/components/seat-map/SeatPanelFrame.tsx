@@ -9,11 +9,8 @@ import { useBackToClose } from '#/platform/navigation';
 import { usePanelFocus } from './usePanelFocus';
 
 interface Props {
-  /** Name of the panel for screen readers. */
   label: string;
-  /** Code of the seat or section that the panel describes. */
   subject: string;
-  /** Horizontal center of the seat in the window, in points. The panel's arrow points to it. */
   seatCenterX?: number | null;
   background?: ColorKey;
   arrow?: ColorKey;
@@ -23,10 +20,6 @@ interface Props {
 
 const ARROW_SIZE = 12;
 
-/**
- * A panel at the bottom of the screen, in place of the footer, about something that was pressed on
- * the map.
- */
 export const SeatPanelFrame = (props: Props) => {
   const {
     label,

@@ -17,7 +17,6 @@ import type { SeatPrice } from './seatRules';
 interface SeatStripTraveler {
   id: string;
   name: string;
-  /** Code of the seat on this flight. */
   seat?: string | null;
   /** Text below the name that replaces the seat's price, such as an amount of points. */
   cost?: string;
@@ -27,7 +26,6 @@ interface SeatStripTraveler {
 }
 
 interface Props {
-  /** Segment code. */
   flight?: string;
   from?: string | null;
   to?: string | null;
@@ -36,19 +34,16 @@ interface Props {
     flightNumber: string;
     /** "Outbound". */
     direction: string;
-    /** Position among the `count` flights, from 1. */
     position: number;
     count: number;
   };
   travelers: readonly SeatStripTraveler[];
-  /** Index of the traveler who is selecting a seat. */
   active: number;
   onSelect: (index: number) => void;
 }
 
 const GAP = 8;
 
-/** Shows the current flight and the seats of all travelers. Pressing a traveler selects them. */
 export const SeatStrip = (props: Props) => {
   const { flight, from, to, flightInfo, travelers, active, onSelect } = props;
   const t = useTranslations();
@@ -160,7 +155,6 @@ const styles = StyleSheet.create({
   },
   flight: {
     flexDirection: 'row',
-    // With large text, each part takes its own line.
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -172,7 +166,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   words: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
-  // Saves height on low screens, which show only a few rows of seats.
   oneLine: { flexDirection: 'row', alignItems: 'center', gap: 0, paddingVertical: 6 },
   beside: {
     flexDirection: 'column',

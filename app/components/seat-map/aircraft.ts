@@ -2,7 +2,6 @@ import type { SeatType } from '#/models/cart/seatClasses';
 
 import type { ColorKey } from '#/config/theme';
 
-/** Aircraft type codes that share a drawing. */
 const CODES_BY_DRAWING = {
   AIRCRAFT_E70: ['E70'],
   AIRCRAFT_E75: ['E5S', 'E75', 'E7S'],

@@ -56,12 +56,10 @@ export const ROW_MARGIN = 5;
 const REFERENCE_BODY_WIDTH = 342;
 const REFERENCE_WINDOW_WIDTH = 375;
 
-/** Size of a lie-flat seat, in points. */
 export const BED_SIZE = { width: 36, height: 62 };
 
 /** Minimum width of an aisle, relative to the width of a seat. */
 const MIN_AISLE_RATIO = 0.4;
-/** The row number has its own line above the seats. */
 export const ROW_NUMBER_HEIGHT = metrics.getScaledRoundedValue(26);
 
 /**
@@ -75,7 +73,6 @@ const getBlockedColumns = (letters: Iterable<string>): string[] => {
 
 const isPremiumSection = (code: string) => code === SEAT_TYPES.FIRST_CLASS;
 
-/** Returns the letters of a cabin from left to right, with 'aisle' between them. */
 const getColumns = (letters: Iterable<string>, aisles: string): string[] => {
   const sorted = [...new Set(letters)].sort();
   return sorted.flatMap((letter, index) => {

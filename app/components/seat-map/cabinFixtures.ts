@@ -2,7 +2,6 @@ import { SeatmapUIModel, type SeatRecord } from '#/models/cart/seatmaps';
 
 type SeatsByRow = Readonly<Record<number, string>>;
 
-/** Returns the rows from `first` to `last`, each with the same seat letters. */
 export const createRows = (first: number, last: number, letters: string): SeatsByRow =>
   Object.fromEntries(
     Array.from({ length: last - first + 1 }, (_, index) => [first + index, letters]),
@@ -15,7 +14,6 @@ interface SeatmapOptions {
   getSeat?: (code: string, sectionCode: string) => Partial<SeatRecord>;
 }
 
-/** Creates a seat map with free seats, for tests and benchmarks. */
 export const makeSeatmap = ({
   aircraftType,
   sections,

@@ -28,7 +28,6 @@ export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
     const { x, y } = getCenter(seat);
     const ahead = (x - current.x) * directionX + (y - current.y) * directionY;
     const aside = Math.abs((x - current.x) * directionY) + Math.abs((y - current.y) * directionX);
-    // The left and right keys stay in the row.
     return ahead > 1 && (directionX === 0 || aside < 5) ? ahead + 4 * aside : Infinity;
   };
   const seats = event.currentTarget

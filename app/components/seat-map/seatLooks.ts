@@ -18,7 +18,6 @@ export interface SeatButtonProps extends InSection {
   code: string;
   /** The seat's letter, or the initials of the traveler who has selected it. */
   text: string;
-  /** Text for screen readers. */
   label: string;
   look: SeatLook;
   /** A CSS color, not a key of the theme. */
@@ -33,7 +32,6 @@ export interface SeatButtonProps extends InSection {
   onPress: (code: string, event: unknown) => void;
 }
 
-/** A cell that cannot be pressed: an aisle, a gap, an occupied seat, or a seat in the legend. */
 export interface SeatmapCellProps extends InSection {
   kind: SeatLook | 'aisle' | 'gap';
   text?: string;
@@ -65,7 +63,6 @@ export const getSeatTextStyle = (look: SeatLook, color: string) => ({
   color: LOOKS[look](color).text,
 });
 
-/** A lie-flat seat has less space for the text. */
 export const BED_FONT_SCALE = 0.85;
 
 export const getSizeSpec = ({ size }: InSection['section']) => seatSizes[size];
@@ -99,7 +96,6 @@ export const bedShapes = (shell: Shell, look: SeatLook): readonly string[] => [
   ...(isOpen(look) ? [] : ['M11 25l14 14M25 25l-14 14']),
 ];
 
-/** Lie-flat seats have the same colors for all travelers. */
 export const bedColors = (look: SeatLook, isPressed = false) => {
   const color = colors.FARE_ALTIVA_PURPLE;
   if (!isOpen(look)) return { fill: colors.WHITE, line: colors.GREY_LIGHT, text: colors.GREY };

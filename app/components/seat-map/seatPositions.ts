@@ -12,14 +12,12 @@ export interface SeatPress {
 }
 
 export interface PositionedSeat extends SeatPress {
-  /** Index of the seat's section in the cabin. */
   section: number;
   /** Distance of the seat's row from the first row of the section, in points. */
   top: number;
   height: number;
 }
 
-/** Returns all seats of the cabin by seat code. */
 export const getSeatPositions = (cabin: Cabin | null): ReadonlyMap<string, PositionedSeat> => {
   const positions = new Map<string, PositionedSeat>();
   cabin?.sections.forEach((section, index) => {

@@ -3,11 +3,9 @@ import { checkSeatBenefit, getSeatUpgradeType } from '#/models/cart/seatHelpers'
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { SeatOccupant } from '#/store/seatmapSelectors';
 
-/** What a seat is for the traveler who is selecting. Each flow calculates it for the map. */
 export interface SeatState {
   /** `barred`: this traveler may not take the seat, although it is free or a companion's. */
   look: 'free' | 'taken' | 'barred' | 'held';
-  /** Initials of the traveler who has selected the seat. */
   initials?: string;
   name?: string;
   /** Defaults to the color of the section. */
@@ -69,7 +67,6 @@ export const getUpsellFare = ({ choice }: SeatUIModel) =>
 
 type Traveler = Parameters<typeof checkSeatBenefit>[0];
 
-/** Returns what the seat costs this traveler, or null if it is free. */
 export function getSeatPrice(
   { choice }: SeatUIModel,
   { seatSelectionFee }: Pick<SeatmapUIModel, 'seatSelectionFee'>,

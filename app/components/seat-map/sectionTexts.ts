@@ -26,7 +26,6 @@ interface SectionTexts {
   highlight?: TranslationKey;
   /** Description of a single seat. */
   details: readonly TranslationKey[];
-  /** Benefits of every seat in the section. */
   features: readonly Feature[];
   image: ImageKey;
 }

@@ -3,7 +3,6 @@ import type { ScrollView } from 'react-native';
 
 import type { PositionedSeat } from './seatPositions';
 
-/** Space above and below a seat that the map scrolls to, in points. */
 const MARGIN = 24;
 
 interface Measured {

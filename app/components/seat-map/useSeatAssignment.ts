@@ -14,12 +14,10 @@ import { initSeatmap, stepBack, stepForward, updateSegmentIndex } from '#/store/
 import { canShowSeatmap } from './SeatMap';
 import { useSeatSelection } from './useSeatSelection';
 
-/** A cart whose travelers select seats, of a new booking or of a booked trip. */
 interface SeatedCart<Traveler extends SeatedTraveler> {
   id: string;
   operation: OperationType;
   storeCode: string;
-  /** Segment codes of the flights with seats to select, in order. */
   flights: readonly string[];
   isTraveler: (one: SeatedTraveler) => one is Traveler;
   /**

@@ -137,18 +137,15 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     active,
     traveler,
     occupant,
-    /** Explains why this traveler cannot select some of the free seats. */
     restrictedText: getRestrictionReason(),
     /** Indexes of the travelers by the code of their seat on this flight. */
     holders,
-    /** The seat whose panel is open. */
     pressed: openSeat,
     pressedSection: display.sectionCode ?? '',
     pressedX: display.buttonX,
     isRemoving: openSeat !== null && holders[openSeat.code] === active,
     press,
     close,
-    /** Code of the section whose panel is open. */
     openSection,
     showSectionPanel,
     closeSectionPanel: () => setOpenSection(null),

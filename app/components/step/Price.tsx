@@ -9,11 +9,9 @@ interface Props {
   alwaysShowsCents?: boolean;
   /** Applies to the points only. */
   tone?: TextTone;
-  /** Smaller text, for `StepTotals`. */
   isSmall?: boolean;
 }
 
-/** Keeps an amount and its unit on one line. */
 const NON_BREAKING_SPACE = '\u00a0';
 
 export const Price = ({

@@ -10,7 +10,6 @@ import { Price } from './Price';
 
 interface Props extends ComponentProps<typeof Price> {
   title: string;
-  /** Opens the items that the price is for. */
   onPress?: () => unknown;
 }
 

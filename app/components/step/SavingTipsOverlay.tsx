@@ -11,7 +11,6 @@ import type { BookingStepControl } from './useBookingStep';
 
 interface Props {
   step: Pick<BookingStepControl, 'cartId'>;
-  /** Selects the tip. */
   index: 2 | 4;
   confirmExit: () => void;
 }
@@ -33,7 +32,6 @@ const SavingTips = ({ index, confirmExit }: Props) => {
   );
 };
 
-/** Covers a booking step with a travel tip while the step is being saved. */
 export const SavingTipsOverlay = (props: Props) =>
   useIsBusy(props.step.cartId) && <SavingTips {...props} />;
 

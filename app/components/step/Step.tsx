@@ -27,7 +27,6 @@ import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
 
 interface Props<Data> {
-  /** The result of `useStep` or `useBookingStep`. */
   step: AnyStepControl;
   /**
    * Number of the check-in step, from 1. Shows the list of steps, which leads back to earlier ones.
@@ -38,14 +37,10 @@ interface Props<Data> {
    * the step.
    */
   isAboutDocuments?: boolean;
-  /** Shrinks while the content scrolls. */
   head?: CollapsingHeader;
-  /** Stays above the scrolling content. Usually `<StepTotals />`. */
   header?: ReactNode;
-  /** Usually a `<StepFooter />`. */
   footer?: ReactNode;
   title?: string;
-  /** Lets the step scroll its content. */
   scrollRef?: RefObject<ScrollView | null>;
   /** The result of `useLoad`. Header and footer are hidden until its data is there. */
   load?: LoadState<Data>;
@@ -57,11 +52,9 @@ interface Props<Data> {
   isLoadOptional?: boolean;
   /** Set it to false for content that scrolls by itself. It then has no margins either. */
   scrollable?: boolean;
-  /** With `load`, a function that receives the loaded data. */
   children?: ReactNode | ((data: Data) => ReactNode);
 }
 
-/** Shows its children if the data takes long to load, so that the user can continue without it. */
 const SlowLoadFallback = ({ children }: { children: ReactNode }) => {
   const t = useTranslations();
   if (!useHasElapsed(OPTIONAL_REQUEST_TIMEOUT_MS)) return null;
@@ -77,10 +70,8 @@ const SlowLoadFallback = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** Each booking step shows its own travel tip while it loads. */
 const tipIndexByStep = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
 
-/** The layout of every step of check-in, manage booking and booking. */
 export const Step = <Data,>(props: Props<Data>) => {
   const { step, checkInStep, title, load, isLoading = false, scrollable = true, children } = props;
   const t = useTranslations();

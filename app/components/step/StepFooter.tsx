@@ -25,21 +25,15 @@ interface Props {
    * Opens the next step. It shows a spinner while the cart is being saved and the next step loads.
    */
   button: Action & { isDisabled?: boolean };
-  /** An alternative, to the left of the button. */
   otherButton?: Action;
-  /** Usually skips the step. */
   link?: Action;
   /** Label of the price. Without it, no price is shown. */
   priceTitle?: string;
   /** Replaces the amount due, for a step that shows only its part of it. */
   price?: Pick<ComponentProps<typeof PriceRow>, 'money' | 'points' | 'tone'>;
-  /** Opens the items that the price is for. */
   onPricePress?: () => unknown;
-  /** Set it if the parts of the price are listed above it with their cents. */
   alwaysShowsCents?: boolean;
-  /** Shown above everything else. */
   children?: ReactNode;
-  /** Set it while the user selects seats: the total then includes the seats on the seat map. */
   isSelectingSeats?: boolean;
 }
 
@@ -66,7 +60,6 @@ const AmountDue = ({ title, price, alwaysShowsCents, onPricePress }: AmountDuePr
 };
 
 interface BookingTotalProps extends Pick<Props, 'isSelectingSeats'> {
-  /** True if the total is above the buttons. */
   isFirst: boolean;
 }
 
@@ -116,7 +109,6 @@ export const StepFooter = ({
   isSelectingSeats,
 }: Props) => {
   const { stepNumber = 0 } = useStepContext();
-  // From the extras on, the total is above the buttons.
   const isTotalFirst = stepNumber >= 5;
   // The flight results show their own prices.
   const total = stepNumber > 2 && (

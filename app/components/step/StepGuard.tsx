@@ -5,7 +5,6 @@ import { Step } from './Step';
 import type { AnyStepControl } from './StepContext';
 
 interface Props<Work> {
-  /** The result of `useStep` or `useBookingStep`. */
   step: AnyStepControl;
   /** What the step cannot do without: `step.trip`, or `step.cart` in a booking. */
   data?: Work | null;

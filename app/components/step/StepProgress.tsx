@@ -13,10 +13,6 @@ interface Props {
   isAboutDocuments?: boolean;
 }
 
-/**
- * Shows the number and title of the current check-in step. The user can open the list of steps and
- * return to an earlier one.
- */
 export const StepProgress = ({ step, checkInStep, isAboutDocuments }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { componentId, flowObject, pnrCode, legCode, isModal } = step.props;

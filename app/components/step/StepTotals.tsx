@@ -15,7 +15,6 @@ interface Props {
   /** Airport codes, if the screen is about a single flight of the leg. */
   from?: string;
   to?: string;
-  /** Set it while the user selects seats: the total then includes the seats on the seat map. */
   isSelectingSeats?: boolean;
 }
 
@@ -31,7 +30,6 @@ const CartButton = memoExceptOnPress(({ onPress }: { onPress?: () => unknown }) 
   </Touchable>
 ));
 
-/** Shows the route, the amount due, and a button that opens the cart. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
   const { trip, openSummary } = useStepContext();
   const t = useTranslations();
@@ -73,7 +71,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   route: { flexGrow: 1 },
-  // With large text, the amount is below its label.
   due: {
     flexShrink: 1,
     flexDirection: 'row',

@@ -10,7 +10,6 @@ import type { StepScreenProps } from './useStepSaver';
 import type { StepOptions } from './useStep';
 
 interface StepTopBarOptions {
-  /** Replaces the default title of the screen. */
   title?: TranslationKey;
   showClose?: boolean;
 }
@@ -21,10 +20,6 @@ interface StepTopBarOptions {
  */
 const CLOSE_BUTTON = 'crossWithAlert';
 
-/**
- * Returns the top bar for the `navigatorButtons` of a step: its title, and a button that closes its
- * modal.
- */
 export const createStepTopBar =
   ({ title, showClose = true }: StepTopBarOptions = {}) =>
   ({ flowObject, pageName }: Pick<StepScreenProps, 'flowObject' | 'pageName'>) => {

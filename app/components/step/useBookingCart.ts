@@ -8,7 +8,6 @@ import { showLostSeatNotice } from '#/store/lostSeat';
 import { type CartSaver, useCartSaver } from './useCartSaver';
 
 interface BookingCart extends CartSaver<BookingShoppingCartUIModel> {
-  /** The cart as the server returned it last. */
   cart: BookingShoppingCartUIModel | null;
 }
 

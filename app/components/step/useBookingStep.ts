@@ -53,9 +53,7 @@ export interface BookingStepControl extends StepSaver<BookingShoppingCartUIModel
   isOpenedFromCart: boolean;
   cart: BookingShoppingCartUIModel | null;
   repeatSearch: () => unknown;
-  /** Set in the first step only: returns to the search without losing anything. */
   goBackToSearch?: () => void;
-  /** Discards the booking. */
   exitFlow: () => void;
 }
 

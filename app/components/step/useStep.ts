@@ -75,7 +75,6 @@ export interface StepControl extends StepSaver<CartPNR>, CartOverview {
    */
   missing?: 'TRIP' | 'LEG';
   isManageBooking: boolean;
-  /** Shows a changed cart before it is saved. */
   updateLocalCart: (cart: CartPNR) => void;
   /** Leaves the flow without a confirmation. */
   exitFlow: () => void;

@@ -14,7 +14,6 @@ import {
 
 import { type CartSaver, type SendCart, useCartSaver } from './useCartSaver';
 
-/** The props of a step's screen that this folder needs. */
 export type StepScreenProps = StepProps & { componentId: string; pageName: string };
 
 export interface StepSaver<Cart> extends CartSaver<Cart> {
@@ -39,7 +38,6 @@ interface Options<Cart> {
   cartId?: string | null;
   defaultSend: SendCart<Cart>;
   getSeats: (cart: Cart) => readonly ChosenSeat[];
-  /** Called instead of opening the next step. */
   close?: () => unknown;
   /** True if the server no longer has the cart. The step tells the user, so nothing is saved. */
   hasExpired?: () => boolean;

@@ -16,7 +16,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { StepScreenProps } from './useStepSaver';
 import type { StepOptions, StepTrip } from './useStep';
 
-/** Tracks that the user has reached the step, and how long it was visible. */
 export const useTrackStep = (
   { flowObject }: StepScreenProps,
   { name, event }: StepOptions,

@@ -22,7 +22,6 @@ export const waitForNextFrame = () =>
     requestAnimationFrame(() => port2.postMessage(0));
   });
 
-/** Renders a seat map with more than 300 free seats. */
 export const renderCabin = async () => {
   const container = document.body.appendChild(document.createElement('div'));
   Object.assign(container.style, { position: 'fixed', inset: 0, display: 'flex' });

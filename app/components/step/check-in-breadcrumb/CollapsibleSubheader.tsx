@@ -14,7 +14,6 @@ interface Props {
   title?: string;
   /** The content that drops down. It receives a function that closes it. */
   children: ReactElement<{ closeHeader?: () => void }>;
-  /** Height of the open content. */
   maxHeight?: number;
   /** Shown before the title, such as "4/5". */
   substeps?: string;
@@ -32,7 +31,6 @@ export const SUBHEADER_HEIGHT = scale(55);
 const OPEN_DURATION_MS = 200;
 const CLOSE_DURATION_MS = 150;
 
-/** A bar under the top bar. When the user presses it, its content drops down over the screen. */
 const CollapsibleSubheader = ({
   title = 'Default Title',
   children,
@@ -133,7 +131,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.QV_BRAND_BLUE_WHITE,
   },
-  // Lets the backdrop cover the screen.
   open: { bottom: 0 },
   bar: {
     flexDirection: 'row',

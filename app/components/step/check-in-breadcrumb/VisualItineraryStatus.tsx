@@ -20,7 +20,6 @@ interface Props {
   pnrCode: string;
   legCode: string;
   flowObject: Flow;
-  /** True if the steps have their own modal, which closes with the last one. */
   isModal?: boolean;
   /** Called with "step_1" to "step_5" when the user presses a step. */
   handleBreadcrumb?: (stepId: string) => void;

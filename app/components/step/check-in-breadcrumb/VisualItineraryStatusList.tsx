@@ -6,16 +6,13 @@ import { type ColorKey, colors, metrics } from '#/config/theme';
 import Touchable from '#/components/controls/touchable/Touchable';
 
 export interface StepEntry {
-  /** From 1. */
   step: number;
   title: string;
   onPress: () => unknown;
-  /** True if the user cannot return to this step. */
   isUnreachable?: boolean;
 }
 
 interface Props {
-  /** Number of the current step, from 1. */
   step: number;
   list: readonly StepEntry[];
   /** Passed by `CollapsibleSubheader`. */
@@ -31,7 +28,6 @@ const getColor = (step: number, current: number): ColorKey => {
   return step < current ? 'WHITE_60_ALPHA' : 'WHITE_30_ALPHA';
 };
 
-/** Lists the steps of a flow. Only earlier steps can be pressed. */
 const VisualItineraryStatusList = ({
   step: current,
   list,

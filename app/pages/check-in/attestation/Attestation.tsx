@@ -72,7 +72,6 @@ const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
 
 type Declarations = ReturnType<typeof useDeclarations>;
 
-/** Lists the signatory apart from the other passengers. */
 const DeclarationSections = ({ people }: { people: Declarations }) => {
   const t = useTranslations();
   const { signatory, rows, change, openSignatorySelection } = people;

@@ -38,7 +38,6 @@ export const AttestationIntroduction = () => {
 const { padding } = metrics;
 
 const styles = StyleSheet.create({
-  // Extends over the margins of the page.
   introduction: { marginTop: -padding, marginHorizontal: -padding },
   band: { gap: 4, padding, backgroundColor: colors.QV_LIGHT_BLUE_ALT },
   requirements: {

@@ -67,10 +67,6 @@ const Code = ({ declaration, flight }: CodeProps) => {
   );
 };
 
-/**
- * Shows the QR codes of the health declarations, one for each passenger, and lets the user share
- * them.
- */
 const DeclarationCodes = () => {
   const t = useTranslations();
   const { declarations, flightData } = useSelector(({ attestation }: RootState) => attestation);

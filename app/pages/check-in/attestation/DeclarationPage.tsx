@@ -16,12 +16,10 @@ import { type DeclarationType, isAccepted } from './declarations';
 import { DeclarationOptions } from './DeclarationOptions';
 
 interface Props {
-  /** Selects the texts: the signatory reads them in the first person. */
   isSignatory: boolean;
   start?: DeclarationType;
   /** If this passenger cannot travel, the others cannot either, and the check-in ends. */
   isRequiredForCheckIn: boolean;
-  /** Defaults to "Continue". */
   buttonText?: string;
   onDeclare: (type: DeclarationType) => unknown;
   children: ReactNode;
@@ -77,7 +75,6 @@ export const DeclarationPage = (props: Props) => {
 const { padding } = metrics;
 
 const styles = StyleSheet.create({
-  // Extends over the margins, directly above the button.
   warning: {
     flexDirection: 'row',
     gap: 12,

@@ -20,7 +20,6 @@ interface Props {
   onChange: (declaration: PassengerDeclaration) => unknown;
 }
 
-/** Lists passengers with the status of their declarations. */
 export const DeclarationSection = ({ title, subtitle, rows, onChange }: Props) => (
   <View style={styles.section}>
     <View>

@@ -16,7 +16,6 @@ interface Props {
 
 type PaxType = KeyEnding<'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_'>;
 
-/** Shows the status of a passenger's declaration, with a button that changes it. */
 export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Props) => {
   const t = useTranslations();
   const canTravel = declaration && isAccepted(declaration);

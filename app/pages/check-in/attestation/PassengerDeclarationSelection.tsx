@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
       currentPassengerIndex?: number;
       /** Set it to change the declaration of one passenger only. */
       currentDeclarationType?: DeclarationType;
-      /** The declarations from the previous pages. */
       passengersDeclaration?: readonly PassengerDeclaration[];
       onComplete: (declarations: readonly PassengerDeclaration[]) => void;
     };
@@ -29,7 +28,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION'>;
 
-/** Asks the signatory for the declarations of the other passengers, one after another. */
 const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   const { signatoryPassengerName, passengers, currentPassengerIndex = 0, onComplete } = props;
   const t = useTranslations();

@@ -13,7 +13,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL'>;
 
-/** The full text about what happens with the declarations. */
 const PrivacyDetail = ({ componentId, description }: Props) => {
   const t = useTranslations();
   const close = () => NavigationService.dismissModal(componentId);

@@ -28,7 +28,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION'>;
 
-/** Asks which adult signs for all passengers, and opens the declaration of that adult. */
 const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props) => {
   const t = useTranslations();
   const [selected, setSelected] = useState<BookedTraveler>();

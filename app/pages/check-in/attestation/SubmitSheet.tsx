@@ -28,7 +28,6 @@ declare module '#/config/ScreenProps' {
       declarations: readonly PassengerDeclaration[];
       pnrCode: string;
       legUIModel: BookedLegUIModel;
-      /** Called when the user continues after the server has received all declarations. */
       onComplete: () => void;
     };
   }
@@ -99,7 +98,6 @@ const Result = ({ isSent }: { isSent: boolean }) => {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY'>;
 
-/** Lets the signatory swear to the declarations, sends them, and shows the result. */
 const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplete }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -182,7 +180,6 @@ const { scale } = metrics;
 
 const styles = StyleSheet.create({
   content: { gap: 16, minHeight: 160, padding: 20, justifyContent: 'center' },
-  // Extends over the margins of the sheet.
   sworn: {
     flexDirection: 'row',
     gap: 12,

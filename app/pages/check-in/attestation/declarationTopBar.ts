@@ -11,7 +11,6 @@ export const declarationTopBar = {
   navigatorButtons: { rightButtons },
 };
 
-/** The top bar of the pages that follow, with a back button. */
 export const declarationTopBarWithBack = {
   ...declarationTopBar,
   navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...buttonColor }], rightButtons },

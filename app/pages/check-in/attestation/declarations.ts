@@ -2,7 +2,6 @@ import { keyMirror } from '#/models/base/keyMirror';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** What a passenger can declare in order to enter the United States. */
 export const declarationOptionTypes = keyMirror(
   'WITH_NEGATIVE_TEST',
   'COVID_RECOVERED_CONFIRMED',
@@ -15,11 +14,9 @@ export interface PassengerDeclaration {
   declarationType: DeclarationType;
 }
 
-/** True if the passenger may travel with this declaration. */
 export const isAccepted = ({ declarationType }: Pick<PassengerDeclaration, 'declarationType'>) =>
   declarationType !== declarationOptionTypes.WITHOUT_DOCUMENTATION;
 
-/** Removes the passengers who may not travel from the check-in. */
 export const selectAcceptedTravelers = (
   cart: CartPNR,
   declarations: readonly PassengerDeclaration[],

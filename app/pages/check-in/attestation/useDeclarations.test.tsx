@@ -33,7 +33,6 @@ test('a new signatory keeps the declarations for the others, and the previous si
   const [ana, luis, emma] = cart.travelerInfo.toArray();
   const renderDeclarations = createHookRenderer();
   const { result } = renderDeclarations(cart);
-  /** Opens the next form, and returns its props. */
   const openNextForm = async () => {
     await act(async () => void result.current.openNextForm());
     return showModal.mock.lastCall![0].passProps as Record<string, unknown> & {

@@ -103,7 +103,6 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     /** Starts with that of the signatory, as the service requires. */
     declarations: signatory ? [signatory, ...others] : [],
     isComplete,
-    /** True if the service already has these declarations. */
     isSent: isComplete && answers?.isSent === true,
     openNextForm: () => {
       if (signatory) return openPassengerDeclarations(undeclared.map(({ passenger }) => passenger));
@@ -114,7 +113,6 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     },
     /** False if only children check in. */
     canSign: adults.length > 0,
-    /** Undefined if no other adult can sign. */
     openSignatorySelection: adults.length > 1 ? selectSignatory : undefined,
     change: ({ passenger, declarationType: currentDeclarationType }: PassengerDeclaration) => {
       if (passenger.id === signatory?.passenger.id)

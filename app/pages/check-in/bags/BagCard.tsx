@@ -10,12 +10,10 @@ interface Props {
   number: number;
   /** For example "2nd bag (25 kg)". */
   name: string;
-  /** The price, or the reason why the bag is free. */
   cost: string;
   currencyCode?: string;
   look: 'owned' | 'chosen' | 'offered';
   showsCheckmark: boolean;
-  /** Undefined if a press would change nothing. */
   onPress?: (number: number) => void;
 }
 

@@ -117,7 +117,6 @@ export const BagCards = ({
 const GAP = 8;
 
 const styles = StyleSheet.create({
-  // Extends over the margins of the traveler's card.
   edge: { marginHorizontal: -16 },
   cards: { gap: GAP, paddingHorizontal: 16 },
 });

@@ -7,11 +7,9 @@ import { NameAndDetail, Text } from '#/components/text';
 interface Props {
   title: string;
   detail?: string;
-  /** Says why it costs nothing more. */
   cost: string;
 }
 
-/** A piece of baggage that the traveler already has. */
 export const BagRow = ({ title, detail, cost }: Props) => (
   <View style={styles.row}>
     <VisualChecked square checked color="green" width={22} height={22} />

@@ -107,7 +107,6 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   );
 };
 
-/** Lets travelers add bags to a leg, and use the free bags of their tier and cards. */
 const Bags = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'>) => {
   const step = useStep(props, { name: 'baggage' });
   usePreloadScreens(NEXT_SCREENS);

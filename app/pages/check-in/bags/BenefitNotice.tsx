@@ -11,7 +11,6 @@ import { images } from '#/config/theme/images';
 
 import type { BagBenefit } from './benefits';
 
-/** Returns the image of the bank card or membership card that includes the bags. */
 export const getBenefitImage = ({ isTierBenefit, code }: BagBenefit) => {
   const imageKeys: Readonly<Record<string, keyof typeof images>> = ProfileHeaderStyleConfigEnum;
   const key = imageKeys[isTierBenefit ? `NORVANE_REWARDS_CARD_${code}` : code];
@@ -27,11 +26,8 @@ interface NoticeLayoutProps {
   image: ImageSourcePropType;
   title: string;
   baggages: number;
-  /** Maximum weight of one of the bags. */
   weight?: string;
-  /** Set once the free bags have been used. */
   redeemedBenefitName?: string;
-  /** Undefined if there is no bag left to use them for. */
   onUse?: () => unknown;
 }
 
@@ -85,7 +81,6 @@ interface Props extends Pick<NoticeLayoutProps, 'weight' | 'onUse'> {
   benefit: BagBenefit;
 }
 
-/** Shows how many free bags a tier or card still includes, or that they have been used. */
 export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
   const t = useTranslations();
   const { name, bags, left } = benefit;
@@ -112,7 +107,6 @@ export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
 
 interface CombinedBenefitNoticeProps extends Pick<NoticeLayoutProps, 'weight'> {
   benefits: readonly BagBenefit[];
-  /** Lets the traveler choose one of the benefits. */
   onOpenPicker: () => unknown;
 }
 

@@ -9,11 +9,9 @@ import { getBenefitImage } from './BenefitNotice';
 import type { BagBenefit } from './benefits';
 
 interface AvailableBenefit {
-  /** Index of its traveler in the cart. */
   travelerIndex: number;
   travelerName: string;
   benefit: BagBenefit;
-  /** Maximum weight of one of its bags. */
   weight?: string;
 }
 
@@ -24,7 +22,6 @@ interface Props {
   onUse: (chosen: AvailableBenefit) => unknown;
 }
 
-/** Lists the free bags of tiers and cards. The user can use one benefit at a time. */
 export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, onUse }: Props) => {
   const t = useTranslations();
   const [selectedIndex, setSelectedIndex] = useState<number>();

@@ -12,7 +12,6 @@ import { PiecePayment } from './PiecePayment';
 import type { PieceProps } from './PieceProps';
 import { usePieceCostFormatter } from './usePieceCostFormatter';
 
-/** Sells a higher weight limit for the carry-on bag. */
 export const HeavierCarryOnRow = ({
   carryOn,
   offerFreeBagsFirst,

@@ -5,7 +5,6 @@ import type { Bag } from './bagSelection';
 
 export interface PieceProps {
   cart: CartPNR;
-  /** Index of the traveler in the cart. */
   travelerIndex: number;
   legCode: string;
   /**

@@ -9,7 +9,6 @@ import { getMember } from '#/store/sessionSelectors';
 
 import { SignInForPoints } from '../shared/SignInForPoints';
 
-/** Shows the member and their points, without those that the cart already uses. */
 export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   const t = useTranslations();
   const member = useSelector(getMember);
@@ -48,7 +47,6 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // Extends over the margins of the page.
   band: {
     flexDirection: 'row',
     alignItems: 'center',

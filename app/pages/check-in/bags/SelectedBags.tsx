@@ -17,7 +17,6 @@ import { formatOfferWeight } from './formatBagWeight';
 const compareByPrice = (one: AncillaryUIModel, other: AncillaryUIModel): number =>
   (other.currency.total ?? 0) - (one.currency.total ?? 0);
 
-/** Lets the traveler choose the weight of each bag in the cart, and how to pay for it. */
 export const SelectedBags = ({ bags, offer, ...piece }: BagsProps) => {
   const { cart, travelerIndex, legCode, payment, onChange } = piece;
   const t = useTranslations();

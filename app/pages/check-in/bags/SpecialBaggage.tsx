@@ -10,9 +10,6 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/**
- * Opens the airline's web page about special baggage, such as instruments, bicycles and animals.
- */
 export const SpecialBaggage = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -34,11 +34,9 @@ interface Props extends Omit<PieceProps, 'legCode'> {
   trip: BaggageLeg;
   offer?: BaggageAncillaryOfferUIModel;
   onRedeem: (index: number, benefit: BagBenefit) => unknown;
-  /** Lets the traveler choose one of several benefits. */
   onOpenBenefitPicker: (index: number) => unknown;
 }
 
-/** Shows what one traveler may take along, and sells more. */
 export const TravelerBags = (props: Props) => {
   const { trip, offer, onRedeem, onOpenBenefitPicker, ...pieceProps } = props;
   const { cart, travelerIndex } = pieceProps;

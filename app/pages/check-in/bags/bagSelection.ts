@@ -25,7 +25,6 @@ export const toBaggageLeg = (leg: BookedLegUIModel): BaggageLeg => ({
   flights: leg.segments,
 });
 
-/** A checked bag of a traveler. */
 export interface Bag {
   /** The airline's number of the bag, from 1. Sports equipment is not counted and has 0. */
   number: number;
@@ -98,7 +97,6 @@ const countFreeBags = (cart: CartPNR, travelerIndex: number, trip: BaggageLeg): 
   getFreeBagAllowance(cart, travelerIndex, trip) -
   (hasInfantBag(cart, travelerIndex, trip) ? 1 : 0);
 
-/** Returns all bags that the traveler has or can buy on the leg. */
 export const listBags = (
   cart: CartPNR,
   travelerIndex: number,
@@ -207,7 +205,6 @@ export const swapWeight = (
 export interface HeavierCarryOn {
   offer?: AncillaryUIModel;
   isPaid: boolean;
-  /** True if the traveler has paid for an additional piece. */
   isAdditionalPiece: boolean;
   isSelected: boolean;
   paysWithPoints: boolean;

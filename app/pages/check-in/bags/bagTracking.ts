@@ -48,7 +48,6 @@ export const trackBenefit = (
   else dispatch(trackEventTierBenefitBagCard({ tierCard: name, channel }));
 };
 
-/** Sends an event if all travelers take the same bags. */
 export const trackIdenticalBags = (dispatch: AppDispatch, cart: CartPNR, legCode: string): void => {
   const [first = 0, ...others] = cart
     .getNonInfantTravelers()

@@ -10,7 +10,6 @@ import type { Bag } from './bagSelection';
 export interface BagBenefit {
   code: string;
   name: string;
-  /** Number of free bags that the benefit includes. */
   bags: number;
   /** Number of free bags that can still be used. */
   left: number;

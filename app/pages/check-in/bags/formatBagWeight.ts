@@ -12,7 +12,6 @@ import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 
 import type { Bag } from './bagSelection';
 
-/** Returns the maximum weight of a product: "25 kg". */
 export const formatOfferWeight = (offer: AncillaryUIModel | undefined, storefront: string) => {
   const { baggageMaxWeight, baggageWeightUnit } = offer?.getBagWeight(storefront) ?? {};
   return formatWeight(baggageMaxWeight, baggageWeightUnit);
@@ -35,7 +34,6 @@ interface BagWeightOptions {
 
 export const isSpecialBag = ({ type = '' }: Bag): boolean => specialBaggageTypeArray.includes(type);
 
-/** Returns the maximum weight of any bag of a traveler. */
 export const formatBagWeight = (bag: Bag, { allowance, offer, storefront }: BagWeightOptions) => {
   if (bag.isFree) return formatFreeBagWeight(allowance, storefront);
   if (bag.offer) return formatOfferWeight(bag.offer, storefront);

@@ -2,7 +2,6 @@ import { useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
-/** Returns a function that formats the price of a piece on the leg, in money or in points. */
 export const usePieceCostFormatter = (legCode: string) => {
   const t = useTranslations();
   return (product?: AncillaryUIModel, paysWithPoints = false): string => {

@@ -5,7 +5,6 @@ import type { MigrationDoc } from '#/services/CmsService';
 
 import { RequirementCard } from './RequirementCard';
 
-/** Explains how boarding works. Uses the country's own text if it has one. */
 export const BoardingProcess = ({ own }: { own?: MigrationDoc }) => {
   const t = useTranslations();
   const stairs = <Icon name="STAIRS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />;

@@ -9,10 +9,6 @@ import { useConfig } from '#/store/storeHooks';
 
 import { RequirementCard } from './RequirementCard';
 
-/**
- * Lists the documents that the country of arrival requires. If they are unknown, links to the
- * airline's page about them.
- */
 export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();

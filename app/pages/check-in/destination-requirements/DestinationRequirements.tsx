@@ -19,7 +19,6 @@ import { RequirementCard } from './RequirementCard';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: {
-      /** Contains one record for each country of arrival. */
       documents: readonly MigrationDoc[];
       travelers: readonly BookedTraveler[];
       /** False once all travelers have checked in. */
@@ -31,7 +30,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Shows what travelers need for the destination, before they check in. */
 const DestinationRequirements = (
   props: PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS'>,
 ) => {

@@ -12,7 +12,6 @@ interface Props {
   name: string;
   price: number;
   currencyCode?: string;
-  /** Price before a discount. */
   oldPrice?: number;
   /** Shows "from" above the price, because other options have other prices. */
   isStartingPrice?: boolean;

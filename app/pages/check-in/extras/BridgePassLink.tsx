@@ -11,7 +11,6 @@ interface Props {
   pnrCode: string;
 }
 
-/** Opens the bridge passes that the travelers already have. */
 export const BridgePassLink = ({ cart, legCode, pnrCode }: Props) => {
   const t = useTranslations();
   const zivData = generateZIVData(cart.getAllTravelers(), legCode);

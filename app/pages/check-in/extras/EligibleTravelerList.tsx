@@ -20,10 +20,6 @@ interface Props {
   onRemove: () => unknown;
 }
 
-/**
- * Lists the travelers who can have an extra, with the total price. Each of them can be selected
- * separately.
- */
 export const EligibleTravelerList = (props: Props) => {
   const { name, price, currencyCode, total, travelers, onToggle, onRemove } = props;
   const t = useTranslations();

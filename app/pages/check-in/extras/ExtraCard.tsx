@@ -18,9 +18,7 @@ interface Props {
   travelers: readonly EligibleTraveler[];
   /** Price of this extra in the whole cart. */
   total: number;
-  /** Adds the extra for all travelers, or removes it. */
   onChangeAll: (isSelected: boolean) => unknown;
-  /** Adds the extra for one traveler, or removes it. */
   onChangeOne: (holder: EligibleTraveler) => unknown;
   children?: ReactNode;
 }

@@ -10,14 +10,11 @@ import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/ima
 
 interface Props {
   product: ProductDescription;
-  /** Says that the extra is paid or in the cart. */
   status?: string;
   badge?: string;
-  /** Text above the name. */
   above?: string;
   /** Shows the product's second icon. */
   isInCart?: boolean;
-  /** Image before the name. */
   titleIcon?: ReactNode;
   children?: ReactNode;
 }
@@ -34,7 +31,6 @@ export const ExtraStatus = ({ children }: { children: string }) => (
   </View>
 );
 
-/** Begins every card of an extra with its image, name and description. */
 export const ExtraCardLayout = (props: Props) => {
   const { product, status, badge, above, isInCart = false, titleIcon, children } = props;
   const icon = (isInCart && product.secondaryImgURL) || product.imgURL;

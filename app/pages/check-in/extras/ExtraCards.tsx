@@ -38,7 +38,6 @@ interface Props {
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }
 
-/** Lists the extras that can be added to a leg, and those that are already paid. */
 export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) => {
   const { cart, pnr, leg } = trip;
   const { legCode } = leg;

@@ -27,7 +27,6 @@ interface Props {
   people: readonly InsuredTraveler[];
   isDomestic: boolean;
   isManageBooking: boolean;
-  /** Saves the covers in the cart. */
   onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
 }
 
@@ -43,7 +42,6 @@ const CoverSummary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isMan
   ));
 };
 
-/** Shows the travel insurance of all travelers. Each of them can have different covers. */
 export const InsuranceCard = (props: Props) => {
   const { product, people, isDomestic, isManageBooking, onSave } = props;
   const t = useTranslations();

@@ -10,7 +10,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Lists the paid insurances, with the travelers who have them. */
 export const PaidCovers = ({ people, isVisible, onClose }: Props) => {
   const t = useTranslations();
   const items = COVER_CODES.map((code) => ({

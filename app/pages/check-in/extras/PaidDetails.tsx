@@ -8,12 +8,10 @@ interface Props {
   isVisible: boolean;
   title: string;
   text: string;
-  /** The paid items, with the names of their travelers. */
   items: readonly { key: string; title: ReactNode; names: readonly string[] }[];
   onClose: () => void;
 }
 
-/** Lists paid items, with the travelers who have them. */
 export const PaidDetails = ({ isVisible, title, text, items, onClose }: Props) => (
   <OverlayModalWrapper visible={isVisible} title={title} onPress={onClose}>
     <View style={styles.body}>

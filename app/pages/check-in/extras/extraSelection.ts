@@ -41,11 +41,9 @@ export const listExtras = (
 };
 
 export interface EligibleTraveler {
-  /** Index of the traveler in the cart. */
   travelerIndex: number;
   name: string;
   isSelected: boolean;
-  /** A paid product cannot be changed. */
   isPaid: boolean;
 }
 

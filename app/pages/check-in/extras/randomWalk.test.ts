@@ -187,7 +187,6 @@ const TRIPS: readonly [code: string, operation: 'CHECKIN' | 'MANAGE', lastName?:
   ['PUENTE', 'CHECKIN'],
 ];
 
-/** Returns the paid items of each traveler, with their quantities. */
 const countPaid = (cart: CartPNR) =>
   cart.getTravelerArray().map((traveler) =>
     traveler.ancillaries

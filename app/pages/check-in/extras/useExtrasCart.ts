@@ -3,7 +3,6 @@ import { canSubmitCheckin } from '#/config/flowTypes';
 
 import { hasAmountDue, useFinishStep } from '../shared/useFinishStep';
 
-/** Saves each change of the extras at once. */
 export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
   const { cart } = trip;
   const { finish, notices } = useFinishStep(step, trip);

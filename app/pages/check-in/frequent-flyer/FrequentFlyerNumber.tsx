@@ -121,7 +121,6 @@ const FrequentFlyerForm = ({ step, trip }: Omit<Props, 'editableEntries'>) => {
   return <Content {...{ form, step, trip, editableEntries }} initialValues={editableEntries} />;
 };
 
-/** Adds frequent flyer numbers and wheelchair requests to a trip. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
   const isPristine = useSelector((state: RootState) => {
     const cart = getStepCart(state, props);

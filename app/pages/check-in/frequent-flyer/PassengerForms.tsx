@@ -27,11 +27,9 @@ declare module '#/models/forms/FormFields' {
 interface Props {
   cart: CartPNR;
   isManageBooking: boolean;
-  /** Numbers that were entered on this device, and can still be corrected. */
   editableEntries: Entries;
 }
 
-/** Validates the number for the selected program, or else for the one in the booking. */
 const createNumberValidator =
   (traveler: BookedTraveler): FieldValidator =>
   (value, values = {}) => {
@@ -64,7 +62,6 @@ interface PassengerProps {
   isManageBooking: boolean;
   /** True for a traveler who has already checked in. */
   isReadOnly: boolean;
-  /** True if the number was entered on this device, and can still be corrected. */
   isNumberEditable: boolean;
 }
 
@@ -107,7 +104,6 @@ const Passenger = (props: PassengerProps) => {
   );
 };
 
-/** Lists what each traveler can add to the trip. */
 export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: Props) => {
   const travelers = cart.getAllTravelers().toArray();
   return (
@@ -129,6 +125,5 @@ export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: 
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16, paddingBottom: 40 },
-  /** The same space as below the editable fields. */
   known: { paddingBottom: 16 },
 });

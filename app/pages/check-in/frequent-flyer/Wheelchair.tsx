@@ -36,7 +36,6 @@ export const WheelchairCheckbox = ({ traveler }: { traveler: BookedTraveler }) =
   );
 };
 
-/** Says where the wheelchair will be, once a traveler has requested one. */
 export const WheelchairRequestNotice = ({
   travelers,
 }: {

@@ -13,7 +13,6 @@ export type Entries = Readonly<Record<string, Entry | undefined>>;
 
 export const toEntryName = ({ id = '' }: Pick<BookedTraveler, 'id'>) => `traveler_${id}` as const;
 
-/** Returns the values that the booking has for these travelers as entries. */
 export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
   Object.fromEntries(
     travelers.map((traveler) => [
@@ -22,7 +21,6 @@ export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
     ]),
   );
 
-/** The user has emptied the number, for example because it belongs to another person. */
 const isNumberCleared = ({ number }: Entry, traveler: BookedTraveler): boolean =>
   number === '' && Boolean(traveler.frequentFlyerNumber);
 
@@ -36,7 +34,6 @@ const hasEntryChanged = (entry: Entry, traveler: BookedTraveler): boolean =>
   (entry.specialServiceAvailable !== undefined &&
     entry.specialServiceAvailable !== Boolean(traveler.specialServiceAvailable));
 
-/** Returns the travelers whose entered number differs from the one in the booking. */
 export const findTravelersWithNewNumber = (
   cart: CartPNR,
   entries: Entries,

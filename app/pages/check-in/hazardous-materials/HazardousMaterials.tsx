@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Lets the travelers confirm that they carry no dangerous goods. */
 const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS'>) => {
   const { flowObject, onAccepted, onCancel } = props;
   const t = useTranslations();

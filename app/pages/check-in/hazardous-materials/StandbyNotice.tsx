@@ -2,7 +2,6 @@ import { CollapsibleSummaryBox } from '#/components/form/collapsible-summary';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 
-/** Explains what it means to wait for a free seat. */
 export const StandbyNotice = () => {
   const t = useTranslations();
   return (

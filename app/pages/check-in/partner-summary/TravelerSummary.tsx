@@ -51,7 +51,6 @@ interface Props {
   allowance?: LegBaggageAllowance;
 }
 
-/** Shows a traveler's seat, bags and extras on the partner's flight. */
 export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => {
   const t = useTranslations();
   const storefront = useSelector(getStorefront);

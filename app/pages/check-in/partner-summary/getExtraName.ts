@@ -6,7 +6,6 @@ import {
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
 
-/** Returns the name of a product from the content service, or else a name for its type of bag. */
 export const getExtraName = (type: string, headline?: string): string => {
   if (headline) return headline.replace(/\*/g, '');
   if (specialBaggageTypeArray.includes(type)) return getBagName(type) ?? type;

@@ -21,7 +21,6 @@ interface Props<Item extends Option> {
   onClose: () => void;
 }
 
-/** A modal over the form, in which the user selects one of several options and confirms it. */
 export const OptionPickerOverlay = <Item extends Option>(props: Props<Item>) => {
   const { title, icon, items, onSelect, onClose } = props;
   const t = useTranslations();

@@ -35,7 +35,6 @@ const sectionViews = {
 
 /** The previously open section closes first. Only then is the position of the new one known. */
 const SECTION_TOGGLE_DELAY_MS = 300;
-/** Space above the first section, and above a section that the page scrolls to. */
 const FORM_TOP_PADDING = 16;
 const SCROLL_MARGIN = 12;
 

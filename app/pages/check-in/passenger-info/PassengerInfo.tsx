@@ -16,7 +16,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Asks one traveler after another for the data that the trip still needs. */
 const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) => {
   const { pnrCode, legCode, passengerIndex = 0, flowObject } = props;
   const step = useStep(props, {

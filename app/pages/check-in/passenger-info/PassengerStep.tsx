@@ -37,7 +37,6 @@ const Footer = ({ save }: { save: () => unknown }) => {
   );
 };
 
-/** The page with the form of one traveler, after its data has loaded. */
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const save = useSavePassenger(step, trip, passenger);
   useCabinUpgradeOffer(step, trip, passenger.passengerIndex);

@@ -20,7 +20,6 @@ export interface SectionsState {
   /** The only open section. It is a new object each time, so that the page scrolls there again. */
   opened: OpenedSection;
   setOpenSection: (section: SectionKey | null) => void;
-  /** Opens the first incomplete section, and focuses its first missing field. */
   goToFirstMissingField: () => void;
 }
 
@@ -36,9 +35,6 @@ export const useSections = (): SectionsState => {
   return sections;
 };
 
-/**
- * Returns the sections of a passenger's form with their progress. All of them are closed at first.
- */
 export const useSectionsState = (passenger: PassengerFormData): SectionsState => {
   const progress = useSectionProgress(passenger);
   const incompleteSections = useMemo(

@@ -30,10 +30,6 @@ interface PassengerFormInput {
   countries: readonly CountryInfo[];
 }
 
-/**
- * Writes the values of a traveler's form into the cart. Those of an infant belong to the adult who
- * carries it.
- */
 export const applyPassengerForm = ({
   cart,
   passenger,

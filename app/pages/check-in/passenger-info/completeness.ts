@@ -5,7 +5,6 @@ import { FREQUENT_FLYER_FIELDS } from '#/store/editableFields';
 
 import { isPassportWarning, personFields, type SectionKey, sections } from './passengerFields';
 
-/** What the sections depend on, besides the values of the form. */
 export interface PassengerFormOptions {
   isInfant: boolean;
   isManageBooking: boolean;

@@ -37,17 +37,14 @@ interface InitialValuesOptions {
   departure?: WallClock;
   /** Departure of the flight home, if that is another flight. */
   returnDeparture?: WallClock;
-  /** The flight requires a passport. The server may already have it. */
   needsPassport?: boolean;
   countries: readonly CountryInfo[];
-  /** The traveler in the member's profile. */
   person?: UserProfilePassengerUIModel;
   member?: UserProfileUIModel | null;
   /** Fields that the user has filled in here before, and can still correct. */
   editableFields?: readonly string[];
   /** Two-letter code of the country of arrival. */
   country?: string;
-  /** The server needs more data about the stay or the visa. */
   lacksTravelInfo?: boolean;
 }
 

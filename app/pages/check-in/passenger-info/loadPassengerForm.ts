@@ -34,14 +34,12 @@ export interface PassengerFormData {
   form: string;
   traveler: FormTraveler;
   passengerIndex: number;
-  /** Index of the leg in the trip. */
   legIndex: number;
   travelersNumber: number;
   /** True if the entered values can apply to other travelers, too. */
   isFirstOfSeveral: boolean;
   isContactTracingUSA: boolean;
   formOptions: PassengerFormOptions;
-  /** Fields with a value from the booking, which cannot be changed here. */
   lockedFields: readonly string[];
   /** Two-letter code of the country of arrival. */
   country?: string;
@@ -75,7 +73,6 @@ const findLockedFields = (
   );
 };
 
-/** Some markets ask for the residence during the booking. In the United States it is a state. */
 const getBookedResidence = (traveler: FormTraveler) => {
   const { countryOfResidence: country } = traveler;
   if (country !== 'US') {

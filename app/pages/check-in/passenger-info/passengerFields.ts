@@ -24,9 +24,7 @@ declare module '#/models/forms/FormFields' {
      * it.
      */
     formerPassportNumber?: string;
-    /** True if the passport is to be saved in the profile. */
     savesPassport?: boolean;
-    /** The passport as the camera has read it. */
     scannedPassport?: ScannedPassport;
   }
 }

@@ -83,7 +83,6 @@ const showForm = async (): Promise<HTMLInputElement> => {
       if (found) return found;
     }
   };
-  // All sections are closed at first.
   (await find('[aria-expanded=false]')).click();
   return find<HTMLInputElement>('input[autocomplete=email]');
 };

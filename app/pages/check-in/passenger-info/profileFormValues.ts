@@ -83,7 +83,6 @@ const findPassportForCountry = (
 export const isResidenceGuessed = (person: UserProfilePassengerUIModel): boolean =>
   !person.countryOfResidence && !getPreferredPassport(person)?.countryOfResidence;
 
-/** The fields of the profile that the form needs. The name comes from the ticket. */
 const PROFILE_FIELDS = [
   ...PLAIN_DETAILS,
   'phone',
@@ -111,10 +110,6 @@ interface TravelerContext {
   country?: string;
 }
 
-/**
- * Returns a person of the profile as form values. The member also gets their own frequent flyer
- * number.
- */
 export const toTravelerValues = (
   person: UserProfilePassengerUIModel,
   { member, country }: TravelerContext,

@@ -18,10 +18,8 @@ const PASSPORT_FIELDS = [
   'passportNationality',
 ] as const;
 
-/** Limit of the profile. */
 const MAX_PASSPORTS = 2;
 
-/** Returns whether the profile can save a new passport from the form, or changes of a saved one. */
 export const getPassportSaveAction = (
   passports: readonly PassportRecord[],
   form: FormRecord,

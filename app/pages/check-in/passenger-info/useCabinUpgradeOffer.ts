@@ -14,7 +14,6 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { reloadManageBookingCart } from '../shared/manageBookingCart';
 import { getAvailableUpgrades } from '../shared/availableUpgrades';
 
-/** Offers a cabin upgrade when the user begins to manage a trip. */
 export const useCabinUpgradeOffer = (
   { props, isManageBooking }: StepControl,
   { cart, pnr }: StepTrip,
@@ -33,7 +32,6 @@ export const useCabinUpgradeOffer = (
       passengerIndex === 0 &&
       cart.shouldOfferCabinUpgrade() &&
       !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&
-      // A flight whose upgrade is paid is no longer on sale.
       getAvailableUpgrades(cart, pnr).length > 0 &&
       !isBeingPaid;
     if (!isOffered) return;

@@ -14,9 +14,6 @@ import { savePassportToProfile } from './savePassportToProfile';
 import { type PassengerFormData, markPassengerSaved } from './loadPassengerForm';
 import { isPassportScanned, applyPassengerForm } from './applyPassengerForm';
 
-/**
- * Returns a function that saves the traveler's form and opens the next screen with missing data.
- */
 export const useSavePassenger = (
   step: StepControl,
   trip: StepTrip,

@@ -7,7 +7,6 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Tracks each change of the cart if the travelers' company has a contract with benefits. */
 export const useTrackCorporateCart = ({ pnr: { pnrCode }, cart }: StepTrip): void => {
   const dispatch = useDispatch<AppDispatch>();
   const screenId = useScreenId();

@@ -9,14 +9,12 @@ export const nothingAccepted = { documents: false, privacy: false };
 type AcceptedAgreements = typeof nothingAccepted;
 
 interface Props {
-  /** True while no traveler is selected. */
   isDisabled: boolean;
   isLeavingUk: boolean;
   accepted: AcceptedAgreements;
   onChange: (accepted: AcceptedAgreements) => void;
 }
 
-/** Asks the user to accept the conditions for check-in. */
 export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Props) => {
   const t = useTranslations();
   const market = useConfig();

@@ -10,7 +10,6 @@ import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 
-/** Lets travelers who have checked in add bags and change their seats. */
 export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
   const t = useTranslations();
   const isBusy = useIsBusy();

@@ -12,7 +12,6 @@ interface Props {
   checkIn: () => unknown;
 }
 
-/** Shows the agreements and the check-in button, or what can be changed after the check-in. */
 export const CheckInFooter = ({ step, checkIn }: Props) => {
   const t = useTranslations();
   const [accepted, setAccepted] = useState(nothingAccepted);

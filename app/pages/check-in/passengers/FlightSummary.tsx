@@ -15,7 +15,6 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
   leg: BookedLegUIModel;
-  /** URL of an image of the destination. */
   image?: string;
 }
 
@@ -64,7 +63,6 @@ const SummaryText = ({
   );
 };
 
-/** Shows the destination, date and number of the flight. */
 export const FlightSummary = (props: Props) => (
   <View style={styles.summary}>
     <SummaryImage {...props} size={IMAGE_SIZE} />
@@ -114,7 +112,6 @@ const COLLAPSED_HEIGHT = scale(65);
 /** The subheader above disappears over the same distance. */
 const SHRINK_DISTANCE = scale(140);
 
-/** Returns the same content as a header that shrinks while the list of travelers scrolls. */
 export const getFlightHeader = (props: Props): CollapsingHeader => ({
   height: EXPANDED_HEIGHT,
   minHeight: COLLAPSED_HEIGHT,

@@ -28,7 +28,6 @@ interface Props {
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
 }
 
-/** Lists all travelers of the leg with the status of their check-in. */
 export const PassengerList = (props: Props) => {
   const { pnr, leg, cart, restricted, order, isManageBooking, componentId, onSelect } = props;
   const t = useTranslations();

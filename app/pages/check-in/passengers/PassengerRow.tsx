@@ -19,11 +19,9 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
   traveler: BookedTraveler;
-  /** Why this traveler must check in at the counter. */
   restriction?: RestrictedService;
   /** True in manage booking, which always includes all travelers. */
   isAlwaysSelected: boolean;
-  /** True if the travelers of this booking can only check in together. */
   areSelectedTogether: boolean;
   /**
    * True if travelers who have checked in must still provide data before they get their boarding
@@ -99,7 +97,6 @@ const RestrictedPassenger = ({
   );
 };
 
-/** A traveler of the leg, with a checkbox to select them for the check-in. */
 export const PassengerRow = (props: Props) => {
   const { traveler, restriction, isAlwaysSelected, onSelect } = props;
   const t = useTranslations();

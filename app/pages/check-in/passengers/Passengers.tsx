@@ -14,7 +14,6 @@ import { useCheckIn } from './useCheckIn';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: LegStepProps & {
-      /** URL of an image of the destination. */
       image?: string;
     };
   }
@@ -25,7 +24,6 @@ const NEXT_SCREENS = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM,
 ] as const;
 
-/** Lets the user select who checks in. In manage booking, it only lists the travelers. */
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
   const { pnrCode, legCode, image } = props;
   const step = useStep(props, { name: 'passengers', selectsPassengers: true });

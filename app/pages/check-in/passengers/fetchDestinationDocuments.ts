@@ -25,7 +25,6 @@ export const fetchDestinationDocuments =
 
     const documents: MigrationDoc[] = [];
     for (const country of arrivals) {
-      // Without these records, the screen shows a general text, so a failure needs no message.
       const response = await suppressErrorOverlay(dispatch)(
         retrieveMigrationDocs(getLanguage(state), country),
       );

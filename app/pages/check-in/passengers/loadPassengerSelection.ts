@@ -20,7 +20,6 @@ import { fetchCheckInLeg } from '../shared/fetchCheckInLeg';
 import { selectRemainingTravelers } from './selectRemainingTravelers';
 import { fetchDestinationDocuments } from './fetchDestinationDocuments';
 
-/** What the selection of travelers needs in addition to the cart. */
 export interface PassengerSelectionData {
   /** Why some travelers must check in at the counter, by traveler id. */
   restricted: ReadonlyMap<string, RestrictedService>;
@@ -28,7 +27,6 @@ export interface PassengerSelectionData {
    * Traveler ids in the order of the booking, so that a row keeps its place when it is selected.
    */
   order: readonly (string | undefined)[];
-  /** Requirements of the countries of arrival. */
   documents: readonly MigrationDoc[];
   /**
    * Says whether the country requires a health declaration. Undefined if the cart does not ask for
@@ -101,7 +99,6 @@ const loadForCheckIn =
     return { restricted, documents, attestationInfo, order: getTravelerOrder(cart) };
   };
 
-/** Fetches the reservation again, and opens its cart for the step. */
 export const loadPassengerSelection =
   (step: StepTarget): AppThunk<Promise<PassengerSelectionData | Failure>> =>
   (dispatch) => {

@@ -17,9 +17,6 @@ interface Props {
   manualEntry: { text: string; onPress: () => unknown };
 }
 
-/**
- * Shows how to hold a document in front of the camera. The user can also enter its data by hand.
- */
 export const ScannerIntroduction = ({ heading, title, text, image, scan, manualEntry }: Props) => (
   <Page
     background="blue"

@@ -19,7 +19,6 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS'>;
 
-/** Explains how to scan a visa. */
 const VisaScannerDetails = ({ componentId, ...scan }: Props) => {
   const t = useTranslations();
   return (

@@ -33,10 +33,6 @@ interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
   removedSeat?: string;
 }
 
-/**
- * Shows the seat map of a flight. A seat in the premium cabin opens an offer that moves all
- * travelers there.
- */
 export const Cabin = (props: Props) => {
   const {
     step,

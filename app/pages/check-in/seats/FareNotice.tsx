@@ -19,7 +19,6 @@ interface Props {
   onContinue: () => unknown;
 }
 
-/** Tells travelers with a low fare whether they can buy a seat. */
 export const FareNotice = ({
   flight,
   dismissedNotices,

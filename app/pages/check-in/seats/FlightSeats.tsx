@@ -32,7 +32,6 @@ import { useSeatTracking } from './useSeatTracking';
 interface Props extends StepTrip {
   step: StepControl;
   seatAssignment: SeatAssignment<BookedTraveler>;
-  /** Notices that the user has closed since they opened the seats. Each notice appears once. */
   dismissedNotices: readonly SeatNotice[];
   onDismissNotices: (...notices: SeatNotice[]) => void;
 }
@@ -68,7 +67,6 @@ export const FlightSeats = ({
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const hasSeatmap = !isPartner && canShowSeatmap(seatmap);
 
-  /** Pressing a traveler opens the panel of their seat, like a press on the seat itself. */
   const select = useStableCallback((index: number) => {
     const seatCode = travelerSeats.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
     const seatPress = seatmap && findSeatPress(seatmap, seatCode);

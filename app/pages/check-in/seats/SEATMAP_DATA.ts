@@ -9,7 +9,6 @@ const createAircraftData = (name: string): AircraftData => ({
   ALTIVA_IMAGE_SOURCE: `/cms/sites/default/files/altiva-${name}-sq.jpg`,
 });
 
-/** Aircraft types whose premium cabin has its own image. */
 export const SEATMAP_DATA: Partial<Record<AircraftType, AircraftData>> = {
   '737': createAircraftData('737'),
   '37S': createAircraftData('737'),

@@ -38,7 +38,6 @@ const SINGLE_TRAVELER_TEXTS = {
   total: 'TRANSACT_SEATMAP_TOTAL_FOR_ALL_FLIGHTS',
 } as const;
 
-/** Offers the better fare that a premium seat requires. It applies to all travelers of the trip. */
 export const SeatmapFareUpgrade = (props: Props) => {
   const { seatModel, seatmapModel, totalTravelers, onConfirm, onCancel } = props;
   const t = useTranslations();

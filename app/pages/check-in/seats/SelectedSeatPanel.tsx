@@ -44,7 +44,6 @@ interface Props {
 const getSeatPoints = ({ choice }: SeatUIModel): number =>
   choice && 'currency' in choice ? (choice.currency.totalLQPoints ?? 0) : 0;
 
-/** Describes the pressed seat, with a button that selects or removes it. */
 export const SelectedSeatPanel = (props: Props) => {
   const { step, choice, travelerSeats, seatmap, seat, onSelected, onRemove } = props;
   const t = useTranslations();

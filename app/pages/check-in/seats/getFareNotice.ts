@@ -11,7 +11,6 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
  */
 export type SeatNotice = 'choose' | 'full' | 'front';
 
-/** True if the fare does not include the selection of a seat. */
 export const excludesSeatChoice = ({ seatSelectionType }: BookedLegUIModel): boolean =>
   seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||
   seatSelectionType === SEATMAP_ACTIONS.HIDE_SEATMAP;

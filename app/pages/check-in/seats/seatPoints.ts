@@ -3,7 +3,6 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 const MARKETS = ['mx', 'us'];
 
-/** Members can pay for seats with points in manage booking only, and not in every market. */
 export const canPaySeatsWithPoints = (
   storefront: string,
   { isManageBooking }: StepControl,

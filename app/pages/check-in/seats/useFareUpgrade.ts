@@ -23,7 +23,6 @@ interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
   travelerSeats: TravelerSeats;
 }
 
-/** Controls the better fare that a premium seat requires. It applies to all travelers. */
 export const useFareUpgrade = (options: Options) => {
   const { step, cart, leg, seatAssignment, travelerSeats } = options;
   const { choice } = seatAssignment;
@@ -68,7 +67,6 @@ export const useFareUpgrade = (options: Options) => {
   };
 
   return {
-    /** The premium seat that the offer is about. */
     seat: showFareUpgradeNotice ? seatModel : null,
     offer: (seat: SeatUIModel) =>
       dispatch(initializeFareUpgradeSelection({ seatModel: seat, scrollPosition: 0 })),

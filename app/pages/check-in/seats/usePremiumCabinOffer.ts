@@ -18,7 +18,6 @@ interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
   onDismissNotices: (notice: SeatNotice) => void;
 }
 
-/** Controls the offer of a cabin upgrade for all travelers of the seat map. */
 export const usePremiumCabinOffer = (options: Options) => {
   const { step, cart, pnr, travelerSeats, segmentCode, dismissedNotices, onDismissNotices } =
     options;
@@ -39,7 +38,6 @@ export const usePremiumCabinOffer = (options: Options) => {
       const travelerIds = travelerSeats.travelers.map(({ id }) => id ?? '');
       dispatch(openCabinUpgrade(step.props, { travelerIds }));
     },
-    /** The banner appears when the user first scrolls the map, and stays until they close it. */
     hasBanner: isPurchasable && !isBeingPaid && hasScrolled && !dismissedNotices.includes('front'),
     onScroll: () => setScrolled(true),
     closeBanner: () => onDismissNotices('front'),

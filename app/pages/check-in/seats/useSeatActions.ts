@@ -20,7 +20,6 @@ interface Options {
   step: StepControl;
   cart: CartPNR;
   seatAssignment: SeatAssignment<BookedTraveler>;
-  /** Called when the user continues to the next flight or step. */
   onContinue: (travelers: readonly BookedTraveler[]) => void;
 }
 
@@ -77,7 +76,6 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   };
 
   return {
-    /** Code of the seat that was removed last on this flight. */
     removedSeat: lastRemoved?.segmentCode === choice.segmentCode ? lastRemoved.seat : undefined,
     finish,
     goToNextFlight,

@@ -14,7 +14,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { excludesSeatChoice } from './getFareNotice';
 
-/** Names of the markets in analytics. Other markets have none. */
 const FLIGHT_TYPES: Record<string, string> = {
   DOMESTIC: 'Domestic',
   TRANSBORDER: 'Transborder',
@@ -38,7 +37,6 @@ interface Options extends Pick<StepTrip, 'pnr' | 'leg'> {
   seats: readonly SeatUIModel[];
 }
 
-/** Returns functions that track the seats step, apart from the selection of a seat itself. */
 export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const legs = pnr.getAllLegs();
@@ -64,7 +62,6 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
       const alertClick = takesSeat ? 'Buy Back' : withoutSeat;
       dispatch(TrackingActions.trackEventBFSeatSelectionAlertSelection({ ...alert, alertClick }));
     },
-    /** Tracks a seat that is free because of the traveler's tier. */
     trackTierBenefitSeat: ({ choice }: SeatUIModel, traveler?: BookedTraveler) => {
       const benefit = traveler?.benefit?.items[0]?.seatBenefits;
       const tierProd =
@@ -75,7 +72,6 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
         TrackingActions.trackEventTierBenefitSeat({ tierProd, tierLvl: benefit.reason, channel }),
       );
     },
-    /** Tracks the selected seats if the travelers' company pays for them. */
     chosen: (travelers: readonly BookedTraveler[]) => {
       if (!pnr.clid?.applyCorporateBenefit) return;
       const seated = travelers.flatMap((traveler) => traveler.getAllSeats());

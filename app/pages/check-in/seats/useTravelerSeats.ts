@@ -115,9 +115,7 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
     upgradeCount,
     bookedSeat,
     getSeatState,
-    /** True for a premium seat that requires a better fare. */
     needsFareUpgrade: (seat: SeatUIModel) => !isInPremiumCabin && getUpsellFare(seat) !== undefined,
-    /** Returns the seat with the price that this traveler pays. */
     withTravelerPrice: (seat: SeatUIModel) => (isPaidFor(seat) ? removeSeatPrice(seat) : seat),
     /** Travelers can swap the seats that they have paid for without losing money. */
     isPaidByAnyTraveler: ({ code }: SeatUIModel) => paidSeats.includes(code),

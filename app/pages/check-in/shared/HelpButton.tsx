@@ -8,7 +8,6 @@ interface Props {
   screen: 'MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP' | 'MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP';
 }
 
-/** Opens a page that shows where to find the requested data. */
 export const HelpButton = ({ label, screen }: Props) => (
   <Touchable
     accessibilityLabel={label}

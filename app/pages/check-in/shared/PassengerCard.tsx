@@ -11,7 +11,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** Groups the fields of one traveler under their name. */
 export const PassengerCard = ({ name, position, children }: Props) => {
   const t = useTranslations();
   return (

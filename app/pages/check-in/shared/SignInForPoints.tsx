@@ -12,7 +12,6 @@ interface Props {
   isPermanent?: boolean;
 }
 
-/** Invites guests to sign in, because members can pay with points. */
 export const SignInForPoints = ({ isPermanent = false }: Props) => {
   const t = useTranslations();
   const { trip } = useStepContext();

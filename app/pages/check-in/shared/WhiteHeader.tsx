@@ -8,7 +8,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The introduction of a page, on a white background that reaches both edges. */
 export const WhiteHeader = ({ children, style }: Props) => (
   <View style={[styles.head, style]}>{children}</View>
 );

@@ -10,7 +10,6 @@ export interface CheckInCartTarget extends StepTarget {
   travelerIds?: readonly string[];
 }
 
-/** Fetches the leg, and opens a new cart for these travelers. */
 export const openCheckInCart =
   ({ travelerIds, ...step }: CheckInCartTarget): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
@@ -29,7 +28,6 @@ interface CheckIn extends CheckInCartTarget {
   before: CartPNR | undefined;
 }
 
-/** Continues a check-in whose leg has changed, with the same travelers in a new cart. */
 export const reloadCheckInCart =
   ({ before, ...target }: CheckIn): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {

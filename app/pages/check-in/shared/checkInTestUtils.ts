@@ -20,7 +20,6 @@ export const setUpCheckInTests = () => {
   afterAll(() => airline.close());
 
   return {
-    /** Returns the first leg of a trip, with a new cart and the ancillaries that it can buy. */
     open: async (code: string, lastName = 'Rivera', operation: 'CHECKIN' | 'MANAGE' = CHECKIN) => {
       const header = getAuthHeaderForTicket(code, lastName);
       const pnr = (await api.getPNR('mx', lastName, CHECKIN, header)).getPNRByIndex(0)!;

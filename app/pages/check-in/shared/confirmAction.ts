@@ -4,7 +4,6 @@ import { showDialog } from '#/platform/dialog';
 export interface ConfirmOptions {
   title: string;
   message?: string;
-  /** Label of the button that runs `onConfirm`. */
   confirmText: string;
   onConfirm: () => void;
 }

@@ -14,11 +14,9 @@ import { getStorefront } from '#/store/sessionSelectors';
 interface CheckInLeg {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** A check-in cart without any selections. */
   cart: CartPNR;
 }
 
-/** Fetches the reservation again, with a new check-in cart for the leg. */
 export const fetchCheckInLeg =
   ({ pnrCode, legCode = '' }: StepTarget): AppThunk<Promise<CheckInLeg | Failure>> =>
   async (dispatch, getState) => {

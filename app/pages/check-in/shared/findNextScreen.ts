@@ -29,10 +29,6 @@ const findTravelerWithoutAddress = (cart: CartPNR, passengerIndex: number): numb
   return current && lacksDestination(current) ? passengerIndex : undefined;
 };
 
-/**
- * Returns whether the server needs more data about the stay, and about the document with which the
- * traveler enters the country.
- */
 export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];

@@ -41,7 +41,6 @@ const PassengerPosition = ({ traveler, flowObject, passengerIndex, travelersNumb
  */
 const TOPIC = { dataSet: { topic: true } };
 
-/** The collapsed header, for screens without space for the expanded one. */
 const CompactHeader = (props: Props) => (
   <View style={[styles.header, styles.low]}>
     <Initials person={props.traveler} size={COLLAPSED_INITIALS_SIZE} color="QV_LIGHT_BLUE" />
@@ -85,10 +84,6 @@ const CollapsingPassengerHeader = ({ y, ...props }: Props & { y: Animated.Value 
   );
 };
 
-/**
- * Returns the header of a page that each traveler fills in. It shows who is next, and shrinks while
- * the page scrolls.
- */
 export const getPassengerHeaderProps = (props: Props) =>
   canExpandHeader()
     ? {
@@ -106,7 +101,6 @@ const EXPANDED_HEIGHT = scale(100);
 const SHRINK_DISTANCE = scale(50);
 const EXPANDED_INITIALS_SIZE = scale(64);
 const COLLAPSED_INITIALS_SIZE = scale(36);
-/** Height of the line above the name. */
 const POSITION_HEIGHT = scale(20);
 
 const styles = StyleSheet.create({

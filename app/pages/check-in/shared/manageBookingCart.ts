@@ -21,7 +21,6 @@ interface ManageBookingTarget extends StepTarget {
   isOutdated?: boolean;
 }
 
-/** Opens the cart of a booked trip for the step, and fetches it again if it has expired. */
 export const openManageBookingCart =
   ({ isOutdated = false, ...step }: ManageBookingTarget): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {

@@ -17,9 +17,6 @@ declare module '#/flows/engine/FlowPassProps' {
   interface FlowPassProps {
     /** The travelers who can get the cabin upgrade. Undefined if all travelers check in. */
     travelerIds?: readonly string[];
-    /**
-     * Called when the user has bought a cabin upgrade on top of a check-in, which then continues.
-     */
     onUpgradeSuccess?: () => void;
   }
 }
@@ -27,12 +24,10 @@ declare module '#/flows/engine/FlowPassProps' {
 type Props = StepPropsOf<'MY_TRIPS_UPGRADE'>;
 
 interface Options {
-  /** The travelers who are selecting seats. */
   travelerIds?: readonly string[];
   onPurchased?: () => void;
 }
 
-/** Sells a cabin upgrade on top of the current step. */
 export const openCabinUpgrade =
   (props: Props, { travelerIds, onPurchased }: Options): AppThunk =>
   (dispatch, getState) => {

@@ -1,6 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** Copies the unpaid extras of the previous cart into a reloaded one. */
 export const restoreUnpaidExtras = (cart: CartPNR, before: CartPNR): CartPNR =>
   cart.changeTravelers((traveler) => {
     const previousTraveler = before.travelerInfo.find(({ id }) => id === traveler.id);

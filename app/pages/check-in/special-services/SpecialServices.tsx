@@ -89,7 +89,6 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
   );
 };
 
-/** Lets travelers request a wheelchair for a flight. */
 const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
   const [changed, setChanged] = useState<Changes>({});
   const step = useStep(props, {

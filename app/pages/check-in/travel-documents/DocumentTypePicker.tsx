@@ -38,15 +38,12 @@ export const SelectableRow = ({ label, isSelected, isRadio = false, onPress }: R
 
 interface Props {
   chosen?: DocumentType;
-  /** True if the country of arrival offers an electronic travel authorization. */
   hasETA: boolean;
-  /** True if another airline operates the flight. */
   isPartnerFlight: boolean;
   /** Called with undefined when the user presses the selected type again. */
   onSelect: (type?: DocumentType) => void;
 }
 
-/** Asks with which document the traveler enters the country. */
 export const DocumentTypePicker = ({ chosen, hasETA, isPartnerFlight, onSelect }: Props) => {
   const t = useTranslations();
   const question = t('NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY');

@@ -9,7 +9,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The same form for a leg that another airline operates. */
 const PartnerVisa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM'>) => (
   <TravelDocuments {...props} isPartnerFlight />
 );

@@ -8,7 +8,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Shows where to find the data in a passport. */
 const PassportHelp = () => (
   <DocumentHelp
     content={[

@@ -123,7 +123,6 @@ const StayForm = withForm<Props>({
   );
 });
 
-/** Asks a traveler for the purpose and end of a stay abroad, and for their country of residence. */
 const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
   const { step, stepData } = useTravelerStep(props);
   return (

@@ -90,7 +90,6 @@ const useInitialDocumentValues = ({ traveler, trip: { leg } }: Props): DocumentV
   const documentValues = storedValues.visaNumber
     ? storedValues
     : { ...storedValues, ...getProfileVisaValues(person, country) };
-  // Both are usually for the country of arrival, so the user need not search for it in a list.
   const { visaCountry = country, cardCountry = country } = documentValues;
   return { ...documentValues, visaCountry, cardCountry };
 };
@@ -214,7 +213,6 @@ interface TravelDocumentsProps extends LegStepProps {
   isPartnerFlight?: boolean;
 }
 
-/** Asks a traveler for the document that the country of arrival requires. */
 export const TravelDocuments = ({ isPartnerFlight = false, ...props }: TravelDocumentsProps) => {
   const { step, stepData } = useTravelerStep(props);
   return (

@@ -17,7 +17,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** The layout of the screens that ask one traveler about an international trip. */
 export const TravelerStep = (props: Props) => {
   const { step, traveler, canContinue, onContinue, onShowMissing, children } = props;
   const t = useTranslations();

@@ -8,7 +8,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Shows where to find the number of a visa. */
 const VisaHelp = () => (
   <DocumentHelp
     content={[

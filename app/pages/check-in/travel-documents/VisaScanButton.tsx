@@ -7,10 +7,6 @@ import { ScanWarning } from '#/components/overlays/ScanWarning';
 import { useTranslations } from '#/components/text';
 import type { ScannedVisa } from '#/models/documents/visaReader';
 
-/**
- * Fills in the visa with the camera. Hidden if there is no camera, or if the market does not allow
- * it.
- */
 export const VisaScanButton = () => {
   const t = useTranslations();
   const { change } = useFormController();

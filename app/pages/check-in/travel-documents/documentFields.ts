@@ -9,10 +9,6 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 
 import { createExpiryValidator } from '../shared/createExpiryValidator';
 
-/**
- * The document with which a traveler enters a country: an electronic travel authorization, a visa,
- * a residence card, or none.
- */
 export type DocumentType = 'eta' | 'visa' | 'card' | 'none';
 
 declare module '#/models/forms/FormFields' {
@@ -69,7 +65,6 @@ export const isDocumentExpiryWarning = (error: unknown, values: FormValues): boo
   return rules.expiryDateWarnings(expiryDate, false, error, departureDate);
 };
 
-/** Returns the data that the server has about the traveler's documents. */
 export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
   const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
   return {
@@ -90,7 +85,6 @@ export const hasEntryDocument = (traveler: FormTraveler): boolean => {
   return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);
 };
 
-/** Returns the traveler's visa for this country from the profile. */
 export const getProfileVisaValues = (
   person: UserProfilePassengerUIModel | undefined,
   country: string | undefined,
@@ -108,12 +102,10 @@ export const getProfileVisaValues = (
     : {};
 };
 
-/** The only type of visa that the app supports. */
 const TOURIST_VISA = '1';
 /** The document check calls it a "green card". */
 const RESIDENT_CARD = 3;
 
-/** Returns the values of the selected document for the server. */
 export const toTimaticValues = (values: DocumentValues): TimaticFormValues => {
   if (values.paper === 'none') return { eTA: false, hasNoDocument: true };
   if (values.paper === 'eta') return { eTA: true };

@@ -4,7 +4,6 @@ import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 const { TYPE_OF_STAY_BUSINESS_VALUE, TYPE_OF_STAY_DUTY_VALUE, TYPE_OF_STAY_VACATION_VALUE } =
   TIMATIC_CONSTANTS;
 
-/** Returns the purposes of a stay that the document check accepts. */
 export const getTimaticTypeOfStayOptions = () =>
   (
     [

@@ -7,15 +7,10 @@ interface TravelerStepData {
   traveler: FormTraveler;
 }
 
-/** Top bar of the screens about one traveler's documents. */
 export const travelerTopBar = createStepTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_INFO',
 });
 
-/**
- * Returns the traveler whose turn it is, with the trip. `stepData` is undefined until the cart is
- * loaded.
- */
 export const useTravelerStep = (
   props: LegStepProps & { componentId: string; pageName: string },
 ): { step: StepControl; stepData?: TravelerStepData } => {

@@ -9,7 +9,6 @@ import { Gradient } from '#/platform/gradient';
 
 import { getCabinImage } from './cabins';
 
-/** Shows the cabin, in the height that the text below leaves free on the dark page. */
 export const CabinHeroImage = ({ cabin }: { cabin: PremiumCabin }) => {
   const { top } = useSafeAreaInsets();
   return (
@@ -32,6 +31,5 @@ const MIN_IMAGE_HEIGHT = 160;
 
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
-  // Fades the image out above the text.
   dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 48 },
 });

@@ -66,7 +66,6 @@ interface FooterProps {
   onAccept: () => unknown;
 }
 
-/** Shows the lowest price, with buttons to accept and to decline. */
 const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   const t = useTranslations();
   const { currency } = findCheapestUpgrade(offers) ?? {};

@@ -75,7 +75,6 @@ const Flights = ({
 
   const saveAndContinue = async () => {
     const saved = await saveSelection();
-    // The user may have closed the screen in the meantime.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
     // Another device may have bought the upgrade in the meantime. The flights now show that.
     if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
@@ -147,7 +146,6 @@ const Flights = ({
   );
 };
 
-/** Lets the user select the flights on which all travelers move to the premium cabin. */
 const ManageBookingUpgradeSelection = (props: Props) => {
   const { cart } = useManageBookingCart(props.pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, props.pnrCode));
@@ -162,7 +160,6 @@ ManageBookingUpgradeSelection.navigatorOptions = createTopBar({
 export default ManageBookingUpgradeSelection;
 
 const styles = StyleSheet.create({
-  // Extends over the margins of the page.
   title: { margin: -16, marginBottom: 0, padding: 12, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   people: { flexDirection: 'row', gap: 6 },
   counts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },

@@ -16,7 +16,6 @@ const ICONS = {
   ALTIVA_ONE: 'SEAT_BED',
 } as const satisfies Record<PremiumCabin, GlyphName>;
 
-/** Lists the premium cabin of each flight, for trips on which they differ. */
 export const MixedCabins = ({ flights }: Props) => {
   const t = useTranslations();
   return (

@@ -4,7 +4,6 @@ import { Benefit } from '#/components/seat-map/Benefit';
 import { useSectionTexts } from '#/components/seat-map/sectionTexts';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
-/** Describes a seat in the premium cabin, with the texts of the seat map. */
 export const PremiumSeatFeatures = ({ cabin }: { cabin: PremiumCabin }) => {
   const { features } = useSectionTexts('FIRST_CLASS', cabin);
   return (

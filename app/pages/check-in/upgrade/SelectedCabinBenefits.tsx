@@ -20,7 +20,6 @@ const COMMON_BENEFITS: readonly TranslationKey[] = [
   'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_4',
 ];
 
-/** Lists the benefits of the cabin on the selected flights, starting with its seat. */
 export const SelectedCabinBenefits = ({ cabin }: { cabin: PremiumCabin }) => {
   const t = useTranslations();
   const rows = [

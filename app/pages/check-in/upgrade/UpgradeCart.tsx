@@ -59,7 +59,6 @@ const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
   );
 };
 
-/** Shows the price of the selected upgrades, in a modal over the selection. */
 const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART'>) => {
   const t = useTranslations();
   const [showsTravelers, setShowsTravelers] = useState(false);

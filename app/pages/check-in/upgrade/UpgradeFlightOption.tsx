@@ -17,10 +17,8 @@ import { getFlightPremiumCabin } from './cabins';
 interface Props {
   pnr: PNRUIModel;
   segmentCode: string;
-  /** Undefined if no upgrade is on sale. */
   offer?: CabinUpgradeAncillaryUIModel;
   isSelected: boolean;
-  /** Says why the flight cannot be selected. */
   unavailableReason?: 'isFull' | 'isBought';
   /** Shows airport codes instead of cities, and no number of free seats. */
   isCompact?: boolean;
@@ -32,7 +30,6 @@ const REASON_TEXTS = {
   isBought: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_BOUGHT',
 } as const;
 
-/** A flight on which the travelers can move to the premium cabin. */
 export const UpgradeFlightOption = (props: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);

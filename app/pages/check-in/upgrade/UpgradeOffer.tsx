@@ -43,7 +43,6 @@ const CABIN_NAMES = {
   ALTIVA_ONE: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
 } as const satisfies Record<PremiumCabin, string>;
 
-/** Shows "from" above the currency. */
 const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
   const t = useTranslations();
   const amount = MessageFormat.formatCurrency(total);
@@ -69,7 +68,6 @@ const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
 
 interface OfferTextProps {
   cabin: PremiumCabin;
-  /** Undefined if no upgrade is on sale. */
   offer?: CabinUpgradeAncillaryUIModel;
 }
 
@@ -205,7 +203,6 @@ const styles = StyleSheet.create({
   words: { gap: 12, paddingHorizontal: 20 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
-  // As wide as its text, plus its share of the remaining space.
   button: { flexGrow: 1 },
   benefits: { gap: 16, padding: 20 },
   conditions: {

@@ -33,6 +33,5 @@ export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
 const IMAGE_HEIGHT = metrics.isLow ? 140 : 220;
 
 const styles = StyleSheet.create({
-  // Extends over the margins of the page.
   picture: { height: IMAGE_HEIGHT, margin: -metrics.padding, marginBottom: metrics.padding },
 });

@@ -35,7 +35,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Confirms the payment of a cabin upgrade, with buttons to continue. */
 const UpgradePaymentConfirmation = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, isManaged = false, onUpgradeSuccess } = props;
   const t = useTranslations();

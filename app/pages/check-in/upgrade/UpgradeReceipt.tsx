@@ -10,7 +10,6 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
 interface Props {
   confirmation: PaymentConfirmation;
-  /** The upgraded flights, with the numbers of their documents. */
   upgrades: readonly {
     flight: string;
     route: string;
@@ -27,7 +26,6 @@ const DOCUMENT_LABELS = {
   ALTIVA_ONE: `${TEXT_PREFIX}_CLASE_ALTIVA_ONE`,
 } as const;
 
-/** Shows the total, the billing address, and the document numbers of the upgrades. */
 export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
   const t = useTranslations();
   const { cart, points, paymentSummary = [] } = confirmation;

@@ -49,7 +49,6 @@ declare module '#/config/ScreenProps' {
 
 interface Props extends StepTrip {
   step: StepControl;
-  /** Cart of the check-in that this screen was opened from. */
   checkInCart: CartPNR;
 }
 
@@ -148,7 +147,6 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
   );
 };
 
-/** Lets the user select the flights of a leg on which the travelers move to the premium cabin. */
 const UpgradeSelection = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
   const step = useStep(props, {
     name: 'upgradeConfirmation',

@@ -7,16 +7,11 @@ import { colors, metrics } from '#/config/theme';
 
 interface Props {
   step: 1 | 2;
-  /** Returns to the selection of flights. */
   onBack?: () => unknown;
 }
 
 const { getScaledRoundedValue: scaled } = metrics;
 
-/**
- * Shows the current step, such as "1/2 Flights". The user can return to the flights from the
- * payment.
- */
 export const UpgradeSteps = ({ step, onBack = () => undefined }: Props) => {
   const t = useTranslations();
   const getTitle = (number: 1 | 2) => t(`NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_STEP${number}`);

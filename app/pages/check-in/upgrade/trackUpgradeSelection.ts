@@ -4,10 +4,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/**
- * Sends the selected upgrades to the personalization service, with the travelers who move to the
- * premium cabin.
- */
 export const trackUpgradeSelection = (
   dispatch: AppDispatch,
   cart: CartPNR,

@@ -40,7 +40,6 @@ export const useUpgradeSelection = (
       0,
     ),
     total: sumAmounts(selectedOffers.map(getPrice)),
-    /** Returns the cart with the selected upgrades, and without the others. */
     applyTo: (previousCart: CartPNR): CartPNR =>
       offers.reduce(
         (next, offer) =>

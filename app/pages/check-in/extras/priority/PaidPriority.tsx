@@ -5,7 +5,6 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { ExtraCardLayout, ExtraStatus } from '../ExtraCardLayout';
 import { PriorityBenefits } from './PriorityBenefits';
 
-/** Shows during check-in that a traveler has paid for priority boarding. */
 export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
   const t = useTranslations();
   return (

@@ -26,11 +26,9 @@ export interface PriorityCardProps {
   cart: CartPNR;
   pnr: PNRUIModel;
   product: AncillaryUIModel;
-  /** Resolves with undefined if the cart could not be saved. */
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }
 
-/** Lets the user select the flights on which all travelers board first. */
 export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) => {
   const t = useTranslations();
   const [isChoosing, setChoosing] = useState(false);

@@ -18,7 +18,6 @@ export const offer = Object.assign(product(PRI, 180), {
   currencyPerSegmentArray: codes.map((segmentCode) => ({ segmentCode, currency })),
 });
 
-/** Returns the ancillaries of a traveler who has paid for priority boarding on this flight. */
 export const createPaidPriority = (segmentCodeAux: string) => {
   const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: PRI, quantity: 1 };
   return { ancillaries: { _collection: [{ ...paid, segmentCodeAux }] } };

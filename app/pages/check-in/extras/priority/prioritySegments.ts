@@ -22,10 +22,6 @@ const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue
   return prices.find((price) => price.segmentCode === segmentCode)?.currency;
 };
 
-/**
- * Returns the flights that can still be changed, and whether each of them has or sells priority
- * boarding.
- */
 export const listPrioritySegments = (
   cart: CartPNR,
   pnr: PNRUIModel,

@@ -11,7 +11,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 interface PriorityOffer {
   pnr: PNRUIModel;
   product: AncillaryUIModel;
-  /** The flights as they are in the cart. */
   segments: readonly PriorityBoardingSegment[];
 }
 
@@ -51,7 +50,6 @@ export const trackPriorityImpression = (
   });
 };
 
-/** Tracks the flights that were added, and those that were removed. */
 export const trackPrioritySelection = (
   offer: PriorityOffer,
   selection: readonly PriorityBoardingSegment[],

@@ -99,7 +99,6 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
   );
 };
 
-/** Asks where the traveler stays, or which city they only travel through. */
 export const DestinationSection = () => {
   const t = useTranslations();
   const { isContactTracingUSA, isFirstOfSeveral } = usePassenger();

@@ -22,7 +22,6 @@ const getMissingLines = ({ errors }: FormSnapshot) => lines.filter(({ field }) =
 
 const LABELS = { emergencyContactPhoneNumber: `${TEXT_PREFIX}CONTACT_NUMBER` } as const;
 
-/** Asks whom to call in an emergency. In some countries the traveler can decline. */
 export const EmergencyContactSection = () => {
   const t = useTranslations();
   const { isContactTracingUSA, isFirstOfSeveral, formOptions } = usePassenger();

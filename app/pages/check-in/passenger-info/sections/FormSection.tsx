@@ -15,11 +15,8 @@ interface Props {
   section: SectionKey;
   /** Replaces the check mark of a complete section. With false, there is none. */
   titleIcon?: ReactNode;
-  /** Shown while the section is closed. */
   summary?: ReactNode;
-  /** A button beside the title. */
   help?: ReactNode;
-  /** Called when the user opens the section by its title. */
   onOpen?: () => unknown;
   children: ReactNode;
 }
@@ -59,7 +56,6 @@ const SectionBox = memo((props: BoxProps) => {
   );
 });
 
-/** A section of the form. Only one is open at a time, and complete ones have a check mark. */
 export const FormSection = (props: Props) => {
   const { opened, incompleteSections, setOpenSection } = useSections();
   return (

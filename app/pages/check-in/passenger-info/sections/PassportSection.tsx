@@ -57,7 +57,6 @@ const PassportFields = ({ scan }: { scan?: () => unknown }) => {
   );
 };
 
-/** Offers to save the changes of the passport in the profile. */
 const SaveToProfileCheckbox = ({ passports }: { passports: readonly PassportRecord[] }) => {
   const t = useTranslations();
   const { form, setNotes } = useFormController();
@@ -81,7 +80,6 @@ const SaveToProfileCheckbox = ({ passports }: { passports: readonly PassportReco
 
 interface PassportProps {
   saved: PassportsControl;
-  /** Undefined if documents cannot be scanned. */
   onScan?: () => unknown;
 }
 

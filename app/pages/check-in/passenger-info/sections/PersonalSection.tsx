@@ -73,7 +73,6 @@ const PersonalSummary = ({ names }: { names: readonly string[] }) => {
   );
 };
 
-/** Asks for the traveler's personal and contact data. Values from the booking cannot be changed. */
 export const PersonalSection = () => {
   const t = useTranslations();
   const { lockedFields, traveler, formOptions } = usePassenger();

@@ -33,7 +33,6 @@ export const ResidenceSection = () => {
     const { requiredTravelDocument, requiredCountryOfResidence } = getValues();
     return Boolean(requiredTravelDocument || requiredCountryOfResidence);
   };
-  /** Changes the country of residence to match the answer, if the trip asks for it, too. */
   const matchCountry = (isLivingInUSA: boolean) => {
     if (asksCountry() && isLivingInUSA !== (getValues().passportResidence === 'US')) {
       change('passportResidence', isLivingInUSA ? 'US' : '');

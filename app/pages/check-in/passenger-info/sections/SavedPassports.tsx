@@ -11,7 +11,6 @@ import type { RootState } from '#/store/asyncActions';
 import { OptionPickerOverlay } from '../OptionPickerOverlay';
 import type { PassportsControl } from './useSavedPassports';
 
-/** Opens the fields of a new passport. Shown below the summary of a saved one. */
 export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
   const t = useTranslations();
   return passports.length > 0 ? (
@@ -21,7 +20,6 @@ export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
   ) : null;
 };
 
-/** Lets the traveler select a passport from the profile, or enter a new one. */
 export const SavedPassports = (saved: PassportsControl) => {
   const { passports = [], hasSeveral, chosen, selectPassport, removeNew } = saved;
   const t = useTranslations();

@@ -12,14 +12,9 @@ export interface SummaryLine {
 }
 
 interface Props {
-  /** Returns the lines for the current values of the form. */
   lines: (content: FormSnapshot) => readonly (SummaryLine | false)[];
 }
 
-/**
- * Shows the values of a closed section, with a line for each field. Missing and invalid ones stand
- * out.
- */
 export const SectionSummary = ({ lines }: Props) => {
   const displayedLines = useFormSelector((content) =>
     lines(content)

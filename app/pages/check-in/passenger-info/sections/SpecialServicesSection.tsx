@@ -9,7 +9,6 @@ import { images } from '#/config/theme/images';
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 
-/** Lets the traveler request a wheelchair from the counter to the aircraft. */
 export const SpecialServicesSection = () => {
   const t = useTranslations();
   const isRequested = useFormValue('specialServiceAvailable');

@@ -14,10 +14,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { usePassenger } from '../PassengerContext';
 
-/**
- * Fills in the passport with the camera. Returns undefined if there is no camera, or if the market
- * does not allow it.
- */
 export const usePassportScan = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { change, getValues, isChanged, setNotes } = useFormController();

@@ -16,10 +16,6 @@ import { useSections } from '../SectionsContext';
 
 const NO_PASSPORTS: readonly PassportRecord[] = [];
 
-/**
- * Returns the traveler's passports in the profile, with functions to switch between them and a new
- * one.
- */
 export const useSavedPassports = () => {
   const { traveler } = usePassenger();
   const { setOpenSection } = useSections();

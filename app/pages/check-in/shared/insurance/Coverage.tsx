@@ -8,7 +8,6 @@ import { Text, useTranslations } from '#/components/text';
 
 import { CoverageSlider } from './CoverageSlider';
 
-/** Shows what the insurances pay when the user expands it. */
 export const Coverage = ({ isDomestic }: { isDomestic: boolean }) => {
   const t = useTranslations();
   const [isOpen, setOpen] = useState(false);

@@ -109,7 +109,6 @@ CoverageInformation.navigatorStyle = {
 };
 CoverageInformation.navigatorButtons = () => ({
   name: TranslateManager.get('NATIVE_EXTRAS_PI_TITLE'),
-  // Returns to the extras without saving.
   leftButtons: [
     {
       ...closeNavigationButton,

@@ -85,7 +85,6 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   );
 };
 
-/** Offers to insure all travelers of the trip, between the bags and the extras. */
 const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) => {
   // The screen belongs to the bags step, and the flow continues from there.
   const { MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: pageName } = ScreenNames;

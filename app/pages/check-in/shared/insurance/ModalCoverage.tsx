@@ -14,7 +14,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** A bottom sheet over the extras that shows what the insurances pay. */
 const ModalCoverage = ({ componentId, isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
   const t = useTranslations();
   return (

@@ -55,10 +55,6 @@ const ProtectionBadge = ({ protection }: { protection: Protection }) => {
   );
 };
 
-/**
- * Returns the text that describes the covers on offer. The amounts that they pay are in
- * `CoverageSlider`.
- */
 const getCoverageTextKey = (
   covers: readonly Pick<Cover, 'code'>[],
   isDomestic: boolean,
@@ -74,7 +70,6 @@ interface AllCoversRowProps {
   onPress: (isSelected: boolean) => void;
 }
 
-/** Shows the traveler and the total of the selected covers, with a checkbox for all covers. */
 const AllCoversRow = ({ insured, onPress }: AllCoversRowProps) => {
   const t = useTranslations();
   const unpaidCovers = getShownCovers(insured).filter(({ isPaid }) => !isPaid);

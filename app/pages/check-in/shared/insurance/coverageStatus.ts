@@ -6,7 +6,6 @@ import {
 } from '#/models/rules/covers';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-/** How all travelers together are insured. Determines the title of the insurance card. */
 type CoverageStatus = 'NONE' | 'PLUS' | 'SDE' | 'SXC' | 'BAB' | 'ALL' | 'MIX';
 
 const countCoveredTravelers = (

@@ -52,10 +52,6 @@ const hasPaidGroupInsurance = (traveler: BookedTraveler): boolean =>
     (item) => item.isPaid && item.getType() === ancillaryTypes.SVI,
   );
 
-/**
- * Returns the travelers who can still be insured, with the covers on offer and what the cart has of
- * them.
- */
 export const getInsuredTravelers = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,

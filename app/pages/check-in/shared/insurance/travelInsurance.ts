@@ -10,7 +10,6 @@ import { isInsurable } from '#/models/rules/insurable';
 
 const { SVI } = ancillaryTypes;
 
-/** The insurer's prices for each passenger. */
 export interface InsurerPrices {
   type?: string;
   currencyPerPassengerArray?: readonly { passengerId?: string; currency?: CurrencyValue }[];
@@ -45,10 +44,6 @@ const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
     .extras()
     .some((item) => item.isPaid && item.getType() in travelInsuranceAncillaries);
 
-/**
- * Returns the travelers whom the insurer accepts and who have no insurance yet, with their index in
- * the cart.
- */
 export const getTravelersForGroupInsurance = (
   cart: CartPNR,
 ): { who: number; traveler: BookedTraveler }[] =>
