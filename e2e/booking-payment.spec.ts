@@ -197,7 +197,7 @@ test('a confirmation does not open again once the user has left it, or after the
   for (const _start of ['a reload', 'another one']) {
     await next.reload();
     await expect(next.getByText(texts.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
-    await next.waitForFunction('Object.keys(store.getState().purchases).length > 0');
+    await next.waitForFunction('store.getState().orders.some(({ purchase }) => purchase)');
     await pause(next);
     await expect(next.getByRole('dialog')).toHaveCount(0);
   }

@@ -1,10 +1,7 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import {
-  canBePaidInCash,
-  type TripCashPayment,
-  readCashPayment,
-} from '#/models/booking/paymentSummary';
+import { type TripCashPayment, readCashPayment } from '#/models/booking/paymentSummary';
 import type { OrderResponse } from '#/models/cart/orderResponse';
+import { now } from '#/platform/clock';
 
 import { tripCollectionActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
@@ -25,6 +22,9 @@ const addPayment = (payments: CashPayments, purchase?: BookingPurchase): CashPay
 const removePaid = (payments: CashPayments, { subject, paysHold }: Order): CashPayments =>
   filterStable(payments, ({ pnrCode }) => !paysHold || pnrCode !== subject);
 
+/** For this long after the deadline, Home can still tell the user that their payment has arrived. */
+const RETENTION_MS = 7 * 24 * 60 * 60_000;
+
 /**
  * How to pay the bookings of this device in a shop. The server returns this only once, in the
  * response to the order.
@@ -40,5 +40,8 @@ export default createReducer<CashPayments>()([], {
     payments,
     { order, result }: ActionWith<{ order: Order; result: OrderResponse }>,
   ) => ('paid' in result ? removePaid(payments, order) : payments),
-  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) => filterStable(payments, canBePaidInCash),
+  [OrderActionTypes.CASH_PAYMENT_TOLD]: (payments, { pnrCode }: ActionWith<{ pnrCode: string }>) =>
+    payments.filter((payment) => payment.pnrCode !== pnrCode),
+  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) =>
+    filterStable(payments, ({ payUntil }) => now().getTime() < Date.parse(payUntil) + RETENTION_MS),
 });

@@ -10,4 +10,6 @@ export const OrderActionTypes = {
   SETTLED: 'ORDER_SETTLED',
   /** The user has seen the result. */
   TOLD: 'ORDER_TOLD',
+  /** The user has read that a payment in a shop has arrived. */
+  CASH_PAYMENT_TOLD: 'CASH_PAYMENT_TOLD',
 } as const;

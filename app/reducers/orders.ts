@@ -1,3 +1,4 @@
+import type { MoneyAndPoints } from '#/models/base/money';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
@@ -38,6 +39,8 @@ export interface Order {
   email: string;
   /** Something is charged for it. */
   isPayment: boolean;
+  /** What the checkout showed as due. */
+  price?: MoneyAndPoints;
   /** It is paid in a shop later on: whatever became of it, nothing was charged. */
   isCash?: boolean;
   /** It pays for a trip whose places are held, which can be done elsewhere too. */

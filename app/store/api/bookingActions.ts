@@ -219,9 +219,12 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
     ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
   ].join();
 
+/** What the device stores of a new booking beside its cart. */
+type BookingOrderDetails = Pick<Order, 'knownTrips' | 'price'>;
+
 const createBookingOrder = (
   { model: cart, paymentType }: BookingPayment,
-  knownTrips?: readonly string[],
+  details?: BookingOrderDetails,
 ): Order => ({
   cartId: cart.getCartId() ?? '',
   flow: 'BOOKING',
@@ -232,8 +235,8 @@ const createBookingOrder = (
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',
-  knownTrips,
   sentAt: now().getTime(),
+  ...details,
 });
 
 /**
@@ -244,9 +247,9 @@ export const submitBookingPayment = (
   language: string,
   payment: BookingPayment,
   userToken?: string | null,
-  knownTrips?: readonly string[],
+  details?: BookingOrderDetails,
 ) => {
-  const order = createBookingOrder(payment, knownTrips);
+  const order = createBookingOrder(payment, details);
   return {
     type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
     storefront,

@@ -284,12 +284,12 @@ const omitPaymentCards = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => (
 });
 
 /** The fields of an order that its cart does not contain. */
-type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold' | 'things'>>;
+type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold' | 'things' | 'price'>>;
 
 const createOrder = (
   { cartId, pnrCode, isReviewAndPay }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',
-  { lastName = '', email = '', paysHold, things }: OrderDetails,
+  { lastName = '', email = '', paysHold, things, price }: OrderDetails,
 ): Order => ({
   cartId: cartId ?? '',
   flow,
@@ -300,6 +300,7 @@ const createOrder = (
   isPayment: isReviewAndPay,
   ...(paysHold && { paysHold }),
   things,
+  price,
   sentAt: now().getTime(),
 });
 

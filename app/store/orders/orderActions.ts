@@ -23,4 +23,8 @@ export const movePaymentToBackground = (cartId: string) => ({
 export const receiptSent = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
 export const orderReported = (order: Order) => ({ type: OrderActionTypes.REPORTED, order });
 export const orderSynced = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });
+export const cashPaymentAcknowledged = (pnrCode: string) => ({
+  type: OrderActionTypes.CASH_PAYMENT_TOLD,
+  pnrCode,
+});
 export const orderAcknowledged = (order: SentOrder) => ({ type: OrderActionTypes.TOLD, order });

@@ -121,6 +121,7 @@ const saveBeforePayment =
 const submit =
   (
     cart: BookingShoppingCartUIModel,
+    price: MoneyAndPoints,
     entry?: PaymentEntry,
     /** The same with its travellers as they are known by now. */
     corrected = cart,
@@ -159,9 +160,12 @@ const submit =
           currency: known.getCurrencyCode() ?? '',
         },
         getUserToken(state),
-        [...getAllPNRFromTripCollection(state), ...state.profile.myTrips].map(
-          ({ pnrCode }) => pnrCode,
-        ),
+        {
+          price,
+          knownTrips: [...getAllPNRFromTripCollection(state), ...state.profile.myTrips].map(
+            ({ pnrCode }) => pnrCode,
+          ),
+        },
       ),
     );
     if (isFailure(answer)) {
@@ -216,7 +220,7 @@ export const createPayableBooking = (
       const subject = getBookingSubject(cart);
       // The profile may have been read, and somebody corrected in it, since the travellers were saved.
       const corrected = getCartWithCurrentTravelers(getState());
-      const outcome = await dispatch(payOnce(subject, submit(cart, entry, corrected)));
+      const outcome = await dispatch(payOnce(subject, submit(cart, due, entry, corrected)));
       const isOpen = outcome.kind === 'ended' && outcome.blockReason === 'perhaps-charged';
       return isOpen && isOrderedInCash(getState(), subject)
         ? { kind: 'ended', blockReason: 'perhaps-booked' }

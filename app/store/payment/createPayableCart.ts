@@ -8,7 +8,7 @@ import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentOptions, PaymentResult } from './payable';
-import { isPayment, payCart, type Purchase } from './payCart';
+import { getCartPrice, isPayment, payCart, type Purchase } from './payCart';
 
 type CartPurchase = Omit<Purchase, 'entry'>;
 
@@ -41,11 +41,7 @@ export const createPayableCart = (purchase: CartPurchase): Payable<PaymentConfir
   return {
     id: cart.id ?? '',
     contact: { email: first?.email, phones: first?.phones?.items },
-    due: {
-      money: cart.getCartTotal(),
-      points: cart.getTotalShoppingCartPoints(),
-      currencyCode: cart.getCartCurrencyCode(),
-    },
+    due: getCartPrice(cart),
     getPaymentOptions: () => getPaymentOptions(purchase),
     submit: (entry) => {
       const order = { ...purchase, entry };

@@ -1,4 +1,5 @@
 import { hasLostSeat } from '#/store/lostSeat';
+import type { MoneyAndPoints } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
@@ -47,6 +48,12 @@ export interface Purchase {
   isBookingChange?: boolean;
 }
 
+export const getCartPrice = (cart: CartPNR): MoneyAndPoints => ({
+  money: cart.getCartTotal(),
+  points: cart.getTotalShoppingCartPoints(),
+  currencyCode: cart.getCartCurrencyCode(),
+});
+
 /** Whether it costs money or points. */
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
@@ -87,6 +94,7 @@ const submitOrder =
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
       paysHold: isOnHold(state, pnrUIModel.pnrCode),
       things: cart.getTravelerArray().flatMap(getOrderedItemKeys),
+      price: getCartPrice(cart),
     };
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order, details))

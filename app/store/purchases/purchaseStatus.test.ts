@@ -133,7 +133,7 @@ test.each(HELD)(
   },
 );
 
-test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) => {
+test.each(HELD)('a booking %s is paid, wherever that is done', async (payment, reason) => {
   const inApp = await book(payment);
   await inApp.store.dispatch(app.reconcileOrders());
   expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
@@ -154,6 +154,12 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
   expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
   await onSite.store.dispatch(app.refreshStaleTrips());
   expect(onSite.statusIn(onSite.store).kind).toBe('paid');
+  // Home says once that the money has arrived from the shop.
+  onSite.store
+    .getState()
+    .orders.forEach((order) => onSite.store.dispatch(app.orderAcknowledged(order)));
+  const received = app.getReceivedCashPayments(onSite.store.getState());
+  expect(received).toHaveLength(reason === 'cash' ? 1 : 0);
 });
 
 test('whoever books anew after a refusal, and pays, hears that they have the first flight already', async () => {

@@ -100,6 +100,13 @@ export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>
 export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'paid';
 
+/** Payments in a shop that have arrived. The user hasn't read that yet. */
+export const getReceivedCashPayments = (state: RootState) =>
+  state.cashPayments.filter(
+    ({ pnrCode }) =>
+      isTripPaid(state, pnrCode) && !state.orders.some((order) => order.pnrCode === pnrCode),
+  );
+
 /**
  * What became of one order: of an upgrade, of a new booking, which may be held, or of a payment for a held trip, which
  * may have been paid elsewhere since.

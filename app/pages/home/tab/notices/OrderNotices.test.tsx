@@ -18,14 +18,18 @@ const order = (cartId: string, pnrCode: string): SentOrder => ({
   ...{ isPayment: true, sentAt: 0, state: 'paid', isTold: false, isSettled: false },
 });
 
-test('what is the same of two payments is told once, and closed at once', async () => {
-  const orders = [order('1', 'ABIERT'), order('2', 'VAYVEN'), order('3', 'ABIERT')];
+test('two payments in doubt are two notices that name them, and closing one leaves the other', async () => {
+  const bag = { money: 450, points: 0, currencyCode: 'MXN' };
+  const seat = { money: 0, points: 900 };
+  const orders = [
+    { ...order('1', 'ABIERT'), state: 'unresolved', price: bag } as const,
+    { ...order('2', 'ABIERT'), state: 'unresolved', price: seat } as const,
+  ];
   const { store } = await renderPage(OrderNotices, {}, makeState({ orders }));
-  const crosses = screen.getAllByRole('button');
-  expect(crosses).toHaveLength(2);
-  fireEvent.press(crosses[0]!);
-  const left = store.getState().orders.filter(({ isTold }) => !isTold);
-  expect(left.map(({ pnrCode }) => pnrCode)).toEqual(['VAYVEN']);
+  expect(screen.getByText(/\$450.*MXN for your trip ABIERT/)).toBeOnTheScreen();
+  fireEvent.press(screen.getAllByRole('button', { name: /^Close/ })[0]!);
+  expect(store.getState().orders).toMatchObject([{ cartId: '2' }]);
+  expect(screen.getByText(/900 points for your trip ABIERT/)).toBeOnTheScreen();
 });
 
 test('nobody goes on with a booking, or with its coupon, once they have read that it is paid', async () => {

@@ -12,6 +12,9 @@ import {
 import { useTranslations } from '#/components/text';
 import { getHoldOffer } from '#/components/trip/hold/getHoldOffer';
 import { formatDateTime } from '#/config/dates';
+import { MessageFormat } from '#/config/MessageFormat';
+import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
+import type { TripCashPayment } from '#/models/booking/paymentSummary';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openUrl } from '#/platform/open-url';
 import { Navigation, useIsScreenVisible } from '#/platform/navigation';
@@ -20,9 +23,9 @@ import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
-import { orderAcknowledged } from '#/store/orders/orderActions';
+import { cashPaymentAcknowledged, orderAcknowledged } from '#/store/orders/orderActions';
 import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
-import { getOrderPurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { getOrderPurchaseStatus, getReceivedCashPayments } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
@@ -69,15 +72,34 @@ const dismissOrderNotice =
     dispatch(orderAcknowledged(order));
   };
 
-/** What became of a payment during which the app has ended, or of several of which the same is to be said. */
-const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] }) => {
+/** Names the amount of a payment, and its trip or route. Orders of former versions of the app have no price. */
+const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
+  const t = useTranslations();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  if (!price) return '';
+  const { money, points, currencyCode } = price;
+  const amounts = [
+    money > 0 && MessageFormat.formatPrice(money, currencyCode, true),
+    points > 0 && `${MessageFormat.formatPoints(points)} ${t('NATIVE_MY_LOYALTY_POINTS')}`,
+  ];
+  const [, firstLegCode = ''] = subject.split(',');
+  const { origin, destination } = getOriginAndDestinationPerLegCode(firstLegCode);
+  const route = [origin, destination].map((code) => airports.getAirportCityByCode(code)).join('–');
+  return t('NATIVE_HOME_ORDER_AMOUNT', {
+    amount: amounts.filter(Boolean).join(' + '),
+    trip: pnrCode || route,
+  });
+};
+
+/** The result of a payment whose screen was closed before it arrived. */
+const OrderNotice = ({ order }: { order: SentOrder }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
-  const [order] = orders;
   const status = useTimeAwareSelector((state) => getOrderPurchaseStatus(state, order));
+  const subject = useOrderSubject(order);
   const { pnrCode: code } = order;
-  const close = () => orders.forEach((each) => dispatch(dismissOrderNotice(each)));
+  const close = () => dispatch(dismissOrderNotice(order));
   const isUnresolved = status.kind === 'unresolved';
   if (isUnresolved || status.kind === 'being-paid') {
     const describe = isUnresolved ? getUncertainOrderText : getPendingOrderText;
@@ -94,14 +116,14 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
         }}
         onClose={isUnresolved ? close : undefined}
       >
-        {isUnresolved ? t(text) + number : t(text)}
+        {`${subject} ${t(text)}${isUnresolved ? number : ''}`.trim()}
       </Notice>
     );
   }
   if (status.kind === 'paid') {
     return (
       <Notice kind="good" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={close}>
-        {t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
+        {subject || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
       </Notice>
     );
   }
@@ -109,7 +131,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const { title, text } = getRejectedOrderText(order.isCash);
   return (
     <Notice title={t(title)} onClose={close}>
-      {t(text)}
+      {`${subject} ${t(text)}`.trim()}
     </Notice>
   );
 };
@@ -139,25 +161,33 @@ const useReopenConfirmation = (orders: readonly SentOrder[]) => {
   }, [isWaiting]);
 };
 
-/** What tells the notice of an order from those of others. Some name their trip. */
-const getNoticeKey = (state: RootState, order: SentOrder): string => {
-  const { kind } = getOrderPurchaseStatus(state, order);
-  if (kind === 'paid' || kind === 'held') return `${kind} ${order.pnrCode}`;
-  return order.isCash ? `${kind} in cash` : kind;
+const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) => {
+  const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const amount = MessageFormat.formatPrice(total, currencyCode, true);
+  return (
+    <Notice
+      kind="good"
+      title={t('NATIVE_HOME_ORDER_PAID_TITLE')}
+      onClose={() => dispatch(cashPaymentAcknowledged(pnrCode))}
+    >
+      {t('NATIVE_HOME_ORDER_AMOUNT', { amount, trip: pnrCode })}
+    </Notice>
+  );
 };
 
-/** Tells of the payments that were cut off, until each is settled and read. */
 export const OrderNotices = () => {
   const orders = useSelector(getUnacknowledgedOrders);
+  const cashPayments = useTimeAwareSelector(getReceivedCashPayments);
   useReopenConfirmation(orders);
-  const news = useTimeAwareSelector((state) => orders.map((order) => getNoticeKey(state, order)));
-  if (orders.length === 0) return null;
+  if (orders.length + cashPayments.length === 0) return null;
   return (
     <View style={styles.notices}>
-      {orders.map((order, place) => {
-        if (news.indexOf(news[place]!) < place) return null;
-        const others = orders.filter((_, at) => at > place && news[at] === news[place]);
-        const notice = <OrderNotice key={order.cartId} orders={[order, ...others]} />;
+      {cashPayments.map((payment) => (
+        <CashPaymentNotice key={payment.pnrCode} {...payment} />
+      ))}
+      {orders.map((order) => {
+        const notice = <OrderNotice key={order.cartId} order={order} />;
         return shouldReopenConfirmation(order) ? (
           <DelayedNotice key={order.cartId}>{notice}</DelayedNotice>
         ) : (
