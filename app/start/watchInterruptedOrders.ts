@@ -5,7 +5,11 @@ import { now } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppStore, RootState } from '#/store/asyncActions';
-import { getOrdersToReconcile, getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
+import {
+  getOrdersToReconcile,
+  getUnacknowledgedOrders,
+  isPaymentUncertain,
+} from '#/store/orders/orderSelectors';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { getDataOwner } from '#/store/sessionSelectors';
 
@@ -13,21 +17,26 @@ import { watchState } from './watchState';
 
 const MIN_RETRY_DELAY_MS = 4_000;
 
-/** While somebody does not know whether they have paid: a tenth of the time that this has taken so far. */
+/** The older an uncertain payment is, the less often the airline is asked about it. */
 const getRetryDelay = ({ sentAt }: SentOrder): number =>
   Math.max((now().getTime() - sentAt) / 10, MIN_RETRY_DELAY_MS);
 
-/** What the upkeep follows: what a member has left here is asked for once they are back. */
-const look = (state: RootState) => ({ orders: state.orders, owner: getDataOwner(state) });
+/** Orders of a member wait until that member has signed in again. */
+const selectOrders = (state: RootState) => ({ orders: state.orders, owner: getDataOwner(state) });
 
-/** Asks from now on what became of the orders that were cut off, and brings what was bought. */
+/** Finds out whether interrupted orders were charged, and loads what was bought, until all of them are resolved. */
 export const watchInterruptedOrders = (store: AppStore): void => {
   const { dispatch, getState } = store;
-  watchState(store, look, (now) => {
+  // A trip that was just read can show what an order has paid for.
+  const selectTrips = ({ tripsCollection }: RootState) => ({ tripsCollection });
+  watchState(store, selectTrips, () => {
+    if (getState().orders.some(isPaymentUncertain)) void dispatch(reconcileOrders());
+  });
+  watchState(store, selectOrders, (selected) => {
     void retryWithBackoff(
       async () => {
-        // What has come since is asked for with pauses of its own: they grow with each try.
-        const isOld = !shallowEqual(look(getState()), now);
+        // Newer orders have started their own retries, with shorter delays.
+        const isOld = !shallowEqual(selectOrders(getState()), selected);
         if (isOld || getOrdersToReconcile(getState()).length === 0) return true;
         return isConnected() && dispatch(reconcileOrders());
       },

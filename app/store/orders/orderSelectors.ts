@@ -32,8 +32,14 @@ const isVisibleTo =
 const getVisibleOrders = (state: RootState): SentOrder[] =>
   state.orders.filter(isVisibleTo(getDataOwner(state)));
 
-export const getOrdersToReconcile = (state: RootState): SentOrder[] =>
-  getVisibleOrders(state).filter(needsReconciling);
+/** A payment for a trip is looked up for everybody: while it is uncertain, nobody can pay for that trip. */
+export const getOrdersToReconcile = (state: RootState): SentOrder[] => {
+  const isVisible = isVisibleTo(getDataOwner(state));
+  const blocksTrip = (order: SentOrder) => isPaymentUncertain(order) && order.flow !== 'BOOKING';
+  return state.orders.filter(
+    (order) => needsReconciling(order) && (isVisible(order) || blocksTrip(order)),
+  );
+};
 
 /** The code of a booked trip that this device does not hold yet. */
 export const getPendingTripCode = (state: RootState): string | undefined =>
