@@ -82,7 +82,6 @@ interface ExitProps {
   onExit: () => void;
 }
 
-/** Asks for confirmation before the user's selection is discarded. */
 export const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
   const t = useTranslations();
   return (

@@ -52,9 +52,6 @@ interface Props {
   abort: () => void;
 }
 
-/**
- * Warns the user on a booking step before the cart expires, and offers a new search once it has.
- */
 export const BookingExpirationHandling = memo(({ repeatSearch, showsPrices, abort }: Props) => {
   const t = useTranslations();
   const config = useConfig();

@@ -14,7 +14,6 @@ interface Props {
   route: BookingRoute;
   title: string;
   subtitle?: string;
-  /** Photo of the destination, or one of the app's images. */
   background: { airportCode: string } | { image: ImageKey };
   height: number;
   minHeight: number;
@@ -24,9 +23,6 @@ interface Props {
   footer?: ReactNode;
 }
 
-/**
- * Header with the route of the booking. Collapsed, it shows only one line with both airport codes.
- */
 export const RouteHeader = memo((props: Props) => {
   const { scrollY, route, title, subtitle, background, height, minHeight, barHeight } = props;
   const { footer, footerHeight } = props;

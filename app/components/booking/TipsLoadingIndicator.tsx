@@ -10,7 +10,6 @@ import { colors } from '#/config/theme';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 interface TipsLoadingIndicatorProps {
-  /** Number of the booking step that is loading. */
   index: 1 | 2 | 3 | 4 | 5;
   /** Leaves the booking. Its button appears after five seconds. */
   onFlowExit?: () => unknown;
@@ -20,7 +19,6 @@ const EXIT_BUTTON_DELAY_MS = 5000;
 const HIDDEN_BELOW = { opacity: 0, translateY: 16 };
 const SHOWN = { opacity: 1 };
 
-/** Replaces a booking step while it loads, and shows a travel tip. */
 export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicatorProps) => {
   const t = useTranslations();
   const audience = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';

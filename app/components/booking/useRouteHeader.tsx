@@ -25,7 +25,6 @@ export const transparentTopBarStyle = {
   statusBarColor: colors.TRANSPARENT,
 };
 
-/** Returns one leg of a round trip. */
 const getLeg = ({ origin, destination }: BookingRoute, legIndex: number): BookingRoute =>
   legIndex === 1
     ? { origin: destination, destination: origin, isRoundTrip: false }
@@ -36,7 +35,6 @@ interface Options {
   subtitle?: string;
   /** Shows only this leg of the trip, counted from 0. */
   legIndex?: number;
-  /** Replaces the photo of the destination. */
   image?: ImageKey;
   /** Height by which the step's content overlaps the image. */
   overlap?: number;

@@ -4,15 +4,12 @@ import { SelectableOption } from '#/components/form/SelectableGroup';
 import { useTranslations } from '#/components/text';
 
 interface Props<Key extends string> {
-  /** Maximum weight and price of each option. */
   options: readonly { key: Key; title: string }[];
   selected: Key;
-  /** Names the bag for screen readers. */
   bagName?: string;
   onSelect: (key: Key) => void;
 }
 
-/** Lets the user choose a lighter bag at a lower price, or the regular one. */
 export const BagWeightPicker = <Key extends string>({
   options,
   selected,

@@ -10,18 +10,15 @@ interface Props {
   name: ReactNode;
   /** Consequence of the selection, or the reason why the option is not available. */
   note?: string;
-  /** Price, or that it is paid. */
   detail?: string;
   /** 'mixed' if the row stands for several travelers and only some of them have it. */
   isChecked: boolean | 'mixed';
   /** The user cannot change it: it is paid, included or not available. */
   isLocked?: boolean;
-  /** Puts the checkbox behind the name and the price. */
   hasCheckboxAtEnd?: boolean;
   color?: 'blue' | 'green';
   /** Shown between the checkbox and the name, such as the traveler's initials. */
   badge?: ReactNode;
-  /** Shown at the end of the row, before the detail. */
   tag?: ReactNode;
   onPress: () => void;
 }

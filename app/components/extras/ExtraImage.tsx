@@ -10,7 +10,6 @@ import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/ima
 
 interface Props {
   text?: AncillaryContent | null;
-  /** Used if the content service has no image. */
   fallbackImage?: ImageKey;
   height: number;
 }
@@ -18,7 +17,6 @@ interface Props {
 const HIDDEN = { opacity: 0 };
 const SHOWN = { opacity: 1 };
 
-/** Wide image of an extra, from the content service or else built into the app. */
 export const ExtraImage = ({ text, fallbackImage, height }: Props) => {
   const [isLoaded, setLoaded] = useState(false);
   const imagePath = text?.Imagebackup || text?.backgroundImage || text?.imgURL;

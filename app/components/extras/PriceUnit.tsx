@@ -1,13 +1,11 @@
 import { Text, useTranslations } from '#/components/text';
 
 interface Props {
-  /** The price applies to each leg. */
   isPerLeg?: boolean;
   /** If it has prices per flight, the text says so. */
   product?: { currencyPerSegmentArray?: readonly unknown[] | null } | null;
 }
 
-/** Says below a price what it is for: an item, a leg or a flight. */
 export const PriceUnit = ({ product, isPerLeg = false }: Props) => {
   const t = useTranslations();
   const defaultUnit = isPerLeg ? 'LEG' : 'ITEM';

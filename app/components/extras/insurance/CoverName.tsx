@@ -3,7 +3,6 @@ import type { CoverCode } from '#/models/rules/covers';
 
 import { COVER_TITLES } from './insuranceTitles';
 
-/** Name of a cover. The "plus" of the larger version is green. */
 export const CoverName = ({ code }: { code: CoverCode }) => {
   const t = useTranslations();
   const [name, plus] = t(COVER_TITLES[code]).split('**');

@@ -17,7 +17,6 @@ const BENEFITS = [
   ['INSURANCE_CALL_CENTER', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_4'],
 ] as const;
 
-/** Memoized, as it does not depend on the user's answer. */
 const Benefits = memo(() => {
   const t = useTranslations();
   return (
@@ -63,14 +62,12 @@ interface Props {
   price: string;
   /** Currency, and for whom the price is. */
   unit: string;
-  /** Undefined until the user has answered. */
   wantsInsurance?: boolean;
   /** Names of the travelers without insurance, if others have it. */
   uninsured?: string;
   onAnswer: (wantsInsurance: boolean) => void;
 }
 
-/** Shows the benefits and the price of the group insurance, and asks whether the user wants it. */
 export const TravelInsuranceOffer = ({
   price,
   unit,

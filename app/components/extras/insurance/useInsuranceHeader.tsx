@@ -11,7 +11,6 @@ import { useTopBarHeight } from '#/platform/navigation';
 
 import { InsurerLogo } from './InsurerLogo';
 
-/** Below the top bar. */
 const HEIGHT = metrics.scale(140);
 /**
  * The header's height is fixed, so its text may only grow this far with the device's font scale.

@@ -28,11 +28,9 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
     : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID';
 };
 
-/** The fare or the seat already includes it. */
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
 
-/** Colors of the fares that include priority boarding. */
 const FARE_COLORS: Partial<Record<string, ColorKey>> = {
   DAZAVI: 'QV_BLUE_TAG',
   ALTIVA: 'FARE_ALTIVA_PURPLE_TAG',
@@ -106,7 +104,6 @@ const FirstFlight = ({ departure, arrival }: PriorityBoardingSegment) => {
 
 interface PriorityBoardingModalProps {
   isVisible: boolean;
-  /** The flights of the trip, checked as they are in the cart. */
   segments: readonly PriorityBoardingSegment[];
   onClose: () => void;
   /** Saves the selection and resolves with true if that worked. Only then the modal closes. */
@@ -185,7 +182,6 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
   );
 };
 
-/** Lets the user choose the flights on which all travelers board first. */
 export const PriorityBoardingModal = ({
   isVisible,
   ...selectionProps

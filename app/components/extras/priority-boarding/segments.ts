@@ -5,7 +5,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesPriority } from '#/models/cart/tripAncillaryRules';
 import { getIncludedAncillaries } from '#/models/rules/getIncludedAncillaries';
 
-/** A flight of a trip, and the state of priority boarding on it. */
 export interface PriorityBoardingSegment {
   segmentCode: string;
   departure: string;
@@ -52,7 +51,6 @@ interface PriorityBoardingStatus extends Pick<PriorityBoardingSegment, 'fareFami
   price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
 }
 
-/** Works for a new booking and for a booked trip. */
 export const toPriorityBoardingSegment = (
   flight: Flight,
   { fareFamily, isPaid = false, price, inCart }: PriorityBoardingStatus,
@@ -82,7 +80,6 @@ export const toPriorityBoardingSegment = (
 export const isPurchasable = ({ isEnableCarrier, isPaid }: PriorityBoardingSegment): boolean =>
   isEnableCarrier && !isPaid;
 
-/** Total for all travelers on the selected flights. */
 export const getPriorityTotal = (segments: readonly PriorityBoardingSegment[]): number =>
   sumAmounts(
     segments

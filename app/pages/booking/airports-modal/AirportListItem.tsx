@@ -11,7 +11,6 @@ import { TJX } from '#/models/trips/SegmentUIModel';
 import { airportsList } from './AirportsModal.styles';
 import { hasMatch, HighlightedText } from './HighlightedText';
 
-/** Distinguishes Norvane's airports from those of its partners. */
 const AirportLogo = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
   if (code === TJX) return <Image source={images.ZIV_LOGO} style={airportsList.bridgeLogo} />;
   if (skyteam) return <View style={airportsList.mark} />;

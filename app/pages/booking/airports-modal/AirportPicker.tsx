@@ -126,7 +126,6 @@ interface Props {
   /** Code of the origin: airports that cannot be reached from it are left out. */
   origin: string;
   nearbyAirports: readonly AirportUIModel[];
-  /** Shown above the airports while the search field is empty. */
   suggestions: ReactElement;
   onSelect: (airport: AirportUIModel) => unknown;
 }

@@ -7,7 +7,6 @@ interface TextPart {
   isMatch: boolean;
 }
 
-/** Splits a text at each occurrence of the search text, ignoring accents and case. */
 export const splitAtMatches = (text: string, search: string): TextPart[] => {
   const normalizedSearch = normalizeString(search).toLowerCase().trim();
   if (!normalizedSearch) return [{ text, isMatch: false }];

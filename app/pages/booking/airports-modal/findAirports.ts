@@ -20,7 +20,6 @@ const normalizeWords = (text = ''): string =>
     .replace(/[^\p{L}\p{N}]+/gu, ' ')
     .trim()}`;
 
-/** Normalizes the texts of all airports in advance, so that each key press only compares. */
 export const toSearchable = (airports: readonly AirportUIModel[]): SearchableAirport[] =>
   airports.map((airport) => ({
     airport,

@@ -8,7 +8,6 @@ const MAX_FUZZY_RESULTS = 6;
 /** Tijuana's airport and the terminal at its border bridge: a search for one code finds both. */
 const PAIRED_CODES: Readonly<Record<string, string | undefined>> = { tij: 'tjx', tjx: 'tij' };
 
-/** Returns the airports that match the search text, the best match first. */
 export const searchAirports = (
   airports: readonly SearchableAirport[],
   searchText: string,

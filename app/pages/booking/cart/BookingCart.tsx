@@ -25,7 +25,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_BOOKING_CART: {
       currentBookingFlowIndex: BookingStepNumber;
-      /** Goes back to an earlier step. */
       goBack: (place: number) => void;
     };
   }
@@ -45,7 +44,6 @@ const Sections = ({ cart, ...screenProps }: Props & { cart: BookingShoppingCartU
   const getEditHandler = (stepNumber: number) =>
     stepNumber < currentStep ? () => goBack(stepNumber) : undefined;
   const fareChoices = cart.fareChoices?.collection.toArray() ?? [];
-  // True once the user has passed the seats and extras.
   const hasSeatsAndExtras = currentStep > 4;
   const hasAllTravelers = findEmptySlot(useSelector(getTravelerSlots)) < 0;
   return (

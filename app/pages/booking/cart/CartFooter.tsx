@@ -14,7 +14,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** Shows the total, and the fee of the fare lock if it is selected. */
 export const CartFooter = ({ cart, onPress }: Props) => {
   const t = useTranslations();
   const total = useSelector(getBookingTotal);

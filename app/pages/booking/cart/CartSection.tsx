@@ -10,11 +10,9 @@ const STEP_COUNT = 6;
 interface Props {
   stepNumber: number;
   title: string;
-  /** Shown beside the title. */
   note?: string;
   /** Opens that step. Leave it out for steps that the user has not reached yet. */
   onEdit?: () => unknown;
-  /** Empty until the user has reached the step. */
   children?: ReactNode;
 }
 

@@ -11,7 +11,6 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-/** Lists the extras of each traveler, and the fees of the payment method. */
 export const ExtrasSection = ({ cart }: Props) => {
   const t = useTranslations();
   const plan = useSelector(({ booking }: RootState) => booking.MSIdetails);

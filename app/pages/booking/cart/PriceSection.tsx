@@ -11,11 +11,8 @@ import { PassengerPriceBreakdown, PriceLine } from '../shared/purchase/Passenger
 
 interface Props {
   choices: readonly FareChoiceUIModel[];
-  /** Total of the whole cart. */
   total: number;
-  /** True once all travelers are known. */
   canLockFare: boolean;
-  /** Runs when the user adds or removes the fare lock. */
   onFareLockChange: () => unknown;
 }
 

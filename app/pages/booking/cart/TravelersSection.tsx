@@ -10,7 +10,6 @@ const PASSENGER_TYPES = [
   { paxType: 'INFANT', code: 'I', key: 'NATIVE_NUMBER_OF_INFANTS' },
 ] as const;
 
-/** Counts the travelers of each type, and lists their names once they are known. */
 export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTranslations();
   const counts = cart.getTravelersNumberByCodeFromTravelersCode();
@@ -39,6 +38,5 @@ export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel })
 
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
-  // The names of all kinds begin below one another.
   count: { minWidth: 80 },
 });

@@ -32,14 +32,12 @@ import { useGenerateTitles } from '../shared/fares';
 interface Props {
   cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
-  /** Index of the leg, from 0. */
   legIndex: number;
 }
 
 interface FareProps {
   leg: Leg;
   choice: FareChoiceUIModel;
-  /** Says to screen readers what the button opens, and for which flight. */
   label: string;
 }
 

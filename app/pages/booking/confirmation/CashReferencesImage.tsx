@@ -5,7 +5,6 @@ import Svg, { Rect, Text } from 'react-native-svg';
 import { colors } from '#/config/theme';
 
 interface Props {
-  /** Receives the image in Base64. */
   onRendered: (base64: string) => void;
   title: string;
   lines: readonly string[];

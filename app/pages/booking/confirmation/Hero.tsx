@@ -69,7 +69,6 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
   );
 };
 
-/** Shows the result of the booking over a photo of the destination. */
 export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
@@ -139,7 +138,6 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
-  // Extends over the padding to the edges of the screen.
   image: { alignSelf: 'stretch', marginHorizontal: -24 },
   title: { ...variants.display, ...tones.light, textAlign: 'center' },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },

@@ -16,7 +16,6 @@ const CAMPAIGN = {
   utm_campaign: 'hv-bannerQV',
 };
 
-/** Links to the site that sells hotels and tours for the trip. */
 export const Holidays = () => {
   const t = useTranslations();
   const { language, storefront } = useConfig();

@@ -8,10 +8,8 @@ import { Text } from '#/components/text';
 import { useVisibleEffect } from '#/platform/navigation';
 
 const TRACK_WIDTH = 96;
-/** Used if the device's font scale is large. */
 const NARROW_TRACK_WIDTH = 40;
 const FLIGHT_DURATION_MS = 1600;
-/** Pause before the animation repeats. */
 const PAUSE_MS = 800;
 
 interface Props {
@@ -22,7 +20,6 @@ interface Props {
 /** Final position. The plane stays there if the device is set to reduce motion. */
 const ARRIVED = 1;
 
-/** Returns a value that repeatedly goes from 0 to 1 while the screen is visible. */
 const useFlightAnimation = (): Animated.Value => {
   const [progress] = useState(() => new Animated.Value(ARRIVED));
   useVisibleEffect(() => {

@@ -17,7 +17,6 @@ interface Props {
   dates: string;
 }
 
-/** Appears once the header image has scrolled away. */
 export const RouteBar = ({ scrollY, from, to, dates }: Props) => {
   const { top } = useSafeAreaInsets();
   const opacity = scrollY.interpolate({

@@ -23,14 +23,12 @@ import {
 import { isTravelerAncillary, isFree } from '#/models/cart/ancillaryItems';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** Quantity of one product that a traveler has bought for a leg. */
 interface PurchasedExtra {
   type: string;
   quantity: number;
   weights: readonly Weight[];
 }
 
-/** Bags of the same kind and weight on one leg. */
 export interface BagCount {
   kind: 'carryOn' | 'checked' | 'special';
   quantity: number;
@@ -99,7 +97,6 @@ interface LegBags {
   unit: WeightUnit;
   /** Included bags of each traveler with a seat. */
   allowances: readonly BaggageAllowance[];
-  /** Counts the purchased extras of these product types. */
   count: (...types: readonly string[]) => ReturnType<typeof countPurchased>;
 }
 
@@ -130,7 +127,6 @@ const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
   ];
 };
 
-/** Counts the checked bags, both included and purchased. */
 const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const { checked = 0 } = allowances[0] ?? {};
   const includedWeight = findWeight(getCheckedWeights(allowances[0]), unit);
@@ -171,12 +167,10 @@ const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
 
 interface BagSummaryInput {
   cart: BookingShoppingCartUIModel;
-  /** The current trip, once it is on the device. */
   trip?: PNRUIModel | null;
   storefront: string;
 }
 
-/** Returns the included and purchased bags of all travelers on a leg. */
 export const countBags = (
   { cart, trip, storefront }: BagSummaryInput,
   legCode: string,

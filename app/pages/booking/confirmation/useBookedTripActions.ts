@@ -9,10 +9,6 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 
-/**
- * Returns the booked trip, once it is on the device, with functions that sell extras for it and pay
- * for its hold.
- */
 export const useBookedTripActions = (componentId: string, booking: PaidBooking) => {
   const { pnrCode, lastName } = booking;
   const dispatch = useDispatch<AppDispatch>();

@@ -9,7 +9,6 @@ import { useBackPress, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Id of the button that closes the confirmation. */
 export const DONE = 'done';
 
 /**

@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { useScrollOffset } from '#/components/page/motion/useScrollOffset';
 
-/** Heights in which the start or the end of the page counts as visible. */
 const TOP_ZONE_HEIGHT = 500;
 const BOTTOM_ZONE_HEIGHT = 300;
 

@@ -19,7 +19,6 @@ import { INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     INFORMATION_SCREEN: {
-      /** Searches for flights once the user has accepted the statement. */
       onSearch: () => unknown;
     };
   }
@@ -38,7 +37,6 @@ const purposes = Array.from(
   (_, index) => String(index + 1) as KeyEnding<'NATIVE_APP_CUBA_TRAVEL_PURPOSE_'>,
 );
 
-/** Returns the number of seconds that the user has to wait before they can continue. */
 const useSecondsToRead = (): number => {
   const [seconds, setSeconds] = useState(SECONDS_TO_READ);
   useEffect(() => {

@@ -23,7 +23,6 @@ interface Props {
 const getMaxWeight = (allowance: BaggageAllowance | null): number =>
   allowance?.checkedWeightCollection?.[0]?.checkedMaxWeight ?? 0;
 
-/** Describes the checked bags that all travelers have on all legs. */
 const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
   const t = useTranslations();
   const { storefront } = useConfig();

@@ -18,9 +18,7 @@ interface Props {
   offer: BookingAncillaryOffer;
   cart: BookingShoppingCartUIModel;
   type?: BookingAncillaryBoxTypeEnum;
-  /** Replaces the title of the content service. */
   title?: string;
-  /** What is included for all travelers. */
   note?: string;
   onOpen: () => unknown;
 }

@@ -20,7 +20,6 @@ interface Props {
   type?: BookingAncillaryBoxTypeEnum;
 }
 
-/** Shows the lowest price of an offer. */
 export const BoxPrice = ({ offer, cart, type }: Props) => {
   const t = useTranslations();
   const price = getBoxPrice(offer, type);
@@ -49,6 +48,5 @@ export const BoxPrice = ({ offer, cart, type }: Props) => {
 
 const styles = StyleSheet.create({
   price: { flexShrink: 1, alignItems: 'flex-end', marginLeft: 'auto' },
-  // Wraps to two lines in a narrow box.
   unit: { textAlign: 'right' },
 });

@@ -36,15 +36,12 @@ export const extraModalButtons = {
 };
 
 interface Props {
-  /** Provides the header image. */
   extra?: AncillaryContent | null;
-  /** Used if the content service has no image. */
   fallbackImage?: ImageKey;
   /** Height of the image below the top bar. */
   imageBelowTopBar?: number;
   title?: string | null;
   text?: string | null;
-  /** Shown below the title and the text. */
   notes?: ReactNode;
   /** One page for each leg, or a single one if the selection applies to all legs. */
   pages: readonly ReactNode[];
@@ -107,7 +104,6 @@ const Buttons = ({
   );
 };
 
-/** Layout of the modals in which the user selects an extra for a new booking. */
 export const ExtraModal = ({
   extra,
   fallbackImage,

@@ -7,7 +7,6 @@ import { images } from '#/config/theme/images';
 
 import { IncludedLabel } from './IncludedLabel';
 
-/** Says that the fare includes the pass for the border bridge. */
 export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: boolean }) => {
   const t = useTranslations();
   const title = isRoundTrip ? 'TITLE_ROUND_TRIP' : 'TITLE';

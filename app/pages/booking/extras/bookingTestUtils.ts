@@ -5,7 +5,6 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 import { isFailure } from '#/store/asyncActions';
 import type { NewCard } from '#/store/payment/paymentEntry';
 
-/** Starts a local airline and a store for the tests of one file. */
 export const setUpBookingTests = () => {
   let airline: Awaited<ReturnType<typeof connectToAirline>>;
   let store: Awaited<ReturnType<(typeof import('#/store/createAppStore'))['createAppStore']>>;
@@ -26,7 +25,6 @@ export const setUpBookingTests = () => {
 
   return {
     getStore: () => store,
-    /** Orders the cart as the checkout does. */
     pay: async (cardNumber = '4111111111111111') => {
       const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
       const { getBookingAmountDue } = await import('#/store/bookingSelectors');
@@ -78,14 +76,12 @@ export const setUpBookingTests = () => {
       );
       return true;
     },
-    /** Returns the trip of the paid booking, as check-in loads it. */
     findTrip: async (pnrCode: string, lastName: string) => {
       const { ApiService } = await import('#/services/ApiService');
       const header = getAuthHeaderForTicket(pnrCode, lastName);
       const found = await ApiService.getPNR('mx', lastName, 'CHECKIN', header);
       return found.getPNRByIndex(0)!;
     },
-    /** Restarts the app during the booking, and resumes it. */
     restart: async () => {
       const { createAppStore } = await import('#/store/createAppStore');
       const { flushPersistedState } = await import('#/store/persistence/storeWriter');
@@ -96,7 +92,6 @@ export const setUpBookingTests = () => {
       if (isFailure(cart)) throw new Error('No booking');
       return { cart, offers: await readOffers(cart) };
     },
-    /** Creates a cart with travelers and flights, and loads its extras. */
     open: async (options: Partial<SampleBookingOptions> = {}) => {
       const { prepareBooking, defaultBookingOptions } =
         await import('#/pages/developer/shared/prepareBooking');

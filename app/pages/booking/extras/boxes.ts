@@ -20,7 +20,6 @@ export type BookingAncillaryBoxTypeEnum =
 interface Boxes {
   baggage?: BaggageAncillaryOfferUIModel;
   priority?: BookingAncillaryOffer;
-  /** All other extras, in the order of the content service. */
   others: readonly BookingAncillaryOffer[];
 }
 
@@ -84,7 +83,6 @@ export const getBoxPrice = (
     : (offer.getTotal() ?? 0);
 };
 
-/** True if the price applies to each leg of a trip with several. */
 export const isSoldPerLeg = (offer: BookingAncillaryOffer, cart: Cart): boolean =>
   cart.getAllSegments().length > 1 &&
   (offer.isBaggageAncillary ||

@@ -34,7 +34,6 @@ const getProductCodes = (offer: BookingAncillaryOffer, type: BookingAncillaryBox
   return offer.isBaggageAncillary ? CHECKED_BAGS : [getOfferProduct(offer)?.type ?? ''];
 };
 
-/** Returns the route of the extra's flight or leg: "MEX → CUN". */
 const getExtraRoute = (
   cart: BookingShoppingCartUIModel,
   { segmentCode, legCode }: TravelerAncillaryUIModel,
@@ -65,9 +64,6 @@ const getTravelerKitPrice = (traveler: BookingTravelerUIModel): number => {
     .total;
 };
 
-/**
- * Returns the travelers who have an extra and what it costs, or undefined if no traveler has it.
- */
 export const findSelectedExtra = (
   cart: BookingShoppingCartUIModel,
   offer: BookingAncillaryOffer,

@@ -15,9 +15,6 @@ const openSeats = () =>
     passProps: { flowObject: bookingFlow, openAsModal: true },
   });
 
-/**
- * Opens the modal for an extra: parts of a kit, travelers by leg, or travelers for the whole trip.
- */
 export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   const { showModal } = NavigationService;
   if (!(offer instanceof AncillaryOfferUIModel)) return openSeats();

@@ -28,7 +28,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_ACCEPT_FARE_RESTRICTIONS: {
       leg: Leg;
-      /** The selected fare, and the better one that is offered instead. */
       legFare: LegFareEstimate;
       upsellFare: LegFareEstimate;
       upsellData: Partial<UpsellBenefits>;
@@ -75,7 +74,6 @@ const Benefit = ({ icon, title, description }: UpsellItem) => (
   </View>
 );
 
-/** Shows what the selected fare does not include, and offers a better one. */
 const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS'>) => {
   const { componentId, leg, legFare, upsellFare, isRoundTrip, continueWithSelectedFare } = props;
   const t = useTranslations();

@@ -20,18 +20,15 @@ const { ALTIVA_FLEX, ALTIVA_ONE_FLEX, QV_PLUS_FLEX } = BrandedFareFlexibleTypes;
  */
 export interface FareComparison {
   header: ColorKey;
-  /** URL of an image, or a built-in image. */
   image?: string | ReturnType<typeof getDiamondIcon>;
   icon?: GlyphName;
   fareTitle?: TranslationKey;
   title?: string;
-  /** Title of the benefits that the selected fare lacks. */
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
   betterIcon?: GlyphName;
   /** Replaces the icon for fares in the Altiva One cabin. */
   betterImage?: ReturnType<typeof getDiamondIcon>;
-  /** Color of the better fare's icon and name. */
   betterColor: ColorKey;
   betterTitle?: TranslationKey;
   betterHeadline?: string;

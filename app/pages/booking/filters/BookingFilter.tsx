@@ -26,7 +26,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FILTER: {
       legToSelect: number;
-      /** Runs after the filters have changed the list. */
       onApplyFilters: () => void;
     };
   }

@@ -39,7 +39,6 @@ declare module '#/config/ScreenProps' {
       leg: Leg;
       /** The fare to show first, if the user has selected or bought one. */
       fareType?: string | null;
-      /** Lets the user select a fare. */
       offer?: Omit<FareOffer, 'leg'>;
     };
   }

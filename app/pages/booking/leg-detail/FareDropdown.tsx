@@ -51,7 +51,6 @@ interface Props {
   onSelect: (family: FareType) => void;
 }
 
-/** Shows the selected fare. A press opens the list of the other fares, if there are any. */
 export const FareDropdown = ({ leg, families, value, onSelect }: Props) => {
   const t = useTranslations();
   const fieldRef = useRef<View>(null);
@@ -135,7 +134,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 0,
     borderBottomRightRadius: 0,
   },
-  // Lies on the upper border of the field.
   label: {
     position: 'absolute',
     top: 0,

@@ -17,7 +17,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLIGHT_LEG_DETAIL: {
       leg: Leg;
-      /** Lets the user select a fare. */
       offer?: Omit<FareOffer, 'leg'>;
     };
   }

@@ -45,7 +45,6 @@ const FlightTimes = ({ flight }: { flight: BookingSegmentUIModel }) => {
 
 interface FlightProps {
   flight: BookingSegmentUIModel;
-  /** Amenities on board. */
   children: ReactNode;
 }
 

@@ -6,7 +6,6 @@ import { type ColorKey, colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   background: ColorKey;
-  /** Usually the flight number. */
   title: string;
   duration?: string;
   /** Aircraft and operator. Unknown details may be undefined. */
@@ -16,7 +15,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** One flight of a leg, or the walk over the border bridge. */
 export const SegmentSection = ({
   background,
   title,

@@ -25,7 +25,6 @@ import { getProfileStatus, getSubmittedTraveler } from './travelerIdentity';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER: {
-      /** Index of the slot, from 0. */
       passengerIndex: number;
       /** The user wants to enter another person than the one who has the slot. */
       isNew?: boolean;

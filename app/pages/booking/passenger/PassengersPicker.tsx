@@ -26,7 +26,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL: {
-      /** Index of the slot, from 0. */
       passengerIndex: number;
     };
   }
@@ -71,7 +70,6 @@ type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL'> & {
   dispatch: AppDispatch;
 };
 
-/** Lets a member assign a saved traveler or a new person to a slot. */
 const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   const t = useTranslations();
   const savedTravelers = useSelector((state: RootState) =>

@@ -32,7 +32,6 @@ import { IDENTITY_FIELDS } from './travelerIdentity';
 interface Props {
   formOptions: TravelerFormOptions;
   totalPassengers: number;
-  /** There is another empty slot, so the button opens its form. */
   hasNext: boolean;
   onSubmit: (values: FormValues) => void;
 }

@@ -10,7 +10,6 @@ import { isShareable } from '#/models/person/fieldGroups';
 /** Whether the traveler is the member, is saved in the member's profile, or is new to it. */
 export type ProfileStatus = 'member' | 'saved' | 'new';
 
-/** The traveler who had the slot when its form opened. */
 export interface PreviousAssignment {
   previousTraveler?: BookingTravelerSimplifiedModel;
   /** Undefined for a guest. */
@@ -40,7 +39,6 @@ const isPreviousTraveler = (
   );
 };
 
-/** Returns the profile status of the person whom the form describes now. */
 export const getProfileStatus = (entered: FormValues, previousAssignment: PreviousAssignment) =>
   previousAssignment.profileStatus &&
   previousAssignment.previousTraveler &&
@@ -48,13 +46,11 @@ export const getProfileStatus = (entered: FormValues, previousAssignment: Previo
     ? 'new'
     : previousAssignment.profileStatus;
 
-/** True if the member saves a new traveler, who needs a unique nickname in the profile. */
 export const needsNickname = (
   entered: FormValues,
   previousAssignment: PreviousAssignment,
 ): boolean => entered.save === true && getProfileStatus(entered, previousAssignment) === 'new';
 
-/** Fields that are always visible in the form. */
 export const IDENTITY_FIELDS = [
   'gender',
   'firstName',

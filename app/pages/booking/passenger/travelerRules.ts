@@ -8,7 +8,6 @@ import type { BookingPersonField } from '#/models/person/PersonValues';
 
 import { needsNickname, type PreviousAssignment, IDENTITY_FIELDS } from './travelerIdentity';
 
-/** Decides which fields the form of a traveler has, and which of them are required. */
 export interface TravelerFormOptions extends PreviousAssignment {
   passengerIndex: number;
   passengerType: PassengerType;
@@ -17,7 +16,6 @@ export interface TravelerFormOptions extends PreviousAssignment {
   /** The market of the United States requires the residence of travelers. */
   needsResidence: boolean;
   needsCubaTravelPurpose: boolean;
-  /** Nicknames of the travelers in the member's profile. */
   nicknames: readonly string[];
 }
 

@@ -11,7 +11,6 @@ interface Props {
 
 const TEXT_PREFIX = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
-/** Explains who has to accompany children. */
 export const AgeRestriction = ({ isVisible, onClose }: Props) => {
   const t = useTranslations();
   return (

@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY: {
       onContinue: (componentId: string) => unknown;
-      /** Runs if the user goes back to the travelers without continuing. */
       onClose: (componentId: string) => unknown;
     };
   }
@@ -89,7 +88,6 @@ const Prices = () => {
   );
 };
 
-/** Shows how much of the price is the airport fee, before the booking continues. */
 const FeeSummary = ({
   componentId,
   onContinue,

@@ -19,10 +19,8 @@ import { getLanguage } from '#/store/sessionSelectors';
 interface Props {
   slot: TravelerSlot;
   index: number;
-  /** Number of slots. */
   total: number;
   isMember: boolean;
-  /** Errors that prevent the user from continuing. */
   problems: readonly TranslationKey[];
   onSelectTraveler: () => void;
   onEdit: () => void;

@@ -17,9 +17,7 @@ interface Props {
   problems: readonly TranslationKey[][];
   active: number;
   pager: RefObject<PagerHandle | null>;
-  /** Runs after the user has swiped to another slot. */
   onPageChange: (index: number) => void;
-  /** Runs when the user selects a slot by its dot. */
   onSelectSlot: (index: number) => void;
 }
 

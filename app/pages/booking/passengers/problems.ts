@@ -24,7 +24,6 @@ interface TripRequirements {
   needsCubaTravelPurpose: boolean;
 }
 
-/** Returns the errors for the card of each slot. Empty slots have none. */
 export const findProblems = (
   slots: readonly TravelerSlot[],
   { departure, needsCubaTravelPurpose }: TripRequirements,

@@ -23,7 +23,6 @@ export const useFareLockPrompt = (isFull: boolean) => {
       hasContinued.current = false;
       setOpen(false);
     },
-    /** Call it when the user continues to the next step. */
     prepare: () => {
       hasContinued.current = true;
     },

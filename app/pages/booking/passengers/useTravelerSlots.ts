@@ -40,7 +40,6 @@ export const useTravelerSlots = () => {
     pager,
     setActive,
     goToSlot,
-    /** The active slot has a traveler without errors. */
     isReady,
     isFull: emptySlot < 0,
     areAccompanied: validateRules(slots, departure),

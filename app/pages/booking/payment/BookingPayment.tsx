@@ -63,7 +63,6 @@ interface ContentProps {
   cart: BookingShoppingCartUIModel;
 }
 
-/** Reports the cart to the personalization service once. */
 const useTrackCartView = (cart: BookingShoppingCartUIModel) => {
   const dispatch = useDispatch<AppDispatch>();
   const trackView = useEffectEvent(() => {

@@ -34,9 +34,7 @@ const REJECTION_TEXTS: Partial<Record<PaymentRejectionReason, RejectionText>> = 
 
 interface Props {
   rejection?: PaymentRejectionReason;
-  /** Goes back to the card. The booking still waits for its payment. */
   onClose: () => void;
-  /** Searches again for the flights, and keeps the selection. */
   repeatSearch: () => unknown;
   leave: () => void;
 }

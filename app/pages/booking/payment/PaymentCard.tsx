@@ -24,7 +24,6 @@ interface Props {
   failureCount: number;
   /** The card is visible, so it is the one that pays. */
   isPaying: boolean;
-  /** The user has just entered it. */
   isNew: boolean;
   /** Undefined for a card that is not in the member's wallet. */
   favorite?: FavoriteButtonProps;

@@ -10,10 +10,6 @@ import {
 } from '#/store/bookingFlowActions';
 import { getBookingCards } from '#/store/paymentCards';
 
-/**
- * What the card page returns: a card that the user has entered, or a saved one with corrected
- * details.
- */
 export type EnteredCard =
   UnmaskedCard | { kind: 'corrected-card'; card: UserProfileCreditCardUIModel };
 

@@ -15,7 +15,6 @@ import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
 import { type EnteredCard, useCards } from './useCards';
 
 interface InstallmentPlan {
-  /** The card brand for which the plan was selected. */
   cardType?: string | null;
   bank?: string;
   installments?: Installment;
@@ -47,7 +46,6 @@ const pickGiftCardFields = ({ cardCode, expiryDate, ...card }: SavedCard) => ({
   email: card.email,
 });
 
-/** Adds the fee of the installment plan or of the cash payment to the cart's total. */
 const useSyncPaymentFees = (installments: Installment, cash?: BaseModel | null) => {
   const dispatch = useDispatch<AppDispatch>();
   const { numberOfMonths = 1, installmentFee } = installments;
@@ -130,7 +128,6 @@ export const usePaymentSelection = () => {
     setCash,
     setAcceptsTerms,
     setCode: (savedCard: SavedCard, code: string) => setCodes(new Map(codes).set(savedCard, code)),
-    /** After a failed payment the user has to enter the code again. */
     clearSecurityCode: () => {
       if (!card) return;
       clearSecurityCode(card);

@@ -14,7 +14,6 @@ import type { getDateTabs } from './dateTabs';
 interface DateBoxProps {
   date: string;
   price: number | null;
-  /** The searched date. */
   active?: boolean;
   disabled?: boolean;
   onPress?: () => unknown;
@@ -39,7 +38,6 @@ interface Props {
   tabs: ReturnType<typeof getDateTabs>;
 }
 
-/** Shows the searched date between its neighbors. Pressing a neighbor searches for that date. */
 export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) => {
   const t = useTranslations();
   const { language } = useConfig();
@@ -63,7 +61,6 @@ export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) 
   );
 };
 
-/** Height of a date above its price. */
 export const STRIP_HEIGHT = Math.max(52, scaleWithFont(metrics.scale(37)) + 11);
 
 const styles = StyleSheet.create({

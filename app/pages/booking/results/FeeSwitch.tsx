@@ -15,7 +15,6 @@ interface Props {
   fee: number;
 }
 
-/** Switches all prices between those with and without the airport fee. */
 export const FeeSwitch = memo(({ fee }: Props) => {
   const t = useTranslations();
   const [withFee, setWithFee] = useAirportFee();

@@ -15,7 +15,6 @@ interface Props {
   onApplyFilters: () => void;
 }
 
-/** Space below the list, so that the button does not cover the last flight. */
 export const FILTER_BUTTON_SPACE = 60;
 
 export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {

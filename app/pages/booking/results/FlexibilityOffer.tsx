@@ -67,7 +67,6 @@ const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
     </View>
   ) : null;
 
-/** Offers to make all fares of a round trip flexible, after the user has selected them. */
 const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) => {
   const { componentId, priceDifference, currency, onUpsellAccept, onUpsellCancel } = props;
   const t = useTranslations();

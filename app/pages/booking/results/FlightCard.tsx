@@ -68,7 +68,6 @@ interface FlightCardProps {
   market: Market;
   isOpen: boolean;
   onPress: (leg: Leg, row: View | null) => Promise<void>;
-  /** Fares of the flight while it is open. */
   children?: ReactNode;
 }
 

@@ -12,7 +12,6 @@ import { getLegKey } from './fares';
 import { FlightCard } from './FlightCard';
 import { PricesContext, type PriceDisplayOptions } from './LowestPrice';
 
-/** More than fit on a screen. */
 const INITIAL_CARD_COUNT = 6;
 const NO_LEGS: readonly Leg[] = [];
 
@@ -37,7 +36,6 @@ interface Props {
   prices: PriceDisplayOptions;
   openLeg?: Leg;
   onPress: (leg: Leg, row: View | null) => Promise<void>;
-  /** Fares of the open flight. */
   children: ReactNode;
 }
 

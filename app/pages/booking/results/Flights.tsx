@@ -35,13 +35,11 @@ const COMBINABLE_FARE_TYPES: readonly (string | null | undefined)[] = [CLASSIC, 
 interface Props {
   legIndex: number;
   legs: readonly Leg[];
-  /** The fare that was selected for the previous leg. */
   previousFareType?: string | null;
   choice: FareSelectionState;
   scrollToOpened: ScrollToOpened;
 }
 
-/** Explains how the outbound fare restricts the return fares. */
 const useDisclaimer = (fareType?: string | null) => {
   const t = useTranslations();
   if (fareType === BASIC) return t('NATIVE_BOOKING_RETURNING_FLIGHT_DISCLAIMER_BASIC');

@@ -22,7 +22,6 @@ interface LegFaresProps {
   leg: Leg;
   choice: FareSelectionState;
   fareTypeBenefits?: FareTypeBenefits;
-  /** The fare that was selected for the previous leg. */
   previousFareType?: string | null;
   scrollToOpened: ScrollToOpened;
   showTUATag: boolean;

@@ -16,9 +16,7 @@ import {
 
 export interface PriceDisplayOptions {
   fareCriteria: FareCriteria;
-  /** Fares of the family that the user prefers in the search. */
   preferredFareTypes?: readonly FareType[];
-  /** The prices include the airport fee. */
   withFee: boolean;
   /** There is an airport fee that the prices do not include. */
   showTUATag?: boolean;

@@ -15,7 +15,6 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchedRoute } from '#/store/bookingResults';
 import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
-/** Shows travel restrictions of the destination, if the content service has any. */
 export const RestrictionsBanner = () => {
   const destination = useSelector(
     (state: RootState) => getSearchedRoute(state).destination?.code ?? '',

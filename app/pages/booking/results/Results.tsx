@@ -41,7 +41,6 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_COMPARE_FARES,
 ] as const;
 
-/** On a round trip, the title says for which leg the user selects a flight. */
 const useTitle = (legIndex: number) => {
   const t = useTranslations();
   const direction = legIndex === 0 ? 'OUTWARD' : 'HOMEWARD';
@@ -52,7 +51,6 @@ const useTitle = (legIndex: number) => {
   );
 };
 
-/** Lets the user select the flight and the fare of one leg. The next leg opens on top of it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
   const t = useTranslations();

@@ -36,7 +36,6 @@ interface SoldOutNoticeProps {
   choice: FareSelectionState;
 }
 
-/** Says that the selected fare has sold out, and offers the closest alternative. */
 const SoldOutNotice = ({ legIndex, soldOutFare, choice }: SoldOutNoticeProps) => {
   const t = useTranslations();
   const config = useConfig();
@@ -73,7 +72,6 @@ interface Props {
   choice: FareSelectionState;
   /** Cart of the booking. It may contain an earlier selection. */
   cart: BookingShoppingCartUIModel | null;
-  /** The latest price response. */
   quote?: Quote;
 }
 
@@ -98,7 +96,6 @@ const useSelectedFarePrice = (
     pricedCart: isInCart ? cart : isFailure(result) ? undefined : result,
     /** False after a failure: then the user continues without seeing a price. */
     isPricing: !isInCart && !result,
-    /** Tells whether the user has to select seats or extras again. */
     lostChoices,
   };
 };

@@ -20,7 +20,6 @@ const NO_LEGS: readonly Leg[] = [];
 interface Props {
   legIndex: number;
   fareCriteria: FareCriteria;
-  /** The flights of the searched date have loaded. */
   isLoaded: boolean;
 }
 

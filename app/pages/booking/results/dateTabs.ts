@@ -8,7 +8,6 @@ import { type FareCriteria, getMinimumPriceFareForLeg, getEstimatedPrice } from 
 interface DateTab {
   /** YYYY-MM-DD */
   date: string;
-  /** The lowest price of the day, if it is known. */
   price: number | null;
   disabled: boolean;
 }
@@ -16,11 +15,9 @@ interface DateTab {
 interface DateTabsOptions {
   legIndex: number;
   departing: string;
-  /** Only for a round trip. */
   returning?: string | null;
   legs: readonly Leg[];
   alternateDates: DetailedFaresUIModel['alternateDates'];
-  /** The prices include the airport fee. */
   withFee: boolean;
   fareCriteria: FareCriteria;
 }

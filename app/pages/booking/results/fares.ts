@@ -20,15 +20,12 @@ export const toFareSelection = (
   { legIndex, travelers }: { legIndex: number; travelers: string },
 ): FareSelection => ({ legIndex, travelersCode: travelers, segments, legFare });
 
-/** Returns a text such as "2 adultos, 1 niño". */
 export const formatTravelers = (travelersCode: string): string =>
   getPassengersDescription(parsePassengerCounts(travelersCode));
 
-/** Returns the price for one adult, with or without the airport fee. */
 export const getEstimatedPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
   fare?.estimate?.currency?.[withFee ? 'total' : 'subTotal'] ?? null;
 
-/** What a fare must offer so that the travelers can select it. */
 export interface FareCriteria {
   seats: number;
   /** After a flexible outbound fare, the return fare must be flexible, too. */

@@ -12,7 +12,6 @@ export interface LegSearch {
   travelers: string;
 }
 
-/** Searches for the flights of the trip, with the fares that are sold for one of its legs. */
 export const searchFlights =
   ({ legIndex, travelers }: LegSearch): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {

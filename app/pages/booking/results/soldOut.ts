@@ -4,7 +4,6 @@ import { type Failure, isFailure } from '#/store/asyncActions';
 
 import { type FareCriteria, getLegKey, getMinimumPriceFareForLeg, type FlightFare } from './fares';
 
-/** Error codes for a flight or fare that is no longer sold. */
 const SOLD_OUT_CODES = ['11330201', '11330206'];
 
 export const isSoldOut = (result: unknown): result is Failure =>

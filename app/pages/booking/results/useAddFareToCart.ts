@@ -22,14 +22,9 @@ import { useQuote } from './useQuote';
 interface Options {
   legIndex: number;
   travelers: string;
-  /** Runs once the cart contains the fare. */
   onFareAdded: () => void;
 }
 
-/**
- * Adds a fare to the cart, and continues with the next leg or, after the last one, with the
- * travelers.
- */
 export const useAddFareToCart = (
   step: BookingStepControl,
   { legIndex, travelers, onFareAdded }: Options,
@@ -55,7 +50,6 @@ export const useAddFareToCart = (
       : cartWithFare.setFingerprintSessionId(getSessionId());
   };
 
-  /** Requests the price of a fare, unless it is already in the cart. */
   const createQuoteRequest =
     (request: typeof quotes.requestQuote) => (selectedFare: FlightFare) => {
       const cartWithFare = createCartWithFare(selectedFare);
@@ -80,7 +74,6 @@ export const useAddFareToCart = (
   return {
     quote: quotes.quote,
     requestQuote: createQuoteRequest(quotes.requestQuote),
-    /** Does nothing if the price of the fare was already requested. */
     requestQuoteIfMissing: createQuoteRequest(quotes.getOrRequestQuote),
     addFareToCart: async (selectedFare: FlightFare) => {
       const cartWithFare = createCartWithFare(selectedFare);

@@ -28,7 +28,6 @@ interface SelectionKeys {
 interface Options {
   legIndex: number;
   travelers: string;
-  /** The flights of the searched date have loaded. */
   isLoaded: boolean;
 }
 
@@ -107,7 +106,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   useEffect(() => void updateQuote(), [selectedFare, isConnected]);
 
-  /** A second press closes the flight. */
   const toggleLeg = useStableCallback((leg: Leg) => {
     const legKey = getLegKey(leg);
     return select({
@@ -137,11 +135,9 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
       isContinuing.current = false;
     }
   });
-  /** Adds a fare without offering a better one. */
   const addSelectedFare = useStableCallback(addFareToCart);
 
   return {
-    /** Filtered and sorted. */
     legs,
     /** Memoized, so that it changes only with the selection. */
     choice: useMemo(

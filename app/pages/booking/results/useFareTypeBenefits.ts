@@ -14,7 +14,6 @@ const getCountry = (field: 'origin' | 'destination') => (state: RootState) => {
   return airport ? state.airport.airportsMapModel.getAirportCountryByCode(airport.code) : undefined;
 };
 
-/** Returns what each fare includes, or undefined until that has loaded. */
 export const useFareTypeBenefits = (): FareTypeBenefits | undefined => {
   const language = useSelector(getLanguage);
   const from = useSelector(getCountry('origin'));

@@ -24,7 +24,6 @@ const BUSY_DELAY_MS = 100;
 type AddFareToCart = (selectedFare: FlightFare) => unknown;
 type UpsellContent = Partial<UpsellBenefits> | null;
 
-/** Returns a function that loads what a fare does not include. It caches the results. */
 const useUpsellContent = () => {
   const language = useSelector(getLanguage);
   const offers = useSelector(({ booking }: RootState) => booking.detailedFares);
@@ -60,7 +59,6 @@ const createUpsellAction = (selectedFare: LegFareEstimate, acceptedFare: LegFare
   );
 };
 
-/** Offers a better fare before the selected one is added to the cart. */
 export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {
   const dispatch = useDispatch();
   const screenId = useScreenId();

@@ -4,7 +4,6 @@ import { AppConfig, VariableNames } from '#/config/appConfig';
 import { CyberSourceSDK } from '#/config/CyberSourceSDK';
 import { setFingerprintSessionId } from '#/models/cart/fingerprintSession';
 
-/** Status of a usable profile. */
 const STATUS_OK = 1;
 
 const getRandomCharacter = (): string => Math.floor(Math.random() * 36).toString(36);

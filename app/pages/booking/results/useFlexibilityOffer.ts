@@ -16,7 +16,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 const offerEvents = {
   shown: TrackingActions.trackEventUpsellShow,
   answered: TrackingActions.trackEventUpsellSelect,
-  /** The user has closed the offer without an answer. */
   closed: TrackingActions.trackEventUpsellHide,
 };
 

@@ -5,7 +5,6 @@ import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
 
 import type { FareSelectionState } from './useFareSelection';
 
-/** Space between the header and what was opened. */
 const MARGIN_ABOVE = 12;
 
 interface PressedView {

@@ -14,10 +14,6 @@ interface SubRegions {
   data?: { subRegionFinal?: string }[];
 }
 
-/**
- * Reports the region of the searched route to the personalization service. Waits until the page is
- * visible.
- */
 const trackItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await waitForPaint();
   const state = getState();

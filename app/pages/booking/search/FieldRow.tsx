@@ -10,7 +10,6 @@ interface Props {
   label: string;
   value?: string;
   placeholder: string;
-  /** Shown below the value. */
   detail?: string;
   onPress: () => unknown;
 }

@@ -12,7 +12,6 @@ const getPartOfDay = () => {
   return hour >= 12 && hour < 20 ? 'AFTERNOON' : 'EVENING';
 };
 
-/** Greets members by name, and guests by the time of day. */
 export const Greeting = () => {
   const t = useTranslations();
   const name = useSelector(getMember)?.passengerData?.firstName;

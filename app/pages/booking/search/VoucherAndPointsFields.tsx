@@ -34,7 +34,6 @@ interface Props {
   onChange: (voucherAndPoints: VoucherAndPoints) => void;
 }
 
-/** Vouchers and points are accepted only on the airline's website. */
 export const VoucherAndPointsFields = ({ voucherAndPoints, onChange }: Props) => {
   const t = useTranslations();
   const market = useSelector(configSelector);
@@ -88,7 +87,6 @@ const styles = StyleSheet.create({
     columnGap: 12,
     minHeight: 44,
   },
-  // Has the width of the icons above.
   icon: { alignItems: 'center', width: 36 },
   name: flexWithMinTextWidth,
 });

@@ -17,7 +17,6 @@ import { hasBookingInProgress } from '#/store/bookingStatus';
 import { replacePastDates } from '../shared/replacePastDates';
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 
-/** Changes only the fields that differ. */
 const updateSearchForm =
   (values: Partial<SearchForm>): AppThunk =>
   (dispatch, getState) => {

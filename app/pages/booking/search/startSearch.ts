@@ -23,7 +23,6 @@ import { getResultsUrl } from './websiteUrls';
 const HAVANA = 'HAV';
 
 interface ShowFlightsOptions {
-  /** Id of the search screen. */
   componentId: string;
   /** The flights are sold on the airline's website, not in the app. */
   opensWebsite: boolean;
@@ -76,7 +75,6 @@ const isFromUSA = (state: RootState): boolean => {
 };
 
 interface StartSearchOptions {
-  /** Id of the search screen. */
   componentId: string;
   voucherAndPoints: VoucherAndPoints;
 }

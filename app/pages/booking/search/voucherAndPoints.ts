@@ -7,7 +7,6 @@ export interface VoucherAndPoints {
   points: boolean;
 }
 
-/** Returns the points of a member, or undefined for a guest. */
 export const getPointsBalance = (state: RootState): number | undefined => {
   const member = getMember(state);
   return member ? (member.account.balance ?? 0) : undefined;

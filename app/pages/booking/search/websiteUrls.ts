@@ -19,12 +19,10 @@ const getItinerary = (search: SearchForm): string => {
 };
 
 interface ResultsUrlOptions {
-  /** The user has read which trips to Cuba are permitted. */
   hasReadCubaStatement: boolean;
   paysWithPoints: boolean;
 }
 
-/** Returns the URL of the search results on the airline's website. */
 export const getResultsUrl = (
   { storefront, language }: Market,
   search: SearchForm,
@@ -42,10 +40,6 @@ export const getResultsUrl = (
   });
 };
 
-/**
- * Returns the URL for trips with several cities on the airline's website, prefilled with the
- * selected airports.
- */
 export const getMultiCityUrl = (
   { storefront, language }: Market,
   { origin, destination }: SearchForm,

@@ -12,7 +12,6 @@ import { Benefit } from '#/components/seat-map/Benefit';
 
 interface Props {
   title: string;
-  /** Describes what else changes, and for whom. */
   children: ReactNode;
   price: { name: string; amount: string };
   accept: string;
@@ -21,7 +20,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Offers a seat in the premium cabin, which upgrades the fare of all travelers. */
 export const FareUpgradeCard = (props: Props) => {
   const { title, children, price, accept, decline, onAccept, onClose } = props;
   const t = useTranslations();

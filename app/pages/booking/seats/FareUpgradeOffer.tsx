@@ -21,7 +21,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Names, description and icon of each premium cabin. */
 const CABINS = {
   ALTIVA_LIGHT: {
     plain: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_LIGHT_NAME',

@@ -8,9 +8,7 @@ import { images } from '#/config/theme/images';
 
 interface Props {
   visible: boolean;
-  /** Returns to the seat map. */
   onSelectSeat: () => void;
-  /** Assigns free seats automatically, and continues. */
   onAutoAssign: () => unknown;
 }
 

@@ -17,7 +17,6 @@ interface Props {
   sectionCode: string;
   /** Without a seat, the panel describes the section. */
   seat?: SeatUIModel;
-  /** The traveler who has the seat, or would get it. */
   travelerName?: string;
   price?: SeatPrice | null;
   /** Center of the seat in points, from the left edge of the window. */

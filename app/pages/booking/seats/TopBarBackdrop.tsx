@@ -7,7 +7,6 @@ import { useTopBarHeight } from '#/platform/navigation';
 
 const IMAGE_BELOW_TOP_BAR = 10;
 
-/** Shows the image of the travelers step behind the top bar. */
 export const TopBarBackdrop = ({ children }: { children: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   return (

@@ -24,7 +24,6 @@ interface Options extends SeatsProps {
   travelers: readonly BookingTravelerUIModel[];
 }
 
-/** Returns what the user can do with the seats of a flight, except selecting a single one. */
 export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }: Options) => {
   const { choice, getTravelersWithSeats, restart } = seatAssignment;
   const { segmentCode, segmentIndex, seatmap } = choice;
@@ -71,7 +70,6 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     return unsubscribe;
   }, [componentId]);
 
-  /** Saves the current seats of all travelers. */
   const finish = () => {
     hasLeft.current = true;
     return step.saveAndContinue(cart.copySeatsFrom(getTravelersWithSeats()));

@@ -18,11 +18,9 @@ interface Options {
   cart: BookingShoppingCartUIModel;
   choice: ReturnType<typeof useSeatSelection>;
   travelers: readonly BookingTravelerUIModel[];
-  /** Seats in the premium cabin can be selected, and upgrade the fare. */
   offersUpgrades: boolean;
 }
 
-/** Returns a function that gives the state of a seat for the active traveler. */
 export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
   const { seatmap, segmentIndex, holders, occupant } = choice;
   const traveler = travelers[choice.active];

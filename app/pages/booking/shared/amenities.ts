@@ -38,7 +38,6 @@ export function getCabinAmenities(
   );
 }
 
-/** Loads the amenities for the flights of a leg. Returns undefined until they are there. */
 export function useAmenities(
   flights: readonly BookingSegmentUIModel[],
 ): readonly AmenitiesModel[] | undefined {

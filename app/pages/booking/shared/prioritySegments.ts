@@ -39,7 +39,6 @@ export const BenefitsPriorityBooking = (
   });
 };
 
-/** True if at least one flight still has travelers who can buy it. */
 export const canBuyPriorityBoarding = (cart: BookingShoppingCartUIModel): boolean =>
   BenefitsPriorityBooking(cart).some(
     (flight) => isSoldSeparately(flight) && flight.payerCount > 0 && !flight.isCheck,

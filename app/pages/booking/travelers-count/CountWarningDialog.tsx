@@ -15,7 +15,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Explains why a count was not changed, and what the user can do instead. */
 export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
   const t = useTranslations();
   // The number is part of a link, which must not contain spaces.

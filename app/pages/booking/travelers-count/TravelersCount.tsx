@@ -31,7 +31,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PASSENGERS_PICKER_MODAL: {
       data: Passengers;
-      /** Maximum of all passenger types together. */
       maxTotalPassengers: number;
       onComplete: (passengers: Passengers) => void;
       originPageName?: string;

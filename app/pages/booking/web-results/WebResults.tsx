@@ -7,7 +7,6 @@ import { addCampaign } from '#/services/website/addCampaign';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_BOOK_A_FLIGHT_RESULTS: {
-      /** URL of the search results on the airline's website. */
       uri: string;
     };
   }

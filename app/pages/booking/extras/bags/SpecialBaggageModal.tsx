@@ -18,7 +18,6 @@ import { getSpecialBagName } from './getSpecialBagName';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: {
-      /** Who takes them. */
       travelerName: string;
       specialBags: readonly AncillaryUIModel[];
       legCode: string;

@@ -28,7 +28,6 @@ import { formatIncludedBagWeight } from './weights';
 
 interface Props {
   traveler: BookingTravelerUIModel;
-  /** Indexes of the leg and of the traveler. */
   leg: number;
   index: number;
   availableBags: AvailableBags;

@@ -19,15 +19,12 @@ export interface ExtraBagOption {
   light?: AncillaryUIModel;
 }
 
-/** Extra bags of one traveler on one leg. */
 export interface BagSelection {
-  /** Weight of each extra bag, in their order. */
   bags: readonly BagWeight[];
   /** Codes of sports equipment and instruments. Each one counts as an extra bag. */
   special: readonly string[];
 }
 
-/** What one traveler can buy on one leg. */
 export interface AvailableBags {
   legCode: string;
   includedCount: number;
@@ -107,7 +104,6 @@ export const getBagSelection = (
   };
 };
 
-/** Added bags are regular ones. */
 export const setNumberOfBags = (choice: BagSelection, count: number): BagSelection => ({
   ...choice,
   bags: Array.from({ length: count }, (_, index) => choice.bags[index] ?? 'regular'),

@@ -5,7 +5,6 @@ import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Reports how many bags of each type are selected, and how many travelers had one before. */
 export const trackBagSelection = (
   dispatch: AppDispatch,
   travelers: readonly BookingTravelerUIModel[],

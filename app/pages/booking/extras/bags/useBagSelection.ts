@@ -28,10 +28,6 @@ const hasSameAllowanceOnAllLegs = ({ cart }: BagOffer, legCodes: readonly string
   return new Set(counts).size === 1;
 };
 
-/**
- * Bag selection of all travelers on all legs. Starts with what is in the cart when the screen
- * opens.
- */
 export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) => {
   const [{ travelers, availableBags, hasSameAllowance }] = useState(() => {
     const nonInfants = offer.cart.getNonInfantTravelersCollection() ?? [];
@@ -74,7 +70,6 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     setForAllLegs(isOn);
   };
 
-  /** Returns the changes for the cart, by the `indexId` of each traveler. */
   const getChanges = (): Record<string, AncillarySelection[]> =>
     Object.fromEntries(
       travelers.map((traveler, travelerIndex) => [

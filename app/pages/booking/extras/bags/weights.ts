@@ -8,7 +8,6 @@ import {
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
-/** Returns the maximum weight of an extra bag. */
 export const formatBagWeight = (bag: AncillaryUIModel, storefront: string): string | undefined => {
   const unit = getWeightUnit(storefront);
   const weight = bag.baggageWeightCollection?.find(
@@ -17,7 +16,6 @@ export const formatBagWeight = (bag: AncillaryUIModel, storefront: string): stri
   return formatWeight(weight?.baggageMaxWeight, unit);
 };
 
-/** Returns the maximum weight of one included bag. */
 export const formatIncludedBagWeight = (
   allowance: BaggageAllowance | null,
   isCarryOn: boolean,

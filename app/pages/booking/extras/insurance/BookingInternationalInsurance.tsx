@@ -107,7 +107,6 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   );
 };
 
-/** Offers the group insurance between the extras and the payment. */
 const BookingInternationalInsurance = (
   props: StepPropsOf<'BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE'>,
 ) => {

@@ -24,7 +24,6 @@ import { useInsuranceSelection } from './useInsuranceSelection';
 interface Props {
   cart: BookingShoppingCartUIModel;
   onClose: () => void;
-  /** Runs once the server has saved the answer. */
   onAccept: () => void;
 }
 
@@ -39,7 +38,6 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
   );
   const choice = useInsuranceSelection(getInsuredTravelers(cart, offers), isAnswered);
   const { travelers, answer, setTravelers } = choice;
-  /** True while the user selects covers for each traveler separately. */
   const [isEditing, setEditing] = useState(false);
 
   const accept = async () => {

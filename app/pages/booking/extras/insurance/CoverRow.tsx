@@ -11,14 +11,11 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   cover: Cover;
-  /** Amount that the cover pays. */
   note?: string;
   isChecked: boolean | 'mixed';
   /** All travelers have the basic insurance. */
   hasBasic: boolean;
-  /** Adds the cover for all travelers, or removes it. */
   onToggle: () => void;
-  /** Opens the selection by traveler. */
   onOpen: () => void;
 }
 

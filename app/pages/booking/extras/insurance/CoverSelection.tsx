@@ -9,7 +9,6 @@ interface Props {
   travelers: readonly InsuredTraveler[];
   isDomestic: boolean;
   onChange: (travelers: readonly InsuredTraveler[]) => void;
-  /** Opens the selection by traveler. */
   onEdit: () => void;
 }
 

@@ -23,9 +23,6 @@ interface Props {
   children: ReactNode;
 }
 
-/**
- * A cover for all travelers. Opened, it lists them, so that the user can select them separately.
- */
 export const InsuranceChubbCard = (props: Props) => {
   const { checked, type, passengersSelected, pricePerPassenger, onChange, children } = props;
   const t = useTranslations();

@@ -12,7 +12,6 @@ import type { useInsuranceSelection } from './useInsuranceSelection';
 interface Props {
   choice: ReturnType<typeof useInsuranceSelection>;
   isDomestic: boolean;
-  /** Opens the selection by traveler. */
   onEdit: () => void;
 }
 

@@ -14,10 +14,8 @@ interface Props {
   badge?: { text: string; color: ColorKey };
   isSuggested?: boolean;
   isSelected: boolean;
-  /** Color of the border. */
   color: ColorKey;
   onPress: () => void;
-  /** Shown only while the card is selected. */
   children: ReactNode;
 }
 

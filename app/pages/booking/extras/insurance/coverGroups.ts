@@ -30,7 +30,6 @@ const hasCover = (insured: InsuredTraveler, group: CoverGroup): boolean => {
   return cover !== undefined && (cover.isPaid || cover.isChosen);
 };
 
-/** 'mixed' if only some of the travelers have the cover. */
 export const getGroupState = (
   travelers: readonly InsuredTraveler[],
   group: CoverGroup,
@@ -44,7 +43,6 @@ export const toggleGroup = (insured: InsuredTraveler, group: CoverGroup): Insure
   return cover ? toggleCover(insured, cover.code) : insured;
 };
 
-/** Adds the cover for all travelers who can have it, or removes it from all. */
 export const toggleGroupForAll = (
   travelers: readonly InsuredTraveler[],
   group: CoverGroup,

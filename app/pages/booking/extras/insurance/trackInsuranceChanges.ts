@@ -22,7 +22,6 @@ interface InsuranceChange {
   after: readonly InsuredTraveler[];
 }
 
-/** Reports to the personalization service which covers were added, and which were removed. */
 export const trackInsuranceChanges = (
   dispatch: AppDispatch,
   { offers, before, after }: InsuranceChange,

@@ -6,7 +6,6 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   total: number;
-  /** What the parts cost separately. */
   originalPrice?: number;
   currencyCode?: string | null;
 }

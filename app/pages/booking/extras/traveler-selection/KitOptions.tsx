@@ -13,14 +13,12 @@ import type { CheckedKeys } from './useCheckedKeys';
 
 interface Props {
   kit: TravelerKit;
-  /** Index of the traveler. */
   index: number;
   bundlePrice: number;
   currencyCode: string;
   checkedKeys: CheckedKeys;
 }
 
-/** The parts of the kit for one traveler. The whole kit costs less than all parts separately. */
 export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys }: Props) => {
   const t = useTranslations();
   const { traveler, options } = kit;

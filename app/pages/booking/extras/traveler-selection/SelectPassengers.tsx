@@ -24,7 +24,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Selects the travelers for an extra that applies to the whole trip. */
 const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { cms, appliesToIndividualLegs } = ancillaryItem;

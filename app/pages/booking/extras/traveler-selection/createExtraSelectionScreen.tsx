@@ -13,7 +13,6 @@ export interface ExtraSelectionProps {
   product: AncillaryUIModel;
 }
 
-/** Wraps the selection of an extra in a screen that is empty while there is no cart. */
 export const createExtraSelectionScreen = (Selection: ComponentType<ExtraSelectionProps>) => {
   const SelectionScreen = ({ ancillaryItem }: Pick<ExtraSelectionProps, 'ancillaryItem'>) => {
     const { cart } = useBookingCart();

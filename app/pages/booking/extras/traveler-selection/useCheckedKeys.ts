@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 export interface CheckedKeys {
   has: (key: string) => boolean;
-  /** 'mixed' if only some of the keys are checked. */
   getState: (keys: readonly string[]) => boolean | 'mixed';
   toggle: (key: string) => void;
   setAll: (keys: readonly string[], isWanted: boolean) => void;

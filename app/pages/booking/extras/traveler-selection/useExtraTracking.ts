@@ -8,7 +8,6 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Reports to the personalization service that the user views an extra, and what they change. */
 export const useExtraTracking = (offer: AncillaryOfferUIModel) => {
   const dispatch = useDispatch<AppDispatch>();
   const trackView = useEffectEvent(() => {

@@ -148,7 +148,6 @@ const styles = StyleSheet.create({
   // Shows the part of the image with the passenger.
   passengerImage: { width, height: (width * 660) / 390, top: -width * 0.42 },
   gradient: { position: 'absolute', bottom: 0, width: '100%', height: 130 },
-  // The cards start at the lower edge of the image.
   header: { minHeight: IMAGE_HEIGHT - 32, justifyContent: 'flex-end', paddingHorizontal: 16 },
   navigation: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },

@@ -67,10 +67,6 @@ const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
   );
 };
 
-/**
- * Shows what a fare offers on a leg. With the switch, the user sees its conditions with or without
- * free changes.
- */
 export const FareInfoCard = (props: FareInfoCardProps) => {
   const { family, leg, fareTypeBenefits } = props;
   const t = useTranslations();

@@ -43,10 +43,8 @@ const Dots = ({ index, onPress }: DotsProps) => {
   );
 };
 
-/** Distance in points by which each of the next cards sticks out. */
 const CARD_OFFSET = 9;
 
-/** Edges of the next cards, behind the current one. */
 const CardsBehind = ({ count }: { count: number }) =>
   Array.from({ length: count }, (_, cardIndex) => (
     <View

@@ -79,7 +79,6 @@ interface Props {
   top: number;
 }
 
-/** A press expands the card to the whole screen and shows the details of the fare. */
 export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
   const t = useTranslations();
   const scrollRef = useRef<ScrollView>(null);

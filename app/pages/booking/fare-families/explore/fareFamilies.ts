@@ -3,7 +3,6 @@ import type { GlyphName } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import { fareFamilyInfo } from '#/models/booking/fareFamilyOffers';
 
-/** Icons of the four benefits of each family. */
 const benefitIcons = {
   BASIC: [
     'CURRENCY',

@@ -32,7 +32,6 @@ import { EditCardForm } from './EditCardForm';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PAYMENT_CARD: {
-      /** A card to edit. */
       card?: SavedCard;
       cardFormCallback: (card: EnteredCard) => void;
     };

@@ -37,7 +37,6 @@ const toFormValues = (card: UserProfileCreditCardUIModel): FormValues => {
   };
 };
 
-/** Returns the edited card. Its number, brand and code stay the same. */
 const toEditedCard = (card: UserProfileCreditCardUIModel, values: FormValues): EnteredCard => {
   const unmaskedCard = getUnmaskedCard(card);
   const { cardHolderName, expiryDate, email, billingAddress, phone } = values as unknown as NewCard;

@@ -23,10 +23,6 @@ interface Props {
   total: MoneyAndPoints;
 }
 
-/**
- * Selects the bank and the installment plan of the visible card. It is hidden if the card has
- * neither.
- */
 export const Financing = ({ choice, total }: Props) => {
   const t = useTranslations();
   const paymentMethods = useSelector(({ booking }: RootState) => booking.paymentMethods);

@@ -25,7 +25,6 @@ interface Props {
   onSelect: (place: number) => void;
 }
 
-/** Reports the first selection, and closes. */
 export const OptionList = ({ heading, items, selectedIndex, onSelect }: Props) => {
   const componentId = useScreenId();
   const [currentIndex, setCurrentIndex] = useState(selectedIndex);

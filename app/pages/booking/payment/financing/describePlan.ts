@@ -3,10 +3,6 @@ import TranslateManager from '#/config/TranslateManager';
 import type { MoneyAndPoints } from '#/models/base/money';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 
-/**
- * Returns the texts of an installment plan for `total`: its length, the price of a month, and its
- * fee.
- */
 export const describePlan = (
   { numberOfMonths = 1, installmentFee }: Installment,
   { money, currencyCode }: MoneyAndPoints,

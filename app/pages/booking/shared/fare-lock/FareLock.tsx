@@ -9,14 +9,9 @@ import { useFareLock } from './useFareLock';
 import { TextWithTermsLink } from './TextWithTermsLink';
 
 interface Props {
-  /** Runs after the user has switched the fare lock on or off. */
   onChange?: () => unknown;
 }
 
-/**
- * Lets the user lock the fare for a fee and pay for the booking later. Renders nothing if the
- * airline does not offer that.
- */
 export const FareLock = ({ onChange }: Props) => {
   const t = useTranslations();
   const fareLock = useFareLock();

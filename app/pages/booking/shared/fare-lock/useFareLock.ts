@@ -8,17 +8,14 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 interface FareLockOffer {
   isSelected: boolean;
-  /** Fee for the lock. */
   price: string;
   currency: string;
   days: number;
-  /** The market of the United States has its own texts. */
   isUSA: boolean;
   /** Changes the local cart. The server gets the change with the next save. */
   toggle: () => void;
 }
 
-/** Returns the airline's offer to lock the fare of the new booking, or null if there is none. */
 export const useFareLock = (): FareLockOffer | null => {
   const dispatch = useDispatch();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);

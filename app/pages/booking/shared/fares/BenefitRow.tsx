@@ -18,7 +18,6 @@ interface BenefitRowProps {
   /** Replaces the description of the benefit. */
   description?: string;
   onHelp?: () => void;
-  /** Turns the text into a link. */
   onPress?: () => void;
 }
 

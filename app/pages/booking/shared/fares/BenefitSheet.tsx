@@ -73,7 +73,6 @@ const SEAT_IMAGES: Readonly<Record<string, keyof typeof images | undefined>> = {
   789: 'ALTIVA_SEAT_AIRCRAFT_787_900',
 };
 
-/** If all flights have the Altiva One cabin, the sheet shows its seat. */
 const findSeatImage = ({ benefit, fareType, leg }: SelectedBenefit) =>
   benefit.isAltivaOne && fareType.startsWith('FIRST_P') && leg.hasAllAltivaOneSegments()
     ? SEAT_IMAGES[leg.segments?.collection[0]?.aircraftType ?? '']
@@ -105,7 +104,6 @@ export interface SelectedBenefit {
   benefit: FareBenefit;
   fareType: string;
   leg: Leg;
-  /** Describes the cabin of each flight instead of the benefit. */
   showsCabins: boolean;
 }
 

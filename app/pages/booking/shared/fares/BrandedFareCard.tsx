@@ -29,7 +29,6 @@ const UNAVAILABLE = 'NATIVE_BRANDED_FARE_CARD_UNAVAILABLE';
 
 interface BrandedFareCardProps extends FareOffer {
   family: FareType;
-  /** Undefined if the family is sold out. */
   fare?: LegFareEstimate;
   isSelected: boolean;
   onPress: (family: FareType, card: View | null) => void | Promise<void>;

@@ -9,7 +9,6 @@ interface ReturnFareNoteProps extends Pick<FareOffer, 'isReturnPending'> {
   style?: TextProps['style'];
 }
 
-/** Says how an outbound fare restricts the return fares. */
 export const ReturnFareNote = ({ fare, isReturnPending, style }: ReturnFareNoteProps) => {
   const t = useTranslations();
   const restriction = isReturnPending && getReturnFareRestriction(fare.fareType);
@@ -22,7 +21,6 @@ export const ReturnFareNote = ({ fare, isReturnPending, style }: ReturnFareNoteP
 
 type PriceNoteProps = ReturnFareNoteProps & Pick<FareOffer, 'showTUATag'>;
 
-/** Says for whom the price is, and whether the airport fee is missing. */
 export const PriceNote = ({ showTUATag, ...returnFareProps }: PriceNoteProps) => {
   const t = useTranslations();
   return (

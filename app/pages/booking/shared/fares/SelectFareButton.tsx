@@ -11,7 +11,6 @@ import { getFareTexts } from './getFareTexts';
 interface SelectFareButtonProps extends FareOffer {
   fare: LegFareEstimate;
   price: string;
-  /** A primary button also shows the name of the fare. The others show only its price. */
   isPrimary?: boolean;
 }
 

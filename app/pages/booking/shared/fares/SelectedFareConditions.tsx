@@ -31,7 +31,6 @@ interface ConditionsRowProps extends FareOffer {
   price?: string;
 }
 
-/** Shows the conditions for changes and refunds as icons. The details explain them. */
 const ConditionsRow = (props: ConditionsRowProps) => {
   const { leg, fare, fareType, conditions, price } = props;
   const t = useTranslations();
@@ -67,12 +66,10 @@ const ConditionsRow = (props: ConditionsRowProps) => {
 };
 
 interface FlexibleFareRowProps extends SelectedFareProps {
-  /** Type of the flexible fare. */
   fareType: string;
   conditions?: Conditions;
 }
 
-/** The same fare with free changes, at a higher price. */
 const FlexibleFareRow = (props: FlexibleFareRowProps) => {
   const { leg, fare: plainFare, seats, conditions, fareType, ...otherProps } = props;
   const t = useTranslations();

@@ -4,7 +4,6 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   name: string;
-  /** Says to which flights the price applies. */
   detail: string;
   amount: number;
   currencyCode?: string | null;

@@ -6,6 +6,5 @@ export const getFarePrice = ({ estimate }: LegFareEstimate, withFee: boolean): s
   return MessageFormat.formatPrice(withFee ? total : subTotal, currencyCode);
 };
 
-/** Returns a text such as "+$160 MXN". */
 export const getUpgradePrice = (price: number, { estimate }: LegFareEstimate): string =>
   `+${MessageFormat.formatPrice(price, estimate?.currency?.currencyCode)}`;

@@ -24,11 +24,9 @@ export interface FareWithSegments {
 interface FareTitle {
   /** Undefined for a fare without a name of its own. */
   title?: TranslationKey;
-  /** Markdown text. */
   subtitle?: TranslationKey;
   /** The subtitle is a warning in its own color. */
   isColor?: boolean;
-  /** The whole name for a single line. */
   cartTitle: string;
 }
 
@@ -49,7 +47,6 @@ const joinTitles = (secondTitle: string): string =>
     secondFare: secondTitle,
   });
 
-/** Returns the names of a fare on a leg. */
 export function generateTitles({ segments, fareType }: FareWithSegments): FareTitle {
   const title = BrandedFareTitles[fareType];
   if (!isAltivaFare(fareType)) return { title, cartTitle: translateTitle(title) };

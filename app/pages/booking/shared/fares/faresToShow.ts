@@ -15,7 +15,6 @@ export interface FareToShow {
 }
 
 interface FareCriteria {
-  /** The fare needs at least this many free seats. */
   seats?: number;
   /** After a flexible outbound fare, the return fare must be flexible, too. */
   isFlexible?: boolean;
@@ -51,7 +50,6 @@ export interface FlexibleOffer {
   price: number;
 }
 
-/** Returns the flexible version of a fare, if the leg sells it at a higher price. */
 export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
   const flexible = BrandedFareFlexibleTypesMap[fareType];
   const fare = leg.getAvailableFares(seats).find((one) => one.fareType === flexible);

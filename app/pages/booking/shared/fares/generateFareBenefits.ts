@@ -11,7 +11,6 @@ import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import type { FareWithSegments } from './fareTitles';
 
 interface LegFareBenefits {
-  /** URLs of the benefits' icons. */
   icons: readonly string[];
   benefits: readonly FareBenefit[];
 }

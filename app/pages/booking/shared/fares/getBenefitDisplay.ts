@@ -12,11 +12,9 @@ type LegCabins = Pick<
 >;
 
 interface BenefitDisplay {
-  /** The text of the benefit opens its details. */
   isLink: boolean;
   /** The details describe the cabin of each flight instead of the benefit. */
   showsCabins: boolean;
-  /** The description says that the cabins differ. */
   hasMixedCabins: boolean;
 }
 

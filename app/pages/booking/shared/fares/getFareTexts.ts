@@ -16,7 +16,6 @@ const TEXT_SUFFIXES: ByFareType<TextSuffix> = {
   FIRST_PF: 'ALTIVA_ONE_FLEX',
 };
 
-/** Used if the first flight has the Altiva Light cabin. */
 const ALTIVA_LIGHT_SUFFIXES: ByFareType<TextSuffix> = {
   FIRST_FL: 'ALTIVA_LIGHT',
   FIRST_FF: 'ALTIVA_LIGHT_FLEX',
@@ -28,7 +27,6 @@ interface FareTexts {
   selectLabel: TranslationKey;
 }
 
-/** Returns undefined for a fare without texts of its own. */
 export function getFareTexts(fareType: string, { segments }: Leg): FareTexts | undefined {
   const suffix =
     (segments?.collection[0]?.isAltivaLight && ALTIVA_LIGHT_SUFFIXES[fareType]) ||

@@ -20,7 +20,6 @@ interface Props {
   fees: { plan?: number; cash?: number };
   /** Part of the cart's total that is such a fee. It is 0 until the booking is ordered. */
   feeInTotal?: number;
-  /** For pages that already show the price of the flights. */
   isWithoutFlights?: boolean;
 }
 

@@ -81,10 +81,6 @@ const PassengerTypeSection = ({ kind }: { kind: PassengerTotals }) => {
   );
 };
 
-/**
- * Lists the price of the flights by passenger type. `getTotalBookingCartAndTaxes` returns the
- * `passengers`.
- */
 export const PassengerPriceBreakdown = ({
   passengers,
 }: {

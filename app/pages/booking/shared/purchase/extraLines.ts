@@ -36,7 +36,6 @@ import {
 
 export interface ExtraLine {
   name: string;
-  /** Weight of the bag, or route of the flight. */
   detail?: string;
   /** Undefined if the fare includes the item. */
   price?: number;
@@ -54,7 +53,6 @@ interface TravelerExtraLines {
   hasPurchases: boolean;
 }
 
-/** Names from the content service, by product code. */
 export type ExtraNames = Readonly<Record<string, string | null | undefined>>;
 
 interface ExtraLinesOptions {
@@ -62,7 +60,6 @@ interface ExtraLinesOptions {
   storefront: string;
   cart?: BookingShoppingCartUIModel;
   names?: ExtraNames;
-  /** Shows bags of the same weight as one line. */
   groupsBags?: boolean;
 }
 

@@ -12,7 +12,6 @@ interface Flight {
 }
 
 interface FareSeat {
-  /** All flights of the leg. */
   segments: readonly Flight[];
   segmentCode: string;
   fareType: string;
