@@ -6,8 +6,8 @@ import { useEffectEvent } from './useEffectEvent';
 test('an effect inside a memo component calls with the latest values', async () => {
   const seen: number[] = [];
   const Counter = memo(({ count }: { count: number }) => {
-    const tell = useEffectEvent(() => seen.push(count));
-    useEffect(() => void tell(), [count]);
+    const recordCount = useEffectEvent(() => seen.push(count));
+    useEffect(() => void recordCount(), [count]);
     return null;
   });
   const { rerender } = await render(<Counter count={1} />);

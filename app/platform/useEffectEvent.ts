@@ -1,8 +1,8 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
- * What an effect calls, with the values of the latest render. React has the same, which in 19.2 keeps its first values
- * inside `memo()`.
+ * Returns a function for effects that calls `event` with the values of the latest render. React
+ * 19.2 has its own, which keeps its first values inside `memo()`.
  */
 export const useEffectEvent = <Arguments extends unknown[], Result>(
   event: (...args: Arguments) => Result,

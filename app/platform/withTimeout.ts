@@ -1,6 +1,5 @@
-/** Settles as `work` does, but rejects once `timeLimit` milliseconds have gone by. */
-export const withTimeout = <Result>(work: Promise<Result>, timeLimit: number): Promise<Result> =>
+export const withTimeout = <Result>(promise: Promise<Result>, timeoutMs: number): Promise<Result> =>
   new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('Time limit reached')), timeLimit);
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
+    const timer = setTimeout(() => reject(new Error('Time limit reached')), timeoutMs);
+    promise.then(resolve, reject).finally(() => clearTimeout(timer));
   });

@@ -4,13 +4,11 @@ import { withTimeout } from '../withTimeout';
 
 const APP_STORE_TIMEOUT_MS = 5000;
 
-/** The ids under which the two stores know the app. */
 interface AppStoreIds {
   appleId: string;
   androidId: string;
 }
 
-/** The app's page in the device's store; a browser has none. */
 export const buildAppStoreUrl = ({ appleId, androidId }: AppStoreIds): string | undefined => {
   if (Platform.OS === 'ios' && appleId) return `https://apps.apple.com/app/id${appleId}`;
   if (Platform.OS === 'android' && androidId) {
@@ -25,19 +23,18 @@ const fetchAppleVersion = async (appleId: string): Promise<string | undefined> =
   return results?.[0]?.version;
 };
 
-/** Google has no service for this: the version stands in the page's data. */
-const fetchAndroidVersion = async (page: string): Promise<string | undefined> => {
-  const response = await fetch(page);
+/** Google Play has no API for this, so the version is read from the data in its page. */
+const fetchAndroidVersion = async (pageUrl: string): Promise<string | undefined> => {
+  const response = await fetch(pageUrl);
   return /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(await response.text())?.[1];
 };
 
-/** The version that the device's store offers. Rejects where there is no store or no answer. */
 export const getPublishedVersion = async (ids: AppStoreIds): Promise<string> => {
-  const page = buildAppStoreUrl(ids);
-  if (!page) throw new Error('No app store');
-  const reading =
-    Platform.OS === 'ios' ? fetchAppleVersion(ids.appleId) : fetchAndroidVersion(page);
-  const version = await withTimeout(reading, APP_STORE_TIMEOUT_MS);
+  const pageUrl = buildAppStoreUrl(ids);
+  if (!pageUrl) throw new Error('No app store');
+  const request =
+    Platform.OS === 'ios' ? fetchAppleVersion(ids.appleId) : fetchAndroidVersion(pageUrl);
+  const version = await withTimeout(request, APP_STORE_TIMEOUT_MS);
   if (!version) throw new Error('The app store names no version');
   return version;
 };

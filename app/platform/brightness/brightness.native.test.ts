@@ -6,13 +6,13 @@ import { maximizeBrightness } from '.';
 jest.mock('expo-brightness');
 const settle = () => new Promise(process.nextTick);
 
-test('lights an Android that cannot tell how bright it is', async () => {
+test('makes the screen brighter on an Android phone that cannot report its brightness', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest.mocked(Brightness.getBrightnessAsync).mockRejectedValue(new Error('Setting not found'));
-  const dim = maximizeBrightness();
+  const restore = maximizeBrightness();
   await settle();
   expect(Brightness.setBrightnessAsync).toHaveBeenCalledWith(1);
-  dim();
+  restore();
   await settle();
   expect(Brightness.restoreSystemBrightnessAsync).toHaveBeenCalledTimes(1);
 });

@@ -8,19 +8,20 @@ import { AppState, Platform } from 'react-native';
 const ignoreErrors = (work: Promise<unknown>): void => void work.catch(() => undefined);
 
 /**
- * Answers the way back to how bright it is now. Android lights only the app and finds that way itself, and some of its
- * devices cannot tell how bright they are.
+ * Resolves with a function that restores the current brightness. On Android only the app gets
+ * brighter, and the system can undo that itself: some Android devices cannot report their
+ * brightness.
  */
 const saveBrightness = async (): Promise<() => Promise<void>> => {
   if (Platform.OS === 'android') return restoreSystemBrightnessAsync;
-  const former = await getBrightnessAsync();
-  return () => setBrightnessAsync(former);
+  const previous = await getBrightnessAsync();
+  return () => setBrightnessAsync(previous);
 };
 
 export const maximizeBrightness = (): (() => void) => {
-  const noted = saveBrightness();
-  const light = () => ignoreErrors(noted.then(() => setBrightnessAsync(1)));
-  const dim = () => ignoreErrors(noted.then((restore) => restore()));
+  const savedBrightness = saveBrightness();
+  const light = () => ignoreErrors(savedBrightness.then(() => setBrightnessAsync(1)));
+  const dim = () => ignoreErrors(savedBrightness.then((restore) => restore()));
   light();
   const subscription = AppState.addEventListener('change', (state) =>
     state === 'active' ? light() : dim(),

@@ -1,2 +1,2 @@
-/** Lights the screen fully, so that scanners can read it, until the function it answers is called. */
+/** The returned function restores the previous brightness. */
 export { maximizeBrightness } from './brightness';

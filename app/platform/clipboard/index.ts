@@ -1,4 +1,3 @@
-/** Puts a text on the clipboard. Answers whether it could. */
 export const copyText = async (text: string): Promise<boolean> => {
   const { setStringAsync } = await import('expo-clipboard');
   return setStringAsync(text).catch(() => false);

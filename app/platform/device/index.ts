@@ -3,13 +3,11 @@ export interface DeviceInfo {
   osName: string;
   appVersion: string;
   buildNumber: string;
-  /** What the stores know the app by; empty in browsers. */
+  /** Bundle identifier or package name; empty in browsers. */
   packageId: string;
   model: string;
-  /** Language and region, for example "es-MX". */
   locale: string;
   isEmulator: boolean;
-  /** Stays the same for this installation. */
   getUniqueId(): Promise<string>;
 }
 

@@ -7,12 +7,11 @@ const createId = (): string =>
   Array.from({ length: 32 }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 const loadOrCreateId = async (): Promise<string> => {
-  const held = await storage.getItem(INSTALLATION_ID_KEY).catch(() => null);
-  if (held) return held;
+  const storedId = await storage.getItem(INSTALLATION_ID_KEY).catch(() => null);
+  if (storedId) return storedId;
   const id = createId();
   await storage.setItem(INSTALLATION_ID_KEY, id).catch(() => undefined);
   return id;
 };
 
-/** A random text made at the first start, which tells this installation from others. */
 export const getInstallationId = (): Promise<string> => (installationId ??= loadOrCreateId());

@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
 
-/** How web pages opened by this app see the device. */
+/** Returns the user agent of web pages that are opened in the app. */
 export const getUserAgent = async (): Promise<string> =>
   (await Constants.getWebViewUserAgentAsync()) ?? '';

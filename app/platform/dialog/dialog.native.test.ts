@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 
 import { showDialog } from '.';
 
-test('a dialog waits for an answer, whatever is touched beside it', () => {
+test('a dialog stays open when the user touches the screen beside it', () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const decline = jest.fn();
   showDialog({ title: 'Leave?', buttons: [{ text: 'No', isCancel: true, onPress: decline }] });

@@ -5,7 +5,7 @@ import type { Dialog } from '.';
 const getButtonStyle = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
   isCancel ? 'cancel' : isDestructive ? 'destructive' : 'default';
 
-/** Shows the system's dialog, which only its buttons close. They close it first, and run their action then. */
+/** Only its buttons close the dialog. It closes before their action runs. */
 export const showDialog = ({ title, message, buttons }: Dialog): void =>
   Alert.alert(
     title,

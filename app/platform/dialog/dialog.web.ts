@@ -32,7 +32,6 @@ const add = (parent: HTMLElement, tag: string, text: string, className = '') => 
   return element;
 };
 
-/** What Escape and Back press: the button that changes nothing, or the only one. */
 const findCancelButton = ({
   buttons,
   onLeave,
@@ -46,7 +45,6 @@ const findCancelButton = ({
 const getButtonClass = ({ isCancel, isDestructive }: DialogButton) =>
   isDestructive ? 'danger' : isCancel ? '' : 'main';
 
-/** Shows a dialog over everything. Pressing a button closes it first and runs its action then. */
 export const showDialog = (dialog: Dialog): void => {
   const { title, message, buttons } = dialog;
   addStyles();
@@ -54,40 +52,42 @@ export const showDialog = (dialog: Dialog): void => {
   element.className = 'nv-dialog';
   element.role = 'alertdialog';
   element.ariaLabel = title || (message ?? '');
-  // Without a title the message is its name.
+  // Without a title, the message is the dialog's accessible name.
   if (title) element.setAttribute('aria-describedby', 'nv-dialog-message');
   if (title) add(element, 'h2', title);
   if (message) add(element, 'p', message).id = 'nv-dialog-message';
-  const row = add(element, 'div', '');
+  const buttonRow = add(element, 'div', '');
 
   const close = (button: Pick<DialogButton, 'onPress'>) => {
     element.close();
     element.remove();
-    // A browser leads back only to what is still there, and not to a screen that has opened below.
-    if (document.activeElement === document.body) leadBack();
-    forget();
+    // Browsers restore the focus only if the element that had it still exists. They do not focus a
+    // screen that has opened behind the dialog.
+    if (document.activeElement === document.body) restoreFocus();
+    unregister();
     button.onPress?.();
   };
   const goBack = () => {
-    const wayOut = findCancelButton(dialog);
-    if (wayOut) close(wayOut);
+    const cancelButton = findCancelButton(dialog);
+    if (cancelButton) close(cancelButton);
   };
-  const forget = Navigation.registerPanel(goBack, true);
+  const unregister = Navigation.registerPanel(goBack, true);
   const canDestroy = buttons.some(({ isDestructive }) => isDestructive);
   for (const button of buttons) {
     const press = ({ timeStamp: moment, pageX: x, pageY: y }: MouseEvent) =>
       isSecondTap({ moment, x, y, owner: button }) ? undefined : close(button);
-    const control = add(row, 'button', button.text, getButtonClass(button));
+    const control = add(buttonRow, 'button', button.text, getButtonClass(button));
     control.onclick = press;
-    // Who holds Enter a moment too long deletes nothing.
+    // Focus the cancel button, so that a user who still holds Enter deletes nothing.
     control.autofocus = canDestroy && button.isCancel === true;
   }
-  // Android's browsers ask the dialog first when Back is pressed, and close it by force the second time.
+  // On Back, browsers on Android fire `cancel` first. The second time they close the dialog without
+  // asking, and `onclose` opens it again.
   element.oncancel = (event) => {
     event.preventDefault();
     goBack();
   };
-  const leadBack = saveFocus();
+  const restoreFocus = saveFocus();
   element.onclose = () => element.isConnected && element.showModal();
   element.showModal();
 };

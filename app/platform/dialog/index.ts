@@ -1,6 +1,5 @@
 export interface DialogButton {
   text: string;
-  /** The way out without a change. */
   isCancel?: boolean;
   isDestructive?: boolean;
   onPress?: () => void;
@@ -10,7 +9,10 @@ export interface Dialog {
   title: string;
   message?: string;
   buttons: readonly DialogButton[];
-  /** What a browser's Back does in place of pressing the way out, where closing the dialog is no answer yet. */
+  /**
+   * Runs when the user closes the dialog with Escape or Back in a browser, in place of the cancel
+   * button's action.
+   */
   onLeave?: () => void;
 }
 

@@ -6,8 +6,9 @@ import { createRecorder } from './recordedCalls';
 
 export { clearRecordedCalls, recordedCalls, type RecordedCall } from './recordedCalls';
 
-// The app has no accounts with these services. Each default answers at once and keeps its calls
-// for the developer page and for tests, until a real one takes its place in `externalServices`.
+// The app has no accounts with these services. Each default implementation responds at once, and
+// records its calls for the developer page and for tests. To connect a real service, replace its
+// entry in `externalServices`.
 
 export type Attributes = Readonly<Record<string, unknown>>;
 
@@ -38,15 +39,15 @@ interface RatingSurvey {
 }
 
 interface Marketing {
-  /** The device's push token; the empty text where there is none. */
+  /** Resolves with the device's push token, or with an empty string if there is none. */
   getSystemToken(): Promise<string>;
   logSdkState(): void;
   setAttribute(name: string, value: string): void;
   clearAttribute(name: string): void;
   setContactKey(key: string): void;
-  /** Whether notifications reach the person: they want them, and the phone allows them. */
+  /** True if the user wants notifications and the device allows them. */
   isPushEnabled(): Promise<boolean>;
-  /** Settles once the person has answered the phone, which may ask whether it should allow them. */
+  /** Resolves after the user has answered the device's permission prompt, if one appears. */
   enablePush(): Promise<void>;
   disablePush(): void;
 }
@@ -54,9 +55,8 @@ interface Marketing {
 interface FeedbackForms {
   initialize(token: string): void;
   setCustomParameters(parameters: Attributes): void;
-  /** Answers whether there is such a form to show. */
+  /** Returns false if there is no form with this id. */
   showForm(id: string): boolean;
-  /** Tells the names of the service's form events. */
   onFormEvent(listener: (name: string) => void): void;
 }
 
@@ -66,13 +66,16 @@ interface SessionRecording {
 }
 
 interface Fingerprinting {
-  configure(organisationId: string, serverAddress: string): Promise<void>;
+  configure(organizationId: string, serverUrl: string): Promise<void>;
   profileRequest(sessionText: string): Promise<{ sessionId: string; status: number }>;
 }
 
 interface BotManager {
   configure(): void;
-  /** Text that proves a person's hand; the empty text where there is none. */
+  /**
+   * Resolves with data that distinguishes a person from a bot, or with an empty string if there is
+   * none.
+   */
   getSensorData(): Promise<string>;
 }
 
@@ -98,12 +101,11 @@ interface ExternalServices {
   experiments: Experiments;
 }
 
-/** Where the notification service keeps on this device whether it may send. */
 const PUSH_ENABLED_KEY = 'push-switch';
 
 const createRecordingMarketing = (): Marketing => {
   const record = createRecorder('marketing');
-  const keepPush = (value: 'on' | 'off') =>
+  const storePushSetting = (value: 'on' | 'off') =>
     void storage.setItem(PUSH_ENABLED_KEY, value).catch(() => undefined);
   return {
     getSystemToken: getInstallationId,
@@ -115,12 +117,12 @@ const createRecordingMarketing = (): Marketing => {
       (await notifications.getPermission()) === 'granted' &&
       (await storage.getItem(PUSH_ENABLED_KEY).catch(() => null)) !== 'off',
     enablePush: async () => {
-      keepPush('on');
+      storePushSetting('on');
       record('enablePush');
       await notifications.requestPermission();
     },
     disablePush: () => {
-      keepPush('off');
+      storePushSetting('off');
       record('disablePush');
     },
   };
@@ -194,5 +196,8 @@ const createRecordingServices = (): ExternalServices => {
   };
 };
 
-/** Every outside service by its name. Read it at the call: `externalServices.analytics.logEvent(…)`. */
+/**
+ * Access a service through this object at each call, as in
+ * `externalServices.analytics.logEvent(…)`, because it may be replaced.
+ */
 export const externalServices: ExternalServices = createRecordingServices();

@@ -1,4 +1,3 @@
-/** One call that an outside service would have received. */
 export interface RecordedCall {
   service: string;
   operation: string;
@@ -8,7 +7,6 @@ export interface RecordedCall {
 const MAX_CALLS = 300;
 let calls: readonly RecordedCall[] = [];
 
-/** The latest calls to outside services, oldest first. */
 export const recordedCalls = (service?: string): readonly RecordedCall[] =>
   service ? calls.filter((call) => call.service === service) : calls;
 
@@ -16,7 +14,6 @@ export const clearRecordedCalls = (): void => {
   calls = [];
 };
 
-/** A recorder for one service: it keeps the call and gives it nothing more to do. */
 export const createRecorder =
   (service: string) =>
   (operation: string, ...args: readonly unknown[]): void => {

@@ -2,20 +2,20 @@ import { focusOn, findAnnouncedElement } from './focusOn.web';
 import { onFirstHeading } from './onFirstHeading.web';
 
 /**
- * Leads the keyboard to a screen that has opened. Steps that follow each other may share a title: what each is about,
- * such as a traveller, is said with it.
+ * Moves the keyboard focus to a screen that has opened. Consecutive steps may have the same title,
+ * so their topic, such as a traveler's name, is announced as well.
  */
 export const focusOnScreen = (screen: HTMLElement): void => {
-  const place = findAnnouncedElement(screen);
+  const element = findAnnouncedElement(screen);
   const isTopic = (heading: HTMLElement) =>
     heading.matches('h1, [data-topic]') &&
-    heading.textContent.trim() !== (place.ariaLabel ?? place.textContent.trim());
-  focusOn(place);
-  const stop = onFirstHeading(screen, (topic) => (place.ariaDescription = topic), isTopic);
-  const forget = () => {
+    heading.textContent.trim() !== (element.ariaLabel ?? element.textContent.trim());
+  focusOn(element);
+  const stop = onFirstHeading(screen, (topic) => (element.ariaDescription = topic), isTopic);
+  const removeDescription = () => {
     stop();
-    // A browser would still tell of it once the screen is covered.
-    place.ariaDescription = null;
+    // Otherwise browsers announce it again when the screen is covered.
+    element.ariaDescription = null;
   };
-  place.addEventListener('blur', forget, { once: true });
+  element.addEventListener('blur', removeDescription, { once: true });
 };

@@ -1,6 +1,6 @@
 /**
- * Whether the keyboard has gone on from a control within what hears `onBlur` to one outside. Only browsers tell where
- * the focus goes.
+ * For the `onBlur` event of a container: true if the focus has moved from a control inside it to
+ * one outside. Always false on phones, which do not report where the focus goes.
  */
 export const hasFocusLeft = (event: unknown): boolean => {
   const { currentTarget, target, relatedTarget } = event as FocusEvent;

@@ -1,19 +1,19 @@
 import { findHeading, type HeadingFilter } from './focusOn.web';
 
-/** Tells the first heading in view as soon as there is one: a screen may still load what it shows. */
+/** Calls `onHeading` once, as soon as there is a heading: the screen may still be loading. */
 export const onFirstHeading = (
-  place: Element,
+  container: Element,
   onHeading: (heading: string) => void,
-  isWanted?: HeadingFilter,
+  filter?: HeadingFilter,
 ): (() => void) => {
-  const look = () => {
-    const heading = findHeading(place, isWanted)?.textContent?.trim();
+  const check = () => {
+    const heading = findHeading(container, filter)?.textContent?.trim();
     if (!heading) return;
-    watcher.disconnect();
+    observer.disconnect();
     onHeading(heading);
   };
-  const watcher = new MutationObserver(look);
-  watcher.observe(place, { childList: true, subtree: true, characterData: true });
-  look();
-  return () => watcher.disconnect();
+  const observer = new MutationObserver(check);
+  observer.observe(container, { childList: true, subtree: true, characterData: true });
+  check();
+  return () => observer.disconnect();
 };

@@ -4,16 +4,19 @@ import { focusOn, INERT_SELECTOR } from './focusOn.web';
 import { focusOnScreen } from './focusOnScreen.web';
 import { onFirstHeading } from './onFirstHeading.web';
 
-const SCREEN = '.nv-layer';
+const SCREEN_SELECTOR = '.nv-layer';
 
-const isFocusable = (place: HTMLElement): boolean =>
-  place.isConnected &&
-  !place.closest(INERT_SELECTOR) &&
-  !place.matches(':disabled') &&
-  place.getClientRects().length > 0 &&
-  getComputedStyle(place).visibility === 'visible';
+const isFocusable = (element: HTMLElement): boolean =>
+  element.isConnected &&
+  !element.closest(INERT_SELECTOR) &&
+  !element.matches(':disabled') &&
+  element.getClientRects().length > 0 &&
+  getComputedStyle(element).visibility === 'visible';
 
-/** The field that Enter has sent: it lets go of the keyboard before an answer opens. A press begins anew. */
+/**
+ * The element that lost the focus last; null after a click. A field that Enter has submitted is
+ * blurred before the result opens.
+ */
 let lastBlurred: EventTarget | null = null;
 let hadOnScreenKeyboard = false;
 document.addEventListener('focusout', ({ target }) => {
@@ -23,46 +26,50 @@ document.addEventListener('focusout', ({ target }) => {
 document.addEventListener('click', () => (lastBlurred = null), { capture: true });
 
 /**
- * Whether the field that Enter has sent is free for another try. Keys on the screen would come back with it, and lie
- * over the answer.
+ * True if the field was submitted with Enter and should get the focus back for another try. False
+ * if the on-screen keyboard was open: it would open again and cover the result.
  */
 export const shouldRefocusField = (field: Element): boolean =>
   field === lastBlurred && document.activeElement === document.body && !hadOnScreenKeyboard;
 
-/** What still loads has no heading to begin at, and would be read from end to end when it comes. */
-const focusHeadingOnceLoaded = (place: HTMLElement): void => {
-  if (document.activeElement !== place || !place.matches('div:not([role])')) return;
-  place.addEventListener(
+/**
+ * A page that is still loading has no heading yet. Without this, screen readers would read the page
+ * from end to end when it appears.
+ */
+const focusHeadingOnceLoaded = (element: HTMLElement): void => {
+  if (document.activeElement !== element || !element.matches('div:not([role])')) return;
+  element.addEventListener(
     'blur',
-    onFirstHeading(place, () => focusOn(place)),
+    onFirstHeading(element, () => focusOn(element)),
     { once: true },
   );
 };
 
 /**
- * Notes where the keyboard is, or is about to be. The answer leads back there, or to what stood around it if that has gone, such as the
- * screen in view.
+ * Remembers the element that has the focus, or `next`, which is about to get it. The returned
+ * function restores the focus there. If the element is gone, its closest remaining ancestor gets
+ * the focus, such as the visible screen.
  */
 export const saveFocus = (next?: Element): (() => void) => {
-  const places: HTMLElement[] = [];
+  const ancestors: HTMLElement[] = [];
   const { activeElement, body } = document;
-  let place = next ?? (activeElement === body ? (lastBlurred ?? body) : activeElement);
-  while (place instanceof HTMLElement) {
-    places.push(place);
-    place = place.parentElement;
+  let element = next ?? (activeElement === body ? (lastBlurred ?? body) : activeElement);
+  while (element instanceof HTMLElement) {
+    ancestors.push(element);
+    element = element.parentElement;
   }
   return () => {
-    const left = places.find(isFocusable);
-    if (!left) return;
-    // Where a whole screen has taken the place of the one before, it is told as one that has opened.
-    const screens = [left, ...left.querySelectorAll<HTMLElement>(SCREEN)].filter(
-      (each) => each.matches(SCREEN) && isFocusable(each),
+    const target = ancestors.find(isFocusable);
+    if (!target) return;
+    // If the whole screen was replaced, the new one is announced like a screen that has opened.
+    const screens = [target, ...target.querySelectorAll<HTMLElement>(SCREEN_SELECTOR)].filter(
+      (each) => each.matches(SCREEN_SELECTOR) && isFocusable(each),
     );
     const screen = screens.findLast(({ role }) => role) ?? screens.at(-1);
     if (screen) focusOnScreen(screen);
     else {
-      focusOn(left);
-      focusHeadingOnceLoaded(left);
+      focusOn(target);
+      focusHeadingOnceLoaded(target);
     }
   };
 };

@@ -2,4 +2,4 @@ import { PixelRatio } from 'react-native';
 
 export const getFontScale = (): number => PixelRatio.getFontScale();
 
-export const getFontShrinkFactor = (_largest: number): number => 1;
+export const getFontShrinkFactor = (_maxScale: number): number => 1;

@@ -1,12 +1,12 @@
-const SIZE = 100;
+const FONT_SIZE = 100;
 
-/** A browser does not tell: it draws a line larger than it was asked to. */
+/** Browsers do not report the user's text size, but they enlarge the text of this test element. */
 const measure = (): number => {
   const line = document.createElement('div');
   line.textContent = 'M';
-  line.style.cssText = `position:absolute;visibility:hidden;font-size:${SIZE}px;line-height:1`;
+  line.style.cssText = `position:absolute;visibility:hidden;font-size:${FONT_SIZE}px;line-height:1`;
   document.body.append(line);
-  const scale = line.offsetHeight / SIZE;
+  const scale = line.offsetHeight / FONT_SIZE;
   line.remove();
   return scale || 1;
 };
@@ -15,5 +15,5 @@ let scale: number | undefined;
 
 export const getFontScale = (): number => (scale ??= measure());
 
-export const getFontShrinkFactor = (largest: number): number =>
-  Math.min(1, largest / getFontScale());
+export const getFontShrinkFactor = (maxScale: number): number =>
+  Math.min(1, maxScale / getFontScale());

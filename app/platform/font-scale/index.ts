@@ -1,5 +1,6 @@
 /**
- * How many times its size a text is drawn, for who wants to read larger letters; and by how much to draw one smaller
- * that shall not grow beyond that many times. Phones do the latter by themselves.
+ * `getFontScale` returns the text size factor that the user has set. `getFontShrinkFactor(max)`
+ * returns the factor that keeps a text within that font scale; 1 on phones, where
+ * `maxFontSizeMultiplier` does it.
  */
 export { getFontScale, getFontShrinkFactor } from './fontScale';

@@ -2,7 +2,6 @@ import { View, type ViewStyle } from 'react-native';
 
 import type { GradientProps } from './GradientProps';
 
-/** The browser finds the way from one colour to the next by itself: nothing is measured, nothing rendered again. */
 export const Gradient = ({ colors, locations, to = 'bottom', style, ...others }: GradientProps) => {
   const stops = colors.map((color, index) =>
     locations ? `${color} ${locations[index]! * 100}%` : color,

@@ -1,2 +1,1 @@
-/** An area whose ground changes from one colour to another. */
 export { Gradient } from './Gradient';

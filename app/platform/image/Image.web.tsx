@@ -12,14 +12,18 @@ const fits: Record<ResizeMode, CSSProperties['objectFit']> = {
   stretch: 'fill',
 };
 
-/** What has loaded before its screen is first shown told nobody. It tells once it gets its address again. */
-const repeatLoadEvent = (picture: HTMLImageElement | null) => {
-  if (picture?.complete) picture.setAttribute('src', picture.src);
+/**
+ * An image that finishes loading before its screen is first shown does not call `onLoad`. Setting
+ * its `src` again repeats the event.
+ */
+const repeatLoadEvent = (image: HTMLImageElement | null) => {
+  if (image?.complete) image.setAttribute('src', image.src);
 };
 
 /**
- * What `Image` is in browsers, see `metro.config.js`. The toolkit's own one is drawn three times until it shows, asks
- * for the same file in three ways and measures itself whenever the page changes.
+ * Replaces React Native's `Image` in browsers, see `metro.config.js`. The one of react-native-web
+ * renders three times before it appears, requests the same file in three ways, and measures itself
+ * after every layout change.
  */
 const Image = ({
   source,
@@ -42,7 +46,7 @@ const Image = ({
           alt={alt}
           draggable={false}
           onError={(event) => {
-            // Browsers draw a torn picture and its name. It is still read aloud.
+            // Hide the browser's broken-image icon. Screen readers still read the alternative text.
             event.currentTarget.style.opacity = '0';
             (onError as ReactEventHandler | undefined)?.(event);
           }}

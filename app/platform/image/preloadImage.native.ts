@@ -3,8 +3,8 @@ import { Image, type ImageURISource } from 'react-native';
 import type { ImageSize } from './ImageSize';
 
 /**
- * Loads a picture before it is drawn, and tells how large it is. The phone keeps what it has to load to measure it; its
- * own way sends no headers.
+ * Resolves with the size of the image, or with undefined if it cannot be loaded. Measuring an image
+ * also caches it, and unlike `Image.prefetch` it sends the headers.
  */
 export const preloadImage = ({
   uri = '',

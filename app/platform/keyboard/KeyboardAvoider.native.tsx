@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /**
- * Keeps what stands in it above the keyboard, which Android lays over the app. It reaches from the upper edge of the
- * window down; on iOS the scrolling parts make room themselves.
+ * Keeps its content above the on-screen keyboard on Android. On iOS, scroll views do that
+ * themselves. It must begin at the upper edge of the window.
  */
 export const KeyboardAvoider = ({ children }: { children: ReactNode }) => {
   const { bottom } = useSafeAreaInsets();
@@ -12,13 +12,12 @@ export const KeyboardAvoider = ({ children }: { children: ReactNode }) => {
     <KeyboardAvoidingView
       behavior="padding"
       enabled={Platform.OS === 'android'}
-      // What keeps free of the device's lower edge need not do so above the keyboard.
       keyboardVerticalOffset={-bottom}
-      style={styles.room}
+      style={styles.fill}
     >
       {children}
     </KeyboardAvoidingView>
   );
 };
 
-const styles = StyleSheet.create({ room: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** A browser keeps the field in focus above the keyboard by itself. */
+/** Browsers keep the focused field above the on-screen keyboard by themselves. */
 export const KeyboardAvoider = ({ children }: { children: ReactNode }) => (
-  <View style={styles.room}>{children}</View>
+  <View style={styles.fill}>{children}</View>
 );
 
-const styles = StyleSheet.create({ room: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

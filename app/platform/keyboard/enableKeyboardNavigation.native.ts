@@ -1,2 +1,1 @@
-/** A device's own keyboard support does it. */
 export const enableKeyboardNavigation = (): (() => void) => () => undefined;

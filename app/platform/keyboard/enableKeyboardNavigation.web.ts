@@ -3,13 +3,15 @@ import { isShortcut } from './isShortcut';
 import { scrollPage } from './scrollPage';
 import { scrollFullyIntoView } from './scrollFullyIntoView';
 
-const GROUP = '[role=radiogroup],[role=tablist]';
-const OPTION = '[role=radio],[role=tab]';
-/** Buttons in rows of as many as it says, such as the days of a calendar. */
-const GRID = '[data-columns]';
-/** The controls that a browser does not press by itself. */
-const TOGGLE_SELECTOR = `[role=checkbox],[role=switch],${OPTION}`;
-const LINK = '[role=link]:not(a)';
+const GROUP_SELECTOR = '[role=radiogroup],[role=tablist]';
+const OPTION_SELECTOR = '[role=radio],[role=tab]';
+/**
+ * Buttons in rows, such as the days of a calendar. The attribute contains the number of columns.
+ */
+const GRID_SELECTOR = '[data-columns]';
+/** Controls that browsers do not press when the user presses Space or Enter. */
+const TOGGLE_SELECTOR = `[role=checkbox],[role=switch],${OPTION_SELECTOR}`;
+const LINK_SELECTOR = '[role=link]:not(a)';
 
 const STEPS: Readonly<Record<string, number | undefined>> = {
   ArrowRight: 1,
@@ -21,8 +23,8 @@ const STEPS: Readonly<Record<string, number | undefined>> = {
 const isEnabled = (option: HTMLElement): boolean => option.ariaDisabled !== 'true';
 
 const getOptions = (group: Element): HTMLElement[] =>
-  [...group.querySelectorAll<HTMLElement>(OPTION)].filter(
-    (option) => option.closest(GROUP) === group && isEnabled(option),
+  [...group.querySelectorAll<HTMLElement>(OPTION_SELECTOR)].filter(
+    (option) => option.closest(GROUP_SELECTOR) === group && isEnabled(option),
   );
 
 const getCells = (grid: Element): HTMLElement[] => [
@@ -32,7 +34,6 @@ const getCells = (grid: Element): HTMLElement[] => [
 const isSelected = (option: HTMLElement): boolean =>
   [option.ariaChecked, option.ariaSelected, option.ariaCurrent].includes('true');
 
-/** Tab stops once in a group: where one is in it, else at what is chosen, else at the first. */
 const setRovingTabIndex = (options: readonly HTMLElement[]): void => {
   const stop =
     options.find((option) => option === document.activeElement) ??
@@ -41,12 +42,15 @@ const setRovingTabIndex = (options: readonly HTMLElement[]): void => {
   for (const option of options) option.tabIndex = option === stop ? 0 : -1;
 };
 
-/** Whoever presses it as well confirms it: some choices are taken back by a second press. */
-let chosenByArrow: HTMLElement | undefined;
+/**
+ * The option that an arrow key has selected. Pressing it as well must not click it, because a
+ * second click deselects some options.
+ */
+let selectedByArrow: HTMLElement | undefined;
 
 const press = (target: HTMLElement): void => {
-  const isConfirmed = target === chosenByArrow && isSelected(target);
-  chosenByArrow = undefined;
+  const isConfirmed = target === selectedByArrow && isSelected(target);
+  selectedByArrow = undefined;
   if (!isConfirmed) target.click();
 };
 
@@ -57,10 +61,9 @@ const moveWithin = (group: Element, from: HTMLElement, step: number): void => {
   next.focus();
   if (group.closest('[data-chooses-by-press]')) return;
   next.click();
-  chosenByArrow = next;
+  selectedByArrow = next;
 };
 
-/** Up and down lead to the row before and after. */
 const moveInGrid = (grid: HTMLElement, from: HTMLElement, key: string): void => {
   const rowLength = key === 'ArrowUp' || key === 'ArrowDown' ? Number(grid.dataset.columns) : 1;
   const cells = getCells(grid);
@@ -68,12 +71,14 @@ const moveInGrid = (grid: HTMLElement, from: HTMLElement, key: string): void => 
   if (next && isEnabled(next)) next.focus();
 };
 
-/** Whether a key that scrolls has another meaning where the focus is. */
 const usesKey = (target: HTMLElement, key: string): boolean =>
   target.matches('textarea,select,video') ||
   (key === ' ' && target.matches('[role=button],[role=link],[role=menuitem],a,button'));
 
-/** Whoever begins to type where there is a search means that. The letter itself still arrives there. */
+/**
+ * Typing anywhere on a screen with a search field starts a search. The field still receives the
+ * typed letter.
+ */
 const focusSearchField = (target: HTMLElement, key: string): void => {
   const isLetter = key.length === 1 && key !== ' ';
   if (!isLetter || target.matches('textarea,select')) return;
@@ -83,34 +88,34 @@ const focusSearchField = (target: HTMLElement, key: string): void => {
 
 const updateTabStops = ({ key }: KeyboardEvent): void => {
   if (key !== 'Tab') return;
-  document.querySelectorAll(GROUP).forEach((group) => setRovingTabIndex(getOptions(group)));
   document
-    .querySelectorAll(GRID)
+    .querySelectorAll(GROUP_SELECTOR)
+    .forEach((group) => setRovingTabIndex(getOptions(group)));
+  document
+    .querySelectorAll(GRID_SELECTOR)
     .forEach((grid) => setRovingTabIndex(getCells(grid).filter(isEnabled)));
 };
 
 const onKey = (event: KeyboardEvent): void => {
   const { target, key } = event;
-  // The browser's own controls need no help.
+  // Browsers handle their own inputs.
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
   if (isShortcut(event)) return;
 
   focusSearchField(target, key);
   const step = STEPS[key];
-  const group = target.matches(OPTION) ? target.closest(GROUP) : null;
-  const grid = target.closest<HTMLElement>(GRID);
+  const group = target.matches(OPTION_SELECTOR) ? target.closest(GROUP_SELECTOR) : null;
+  const grid = target.closest<HTMLElement>(GRID_SELECTOR);
   const isPress =
     (key === ' ' && target.matches(TOGGLE_SELECTOR)) ||
-    (key === 'Enter' && target.matches(`${TOGGLE_SELECTOR},${LINK}`));
+    (key === 'Enter' && target.matches(`${TOGGLE_SELECTOR},${LINK_SELECTOR}`));
   if (isPress && !event.repeat) press(target);
   if (step && group) moveWithin(group, target, step);
   if (step && grid) moveInGrid(grid, target, key);
   const isUsed = isPress || (step && (group ?? grid));
-  // Else the page would scroll as well.
   if (isUsed || (!usesKey(target, key) && scrollPage(target, key))) event.preventDefault();
 };
 
-/** Where Tab has led to. */
 const onKeyUp = ({ key, target }: KeyboardEvent): void => {
   if (key === 'Tab' && target instanceof HTMLElement && target !== document.body)
     scrollFullyIntoView(target);
@@ -119,7 +124,7 @@ const onKeyUp = ({ key, target }: KeyboardEvent): void => {
 export const enableKeyboardNavigation = (): (() => void) => {
   document.addEventListener('keydown', onKey);
   document.addEventListener('keyup', onKeyUp);
-  // Ahead of the text fields, which keep their keys to themselves.
+  // Text fields stop the propagation of their key events, so listen in the capture phase.
   document.addEventListener('keydown', updateTabStops, { capture: true });
   return () => {
     document.removeEventListener('keydown', onKey);

@@ -1,3 +1,3 @@
-/** Only the part of the window that can be seen makes room for them. */
+/** The on-screen keyboard makes only the visual viewport smaller, not the window. */
 export const hasOnScreenKeyboard = (): boolean =>
   (visualViewport?.height ?? innerHeight) < 0.8 * innerHeight;

@@ -1,5 +1,5 @@
 type Modifiers = Pick<KeyboardEvent, 'altKey' | 'ctrlKey' | 'metaKey'>;
 
-/** Such a key belongs to the browser: with Alt, the left arrow is its Back. */
+/** Keys with a modifier belong to the browser: Alt and the left arrow go back, for example. */
 export const isShortcut = ({ altKey, ctrlKey, metaKey }: Modifiers): boolean =>
   altKey || ctrlKey || metaKey;

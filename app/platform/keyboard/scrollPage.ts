@@ -1,12 +1,11 @@
 import { INERT_SELECTOR } from '#/platform/focus/focusOn.web';
 import { isMotionReduced } from '#/platform/motion';
 
-const LINE = 40;
+const LINE_HEIGHT = 40;
 
-/** How far a key scrolls, for a page of this height. */
 const distances: Readonly<Record<string, ((height: number) => number) | undefined>> = {
-  ArrowDown: () => LINE,
-  ArrowUp: () => -LINE,
+  ArrowDown: () => LINE_HEIGHT,
+  ArrowUp: () => -LINE_HEIGHT,
   PageDown: (height) => 0.9 * height,
   PageUp: (height) => -0.9 * height,
   ' ': (height) => 0.9 * height,
@@ -22,8 +21,9 @@ export const isInsideScrollable = (element: Element | null): boolean =>
   element !== null && (isScrollable(element) || isInsideScrollable(element.parentElement));
 
 /**
- * Browsers scroll only what the focus is in. On a screen whose title or frame has it, the keys scroll the largest
- * part that can, as they would a plain page. Answers whether they did.
+ * Browsers scroll only the element that contains the focus. If the focus is on the title or the
+ * frame of a screen, this scrolls the largest scrollable part instead. Returns false if there is
+ * none.
  */
 export const scrollPage = (target: Element, key: string): boolean => {
   const distance = distances[key];

@@ -1,42 +1,41 @@
 import { tab } from '#/platform/phone-frame/tab.web';
 import { createSessionEntry } from '#/platform/storage/createSessionEntry.web';
 
-// A browser hands no app links on, so they stand behind the page's own address: /#norvane://my_trips
+// Browsers do not pass app links on, so a link follows the page's own URL: /#norvane://my_trips
 
 const decode = (text: string): string => {
   try {
     return decodeURIComponent(text);
   } catch {
-    // Somebody has written the link by hand.
+    // A link that was written by hand may not be encoded.
     return text;
   }
 };
 
-const readLink = (address: string): string | null => {
-  const link = decode(new URL(address).hash.slice(1));
+const readLink = (url: string): string | null => {
+  const link = decode(new URL(url).hash.slice(1));
   return /^(norvane|https?):\/\//.test(link) ? link : null;
 };
 
-/** A link that waits until somebody can be led there. */
-const waiting = createSessionEntry('norvane.link');
+const pendingLink = createSessionEntry('norvane.link');
 
-/** Collects links from now on. What the answer is given follows the last one so far, and every later one. */
 export const queueDeepLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
-  let follow = waiting.write;
+  let handleLink = pendingLink.write;
   const firstLink = readLink(tab.location.href);
   if (firstLink) {
-    follow(firstLink);
-    // Followed once: a reload or a step back is no new wish to go there.
+    handleLink(firstLink);
+    // Remove the link from the URL, so that a reload or a step back does not open it again.
     tab.history.replaceState(tab.history.state, '', tab.location.pathname);
   }
-  // The address may have been left again by now: the app keeps no entry of it for Back.
+  // Take the link from the event: the page may have left this URL again, as the app keeps no
+  // history entry for it.
   tab.addEventListener('hashchange', ({ newURL }) => {
     const link = readLink(newURL);
-    if (link) follow(link);
+    if (link) handleLink(link);
   });
-  return async (follower) => {
-    follow = follower;
-    const link = waiting.consume();
-    if (link) follower(link);
+  return async (handler) => {
+    handleLink = handler;
+    const link = pendingLink.consume();
+    if (link) handler(link);
   };
 };

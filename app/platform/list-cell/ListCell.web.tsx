@@ -3,16 +3,15 @@ import type { CellRendererProps, LayoutChangeEvent } from 'react-native';
 
 import { waitForPaint } from '#/platform/idle';
 
-/** Rows take the width of the list. */
 const style = { display: 'flex', flexDirection: 'column' } as const;
 
-/** The keyboard goes on in the row that takes the place of one that goes away. */
 const focusRow = (row: Element | null): void =>
   row?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
 
 /**
- * Tells its list where it stands also when only the rows above have grown, and that the keyboard is in it. Without
- * it the list scrolls to wrong places, and takes away the row that somebody is on.
+ * Reports the layout of a row also when only the rows above it have grown, and reports when the row
+ * gets the keyboard focus. Without this, the list scrolls to wrong positions, and removes the row
+ * that has the focus.
  */
 export const ListCell = <Item,>({
   onLayout,
@@ -23,17 +22,17 @@ export const ListCell = <Item,>({
   useLayoutEffect(() => {
     const { current } = cell;
     if (!current?.parentElement || !onLayout) return;
-    let told = '';
-    const watcher = new ResizeObserver(() => {
+    let reportedLayout = '';
+    const observer = new ResizeObserver(() => {
       const { offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height } = current;
-      const place = `${y} ${height}`;
-      if (place === told) return;
-      told = place;
+      const layout = `${y} ${height}`;
+      if (layout === reportedLayout) return;
+      reportedLayout = layout;
       onLayout({ nativeEvent: { layout: { x, y, width, height } } } as LayoutChangeEvent);
     });
-    watcher.observe(current);
-    watcher.observe(current.parentElement);
-    return () => watcher.disconnect();
+    observer.observe(current);
+    observer.observe(current.parentElement);
+    return () => observer.disconnect();
   }, [onLayout]);
   useLayoutEffect(() => {
     const row = cell.current;
@@ -42,10 +41,11 @@ export const ListCell = <Item,>({
         focusRow(row.nextElementSibling ?? row.previousElementSibling);
     };
   }, []);
-  // The list is rendered again for it, which a press that brings the focus shall not wait for.
-  const noteFocus = () => void waitForPaint().then(onFocusCapture as () => void);
+  // The list renders again when it gets this event. A press that moves the focus must not wait for
+  // that.
+  const reportFocus = () => void waitForPaint().then(onFocusCapture as () => void);
   return (
-    <div ref={cell} style={style} onFocusCapture={noteFocus}>
+    <div ref={cell} style={style} onFocusCapture={reportFocus}>
       {children}
     </div>
   );

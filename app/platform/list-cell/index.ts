@@ -1,2 +1,2 @@
-/** How a list draws its rows, for `CellRendererComponent`; a device's own way where nothing is amiss with it. */
+/** For the prop `CellRendererComponent` of a list. Undefined on phones, where the default works. */
 export { ListCell } from './ListCell';

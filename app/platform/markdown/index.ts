@@ -4,12 +4,14 @@ import { waitForIdleAfterStartup } from '#/platform/idle';
 
 export type { MarkedToken, Token } from 'marked';
 
-/** Lets the reader try its own pattern (`false`) only on a text that this one fits. */
+/** Uses the library's own pattern (`false`) only if a text matches this simpler one. */
 const onlyIfMatching = (pattern: RegExp) => (text: string) =>
   pattern.test(text) ? false : undefined;
 
-/** A browser takes long to get ready for the reader's patterns of these, which few texts need. */
-const reader = new Marked({
+/**
+ * Browsers take long to compile the library's patterns for these elements, which few texts contain.
+ */
+const parser = new Marked({
   tokenizer: {
     blockquote: onlyIfMatching(/^ {0,3}>/),
     html: onlyIfMatching(/^ {0,3}</),
@@ -17,14 +19,13 @@ const reader = new Marked({
   },
 });
 
-/** What a text in Markdown is made of. */
-export const parseMarkdown = (text: string): Token[] => reader.lexer(text);
+export const parseMarkdown = (text: string): Token[] => parser.lexer(text);
 
 const SAMPLE = 'A **text** with [a link](https://norvane.example)\n\n- and\n- a list';
 
 /**
- * Reads a first text, which takes many times as long as the next: no press should wait for that. A browser makes a
- * pattern fast when it is used again.
+ * The first text takes many times as long to parse as the next, and no press should wait for that.
+ * The sample is parsed twice because browsers optimize a pattern when it is used again.
  */
 export const warmUpParser = (): void => {
   parseMarkdown(SAMPLE);

@@ -7,6 +7,6 @@ test.each([
   'Underlined\n===\n\nSo is\nthis one\n   ---\n',
   '<div>\nelement\n</div>\n\n<b>begins</b> a line',
   '- a list\n  > with a quote\n\n  Head\n  ---',
-])('reads %j as the library does by itself', (text) => {
+])('parses %j like the unmodified library', (text) => {
   expect(parseMarkdown(text)).toEqual(lexer(text));
 });

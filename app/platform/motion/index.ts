@@ -1,2 +1,1 @@
-/** Whether the device asks for less motion. */
 export { isMotionReduced } from './isMotionReduced';

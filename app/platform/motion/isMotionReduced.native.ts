@@ -2,8 +2,8 @@ import { AccessibilityInfo } from 'react-native';
 
 let isReduced = false;
 
-const setIsReduced = (answer: boolean): void => {
-  isReduced = answer;
+const setIsReduced = (value: boolean): void => {
+  isReduced = value;
 };
 void AccessibilityInfo.isReduceMotionEnabled()?.then(setIsReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setIsReduced);

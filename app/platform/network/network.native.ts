@@ -2,11 +2,12 @@ import NetInfo from '@react-native-community/netinfo';
 
 import type { ConnectionListener } from '.';
 
-// Before the first report the device counts as connected: a request then tells the truth.
+// Assume a connection until the first report: without one, a request fails anyway.
 let connected = true;
 const listeners = new Set<ConnectionListener>();
 
-// Else an iPhone asks Google every minute whether the internet is there.
+// Without this, the library requests a page from Google every minute on iOS, to check the
+// connection.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 NetInfo.addEventListener((state) => {
   const next = state.isConnected ?? true;
@@ -17,7 +18,6 @@ NetInfo.addEventListener((state) => {
 
 export const isConnected = (): boolean => connected;
 
-/** Calls `listener` on every change; the answer ends it. */
 export const onConnectionChange = (listener: ConnectionListener): (() => void) => {
   listeners.add(listener);
   return () => listeners.delete(listener);

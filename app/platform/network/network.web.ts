@@ -2,7 +2,6 @@ import type { ConnectionListener } from '.';
 
 export const isConnected = (): boolean => navigator.onLine !== false;
 
-/** Calls `listener` on every change; the answer ends it. */
 export const onConnectionChange = (listener: ConnectionListener): (() => void) => {
   const online = () => listener(true);
   const offline = () => listener(false);

@@ -4,13 +4,12 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { onConnectionChange } from '.';
 
-/** Calls back with each new connection while the component stands. */
 export const useReconnect = (onConnected: () => unknown): void => {
-  const answer = useEffectEvent(onConnected);
+  const handleConnected = useEffectEvent(onConnected);
   useEffect(
     () =>
       onConnectionChange((isConnected) => {
-        if (isConnected) answer();
+        if (isConnected) handleConnected();
       }),
     [],
   );

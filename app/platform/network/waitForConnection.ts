@@ -1,13 +1,12 @@
 import { onConnectionChange } from '.';
 
-/** Settles with the next connection, and says so, or without one when so many milliseconds are over. */
-export const waitForConnection = (longestWait: number): Promise<boolean> =>
+export const waitForConnection = (timeoutMs: number): Promise<boolean> =>
   new Promise((resolve) => {
-    const end = (isConnected: boolean) => {
+    const finish = (isConnected: boolean) => {
       clearTimeout(timer);
-      stop();
+      unsubscribe();
       resolve(isConnected);
     };
-    const timer = setTimeout(end, longestWait, false);
-    const stop = onConnectionChange((isConnected) => isConnected && end(true));
+    const timer = setTimeout(finish, timeoutMs, false);
+    const unsubscribe = onConnectionChange((isConnected) => isConnected && finish(true));
   });

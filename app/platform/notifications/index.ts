@@ -8,7 +8,10 @@ export interface LocalNotification {
 
 export type NotificationPermission = 'granted' | 'denied' | 'undecided';
 
-/** Reminders that the device shows by itself. No operation fails; without permission nothing shows. */
+/**
+ * Notifications that the device shows by itself, without a server. No function rejects; without
+ * permission, nothing appears.
+ */
 export interface Notifications {
   getPermission(): Promise<NotificationPermission>;
   requestPermission(): Promise<boolean>;

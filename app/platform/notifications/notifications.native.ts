@@ -1,9 +1,9 @@
 import type { Notifications } from '.';
 
-// Loaded when first used: the module is large and the first screen never needs it.
+// Loaded on first use, because the module is large and the first screen does not need it.
 const load = async () => {
   const service = await import('expo-notifications');
-  // Without a word from the app, a device keeps to itself what falls due while the app is open.
+  // Without a handler, phones show no notifications while the app is open.
   service.setNotificationHandler({
     handleNotification: async () => ({
       shouldShowBanner: true,
@@ -19,7 +19,7 @@ const ignoreErrors = async (work: () => Promise<unknown>): Promise<void> => {
   try {
     await work();
   } catch {
-    // A reminder that cannot be set or taken back must not stop what the traveller does.
+    // An error of a reminder must not interrupt the user.
   }
 };
 

@@ -1,6 +1,6 @@
 import { notifications } from './notifications.web';
 
-test('a reminder also comes where a page cannot show it by itself, as on phones', async () => {
+test('a reminder appears through the service worker where the page cannot show it, as on phones', async () => {
   const showNotification = jest.fn();
   const Notification = Object.assign(
     () => {

@@ -1,6 +1,6 @@
 import type { LocalNotification, Notifications } from '.';
 
-/** A browser's timers hold at most this long; a page seldom stays open longer. */
+/** Longest delay of a browser's timer, about 24 days. */
 const MAX_TIMER_MS = 2 ** 31 - 1;
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
@@ -12,7 +12,8 @@ const show = async ({ id, title = 'Norvane', message }: LocalNotification): Prom
   try {
     new Notification(title, options);
   } catch {
-    // Browsers of phones take them only from public/offline.js.
+    // Browsers on phones show notifications only through a service worker, here
+    // `public/offline.js`.
     const worker = await navigator.serviceWorker?.getRegistration();
     await worker?.showNotification(title, options);
   }
@@ -28,12 +29,12 @@ export const notifications: Notifications = {
     'Notification' in window && (await Notification.requestPermission()) === 'granted',
 
   schedule: async (notification) => {
-    const wait = notification.date.getTime() - Date.now();
-    if (!('Notification' in window) || wait <= 0 || wait > MAX_TIMER_MS) return;
+    const delay = notification.date.getTime() - Date.now();
+    if (!('Notification' in window) || delay <= 0 || delay > MAX_TIMER_MS) return;
     await notifications.cancel(notification.id);
     timers.set(
       notification.id,
-      setTimeout(() => void show(notification), wait),
+      setTimeout(() => void show(notification), delay),
     );
   },
 

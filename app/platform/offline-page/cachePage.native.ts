@@ -1,3 +1,2 @@
 export const cachePage = async (): Promise<void> => {};
-/** A device has all code with it. */
-export const reloadIfUpdated = async (_keepWork: () => Promise<void>): Promise<boolean> => false;
+export const reloadIfUpdated = async (_saveWork: () => Promise<void>): Promise<boolean> => false;

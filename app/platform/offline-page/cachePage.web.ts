@@ -1,106 +1,117 @@
 import { withTimeout } from '#/platform/withTimeout';
 
-const PAGE = '/';
-const CODE = '/_expo/';
-/** The page's own files. What the airline answers is never kept here. */
-const FILES = [CODE, '/assets/', '/fonts/'];
+const PAGE_PATH = '/';
+const CODE_PATH = '/_expo/';
+/** The responses of the airline's server are never cached. */
+const CACHED_PATHS = [CODE_PATH, '/assets/', '/fonts/'];
 
-/** How long a server may say nothing, and how long a newer page may take to come, in milliseconds. */
 const RESPONSE_TIMEOUT_MS = 5000;
 const UPDATE_TIMEOUT_MS = 30_000;
 
-/** The files that this page has loaded until now. */
-const listFiles = (): string[] => {
+const listLoadedFiles = (): string[] => {
   const loaded = performance.getEntriesByType('resource').map(({ name }) => new URL(name));
   const paths = loaded.flatMap(({ origin, pathname }) =>
     origin === window.location.origin ? pathname : [],
   );
-  return [...new Set(paths)].filter((path) => FILES.some((folder) => path.startsWith(folder)));
+  return [...new Set(paths)].filter((path) =>
+    CACHED_PATHS.some((folder) => path.startsWith(folder)),
+  );
 };
 
-/** The names of the files that a page starts with. Other code has other names, and other pages have none. */
+/**
+ * Returns the scripts of a page. Their names contain a hash, so they differ between versions. Other
+ * pages have none.
+ */
 const getVersion = (page: Document): string[] =>
-  [...page.querySelectorAll(`script[defer][src^="${CODE}"]`)].map((file) =>
+  [...page.querySelectorAll(`script[defer][src^="${CODE_PATH}"]`)].map((file) =>
     file.getAttribute('src')!,
   );
 
-/** The page as its server has it now. */
 const fetchPage = async () => {
-  const answer = await withTimeout(fetch(PAGE), RESPONSE_TIMEOUT_MS);
-  if (!answer.ok) throw new Error(`The page answers ${answer.status}`);
-  const text = await answer.clone().text();
+  const response = await withTimeout(fetch(PAGE_PATH), RESPONSE_TIMEOUT_MS);
+  if (!response.ok) throw new Error(`The page answers ${response.status}`);
+  const text = await response.clone().text();
   const version = getVersion(new DOMParser().parseFromString(text, 'text/html'));
-  // A network's sign-in page comes with a good status, too.
+  // A network's sign-in page has status 200, too.
   if (version.length === 0) throw new Error('Something else answers for the page');
   const isNewer = version.join() !== getVersion(document).join();
-  return { answer, version, isNewer };
+  return { response, version, isNewer };
 };
 
-/** Keeps what stands under this name. Whatever else a network may answer in its place is a web page. */
 const cacheFile = async (cache: Cache, file: string, options?: RequestInit): Promise<void> => {
-  const answer = await fetch(file, options);
-  const isFile = answer.ok && !answer.headers.get('Content-Type')?.startsWith('text/html');
-  if (!isFile) throw new Error(`${file} answers ${answer.status}`);
-  await cache.put(file, answer);
+  const response = await fetch(file, options);
+  const isFile = response.ok && !response.headers.get('Content-Type')?.startsWith('text/html');
+  if (!isFile) throw new Error(`${file} answers ${response.status}`);
+  await cache.put(file, response);
 };
 
-/** Keeps this page's files, code first: the rest may fail. */
+/** Caches the code first. Other files, such as images, may fail. */
 const cacheLoadedFiles = async (cache: Cache): Promise<void> => {
-  const kept = (await cache.keys()).map(({ url }) => new URL(url).pathname);
-  const missing = listFiles().filter((file) => !kept.includes(file));
-  const code = missing.filter((file) => file.startsWith(CODE));
+  const cachedPaths = (await cache.keys()).map(({ url }) => new URL(url).pathname);
+  const missing = listLoadedFiles().filter((file) => !cachedPaths.includes(file));
+  const code = missing.filter((file) => file.startsWith(CODE_PATH));
   await Promise.all(code.map((file) => cacheFile(cache, file)));
   await Promise.allSettled(
     missing
-      .filter((file) => !file.startsWith(CODE))
-      // The page has just loaded them.
+      .filter((file) => !file.startsWith(CODE_PATH))
+      // The browser still has them, as the page has just loaded them.
       .map((file) => cacheFile(cache, file, { cache: 'force-cache' })),
   );
 };
 
 const withoutHash = (file: string): string => file.replace(/-[0-9a-f]{32}/, '');
 
-/** Keeps of a newer version's code what this page has loaded of its own. Each file names those that it loads. */
+/**
+ * Caches those parts of a newer version that this page has loaded in its own version. Each script
+ * contains the names of the scripts that it loads.
+ */
 const cacheNewerFiles = async (cache: Cache, version: readonly string[]): Promise<void> => {
-  const own = new Set(listFiles().map(withoutHash));
+  const loadedFiles = new Set(listLoadedFiles().map(withoutHash));
   const files = new Set(version);
   for (const file of files) {
     if (!(await cache.match(file))) await cacheFile(cache, file);
     const text = await (await cache.match(file))!.text();
     for (const [name] of text.matchAll(/\/_expo\/static\/js\/web\/[\w.-]+\.js/g)) {
-      if (own.has(withoutHash(name))) files.add(name);
+      if (loadedFiles.has(withoutHash(name))) files.add(name);
     }
   }
 };
 
 /**
- * Keeps the page and all files that it has loaded, and hands them to public/offline.js, which opens them when
- * the server does not answer soon. Of a newer page, which has come out meanwhile, it keeps the same: that one opens
- * next, however slow the network is.
+ * Caches the page and all files that it has loaded. `public/offline.js` opens them when the server
+ * does not respond soon. If a newer version of the page has been released, that is cached instead,
+ * so that it opens next, even on a slow network.
  */
 export const cachePage = async (): Promise<void> => {
   if (!navigator.serviceWorker) return;
-  // A page that follows each change is not kept, nor does a build that was kept at this address stand in for it.
+  // The development page must not be cached. A build that was cached for the same URL must not
+  // replace it, either.
   if (__DEV__) return void (await (await navigator.serviceWorker.getRegistration())?.unregister());
-  const { answer, version, isNewer } = await fetchPage();
+  const { response, version, isNewer } = await fetchPage();
   const cache = await caches.open(version.join());
   await (isNewer ? cacheNewerFiles(cache, version) : cacheLoadedFiles(cache));
-  // The page comes last, and an older one goes only then: what opens is whole at any moment.
-  await cache.put(PAGE, answer);
-  const own = getVersion(document).join();
-  const older = (await caches.keys()).filter((name) => ![own, version.join()].includes(name));
-  await Promise.all(older.map((name) => caches.delete(name)));
+  // Add the page after its files, and delete older versions last. This way the cache always has a
+  // complete version.
+  await cache.put(PAGE_PATH, response);
+  const currentVersion = getVersion(document).join();
+  const olderCaches = (await caches.keys()).filter(
+    (name) => ![currentVersion, version.join()].includes(name),
+  );
+  await Promise.all(olderCaches.map((name) => caches.delete(name)));
   await navigator.serviceWorker.register('/offline.js');
 };
 
-/** Opens the newer page, if one has come out, once `keepWork` is done. Answers whether it does. */
-export const reloadIfUpdated = async (keepWork: () => Promise<void>): Promise<boolean> => {
+/**
+ * Reloads the page if a newer version has been released, after `saveWork` has resolved. Resolves
+ * with false if there is none.
+ */
+export const reloadIfUpdated = async (saveWork: () => Promise<void>): Promise<boolean> => {
   if (__DEV__) return false;
   const { isNewer } = await fetchPage();
   if (!isNewer) return false;
-  // Where the network is slow, the kept page opens: by then it is the newer one.
+  // On a slow network the cached page opens, which has to be the newer one by then.
   await withTimeout(cachePage(), UPDATE_TIMEOUT_MS).catch(() => {});
-  await keepWork();
+  await saveWork();
   window.location.reload();
   return true;
 };

@@ -1,2 +1,5 @@
-/** Keeps the app's own page on the device, so that it opens without a connection too. Others never need one. */
+/**
+ * Caches the app's web page, so that it opens offline, too. Does nothing on phones, where the app
+ * is installed.
+ */
 export { cachePage, reloadIfUpdated } from './cachePage';

@@ -1,79 +1,88 @@
 import { Linking, Platform } from 'react-native';
 
-const OPENABLE = ['https:', 'tel:', 'mailto:'];
+const OPENABLE_PROTOCOLS = ['https:', 'tel:', 'mailto:'];
 
-const parse = (address: string): URL | undefined => {
+const parse = (url: string): URL | undefined => {
   try {
-    return new URL(address.trim());
+    return new URL(url.trim());
   } catch {
     return undefined;
   }
 };
 
-/** Pages without encryption are for development only, where the app's own page has none either. */
+/**
+ * Pages without encryption are allowed only in development, and where the app's own page has none,
+ * either.
+ */
 const isHttpAllowed = (): boolean =>
   __DEV__ || (Platform.OS === 'web' && window.location.protocol === 'http:');
 
-/** This machine and those of its own network, by their whole address: anybody may own "10.evil.example". */
+/**
+ * This machine and its local network. The whole name has to match, because anyone can own
+ * "10.evil.example".
+ */
 const LOCAL_HOST =
   /^(localhost|127(\.\d+){3}|10(\.\d+){3}|192\.168(\.\d+){2}|172\.(1[6-9]|2\d|3[01])(\.\d+){2})$/;
 
 const isLocal = ({ protocol, hostname }: URL) =>
   protocol === 'http:' && LOCAL_HOST.test(hostname) && isHttpAllowed();
 
-/** Whether a text is the address of a web page that the app may show: https, and http of the local airline. */
-export const isWebUrl = (address: string): boolean => {
-  const url = parse(address);
-  return url !== undefined && (url.protocol === 'https:' || isLocal(url));
+/** True for https pages, and for http pages of the local airline. */
+export const isWebUrl = (url: string): boolean => {
+  const parsedUrl = parse(url);
+  return parsedUrl !== undefined && (parsedUrl.protocol === 'https:' || isLocal(parsedUrl));
 };
 
-/** The site of a web page, as a person knows it: "norvane.example". */
-export const getHost = (address: string): string =>
-  parse(address)?.host.replace(/^www\./, '') ?? '';
+export const getHost = (url: string): string => parse(url)?.host.replace(/^www\./, '') ?? '';
 
-const parseOpenable = (address: string): URL | undefined => {
-  const url = parse(address);
-  return url && (OPENABLE.includes(url.protocol) || isLocal(url)) ? url : undefined;
+const parseOpenable = (url: string): URL | undefined => {
+  const parsedUrl = parse(url);
+  return parsedUrl && (OPENABLE_PROTOCOLS.includes(parsedUrl.protocol) || isLocal(parsedUrl))
+    ? parsedUrl
+    : undefined;
 };
 
 /**
- * Opens an address in the browser, the phone or the mail app. Addresses come from content and
- * links, so everything but web pages, phone numbers and mail is refused. Answers whether it opened.
+ * Opens a web page, a phone number or an email address in the app for it. URLs come from content
+ * and links, so all other protocols are blocked. Resolves with false if nothing was opened.
  */
-export const openUrl = async (address: string): Promise<boolean> => {
-  const url = parseOpenable(address);
-  if (!url) return false;
+export const openUrl = async (url: string): Promise<boolean> => {
+  const parsedUrl = parseOpenable(url);
+  if (!parsedUrl) return false;
   try {
-    await Linking.openURL(url.href);
+    await Linking.openURL(parsedUrl.href);
     return true;
   } catch {
     return false;
   }
 };
 
-/** What would run here, or read the phone's files, instead of opening an app. */
+/** Schemes that would run code here or read the device's files, instead of opening another app. */
 const BLOCKED_SCHEMES = /^(javascript|vbscript|data|blob|file|filesystem|content|about):/i;
 
-/** Android's way to name an app in a link, and the page for those who lack it. */
-const INTENT = /^intent:(.*)#Intent;(.*);end/i;
+/** Android's links to an app. They can contain a web page for devices without that app. */
+const INTENT_PATTERN = /^intent:(.*)#Intent;(.*);end/i;
 
-const parseIntent = (address: string): { app?: string; page?: string } => {
-  const [, path = '', named = ''] = INTENT.exec(address) ?? [];
-  const find = (name: string) =>
-    named
+const parseIntent = (url: string): { app?: string; page?: string } => {
+  const [, path = '', parameters = ''] = INTENT_PATTERN.exec(url) ?? [];
+  const getParameter = (name: string) =>
+    parameters
       .split(';')
       .find((part) => part.startsWith(`${name}=`))
       ?.slice(name.length + 1);
-  const scheme = find('scheme');
+  const scheme = getParameter('scheme');
   return {
     app: scheme && `${scheme}:${path}`,
-    page: decodeURIComponent(find('S.browser_fallback_url') ?? ''),
+    page: decodeURIComponent(getParameter('S.browser_fallback_url') ?? ''),
   };
 };
 
-/** Opens the app that a link on a web page leads to. Answers whether the phone has one. */
-export const openOtherApp = async (address: string): Promise<boolean> => {
-  const { app, page } = /^intent:/i.test(address) ? parseIntent(address) : { app: address };
+/**
+ * Opens the app that a link on a web page leads to, or the web page for devices without it.
+ * Resolves with false if neither opens.
+ */
+export const openOtherApp = async (url: string): Promise<boolean> => {
+  const { app, page } = /^intent:/i.test(url) ? parseIntent(url) : { app: url };
   try {
     if (!app || BLOCKED_SCHEMES.test(app)) throw new Error('The link leads to no app');
     await Linking.openURL(app);
@@ -84,26 +93,24 @@ export const openOtherApp = async (address: string): Promise<boolean> => {
 };
 
 /**
- * `openUrl` for an address that has to be asked for first. Safari opens pages only at the moment of a press: there
- * an empty one waits for its address.
+ * Like `openUrl`, for a URL that has to be fetched first. Safari opens windows only during a press,
+ * so an empty one opens at once and loads the URL later.
  */
-export const openFetchedUrl = async (asking: Promise<string>): Promise<boolean> => {
-  const page = Platform.OS === 'web' ? window.open('', '_blank') : null;
-  if (!page) return openUrl(await asking);
+export const openFetchedUrl = async (request: Promise<string>): Promise<boolean> => {
+  const newWindow = Platform.OS === 'web' ? window.open('', '_blank') : null;
+  if (!newWindow) return openUrl(await request);
   let url: URL | undefined;
   try {
-    url = parseOpenable(await asking);
+    url = parseOpenable(await request);
   } finally {
-    if (!url) page.close();
+    if (!url) newWindow.close();
   }
   if (!url) return false;
-  // The site shall not reach the app.
-  page.opener = null;
-  page.location.replace(url.href);
+  newWindow.opener = null;
+  newWindow.location.replace(url.href);
   return true;
 };
 
-/** Opens this app's page in the system settings; a browser has none. */
 export const openSettings = async (): Promise<boolean> => {
   try {
     await Linking.openSettings();

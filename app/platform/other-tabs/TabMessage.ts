@@ -1,5 +1,6 @@
 /**
- * The member has signed out, or was signed out unasked: by a start of the app long after, by another password, or by
- * another member who has signed in beside them. The device holds nothing more of their session by then.
+ * 'signed-out': the user has signed out. 'session-over': the session has ended in another way, for
+ * example because the password has changed or another member has signed in. Either way, the
+ * session's data is already deleted from the device.
  */
 export type TabMessage = 'signed-out' | 'session-over';

@@ -1,4 +1,3 @@
-/** The same app in other tabs of the browser, which share what is kept on the device. */
 export {
   CAN_HAVE_OTHER_TABS,
   onTabMessage,

@@ -5,7 +5,10 @@ import type { TabMessage } from './TabMessage';
 
 declare global {
   interface Document {
-    /** Whether the browser has thrown this tab's page away to save memory, and opens it anew. Some never say so. */
+    /**
+     * True if the browser has unloaded this tab to save memory, and now loads it again. Not all
+     * browsers have it.
+     */
     wasDiscarded?: boolean;
   }
 }
@@ -15,24 +18,22 @@ export const CAN_HAVE_OTHER_TABS = true;
 let channel: BroadcastChannel | undefined;
 const connect = () => (channel ??= new BroadcastChannel('norvane'));
 
-export const broadcastToTabs = (news: TabMessage): void => connect().postMessage(news);
+export const broadcastToTabs = (message: TabMessage): void => connect().postMessage(message);
 
-export const onTabMessage = (listener: (news: TabMessage) => void): void => {
+export const onTabMessage = (listener: (message: TabMessage) => void): void => {
   connect().onmessage = ({ data }: MessageEvent<TabMessage>) => listener(data);
 };
 
-/** Begins this tab anew, with what the device holds by now. */
 export const reloadTab = (): void => window.location.reload();
 
 const LOCK_NAME = 'norvane';
 const untilClosed = () => new Promise<never>(() => {});
 
-/** How many entries of this tab's history are other pages. */
 const countOtherPages = () => tab.history.length - (tab.navigation?.entries().length ?? 0);
 
 /**
- * How the last page of this tab that counted as open has ended: when, in milliseconds, and how many other pages there were
- * by then, such as "1798668000000 2". After a crash it is "0".
+ * Time at which the last page of this tab was closed, in milliseconds, and the number of other
+ * pages in its history then, such as "1798668000000 2". After a crash it is "0".
  */
 const lastEnd = createSessionEntry('norvane.end');
 const savePageEnd = () => {
@@ -42,12 +43,16 @@ const savePageEnd = () => {
   );
 };
 
-/** A reload begins before the page ends, a closed tab that is opened again some time after. */
+/**
+ * A reloaded page starts to load before the last one ends, or right after it. A closed tab that is
+ * restored starts later.
+ */
 const MAX_RELOAD_MS = 1000;
 
 /**
- * Whether somebody goes on in this tab: they have reloaded it, also after a crash, or come back from another page. A closed
- * tab that is restored has gone through no other one since. A page that was left before the app was there doesn't count.
+ * True if the user continues in this tab: after a reload, a crash, or a visit to another page.
+ * False for a closed tab that was restored. A page that was left before the app had started does
+ * not count.
  */
 const isResumedTab = () => {
   const end = lastEnd.consume();
@@ -62,10 +67,16 @@ const isResumedTab = () => {
   );
 };
 
-/** By then a first tab has ended what was left in the browser, and no other one finds it. */
+/**
+ * Delay until the first tab counts as open. By then it has removed what the last session left in
+ * the browser, so that a second tab does not find it.
+ */
 const REGISTER_DELAY_MS = 5000;
 
-/** By then the device keeps nothing of it either, and a reload no longer brings it back. */
+/**
+ * Delay until a reload counts as continuing. By then the removed data is also deleted from the
+ * device, and a reload cannot restore it.
+ */
 const PERSIST_DELAY_MS = 1000;
 
 const join = async (): Promise<boolean> => {
@@ -73,34 +84,33 @@ const join = async (): Promise<boolean> => {
   if (wasOpen) savePageEnd();
   else setTimeout(savePageEnd, PERSIST_DELAY_MS);
   const { locks } = navigator;
-  // Browsers have no locks at an address without https.
+  // Browsers have no locks on pages without https.
   if (!locks) return !wasOpen;
   const { held = [] } = await locks.query();
   const isFirst = !wasOpen && held.every(({ name }) => name !== LOCK_NAME);
-  const stay = () => void locks.request(LOCK_NAME, { mode: 'shared' }, untilClosed);
-  setTimeout(stay, isFirst ? REGISTER_DELAY_MS : 0);
+  const holdLock = () => void locks.request(LOCK_NAME, { mode: 'shared' }, untilClosed);
+  setTimeout(holdLock, isFirst ? REGISTER_DELAY_MS : 0);
   return isFirst;
 };
 
 let joining: Promise<boolean> | undefined;
 
 /**
- * Counts this tab among the open ones, and answers whether it was opened as the first. Of several that open at the same
- * moment, as a browser does that restores them, each is.
+ * Marks this tab as open. Resolves with true if it was opened as the first one. If several tabs
+ * open at the same moment, as when a browser restores them, each of them is the first.
  */
 export const registerTab = (): Promise<boolean> => (joining ??= join());
 
-/** What this tab does alone. */
 const heldLocks = new Set<string>();
 
 /**
- * Does work that only one tab may do at a time. Does nothing, and answers nothing, while another tab is at it: a closed
- * one has ended its work.
+ * Runs `work` unless another tab is already running it: then it resolves with undefined. Closing a
+ * tab releases its lock.
  */
-export const runWithTabLock = async <Answer>(
+export const runWithTabLock = async <Result>(
   name: string,
-  work: () => Promise<Answer>,
-): Promise<Answer | undefined> => {
+  work: () => Promise<Result>,
+): Promise<Result | undefined> => {
   const { locks } = navigator;
   if (!locks || heldLocks.has(name)) return work();
   return locks.request(`${LOCK_NAME} ${name}`, { ifAvailable: true }, async (lock) => {

@@ -1,13 +1,16 @@
 const pending = new Set<() => void>();
 
 /**
- * Text fields hand on what was typed after a short rest. A field that holds something back says here how to hand
- * it on now; the answer takes the offer back.
+ * Text fields report their text only after a short pause. A field with unreported text registers
+ * here a function that reports it at once. Returns a function that unregisters it.
  */
-export const addPendingEdit = (handOn: () => void): (() => void) => {
-  pending.add(handOn);
-  return () => pending.delete(handOn);
+export const addPendingEdit = (report: () => void): (() => void) => {
+  pending.add(report);
+  return () => pending.delete(report);
 };
 
-/** Call it before anything reads a form: when a press begins, and before a form is submitted. */
-export const flushPendingEdits = (): void => [...pending].forEach((handOn) => handOn());
+/**
+ * Call this when a touch begins and before a form is submitted, so that the form has the latest
+ * text.
+ */
+export const flushPendingEdits = (): void => [...pending].forEach((report) => report());

@@ -1,2 +1,1 @@
-/** A device is the phone itself. */
 export const showPhoneFrame = (): boolean => false;

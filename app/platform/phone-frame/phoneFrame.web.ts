@@ -1,8 +1,9 @@
 const PHONE = { width: 390, height: 844, edge: 12 };
 const MIN_WINDOW = { width: 600, height: 480 };
 
-// The frame is black, as no screen is: a dark one keeps its round corners.
-// In a low window the phone is shorter, not smaller: its texts keep the size that the browser's zoom gives them.
+// The frame is black, unlike any screen, so that the round corners are visible around dark screens.
+// In a low window the phone is shorter, but not scaled down, so that its text keeps the size that
+// the browser's zoom gives it.
 const CSS = `
 html,body{height:100%;margin:0}
 body{display:flex;align-items:center;justify-content:center;overflow:hidden;
@@ -12,8 +13,9 @@ width:min(${PHONE.width + 2 * PHONE.edge}px,100vw);height:min(${PHONE.height + 2
 border-radius:52px;background:#0C1F3F;box-shadow:0 24px 64px rgba(8,23,48,.5)}`;
 
 /**
- * In a wide window shows a phone with the same page in it, and answers true: the app runs in there.
- * It needs a window of its own, because all sizes are read from the window while the code loads.
+ * In a wide window, shows this page in a frame that looks like a phone, and returns true: the app
+ * runs in there. It needs a window of its own, because the app reads all sizes from the window
+ * while its code loads.
  */
 export const showPhoneFrame = (): boolean => {
   const isInFrame = window.self !== window.top;

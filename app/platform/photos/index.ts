@@ -1,5 +1,5 @@
 /**
- * Keeps a picture where people look for theirs: among the phone's photos, or in a browser as a file. Answers whether it is
- * there.
+ * Saves an image to the phone's photos. In browsers, shares or downloads it. Resolves with false if
+ * that fails.
  */
 export { savePhoto } from './savePhoto';

@@ -5,7 +5,7 @@ export const savePhoto = async ({ name, base64 }: SharedFile): Promise<boolean> 
   try {
     const { requestPermissionsAsync, saveToLibraryAsync } =
       await import('expo-media-library/legacy');
-    // Nobody has to let the app see their photos for that.
+    // True requests only permission to add photos.
     const { granted } = await requestPermissionsAsync(true);
     if (!granted) return false;
     const { uri } = await writeTemporaryFile(name, base64);

@@ -12,13 +12,18 @@ export interface PostalAddress {
 }
 
 export interface PositionService {
-  /** Whether the question for the permission covers the app. That of a browser stands beside the page. */
+  /**
+   * True if the system's permission prompt covers the app. In browsers, the prompt is beside the
+   * page.
+   */
   readonly promptCoversApp: boolean;
   checkPermission(): Promise<boolean>;
   requestPermission(): Promise<PermissionResult>;
-  /** One position fix, at most 5 s old. Rejects when none is had within the time limit. */
+  /**
+   * Resolves with a position that is at most 5 seconds old. Rejects after `timeLimit` milliseconds.
+   */
   getPosition(timeLimit?: number): Promise<Position>;
-  /** The device's own address look-up; an empty list where the device has none. */
+  /** Resolves with an empty list in browsers, which cannot look up addresses. */
   reverseGeocode(position: Position): Promise<PostalAddress[]>;
 }
 

@@ -10,7 +10,7 @@ const findPosition = async () => {
     (await Location.getLastKnownPositionAsync({ maxAge: MAX_FIX_AGE_MS })) ??
     (await Location.getCurrentPositionAsync({
       accuracy: Location.Accuracy.Balanced,
-      // Android would ask each time to switch its positions on.
+      // Otherwise Android prompts the user each time to turn on the device's location.
       mayShowUserSettingsDialog: false,
     }));
   return { latitude: fix.coords.latitude, longitude: fix.coords.longitude };
@@ -24,8 +24,8 @@ export const position: PositionService = {
     return granted ? 'granted' : canAskAgain ? 'denied' : 'never_ask_again';
   },
   getPosition: (timeLimit = POSITION_TIMEOUT_MS) => withTimeout(findPosition(), timeLimit),
-  reverseGeocode: async (place) =>
-    (await Location.reverseGeocodeAsync(place)).map((address) => ({
+  reverseGeocode: async (coordinates) =>
+    (await Location.reverseGeocodeAsync(coordinates)).map((address) => ({
       countryCode: address.isoCountryCode ?? '',
       locality: address.city ?? '',
       adminArea: address.region ?? '',

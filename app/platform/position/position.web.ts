@@ -13,7 +13,7 @@ const permissionState = async (): Promise<PermissionState> => {
 const findPosition = (timeLimit: number): Promise<Position> =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
-      // Chrome never answers a look that begins inside the answer to another one.
+      // Chrome never responds to a position request that starts in the callback of another one.
       ({ coords: { latitude, longitude } }) => setTimeout(resolve, 0, { latitude, longitude }),
       reject,
       { maximumAge: 5000, timeout: timeLimit },
@@ -23,7 +23,7 @@ const findPosition = (timeLimit: number): Promise<Position> =>
 export const position: PositionService = {
   promptCoversApp: false,
   checkPermission: async () => (await permissionState()) === 'granted',
-  // A browser asks by itself when a position is first wanted, so asking means looking once.
+  // Browsers prompt when the page first requests a position, so request one.
   requestPermission: async () => {
     if ((await permissionState()) === 'denied') return 'never_ask_again';
     try {
@@ -33,7 +33,7 @@ export const position: PositionService = {
       return (await permissionState()) === 'denied' ? 'never_ask_again' : 'denied';
     }
   },
-  // The browser's own limit does not run while its permission prompt is open; ours does.
+  // The browser's own timeout does not run while its permission prompt is open. This one does.
   getPosition: (timeLimit = POSITION_TIMEOUT_MS) => withTimeout(findPosition(timeLimit), timeLimit),
   reverseGeocode: async () => [],
 };

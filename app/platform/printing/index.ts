@@ -1,2 +1,2 @@
-/** Both make a PDF file of a page that is written as HTML. A browser offers its printing, which keeps such files. */
+/** Both create a PDF file from HTML. Browsers open their print dialog, which can save PDF files. */
 export { savePdf, sharePdf } from './printing';

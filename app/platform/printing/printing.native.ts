@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { sharing } from '#/platform/sharing';
 import { writeTemporaryFile } from '#/platform/storage/temporaryFile';
 
-/** Of a page, in points; without one it is a letter. */
+/** Page size in points. The default is US Letter. */
 interface Size {
   width: number;
   height: number;
@@ -17,7 +17,6 @@ const printToBase64 = async (html: string, size?: Size): Promise<string> => {
 
 const mimeType = 'application/pdf';
 
-/** Shares a page as a PDF file of that name. */
 export const sharePdf = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
     const base64 = await printToBase64(html, size);
@@ -27,21 +26,27 @@ export const sharePdf = async (name: string, html: string, size?: Size): Promise
   }
 };
 
-/** Opens Android's print window, which keeps a page in any folder. To apps it refuses that of the downloads. */
+/**
+ * Android's print dialog can save a file to any folder, while apps have no access to the downloads
+ * folder.
+ */
 const openPrintWindow = async (name: string, base64: string): Promise<void> => {
   const { printAsync } = await import('expo-print');
   const { uri } = await writeTemporaryFile(name, base64);
   await printAsync({ uri });
 };
 
-/** "pass.pdf", or "pass 2.pdf" beside it: an iPhone refuses a name that the folder has. */
+/** iOS fails if the folder already has a file of that name. */
 const findFreeName = (name: string, isTaken: (fileName: string) => boolean): string => {
   let fileName = `${name}.pdf`;
   for (let copy = 2; isTaken(fileName); copy += 1) fileName = `${name} ${copy}.pdf`;
   return fileName;
 };
 
-/** Keeps a page as a PDF file in a folder that the traveller chooses. Who chooses none has changed their mind. */
+/**
+ * Saves a PDF file to a folder that the user selects. Canceling is not a failure, and resolves with
+ * true.
+ */
 export const savePdf = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
     const base64 = await printToBase64(html, size);

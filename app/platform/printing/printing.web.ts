@@ -1,4 +1,4 @@
-/** The page comes from a server: none of its scripts run. */
+/** Scripts are blocked, because the page comes from a server. */
 const SANDBOX = 'allow-same-origin allow-modals';
 
 const printPage = (html: string, name = ''): Promise<boolean> =>
@@ -10,7 +10,7 @@ const printPage = (html: string, name = ''): Promise<boolean> =>
     frame.onload = () => {
       const page = frame.contentWindow;
       if (name && frame.contentDocument) frame.contentDocument.title = name;
-      // Removed at once, the frame would be gone before some browsers have printed it.
+      // Some browsers still need the frame after `print()` has returned.
       page?.addEventListener('afterprint', () => frame.remove());
       page?.print();
       resolve(true);
@@ -18,7 +18,6 @@ const printPage = (html: string, name = ''): Promise<boolean> =>
     document.body.appendChild(frame);
   });
 
-/** A browser makes the PDF file in its own print window, under the page's title. The page itself says how large it is. */
 export const sharePdf = (name: string, html: string, _size?: object): Promise<boolean> =>
   printPage(html, name);
 export const savePdf = sharePdf;

@@ -1,8 +1,8 @@
 const mockKeychain = new Map<string, string>();
-const mockSpoilt = 'spoilt';
+const mockCorrupt = 'corrupt';
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (name: string) => {
-    if (mockKeychain.get(name) === mockSpoilt) throw new Error('Could not decrypt the value');
+    if (mockKeychain.get(name) === mockCorrupt) throw new Error('Could not decrypt the value');
     return mockKeychain.get(name) ?? null;
   },
   setItemAsync: async (name: string, value: string) => void mockKeychain.set(name, value),
@@ -16,10 +16,10 @@ const install = () => {
   return jest.requireActual<typeof import('.')>('.').secrets;
 };
 
-test('a new installation removes all that an earlier one has left, and nothing of its own', async () => {
-  const former = install();
-  await Promise.all(['token', 'ABORDA.papers', 'old'].map((name) => former.setSecret(name, 'a')));
-  await former.removeSecret('old');
+test('a new installation removes the secrets of an earlier one, and keeps its own', async () => {
+  const previous = install();
+  await Promise.all(['token', 'ABORDA.papers', 'old'].map((name) => previous.setSecret(name, 'a')));
+  await previous.removeSecret('old');
   await install().setSecret('ESCALA.papers', 'b');
   expect(mockKeychain.size).toBe(4);
 
@@ -29,11 +29,11 @@ test('a new installation removes all that an earlier one has left, and nothing o
   expect([...mockKeychain.keys()].sort()).toEqual(['names', 'token']);
 });
 
-test('a phone that cannot read what it kept before says so, and keeps what is new', async () => {
-  mockKeychain.set('names', mockSpoilt).set('token', mockSpoilt);
+test('reading fails for a secret that cannot be decrypted, and new secrets can still be stored', async () => {
+  mockKeychain.set('names', mockCorrupt).set('token', mockCorrupt);
   const secrets = install();
   await expect(secrets.getSecret('token')).rejects.toThrow('decrypt');
   await secrets.setSecret('token', 'd');
   expect(await secrets.getSecret('token')).toBe('d');
-  expect(mockKeychain.get('names')).toBe(mockSpoilt);
+  expect(mockKeychain.get('names')).toBe(mockCorrupt);
 });

@@ -6,36 +6,36 @@ import type { SecretStorage } from '.';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
-/** Phones now and then refuse for a moment: how long to wait for the next try, in milliseconds. */
+/** Secure storage sometimes fails for a moment, so reading is repeated after these delays. */
 const RETRY_DELAYS_MS = [50, 200];
 
 const read = async (name: string): Promise<string | null> => {
-  for (const pause of RETRY_DELAYS_MS) {
+  for (const delay of RETRY_DELAYS_MS) {
     try {
       return await SecureStore.getItemAsync(name, options);
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, pause));
+      await new Promise((resolve) => setTimeout(resolve, delay));
     }
   }
   return SecureStore.getItemAsync(name, options);
 };
 
-// An iPhone keeps secrets when the app is deleted, and tells no app their names. So these are kept beside them.
-const NAMES = 'names';
+// iOS keeps secrets when the app is deleted, and cannot list their names. So the names are stored
+// as a secret, too.
+const NAMES_KEY = 'names';
 
-const readNames = async (): Promise<string[]> => JSON.parse((await read(NAMES)) ?? '[]');
+const readNames = async (): Promise<string[]> => JSON.parse((await read(NAMES_KEY)) ?? '[]');
 
 let names: string[] | undefined;
 
-/** One change of the names after the other, so that none is lost. */
-const changeNames = (change: () => Promise<void>): Promise<void> => runExclusive(NAMES, change);
+const changeNames = (change: () => Promise<void>): Promise<void> => runExclusive(NAMES_KEY, change);
 
-const updateNames = (name: string, isHeld: boolean): Promise<void> =>
+const updateNames = (name: string, isStored: boolean): Promise<void> =>
   changeNames(async () => {
     names ??= await readNames();
-    if (names.includes(name) === isHeld) return;
-    const next = isHeld ? [...names, name] : names.filter((other) => other !== name);
-    await SecureStore.setItemAsync(NAMES, JSON.stringify(next), options);
+    if (names.includes(name) === isStored) return;
+    const next = isStored ? [...names, name] : names.filter((other) => other !== name);
+    await SecureStore.setItemAsync(NAMES_KEY, JSON.stringify(next), options);
     names = next;
   });
 
@@ -43,7 +43,7 @@ export const secrets: SecretStorage = {
   getSecret: read,
 
   setSecret: async (name, value) => {
-    // Names that cannot be read now are not written over, and hold no new secret up.
+    // If the names cannot be read now, they are not overwritten, and the secret is stored anyway.
     await updateNames(name, true).catch(() => undefined);
     await SecureStore.setItemAsync(name, value, options);
   },
@@ -55,9 +55,9 @@ export const secrets: SecretStorage = {
 
   removePreviousInstall: () =>
     changeNames(async () => {
-      const former = await readNames();
-      await Promise.all(former.map((name) => SecureStore.deleteItemAsync(name, options)));
-      await SecureStore.deleteItemAsync(NAMES, options);
+      const previousNames = await readNames();
+      await Promise.all(previousNames.map((name) => SecureStore.deleteItemAsync(name, options)));
+      await SecureStore.deleteItemAsync(NAMES_KEY, options);
       names = [];
     }),
 };

@@ -12,21 +12,22 @@ interface Sealed {
 const read = <Value>(name: string) =>
   runInTable<Value>('secrets', 'readonly', (table) => table.get(name));
 
-/** The page can use this key but never read it, so a copied database opens nothing. */
+/** The page can use this key but never read it, so a copied database cannot be decrypted. */
 const getKey = async (): Promise<CryptoKey> => {
-  const held = await read<CryptoKey | undefined>(KEY_ENTRY);
-  if (held) return held;
+  const existingKey = await read<CryptoKey | undefined>(KEY_ENTRY);
+  if (existingKey) return existingKey;
   const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  // Two secrets may be the first at the same time, in two windows even: only one key is taken.
+  // Two secrets may be stored for the first time at once, even in two tabs. `add` fails for the
+  // second key, so that both use the first one.
   await runInTable('secrets', 'readwrite', (table) => table.add(created, KEY_ENTRY)).catch(
     () => undefined,
   );
-  const kept = await read<CryptoKey | undefined>(KEY_ENTRY);
-  if (!kept) throw new Error('The browser keeps no key');
-  return kept;
+  const storedKey = await read<CryptoKey | undefined>(KEY_ENTRY);
+  if (!storedKey) throw new Error('The browser keeps no key');
+  return storedKey;
 };
 
 export const secrets: SecretStorage = {
@@ -34,9 +35,9 @@ export const secrets: SecretStorage = {
     const sealed = await read<Sealed | undefined>(`secret:${name}`);
     if (!sealed) return null;
     const key = await getKey();
-    const opening = crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data);
-    return opening.then(
-      (opened) => new TextDecoder().decode(opened),
+    const decryption = crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data);
+    return decryption.then(
+      (decrypted) => new TextDecoder().decode(decrypted),
       () => null,
     );
   },
@@ -55,6 +56,6 @@ export const secrets: SecretStorage = {
     await runInTable('secrets', 'readwrite', (table) => table.delete(`secret:${name}`));
   },
 
-  // A browser removes them with all else that it keeps of the page.
+  // Browsers delete the secrets together with all other data of the page.
   removePreviousInstall: async () => undefined,
 };

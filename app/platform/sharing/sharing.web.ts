@@ -11,7 +11,6 @@ const download = (file: File) => {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 };
 
-/** Closing the share sheet again is an answer, not a failure. */
 const isShareCanceled = (error: unknown) =>
   error instanceof DOMException && error.name === 'AbortError';
 

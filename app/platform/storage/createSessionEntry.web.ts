@@ -1,10 +1,10 @@
-/** A text that this tab alone keeps, also over a reload. Browsers that keep nothing for a page have none. */
+/** Stores a text for this browser tab only. It survives a reload. */
 export const createSessionEntry = (name: string) => ({
   write: (text: string): void => {
     try {
       sessionStorage.setItem(name, text);
     } catch {
-      // The app works without.
+      // Some browsers block storage. The app works without it.
     }
   },
   consume: (): string | null => {

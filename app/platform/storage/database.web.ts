@@ -1,7 +1,7 @@
 import { withTimeout } from '#/platform/withTimeout';
 
-const DATABASE = 'norvane';
-/** Some browsers now and then leave a page without an answer. */
+const DATABASE_NAME = 'norvane';
+/** Some browsers occasionally never respond when a database is opened. */
 const OPEN_TIMEOUT_MS = 2000;
 const TABLES = ['entries', 'secrets'] as const;
 export type Table = (typeof TABLES)[number];
@@ -10,10 +10,10 @@ let database: Promise<IDBDatabase> | undefined;
 
 const open = (): Promise<IDBDatabase> =>
   new Promise((resolve, reject) => {
-    const request = indexedDB.open(DATABASE, 1);
+    const request = indexedDB.open(DATABASE_NAME, 1);
     request.onupgradeneeded = () => TABLES.forEach((t) => request.result.createObjectStore(t));
     request.onsuccess = () => {
-      // A browser may close the database by itself, for one when it clears old data.
+      // Browsers may close the database by themselves, for example when they delete old data.
       request.result.onclose = () => (database = undefined);
       resolve(request.result);
     };
@@ -29,7 +29,6 @@ const connect = (): Promise<IDBDatabase> => {
   return database;
 };
 
-/** A connection may be gone behind the page's back, or never come about. Then a second one does. */
 const beginTransaction = async (
   table: Table,
   mode: IDBTransactionMode,
@@ -43,7 +42,7 @@ const beginTransaction = async (
   }
 };
 
-/** Runs `work` in one transaction on `table` and answers its request's result once all is written. */
+/** Resolves when everything is written. */
 export const runInTable = async <Result>(
   table: Table,
   mode: IDBTransactionMode,
@@ -51,7 +50,7 @@ export const runInTable = async <Result>(
 ): Promise<Result | undefined> => {
   const transaction = await beginTransaction(table, mode);
   const request = work(transaction.objectStore(table));
-  // Asked for in so many words, a write also ends well when the page is closed right now.
+  // With an explicit commit, the write also succeeds if the page is closed right now.
   if (mode === 'readwrite') transaction.commit();
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve(request ? request.result : undefined);

@@ -1,4 +1,4 @@
-/** Stands in for the device's files, which a test machine lacks: texts by path. */
+/** The text of each file by its path. */
 export const files = new Map<string, string>();
 
 export const Paths = { document: 'document', cache: 'cache' };

@@ -3,13 +3,16 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** Android's store takes 6 MB in all, so what is longer lies in a file and the entry names it. */
+/**
+ * Android's storage holds 6 MB in total. Longer values are stored in files, and the entry contains
+ * the file's name.
+ */
 const MAX_ENTRY_LENGTH = 10_000;
-const FILE_MARK = 'norvane-file:';
+const FILE_PREFIX = 'norvane-file:';
 
 const folder = () => new Directory(Paths.document, 'storage');
 
-const START = Date.now();
+const STARTED_AT = Date.now();
 
 const createFile = (): File => {
   if (!folder().exists) folder().create({ intermediates: true });
@@ -26,7 +29,7 @@ const listFiles = (): File[] =>
     : [];
 
 const getEntryFile = (entry: string | null | undefined): File | undefined =>
-  entry?.startsWith(FILE_MARK) ? new File(folder(), entry.slice(FILE_MARK.length)) : undefined;
+  entry?.startsWith(FILE_PREFIX) ? new File(folder(), entry.slice(FILE_PREFIX.length)) : undefined;
 
 const deleteFiles = (files: readonly File[]): void => {
   for (const file of files) if (file.exists) file.delete();
@@ -52,7 +55,7 @@ export const storage: KeyValueStorage = {
 
   setItem: (key, value) => storage.setMany({ [key]: value }),
 
-  // New files are written first and old ones deleted last: a stop in between loses nothing.
+  // New files are written first and old ones deleted last, so that an interruption loses nothing.
   setMany: async (changes) => {
     const keys = Object.keys(changes);
     const oldFiles = (await AsyncStorage.multiGet(keys)).flatMap(
@@ -64,7 +67,7 @@ export const storage: KeyValueStorage = {
       const file = createFile();
       newFiles.push(file);
       file.write(value);
-      return FILE_MARK + file.name;
+      return FILE_PREFIX + file.name;
     };
     try {
       const written = Object.entries(changes).flatMap(([key, value]): [string, string][] =>
@@ -72,7 +75,7 @@ export const storage: KeyValueStorage = {
       );
       if (written.length) await AsyncStorage.multiSet(written);
     } catch (error) {
-      // On a full device they would take the room that the next attempt needs.
+      // On a full device, these files would take up the space that the next attempt needs.
       deleteFiles(newFiles);
       throw error;
     }
@@ -83,12 +86,12 @@ export const storage: KeyValueStorage = {
 
   removeItem: (key) => storage.setMany({ [key]: null }),
 
-  // The app may have ended between a file and its entry.
+  // The app may have been closed after it wrote a file, and before it wrote the entry.
   removeOrphanedFiles: async () => {
-    const former = listFiles().filter(({ name }) => getCreationTime(name) < START);
-    if (former.length === 0) return;
+    const previousFiles = listFiles().filter(({ name }) => getCreationTime(name) < STARTED_AT);
+    if (previousFiles.length === 0) return;
     const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
-    const named = new Set(entries.map(([, entry]) => getEntryFile(entry)?.name));
-    deleteFiles(former.filter(({ name }) => !named.has(name)));
+    const usedNames = new Set(entries.map(([, entry]) => getEntryFile(entry)?.name));
+    deleteFiles(previousFiles.filter(({ name }) => !usedNames.has(name)));
   },
 };

@@ -8,14 +8,14 @@ export const storage: KeyValueStorage = {
     textOrNull(await runInTable<unknown>('entries', 'readonly', (entries) => entries.get(key))),
 
   getMany: async (keys) => {
-    const answer: Record<string, string | null> = {};
+    const values: Record<string, string | null> = {};
     await runInTable('entries', 'readonly', (entries) => {
       for (const key of keys) {
         const request = entries.get(key);
-        request.onsuccess = () => (answer[key] = textOrNull(request.result));
+        request.onsuccess = () => (values[key] = textOrNull(request.result));
       }
     });
-    return answer;
+    return values;
   },
 
   getAllKeys: async () =>
@@ -36,6 +36,6 @@ export const storage: KeyValueStorage = {
 
   removeItem: (key) => storage.setMany({ [key]: null }),
 
-  // A browser writes all of it or nothing.
+  // A browser writes all entries of a transaction or none.
   removeOrphanedFiles: async () => undefined,
 };

@@ -1,4 +1,4 @@
-/** Writes bytes, which come as Base64 text, to a file that other apps can be handed. The phone may remove it later. */
+/** Writes Base64 data to a file that other apps can read. The system may delete it later. */
 export const writeTemporaryFile = async (name: string, base64: string) => {
   const { File, Paths } = await import('expo-file-system');
   const file = new File(Paths.cache, name);

@@ -9,37 +9,40 @@ import type { TextCameraView } from '.';
 import { pause } from './pause';
 import { recognizer } from './recognizer';
 
-/** Wide enough for the 44 characters of a passport's line. Phones would take the largest that their camera can. */
-const PICTURE_SIZE = '1920x1080';
+/**
+ * Wide enough for the 44 characters in a passport's line. By default, phones take the largest image
+ * that their camera can.
+ */
+const IMAGE_SIZE = '1920x1080';
 
 export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
   const camera = useRef<CameraView>(null);
 
-  const readPicture = useEffectEvent(async () => {
-    const picture = await camera.current?.takePictureAsync({ quality: 0.6, shutterSound: false });
-    if (!picture || !recognizer) return;
+  const readImage = useEffectEvent(async () => {
+    const image = await camera.current?.takePictureAsync({ quality: 0.6, shutterSound: false });
+    if (!image || !recognizer) return;
     try {
-      const { blocks } = await recognizer.recognizeText(picture.uri);
-      // Not by blocks: on an iPhone all that it reads is one.
+      const { blocks } = await recognizer.recognizeText(image.uri);
+      // Lines rather than blocks, because all text is one block on iOS.
       const lines = blocks.flatMap((block) => block.lines);
       const texts = lines.map(({ text, boundingBox }) => ({ text, cornerPoints: [boundingBox] }));
-      onTexts(texts, picture);
+      onTexts(texts, image);
     } finally {
-      new File(picture.uri).delete();
+      new File(image.uri).delete();
     }
   });
 
   useEffect(() => {
-    let isWanted = isReading;
+    let isActive = isReading;
     void (async () => {
-      while (isWanted) {
+      while (isActive) {
         await pause();
-        // The camera is not ready at once, and cannot take a picture while the app is in the background.
-        if (isWanted) await readPicture().catch(() => undefined);
+        // This fails until the camera is ready, and while the app is in the background.
+        if (isActive) await readImage().catch(() => undefined);
       }
     })();
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [isReading]);
 
@@ -49,7 +52,7 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
       active
       facing="back"
       animateShutter={false}
-      pictureSize={PICTURE_SIZE}
+      pictureSize={IMAGE_SIZE}
       style={StyleSheet.absoluteFill}
     />
   );

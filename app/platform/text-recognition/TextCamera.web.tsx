@@ -9,21 +9,21 @@ import { captureFrame } from './captureFrame';
 
 const startRecognizer = async (): Promise<Worker> => {
   const folder = `${window.location.origin}/text-reader`;
-  const reader = await createWorker('eng', OEM.LSTM_ONLY, {
+  const worker = await createWorker('eng', OEM.LSTM_ONLY, {
     workerPath: `${folder}/worker.min.js`,
     corePath: `${folder}/tesseract-core-simd-lstm.wasm.js`,
     langPath: folder,
     cacheMethod: 'none',
   });
-  await reader.setParameters({ tessedit_pageseg_mode: PSM.SPARSE_TEXT });
-  return reader;
+  await worker.setParameters({ tessedit_pageseg_mode: PSM.SPARSE_TEXT });
+  return worker;
 };
 
 const recognizeTexts = async (
-  reader: Worker,
-  picture: HTMLCanvasElement,
+  worker: Worker,
+  image: HTMLCanvasElement,
 ): Promise<RecognizedText[]> => {
-  const { data } = await reader.recognize(picture, {}, { blocks: true, text: false });
+  const { data } = await worker.recognize(image, {}, { blocks: true, text: false });
   const lines = (data.blocks ?? []).flatMap(({ paragraphs }) =>
     paragraphs.flatMap((paragraph) => paragraph.lines),
   );
@@ -35,23 +35,23 @@ const recognizeTexts = async (
 
 export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
   const view = useRef<HTMLVideoElement>(null);
-  const tell = useEffectEvent(onTexts);
+  const reportTexts = useEffectEvent(onTexts);
 
   useEffect(() => {
     const video = view.current!;
-    const opening = navigator.mediaDevices.getUserMedia({
+    const streamRequest = navigator.mediaDevices.getUserMedia({
       audio: false,
       video: { facingMode: 'environment', width: { ideal: 1920 }, height: { ideal: 1080 } },
     });
-    opening.then(
+    streamRequest.then(
       (stream) => {
         video.srcObject = stream;
       },
-      // Without a camera the person goes on by hand.
+      // Without a camera, the user enters the data by hand.
       () => undefined,
     );
     return () => {
-      void opening
+      void streamRequest
         .then((stream) => stream.getTracks().forEach((track) => track.stop()))
         .catch(() => undefined);
     };
@@ -60,22 +60,22 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
   useEffect(() => {
     if (!isReading) return;
     const video = view.current!;
-    let isWanted = true;
-    const starting = startRecognizer();
+    let isActive = true;
+    const workerStart = startRecognizer();
     void (async () => {
-      const reader = await starting;
-      while (isWanted) {
+      const worker = await workerStart;
+      while (isActive) {
         if (video.videoWidth > 0) {
-          const picture = captureFrame(video);
-          const texts = await recognizeTexts(reader, picture);
-          if (isWanted) tell(texts, picture);
+          const image = captureFrame(video);
+          const texts = await recognizeTexts(worker, image);
+          if (isActive) reportTexts(texts, image);
         }
         await pause();
       }
     })().catch(() => undefined);
     return () => {
-      isWanted = false;
-      void starting.then((reader) => reader.terminate()).catch(() => undefined);
+      isActive = false;
+      void workerStart.then((worker) => worker.terminate()).catch(() => undefined);
     };
   }, [isReading]);
 

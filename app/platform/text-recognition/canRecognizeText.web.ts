@@ -1,2 +1,2 @@
-/** Browsers open a camera for safe pages only. */
+/** Browsers provide the camera only to https pages. */
 export const canRecognizeText = (): boolean => Boolean(navigator.mediaDevices?.getUserMedia);

@@ -1,4 +1,4 @@
-/** Milliseconds between two pictures: a document that is being moved about is not worth a look more often. */
+/** More images per second would be useless while the document is moving. */
 const FRAME_INTERVAL_MS = 200;
 
 export const pause = (): Promise<void> =>

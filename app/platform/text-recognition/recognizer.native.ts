@@ -5,10 +5,9 @@ interface Line {
   boundingBox: { x: number; y: number };
 }
 
-/** The part of the device's recogniser that is used here. */
 interface NativeRecognizer {
   recognizeText(uri: string): Promise<{ blocks: { lines: Line[] }[] }>;
 }
 
-/** Missing where the app runs without its own native code. */
+/** Null if the app runs without its native modules. */
 export const recognizer = requireOptionalNativeModule<NativeRecognizer>('ExpoMlkitOcr');

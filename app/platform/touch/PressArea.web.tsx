@@ -18,14 +18,14 @@ const CSS = `
 
 document.head.appendChild(document.createElement('style')).textContent = CSS;
 
-/** An empty layer that reaches beyond the area. */
 const HitArea = ({ slop: { top = 0, right = 0, bottom = 0, left = 0 } }: { slop: Insets }) => (
   <div style={{ position: 'absolute', inset: `${-top}px ${-right}px ${-bottom}px ${-left}px` }} />
 );
 
 /**
- * Leaves to the browser what it does by itself: to tell a press from a scroll, and to draw what is pressed. The
- * toolkit's own area would be rendered again several times before its press is told. `enableKeyboardNavigation` presses it by keys.
+ * The browser distinguishes a press from a scroll, and CSS styles the pressed area. `Pressable`
+ * would render several times before it reports a press. `enableKeyboardNavigation` adds presses by
+ * key.
  */
 export const PressArea = ({
   children,
@@ -37,7 +37,7 @@ export const PressArea = ({
   ...others
 }: PressAreaProps) => {
   const press = useSinglePress(onPress, delayTime);
-  // A browser tells of no long press.
+  // Browsers have no event for a long press.
   if (others.onLongPress ?? others.onPressIn ?? others.onPressOut)
     return (
       <Pressable {...others} onPress={press}>
@@ -47,7 +47,6 @@ export const PressArea = ({
 
   const { disabled = false, focusable = !disabled, tabIndex = focusable ? 0 : -1, style } = others;
   const click = (event: MouseEvent) => {
-    // Not what it stands in as well.
     event.stopPropagation();
     press(event as unknown as GestureResponderEvent);
   };

@@ -7,15 +7,13 @@ export interface PressAreaProps extends Omit<
 > {
   ref?: Ref<View>;
   children?: ReactNode;
-  /** While a promise that it answers is open, further presses do nothing. */
+  /** If it returns a promise, further presses are ignored until that settles. */
   onPress?: (() => unknown) | null;
-  /** Milliseconds after a press in which the next one counts as the same tap. */
+  /** Milliseconds after a press in which another one is ignored. */
   delayTime?: number;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Opacity while pressed. */
   onPressOpacity?: number;
-  /** Lies over the content while pressed. */
   pressedLayer?: ReactNode;
   hitSlop?: Insets;
 }

@@ -1,3 +1,5 @@
-/** What can be pressed. A double tap presses it once, and it does nothing while its work goes on. */
+/**
+ * A `Pressable` that ignores double taps, and presses while the promise of `onPress` is pending.
+ */
 export { PressArea } from './PressArea';
 export type { PressAreaProps } from './PressAreaProps';

@@ -4,13 +4,13 @@ import { trackTouch, isSecondTap } from './useSinglePress';
 
 const before = {};
 const next = {};
-/** What takes no press, as a page that is still loading. */
-const nothing = undefined;
+/** A page that is still loading, where no control handles a press. */
+const loadingPage = undefined;
 let now = 0;
 
 test.each([
   [
-    'a second tap',
+    'ignores a second tap',
     [
       [before, 0],
       [next, 200],
@@ -18,7 +18,7 @@ test.each([
     false,
   ],
   [
-    'a third one, a little later',
+    'ignores a third tap, a little later',
     [
       [before, 0],
       [before, 150],
@@ -27,7 +27,7 @@ test.each([
     false,
   ],
   [
-    'a fourth one',
+    'ignores a fourth tap',
     [
       [before, 0],
       [next, 200],
@@ -37,17 +37,17 @@ test.each([
     false,
   ],
   [
-    'one after taps on a page that was loading',
+    'ignores a tap after taps on a page that was loading',
     [
       [before, 0],
-      [nothing, 250],
-      [nothing, 500],
+      [loadingPage, 250],
+      [loadingPage, 500],
       [next, 800],
     ],
     false,
   ],
   [
-    'a press soon after a single tap',
+    'accepts a press soon after a single tap',
     [
       [before, 0],
       [next, 400],
@@ -55,7 +55,7 @@ test.each([
     true,
   ],
   [
-    'a press after a look at it',
+    'accepts a press when the user has had time to see it',
     [
       [before, 0],
       [before, 150],
@@ -63,13 +63,13 @@ test.each([
     ],
     true,
   ],
-] as const)('what has just come under the finger: %s', (_name, taps, isTaken) => {
+] as const)('a button that has just appeared under the finger %s', (_effect, taps, isAccepted) => {
   now += 10_000;
-  const answers = taps.map(([owner, after]) => {
+  const results = taps.map(([owner, after]) => {
     const moment = now + after;
     const nativeEvent = { timestamp: moment, pageX: 195, pageY: 780 };
     trackTouch({ nativeEvent } as GestureResponderEvent);
     return owner && isSecondTap({ owner, moment, x: 195, y: 780 });
   });
-  expect(answers.at(-1)).toBe(!isTaken);
+  expect(results.at(-1)).toBe(!isAccepted);
 });

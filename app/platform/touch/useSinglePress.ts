@@ -1,10 +1,9 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** Two taps of one finger come closer together than this, in milliseconds. */
 const DOUBLE_TAP_MS = 350;
 
-/** Devices and browsers spell the moment of a press differently. */
+/** Phones call it `timestamp`, browsers `timeStamp`. */
 interface PressMoment {
   timestamp?: number;
   timeStamp?: number;
@@ -15,17 +14,19 @@ const getTimestamp = (event?: GestureResponderEvent): number | undefined => {
   return press?.timestamp ?? press?.timeStamp;
 };
 
-/** Not when the clock went back between them: what was pressed before would be dead until it caught up. */
-const isSoonAfter = (before: number, moment: number, pause: number): boolean =>
-  moment >= before && moment - before < pause;
+/**
+ * False if the device's clock was set back in between: otherwise a button would ignore presses
+ * until the clock has caught up.
+ */
+const isSoonAfter = (before: number, moment: number, maxDelay: number): boolean =>
+  moment >= before && moment - before < maxDelay;
 
 /**
- * Whoever has tapped twice is impatient, and taps on at this pace before they see what has come. Who has tapped once can
- * press what comes sooner.
+ * After a double tap, further taps within this time belong to it, so that they do not press what
+ * has just opened.
  */
 const TAP_SERIES_MS = 700;
 
-/** Two taps of one finger land no further apart than this. */
 const DOUBLE_TAP_DISTANCE = 24;
 
 interface Touch {
@@ -35,27 +36,27 @@ interface Touch {
 }
 
 interface Press extends Touch {
-  /** The control that took it. */
   owner: object;
 }
 
 let lastPress: Press | undefined;
-/** The last press has followed another one. */
 let isSeries = false;
 
-/** Whether the same finger has just tapped there. A press of a key has no place: the browser puts it at 0, 0. */
+/**
+ * True if the same place was pressed just before. Browsers report key presses at 0, 0: these never
+ * count.
+ */
 export const isDoubleTap = ({ moment, x, y }: Touch): boolean =>
   lastPress !== undefined &&
   (x !== 0 || y !== 0) &&
   isSoonAfter(lastPress.moment, moment, isSeries ? TAP_SERIES_MS : DOUBLE_TAP_MS) &&
   Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_DISTANCE;
 
-/** The last touch, as long as nothing has taken it. */
 let unhandledTouch: Touch | undefined;
 
 /**
- * Hears of each touch as it begins. One that nothing has taken belongs to the taps before it: whoever taps on while a
- * page loads does not press what it then shows.
+ * Call this when a touch begins. A tap that no control has handled belongs to the taps before it: a
+ * user who keeps tapping while a page loads must not press what then appears.
  */
 export const trackTouch = (event: GestureResponderEvent): void => {
   if (lastPress && unhandledTouch && isDoubleTap(unhandledTouch)) {
@@ -67,7 +68,10 @@ export const trackTouch = (event: GestureResponderEvent): void => {
   unhandledTouch = moment === undefined ? undefined : { moment, x, y };
 };
 
-/** Takes note of a press. Answers whether it was meant for what stood there before, and not for what has just come. */
+/**
+ * Records a press. Returns true if it belongs to a series of taps that began on another control:
+ * the user did not mean the control that has just appeared.
+ */
 export const isSecondTap = (press: Press): boolean => {
   unhandledTouch = undefined;
   isSeries = isDoubleTap(press);
@@ -77,25 +81,26 @@ export const isSecondTap = (press: Press): boolean => {
 };
 
 /**
- * Runs `onPress` once for a double tap, and not again while the work it began is still going on.
- * `pause` is the time after a press in which the next one counts as the same.
+ * Returns a press handler that runs `onPress` once for a double tap, and not while its promise is
+ * pending. Further presses within `delayTime` milliseconds are ignored.
  */
 export const useSinglePress = (
   onPress: (() => unknown) | null | undefined,
-  pause = DOUBLE_TAP_MS,
+  delayTime = DOUBLE_TAP_MS,
 ) => {
-  const lastMoment = useRef(-Infinity);
+  const lastPressedAt = useRef(-Infinity);
   const isWorking = useRef(false);
 
   return (event?: GestureResponderEvent): void => {
     const moment = getTimestamp(event);
     if (event && moment !== undefined) {
       const { pageX: x, pageY: y } = event.nativeEvent;
-      if (isSecondTap({ moment, x, y, owner: lastMoment })) return;
+      if (isSecondTap({ moment, x, y, owner: lastPressedAt })) return;
     }
-    const isRepeated = moment !== undefined && isSoonAfter(lastMoment.current, moment, pause);
-    // A tap that does not count starts the pause anew: three quick ones are still one.
-    lastMoment.current = moment ?? -Infinity;
+    const isRepeated =
+      moment !== undefined && isSoonAfter(lastPressedAt.current, moment, delayTime);
+    // An ignored press restarts the delay, so that three quick taps count as one.
+    lastPressedAt.current = moment ?? -Infinity;
     if (isWorking.current || isRepeated) return;
 
     const work = onPress?.();

@@ -1,2 +1,1 @@
-/** Whether a person is in the middle of a field. */
 export { isTyping } from './isTyping';

@@ -1,9 +1,8 @@
-/** The wallet of an iPhone, where passes lie beside the payment cards. Other devices have none. */
 export interface Wallet {
   canAddPasses(): Promise<boolean>;
   /**
-   * Offers a pass file, as Base64 text, to the wallet, and answers 'known' where it lies there already. It rejects a
-   * file that is no pass.
+   * Offers a Base64-encoded .pkpass file to the user. Resolves with 'known' if the wallet already
+   * has the pass, and rejects if the file is not a valid pass.
    */
   addPass(base64: string): Promise<'known' | undefined>;
 }

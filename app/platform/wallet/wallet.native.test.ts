@@ -8,8 +8,8 @@ test.each([
   ['INVALID_PASS', 'fails'],
   ['USER_CANCELLED', undefined],
   ['PASS_ALREADY_EXISTS', 'known'],
-])('a pass that ends in %s: %s', async (code, verdict) => {
+])('adding a pass ends with %s: %s', async (code, verdict) => {
   addPassFromUrl.mockRejectedValue({ code });
-  const answer = await wallet.addPass('UEs=').catch(() => 'fails');
-  expect(answer).toBe(verdict);
+  const result = await wallet.addPass('UEs=').catch(() => 'fails');
+  expect(result).toBe(verdict);
 });

@@ -32,15 +32,18 @@ test.each<[string, { isLoaded: boolean; isInFrame?: boolean; opened?: string }]>
     `intent:#Intent;scheme=javascript;${fallback};end`,
     { isLoaded: false, opened: 'https://bank.example/app' },
   ],
-])('the link %s opens where it belongs', (url, { isLoaded, isInFrame = false, opened }) => {
-  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
-  render(<WebPage uri="https://norvane.example/" />);
-  const request = { url, isTopFrame: !isInFrame };
-  expect(fireEvent(screen.root, 'shouldStartLoadWithRequest', request)).toBe(isLoaded);
-  expect(open.mock.calls.flat()).toEqual(opened ? [opened] : []);
-});
+])(
+  'the link %s opens in the page, in another app, or not at all',
+  (url, { isLoaded, isInFrame = false, opened }) => {
+    const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+    render(<WebPage uri="https://norvane.example/" />);
+    const request = { url, isTopFrame: !isInFrame };
+    expect(fireEvent(screen.root, 'shouldStartLoadWithRequest', request)).toBe(isLoaded);
+    expect(open.mock.calls.flat()).toEqual(opened ? [opened] : []);
+  },
+);
 
-test('Back leads through the pages that somebody has seen, and then out of them', () => {
+test('Back goes through the visited pages first', () => {
   render(<WebPage uri="https://norvane.example/" />);
   expect(isBackPressHandled()).toBe(false);
   fireEvent(screen.root, 'navigationStateChange', { canGoBack: true });
@@ -50,7 +53,7 @@ test('Back leads through the pages that somebody has seen, and then out of them'
   expect(isBackPressHandled()).toBe(false);
 });
 
-test('a page that the phone has ended counts as failed, so that it can be opened again', () => {
+test('a page that the system has terminated counts as failed, so that the user can reload it', () => {
   const onFail = jest.fn();
   render(<WebPage uri="https://norvane.example/" onFail={onFail} />);
   fireEvent(screen.root, 'contentProcessDidTerminate');

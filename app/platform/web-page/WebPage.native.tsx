@@ -7,16 +7,19 @@ import { openOtherApp } from '#/platform/open-url';
 
 import type { WebPageProps } from '.';
 
-/** Whether a page can forbid that it is shown inside the app. */
 export const canRefuseEmbedding = false;
 
-/** What a page itself may load, and what only its frames may: there it runs as nothing but itself. */
+/**
+ * Pages may load the first schemes. Only frames may load the others, because they have an origin of
+ * their own there.
+ */
 const PAGE_SCHEMES = ['http:', 'https:', 'about:'];
 const FRAME_SCHEMES = ['blob:', 'data:'];
 
 /**
- * Loads pages and their frames. All else belongs to other apps, such as that of a bank in which a payment is approved:
- * the system is not asked first whether it has them, as it would deny it.
+ * Returns true for pages and frames, and opens all other links in their apps, such as a bank's app
+ * in which the user approves a payment. It does not check first whether such an app is installed,
+ * because the system would deny it.
  */
 const shouldLoadInApp = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean => {
   const scheme = /^[^:]*:/.exec(url)?.[0].toLowerCase() ?? '';
@@ -25,40 +28,42 @@ const shouldLoadInApp = ({ url, isTopFrame }: { url: string; isTopFrame: boolean
   return false;
 };
 
-const EVERYTHING = ['*'];
+const ALL_ORIGINS = ['*'];
 const isIOS = Platform.OS === 'ios';
 
-/** A page of the web inside the app. It fills its place. Back leads through the pages that somebody has seen there first. */
 export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => {
   const screenId = useScreenId();
-  const page = useRef<WebView>(null);
+  const webView = useRef<WebView>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   useBackPress(() => {
-    if (canGoBack) page.current?.goBack();
+    if (canGoBack) webView.current?.goBack();
     return canGoBack;
   });
-  // An iPhone's swipe from the edge does the same, if it is not taken for one that closes the screen.
+  // On iOS, the swipe from the edge also goes back in the page, unless it closes the screen.
   useLayoutEffect(
     () => Navigation.mergeOptions(screenId, { canSwipeBack: !canGoBack }),
     [screenId, canGoBack],
   );
   return (
     <WebView
-      ref={page}
+      ref={webView}
       source={{ uri }}
-      // `shouldLoadInApp` decides. What is not in this list would be opened after the system was asked for an app.
-      originWhitelist={EVERYTHING}
+      // `shouldLoadInApp` decides. The web view itself would open URLs that are not in this list,
+      // after it has asked the system for an app.
+      originWhitelist={ALL_ORIGINS}
       onShouldStartLoadWithRequest={shouldLoadInApp}
       onNavigationStateChange={(state) => setCanGoBack(state.canGoBack)}
       allowsBackForwardNavigationGestures
-      // Cookies of web pages, which an iPhone would else keep where no app can clear them, lie with the app's own.
+      // Stores the cookies of web pages together with the app's own. Otherwise iOS keeps them where
+      // the app cannot clear them.
       incognito={isIOS}
       sharedCookiesEnabled
-      // On Android a link that wants a window of its own would else lead nowhere.
+      // On Android, links that open a new window would do nothing otherwise.
       setSupportMultipleWindows={false}
       onLoad={onLoad}
       onError={onFail}
-      // The phone may end a page while somebody is in another app, such as that of their bank. It would stay white.
+      // The system may terminate a page while the user is in another app, such as a bank's. The
+      // page would stay white.
       onContentProcessDidTerminate={onFail}
       onRenderProcessGone={onFail}
       style={styles.page}

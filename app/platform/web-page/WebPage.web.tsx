@@ -7,11 +7,11 @@ import { getHost } from '#/platform/open-url';
 
 import type { WebPageProps } from '.';
 
-/** Whether a page can forbid that it is shown inside the app. The browser does not tell that it did. */
+/** Sites can forbid that other pages embed them, and the browser does not report it. */
 export const canRefuseEmbedding = true;
 
-/** What pages need for forms, and nothing that reaches this app. */
-const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
+/** Pages can use forms and scripts, but have no access to the app. */
+const SANDBOX = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
 const isReachable = (uri: string): Promise<boolean> =>
   fetch(uri, { method: 'HEAD', mode: 'no-cors' }).then(
@@ -19,18 +19,16 @@ const isReachable = (uri: string): Promise<boolean> =>
     () => false,
   );
 
-/** A page of the web inside the app. It fills its place. */
 export const WebPage = ({ uri, canCheckReachability = false, onLoad, onFail }: WebPageProps) => {
   const loads = useRef(0);
   const screenId = useScreenId();
   useEffect(
     () => () => {
-      // Its screen may be closing too.
       if (loads.current > 1) void waitForPaint().then(skipWebPageEntries);
     },
     [],
   );
-  // The browser's own page about a failure loads like any other, and nobody can look into it.
+  // The browser's own error page fires `load` like any other, and its content cannot be read.
   const onLoaded = async () => {
     loads.current += 1;
     onLoad?.();
@@ -40,7 +38,7 @@ export const WebPage = ({ uri, canCheckReachability = false, onLoad, onFail }: W
     <iframe
       title={Navigation.getTitle(screenId) || getHost(uri)}
       src={uri}
-      sandbox={ALLOWED}
+      sandbox={SANDBOX}
       onLoad={onLoaded}
       style={{ flex: 1, width: '100%', border: 0 }}
     />

@@ -1,11 +1,13 @@
 export interface WebPageProps {
-  /** An https address; the caller has checked it. */
+  /** An https URL, which the caller has checked. */
   uri: string;
-  /** Whether the site lets the app ask if it is there. Without that, a browser knows of no failure but its own. */
+  /**
+   * True if the site allows cross-origin requests, which show in browsers whether it can be
+   * reached.
+   */
   canCheckReachability?: boolean;
-  /** Called when the wait for the page has ended. */
+  /** Called when loading has ended. In browsers, this includes pages that have failed. */
   onLoad?: () => void;
-  /** Called when it is known that the page cannot be had. */
   onFail?: () => void;
 }
 
