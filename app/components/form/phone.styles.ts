@@ -1,7 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { scaleWithFont, metrics } from '#/config/theme';
 
-/** Narrow enough to leave room for ten digits on the smallest phone. In large letters they stand below. */
+/**
+ * On the smallest phones, the country leaves enough space for ten digits. With a large font scale,
+ * the number wraps to the next line.
+ */
 export const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',

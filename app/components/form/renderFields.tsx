@@ -21,17 +21,17 @@ import {
 } from './validation/transformers';
 
 /*
- * One function a kind of field. A page calls them inside a component made with `withForm`; each answers a field
- * of that form, bound to the value at `name`.
+ * Each function renders one kind of field, which is connected to the value at `name` in the
+ * surrounding form. Call them inside a component created with `withForm`.
  */
 
 type TextOptions = Omit<FormUIInputTextProps, 'name' | 'refName'> &
   FieldOptions & {
-    /** False takes the field's press away. */
+    /** False if a press on the field has no effect. */
     enabledOnPress?: boolean;
   };
 
-/** Takes the options of the field itself out of those of its component. */
+/** Separates the options of `Field` from the props of its component. */
 const splitFieldOptions = <Options extends FieldOptions>({
   name,
   validate,
@@ -70,12 +70,12 @@ interface PickerFieldOptions extends TextOptions, ModalOptions {
 
 interface PickerConfig extends PickerFieldOptions {
   picker: PickerOptions;
-  /** What is stored, as the list has it. */
+  /** Converts the form's value to the value of an option. */
   toListValue?: (stored: unknown) => unknown;
   toStoredValue?: (value: unknown) => unknown;
 }
 
-/** A field that nobody types into: a press opens the searchable picker, which hands the choice to `choose`. */
+/** A field whose value the user selects in a list. */
 const renderPicker = ({
   enabled = true,
   showSearch = true,
@@ -89,15 +89,15 @@ const renderPicker = ({
   onPress,
   ...field
 }: PickerConfig): ReactElement => {
-  const open = (stored: unknown, choose: (value: unknown) => void) => {
+  const openOptions = (formValue: unknown, selectValue: (value: unknown) => void) => {
     const shared = {
-      selected: toListValue(stored),
+      selected: toListValue(formValue),
       title: field.label,
       isPassportItem,
       showSearch,
       showFlags,
     };
-    openPicker({ ...shared, ...picker }, (picked) => choose(toStoredValue(picked)), {
+    openPicker({ ...shared, ...picker }, (picked) => selectValue(toStoredValue(picked)), {
       statusBarColor,
       modalPresentationStyle,
     });
@@ -106,17 +106,17 @@ const renderPicker = ({
     editable: false,
     ...field,
     icon: enabled ? field.icon : null,
-    onPress: enabled ? (onPress ?? open) : undefined,
+    onPress: enabled ? (onPress ?? openOptions) : undefined,
   });
 };
 
-/** A choice from any list of options. */
 export const renderFormUIDropDown = ({
   options = [],
   ...field
 }: PickerFieldOptions): ReactElement =>
   renderPicker({
-    inputTransformer: (stored: unknown) => options.find(({ value }) => value === stored)?.text,
+    inputTransformer: (formValue: unknown) =>
+      options.find(({ value }) => value === formValue)?.text,
     ...field,
     picker: { list: options },
   });
@@ -145,7 +145,7 @@ type LabeledPickerOptions = Omit<PickerFieldOptions, 'options'> & {
 const toPickerList = (options: readonly LabeledOption[]) =>
   options.map(({ key, value, label }) => ({ key, value, text: label }));
 
-/** The first row of these lists is "none"; it empties the field. */
+/** The first option of these lists is "none", which clears the field. */
 const noneToNull = (value: unknown): unknown => (value === 'none' ? null : value);
 
 export const renderFormUIFFProgram = ({
@@ -153,8 +153,8 @@ export const renderFormUIFFProgram = ({
   ...field
 }: LabeledPickerOptions): ReactElement =>
   renderPicker({
-    inputTransformer: (stored: unknown) =>
-      options.find(({ value }) => value === stored)?.label ?? '',
+    inputTransformer: (formValue: unknown) =>
+      options.find(({ value }) => value === formValue)?.label ?? '',
     ...field,
     picker: { list: toPickerList(options), originPageName: 'FFP' },
     toStoredValue: noneToNull,
@@ -164,19 +164,19 @@ export const renderFormUIRelationshipSelect = ({
   options = getRelationshipOptionList(),
   ...field
 }: LabeledPickerOptions): ReactElement => {
-  const show = (stored: unknown) => getRelationshipLabel(asText(stored));
+  const getLabel = (formValue: unknown) => getRelationshipLabel(asText(formValue));
   return renderPicker({
-    inputTransformer: show,
+    inputTransformer: getLabel,
     ...field,
     picker: { list: toPickerList(options), showSearch: false },
-    toListValue: show,
+    toListValue: getLabel,
     toStoredValue: noneToNull,
   });
 };
 
-const showDateValue = (value: unknown): string => formatDateInput(asText(value));
+const formatDateValue = (value: unknown): string => formatDateInput(asText(value));
 
-/** A typed date. It is shown in the order in which it is read: that of the language. */
+/** A date that the user types in the order of the current language. */
 export const renderFormUIDateInput = ({
   storefront: _storefront,
   ...options
@@ -187,7 +187,7 @@ export const renderFormUIDateInput = ({
     autoCorrect: false,
     keyboardType: 'numeric',
     ...options,
-    inputTransformer: showDateValue,
+    inputTransformer: formatDateValue,
   });
 
 type DateFieldOptions = FormUIInputDateProps &
@@ -196,7 +196,10 @@ type DateFieldOptions = FormUIInputDateProps &
     storefront?: unknown;
   };
 
-/** A date chosen with three pickers; documents offer the coming years, other dates those since 1960. */
+/**
+ * A date that the user selects with three pickers. Documents offer the coming years, all other
+ * dates the years since 1960.
+ */
 export const renderProfileInputDate = (options: DateFieldOptions): ReactElement => {
   const { field, props } = splitFieldOptions(options);
   return <Field {...field} component={FormUIInputDateProfile} props={props} />;

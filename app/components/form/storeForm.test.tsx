@@ -32,8 +32,7 @@ const setLanguage = (language: string) =>
 beforeEach(() => setLanguage('es'));
 afterEach(() => setClock());
 
-/** Shows fields in a form of a store of their own. */
-const show = (fields: () => ReactElement, options: Partial<FormOptions> = {}) => {
+const renderForm = (fields: () => ReactElement, options: Partial<FormOptions> = {}) => {
   const store = createStore(combineReducers({ form }));
   const injected: { current?: InjectedFormProps } = {};
   const Page = withForm({ form: 'test' })((props: InjectedFormProps) => {
@@ -53,8 +52,8 @@ const show = (fields: () => ReactElement, options: Partial<FormOptions> = {}) =>
   };
 };
 
-const showNameForm = (onSubmit: () => void) => {
-  const form = show(
+const renderNameForm = (onSubmit: () => void) => {
+  const form = renderForm(
     () =>
       renderFormUIInputText({
         name: 'firstName',
@@ -66,9 +65,9 @@ const showNameForm = (onSubmit: () => void) => {
   return { ...form, field: screen.getByLabelText('Nombre') };
 };
 
-it('hands on what was typed when the typing rests, and at once when the form is submitted', () => {
+it('stores the entered text after a pause, and at once when the form is submitted', () => {
   const onSubmit = jest.fn();
-  const { field, getValues, getForm } = showNameForm(onSubmit);
+  const { field, getValues, getForm } = renderNameForm(onSubmit);
   fireEvent.changeText(field, 'A');
   expect(getValues()).toEqual({});
   act(() => jest.advanceTimersByTime(500));
@@ -91,25 +90,25 @@ it('hands on what was typed when the typing rests, and at once when the form is 
   expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
 });
 
-it('takes a name with spare blanks of a keyboard, and lets one type on behind them', () => {
+it('removes extra spaces from a stored name, but not from the field while the user types', () => {
   const onSubmit = jest.fn();
-  const { field, getForm } = showNameForm(onSubmit);
+  const { field, getForm } = renderNameForm(onSubmit);
   fireEvent.changeText(field, 'Ana  María ');
-  // On phones the field keeps the focus while a button is pressed.
+  // On phones, the field keeps the focus while the user presses a button.
   act(() => void getForm().handleSubmit());
   expect(onSubmit.mock.calls[0]?.[0]).toEqual({ firstName: 'Ana María' });
   expect(field.props.value).toBe('Ana  María ');
 });
 
-it('draws only the field that changes', () => {
-  const draws = { one: 0, other: 0 };
-  const count = (name: keyof typeof draws) => () => {
-    draws[name] += 1;
+it('renders only the field that changes', () => {
+  const renderCounts = { one: 0, other: 0 };
+  const countRenders = (name: keyof typeof renderCounts) => () => {
+    renderCounts[name] += 1;
     return <Text>{name}</Text>;
   };
-  const countOne = count('one');
-  const countOther = count('other');
-  show(() => (
+  const countOne = countRenders('one');
+  const countOther = countRenders('other');
+  renderForm(() => (
     <>
       {renderFormUIInputText({
         name: 'firstName',
@@ -120,20 +119,20 @@ it('draws only the field that changes', () => {
       {renderFormUIInputText({ name: 'lastName', label: 'other', renderRightView: countOther })}
     </>
   ));
-  const before = { ...draws };
+  const before = { ...renderCounts };
   fireEvent.changeText(screen.getByLabelText('one'), 'x');
   act(flushPendingEdits);
-  expect(draws.one).toBeGreaterThan(before.one);
-  expect(draws.other).toBe(before.other);
+  expect(renderCounts.one).toBeGreaterThan(before.one);
+  expect(renderCounts.other).toBe(before.other);
 });
 
 it.each([
   [true, {}],
   [false, { firstName: 'Ana' }],
 ])(
-  'loses nothing that was typed when a kept form goes away (dropped: %s)',
-  (destroyOnUnmount, left) => {
-    const { getValues, unmount } = show(
+  'stores the last entered text when the form unmounts, unless the form is removed (destroyOnUnmount: %s)',
+  (destroyOnUnmount, expectedValues) => {
+    const { getValues, unmount } = renderForm(
       () => renderFormUIInputText({ name: 'firstName', label: 'Nombre' }),
       {
         destroyOnUnmount,
@@ -141,24 +140,24 @@ it.each([
     );
     fireEvent.changeText(screen.getByLabelText('Nombre'), 'Ana');
     unmount();
-    expect(getValues()).toEqual(left);
+    expect(getValues()).toEqual(expectedValues);
   },
 );
 
-it('takes new initial values only when it is to follow them', () => {
+it('shows the initial value until it changes, and again after a reset', () => {
   const field = () => renderFormUIInputText({ name: 'firstName', label: 'Nombre' });
-  const kept = show(field, { initialValues: { firstName: 'Ana' } });
+  const page = renderForm(field, { initialValues: { firstName: 'Ana' } });
   expect(screen.getByLabelText('Nombre').props.value).toBe('Ana');
-  act(() => void kept.store.dispatch(change('test', 'firstName', 'Eva')));
+  act(() => void page.store.dispatch(change('test', 'firstName', 'Eva')));
   expect(screen.getByLabelText('Nombre').props.value).toBe('Eva');
-  expect(kept.getForm().dirty).toBe(true);
-  act(() => kept.getForm().reset());
-  expect(kept.getValues()).toEqual({ firstName: 'Ana' });
+  expect(page.getForm().dirty).toBe(true);
+  act(() => page.getForm().reset());
+  expect(page.getValues()).toEqual({ firstName: 'Ana' });
 });
 
-it('keeps the meaning of a date that is corrected in English on the Mexican storefront', () => {
+it('reads a corrected date in the order of the language, not of the storefront', () => {
   setLanguage('en');
-  const { getValues } = show(() =>
+  const { getValues } = renderForm(() =>
     renderFormUIDateInput({ name: 'dateOfBirth', label: 'Born', storefront: { storefront: 'mx' } }),
   );
   const field = () => screen.getByLabelText('Born');
@@ -171,8 +170,8 @@ it('keeps the meaning of a date that is corrected in English on the Mexican stor
   expect(getValues().dateOfBirth).toBe('1991-03-05');
 });
 
-it('shows the country of a phone that arrives later, and keeps it when the number is edited', () => {
-  const { store, getValues } = show(() =>
+it('shows the country of a phone that is set later, and keeps it when the number changes', () => {
+  const { store, getValues } = renderForm(() =>
     renderFormUIInputPhone({
       name: 'phone',
       label: 'Teléfono',
@@ -193,8 +192,8 @@ it('shows the country of a phone that arrives later, and keeps it when the numbe
   expect(getValues().phone).toEqual({ isoCode: 'MX', phoneNumber: '5512345678' });
 });
 
-it('reads a member number that was copied in groups', () => {
-  const { getValues } = show(() =>
+it('removes the spaces from a pasted member number', () => {
+  const { getValues } = renderForm(() =>
     renderFormUIInputText({ name: 'frequentFlyerNumber', label: 'Número', maxLength: 9 }),
   );
   fireEvent.changeText(screen.getByLabelText('Número'), '100 200 300');
@@ -202,8 +201,8 @@ it('reads a member number that was copied in groups', () => {
   expect(getValues()).toEqual({ frequentFlyerNumber: '100200300' });
 });
 
-it('writes the number of a paper as the paper does', () => {
-  const { getValues } = show(() =>
+it('removes the spaces from a passport number and capitalizes it', () => {
+  const { getValues } = renderForm(() =>
     renderFormUIInputText({ name: 'passportNumber', label: 'Pasaporte' }),
   );
   fireEvent.changeText(screen.getByLabelText('Pasaporte'), 'g1234 5678');
@@ -215,26 +214,29 @@ it.each([
   ['+34 612 345 678', 'ES', '612 345 678'],
   ['0034612345678', 'ES', '612345678'],
   ['(+52) 55 1234 5678', 'MX', '55 1234 5678'],
-  // As phones copy it from their contacts.
+  // Phones copy numbers from their contacts with invisible characters.
   ['\u202a+34 612 345 678\u202c', 'ES', '612 345 678'],
   ['55 1234 5678', 'MX', '55 1234 5678'],
-])('understands the pasted phone %s, whatever country shows', (pasted, isoCode, phoneNumber) => {
-  const { getValues } = show(() =>
-    renderFormUIInputPhone({
-      name: 'phone',
-      label: 'Teléfono',
-      countryContent: [...countries, { code: '34', name: 'España', value: 'ES' }],
-      storefront: 'mx',
-    }),
-  );
-  fireEvent.changeText(screen.getByLabelText('Teléfono'), pasted);
-  act(flushPendingEdits);
-  expect(getValues().phone).toMatchObject({ isoCode, phoneNumber });
-});
+])(
+  'finds the country of the pasted phone number %s, whatever country the field shows',
+  (pasted, isoCode, phoneNumber) => {
+    const { getValues } = renderForm(() =>
+      renderFormUIInputPhone({
+        name: 'phone',
+        label: 'Teléfono',
+        countryContent: [...countries, { code: '34', name: 'España', value: 'ES' }],
+        storefront: 'mx',
+      }),
+    );
+    fireEvent.changeText(screen.getByLabelText('Teléfono'), pasted);
+    act(flushPendingEdits);
+    expect(getValues().phone).toMatchObject({ isoCode, phoneNumber });
+  },
+);
 
-it('cuts nothing of a longer text that is there already, neither as one passes nor as one corrects it', () => {
+it('does not shorten an existing text that is longer than maxLength, even if the user corrects it', () => {
   const address = '1600 Pennsylvania Avenue NW';
-  const { getValues } = show(
+  const { getValues } = renderForm(
     () => renderFormUIInputText({ name: 'destinationAddress', label: 'Calle', maxLength: 25 }),
     { initialValues: { destinationAddress: address } },
   );
@@ -248,9 +250,9 @@ it('cuts nothing of a longer text that is there already, neither as one passes n
   expect(getValues()).toEqual({ destinationAddress: '1700 Pennsylvania Avenue NW' });
 });
 
-it('submits with a warning, and not with an error', () => {
+it('submits with a warning, but not with an error', () => {
   const onSubmit = jest.fn();
-  const { getForm, store } = show(
+  const { getForm, store } = renderForm(
     () => renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
     {
       onSubmit,
@@ -267,8 +269,8 @@ it('submits with a warning, and not with an error', () => {
   screen.getByText('soon');
 });
 
-it('goes on without a warning about what was left alone', () => {
-  const { getForm } = show(
+it('shows no warning about an untouched field when the form is submitted', () => {
+  const { getForm } = renderForm(
     () => renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
     { validate: () => ({ passportExpiry: 'unusual' }) as never, isWarning: () => true },
   );
@@ -276,43 +278,45 @@ it('goes on without a warning about what was left alone', () => {
   expect(screen.queryByText('unusual')).toBeNull();
 });
 
-it('ticks a box at first only while it has no value', () => {
+it('checks a checkbox by default only if it has no value', () => {
   const box = () => renderCheckBox('Acepto', 'consent', true, false, true);
-  expect(show(box).getValues()).toEqual({ consent: true });
-  expect(show(box, { initialValues: { consent: true } }).getValues()).toEqual({ consent: true });
+  expect(renderForm(box).getValues()).toEqual({ consent: true });
+  expect(renderForm(box, { initialValues: { consent: true } }).getValues()).toEqual({
+    consent: true,
+  });
 });
 
-it('puts a date together from three choices and follows the form afterwards', () => {
+it('stores a date from three pickers, and shows a date that the form sets later', () => {
   setClock('2026-12-24T12:00:00');
-  const { store, getValues } = show(() =>
+  const { store, getValues } = renderForm(() =>
     renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
   );
-  const choose = (part: string, value: string) => {
+  const selectPart = (part: string, value: string) => {
     fireEvent.press(screen.getByLabelText(new RegExp(`^Vence: NATIVE_A11Y_${part}`)));
     fireEvent.press(screen.getByText(value));
   };
-  choose('YEAR', '2028');
-  choose('MONTH', '2');
-  choose('DAY', '29');
+  selectPart('YEAR', '2028');
+  selectPart('MONTH', '2');
+  selectPart('DAY', '29');
   expect(getValues()).toEqual({ passportExpiry: '2028-02-29' });
   act(() => void store.dispatch(change('test', 'passportExpiry', '2031-03-05')));
-  choose('DAY', '6');
+  selectPart('DAY', '6');
   expect(getValues()).toEqual({ passportExpiry: '2031-03-06' });
   fireEvent.press(screen.getByLabelText('NATIVE_FORM_CLEAR_FIELD'));
   expect(getValues().passportExpiry ?? '').toBe('');
   screen.getByText('AAAA');
 });
 
-it('checks the form of a screen while the one before it is covered and hears nothing', () => {
+it('validates the form of a screen while the store of the covered screen is paused', () => {
   const store = createStore(combineReducers({ form }));
-  const covered = { ...store, subscribe: () => () => undefined };
+  const pausedStore = { ...store, subscribe: () => () => undefined };
   const validate = ({ firstName }: { firstName?: unknown }) => ({
     firstName: firstName ? undefined : ('NATIVE_FORM_REQUIRED_FIELD' as const),
   });
   const Page = withForm({ validate })(() => null);
   render(
     <>
-      <Provider store={covered}>
+      <Provider store={pausedStore}>
         <Page form="first" />
       </Provider>
       <Provider store={store}>

@@ -8,11 +8,11 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { countryOptionList } from './countryPicker';
 import { type FieldReference, focusNextField } from './focusNextField';
 
-/** What the fields of a form have in common, by their kind. */
+/** Returns the props that fields of the same kind have in common. */
 export const useFormFields = <Name extends FieldName>() => {
   const storefront = useSelector(getStorefront);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
-  // The keyboard's "next" leads from one field to the other.
+  // The "next" key of the keyboard moves the focus through these fields.
   const [referenceContainer] = useState<FieldReference[]>(() => []);
 
   const text = (name: Name, label: string, placeholder?: string) => ({

@@ -18,13 +18,13 @@ import {
 
 type Texts<Id extends string> = Partial<Record<Id, () => string | undefined>>;
 
-/** For the tables of a form: a text that is looked up each time it is drawn. */
+/** Returns a function for the tables of a form, which translates the text at each render. */
 export const text = (key: TranslationKey) => () => TranslateManager.get(key);
 
-/** The tables of a schema form, by field id. One module a form exports them. */
+/** The tables of a schema form, by field id. Each form exports them from a module of its own. */
 export interface FormConfig<Id extends string = string> {
   keys: Readonly<Record<Id, string>>;
-  /** Where each field's value lies; left out when every value lies at the top under its id. */
+  /** Path of each field's value. Not needed if all values are at the top level under their id. */
   names?: Readonly<Record<Id, string>>;
   labels: Texts<Id>;
   placeholders: Texts<Id>;
@@ -49,9 +49,9 @@ type InputOptions = Omit<
   'input' | 'meta' | 'innerRef' | 'scrollTargetRef' | 'label' | 'name'
 >;
 
-/** What the page around a form can ask of it. */
+/** Functions for the page around a form. */
 export interface FormHandle {
-  /** Names all that is missing or wrong, and leads to the first of it. */
+  /** Shows all errors, and focuses the first invalid field. */
   showErrors: () => void;
 }
 
@@ -70,19 +70,19 @@ interface TextBinding extends Binding {
 
 type Handlers = Pick<Required<SchemaInput>, 'onChange' | 'onBlur'>;
 
-const showDateValue = (value: unknown): string => formatDateInput(asText(value));
+const formatDateValue = (value: unknown): string => formatDateInput(asText(value));
 
-/** What every input gets of its form. */
+/** Returns functions that connect inputs with the form. */
 const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   const setValue = useStableCallback(form.setFieldValue);
   const setTouched = useStableCallback(form.setFieldTouched);
-  const [{ referenceOf, placeOf, submitHandlerOf, handlersOf }] = useState(() => {
-    const references = memoizeByKey((): RefObject<Focusable | null> => createRef());
+  const [{ getInputRef, getScrollTargetRef, getSubmitHandler, getHandlers }] = useState(() => {
+    const inputRefs = memoizeByKey((): RefObject<Focusable | null> => createRef());
     return {
-      referenceOf: references,
-      placeOf: memoizeByKey((): RefObject<Focusable | null> => createRef()),
-      submitHandlerOf: memoizeByKey((id) => () => references(id).current?.focus()),
-      handlersOf: memoizeByKey((name): Handlers => ({
+      getInputRef: inputRefs,
+      getScrollTargetRef: memoizeByKey((): RefObject<Focusable | null> => createRef()),
+      getSubmitHandler: memoizeByKey((id) => () => inputRefs(id).current?.focus()),
+      getHandlers: memoizeByKey((name): Handlers => ({
         onChange: (value, validate = true) => setValue(name, value, validate),
         onBlur: (validate = true) => setTouched(name, true, validate),
       })),
@@ -92,7 +92,7 @@ const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => 
   const bind = (id: Id): Binding => {
     const name = tables.names[id];
     return {
-      input: { value: getAtPath(form.values, name), ...handlersOf(name) },
+      input: { value: getAtPath(form.values, name), ...getHandlers(name) },
       meta: {
         error: asText(getAtPath(form.errors, name)) || undefined,
         touched: getAtPath(form.touched, name) === true,
@@ -103,18 +103,18 @@ const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => 
   };
   const bindText = (id: Id): TextBinding => ({
     ...bind(id),
-    innerRef: referenceOf(id),
-    scrollTargetRef: placeOf(id),
+    innerRef: getInputRef(id),
+    scrollTargetRef: getScrollTargetRef(id),
     placeholder: tables.placeholders[id]?.() ?? '',
   });
   const showErrors = () => {
     const fields = Object.entries<string>(tables.names);
-    const wrong = fields.filter(([, name]) => asText(getAtPath(form.errors, name)));
-    wrong.forEach(([, name]) => setTouched(name));
-    const [first] = wrong;
-    if (first) placeOf(first[0]).current?.focus();
+    const invalidFields = fields.filter(([, name]) => asText(getAtPath(form.errors, name)));
+    invalidFields.forEach(([, name]) => setTouched(name));
+    const [firstInvalidField] = invalidFields;
+    if (firstInvalidField) getScrollTargetRef(firstInvalidField[0]).current?.focus();
   };
-  return { bind, bindText, submitHandlerOf, showErrors };
+  return { bind, bindText, getSubmitHandler, showErrors };
 };
 
 const getTextProps = (
@@ -129,9 +129,9 @@ const getTextProps = (
   ...binding,
 });
 
-/** A typed date. "reset" in an error is a signal for the form and not for the person. */
+/** The error "reset" is a signal for the form, and is not shown to the user. */
 const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) => ({
-  inputTransformer: showDateValue,
+  inputTransformer: formatDateValue,
   outputTransformer: toStoredDate,
   normalizeText: padDateParts,
   autoCorrect: false,
@@ -142,7 +142,9 @@ const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) 
   meta: { ...meta, touched: meta.touched && !meta.error?.includes('reset') },
 });
 
-/** A card's number. While a kept card is edited the field stays empty: its number never comes here. */
+/**
+ * The field stays empty while a saved card is edited, because the app never receives its number.
+ */
 const getCardProps = (
   { input, placeholder, ...binding }: TextBinding,
   maxLength: number | undefined,
@@ -164,22 +166,23 @@ interface PhonePart<Id> {
 }
 
 /**
- * Turns the state of a schema form and its tables into the properties of its inputs, each by its field's id. The page
- * around the form may hold on to it by `ref`.
+ * Returns the props of a schema form's inputs, by field id. The page around the form can use `ref`
+ * to show the errors.
  */
 export const useFormik = <Id extends string>(
   form: FormState,
   tables: Tables<Id>,
   ref?: Ref<FormHandle>,
 ) => {
-  // The tables look their texts up by themselves.
+  // Renders the form again when the language changes. The tables translate their texts at each
+  // render.
   useTranslations();
-  const { bind, bindText, submitHandlerOf, showErrors } = useBindings(form, tables);
+  const { bind, bindText, getSubmitHandler, showErrors } = useBindings(form, tables);
   useImperativeHandle(ref, () => ({ showErrors }));
   const isDisabled = (id: Id): boolean => tables.disabledKeys[id] === true;
   return {
-    /** A handler that moves the focus to the field with this id. */
-    handleSubmitEditing: (id: Id) => submitHandlerOf(id),
+    /** Returns a handler that focuses the field with this id. */
+    handleSubmitEditing: (id: Id) => getSubmitHandler(id),
 
     getInputTextProps: (id: Id, options: InputOptions = {}) =>
       getTextProps(bindText(id), tables.max[id], options),
@@ -189,7 +192,7 @@ export const useFormik = <Id extends string>(
     getInputCreditCardProps: (id: Id, options: InputOptions & { isEditing?: boolean } = {}) =>
       getCardProps(bindText(id), tables.max[id], options),
 
-    /** The two halves of a phone, each with what it is to get besides. */
+    /** Returns the props of both fields of a phone, each with its additional props. */
     getInputPhoneProps: (isoCode: PhonePart<Id>, phoneNumber: PhonePart<Id>) => ({
       isoCode: { ...isoCode.props, ...bindText(isoCode.key) },
       phoneNumber: {
@@ -205,7 +208,7 @@ export const useFormik = <Id extends string>(
       disabled: disabled || isDisabled(id),
     }),
 
-    /** A choice among a few options. Its error stays hidden until the form shows it. */
+    /** Selecting an option hides the error until `showErrors` runs. */
     getInputSelectableProps: (id: Id, { enabled = true }: { enabled?: boolean } = {}) => {
       const binding = bind(id);
       const onChange = (value: unknown) => {

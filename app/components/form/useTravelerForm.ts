@@ -7,19 +7,22 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues, initialize } from '#/reducers/form';
 import type { AppStore } from '#/store/asyncActions';
 
-/** Begins a traveller's form with these values, or goes on with what was typed before and not saved yet. */
+/** Opens a traveler's form with these values, and restores unsaved changes. */
 export const useTravelerForm = (
   form: string,
   values: FormValues,
-  airlinesFields?: readonly string[],
+  serverFields?: readonly string[],
 ) => {
   const { dispatch, getState } = useStore() as AppStore;
-  const open = useEffectEvent(() => dispatch(openForm(form, values, airlinesFields)));
+  const open = useEffectEvent(() => dispatch(openForm(form, values, serverFields)));
   useLayoutEffect(() => open(), []);
   return {
-    /** Reads the form at the moment of asking. */
+    /** Returns the current values, without rendering the component when they change. */
     readValues: <Values>(): Values => getFormValues(getState(), form) as Values,
-    /** The answers are given: the next time, the form begins with what the airline holds. */
+    /**
+     * Call it after a successful save. The form then opens with the values of the server the next
+     * time.
+     */
     markSaved: () => void dispatch(initialize(form, getFormValues(getState(), form))),
   };
 };

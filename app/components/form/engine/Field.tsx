@@ -6,7 +6,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { View as Place } from 'react-native';
+import { View as FieldContainer } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldName } from '#/models/forms/FormFields';
@@ -59,7 +59,7 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
   const controller = useFormController();
   const scrollRef = useFormScrollRef();
   const ref = useRef<Focusable>(null);
-  const place = useRef<Place>(null);
+  const containerRef = useRef<FieldContainer>(null);
   const check = useStableCallback<Parameters<FieldValidator>, ReturnType<FieldValidator>>(
     (...args) => {
       const validators = typeof validate === 'function' ? [validate] : (validate ?? []);
@@ -76,11 +76,11 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
     const focus = () => {
       ref.current?.focus();
       // Browsers and phones scroll to a focused field, but not always to the error below it.
-      revealField(place.current, scrollRef?.current);
+      revealField(containerRef.current, scrollRef?.current);
     };
     return controller.register({ name, validate: check, focus });
   }, [controller, name, check, scrollRef]);
-  return { controller, ref, place };
+  return { controller, ref, containerRef };
 };
 
 type Handler = (...args: unknown[]) => unknown;
@@ -119,7 +119,7 @@ export const Field = <OwnProps extends object>({
   format,
   normalize,
 }: Props<OwnProps>) => {
-  const { controller, ref, place } = useRegistration(name, validate);
+  const { controller, ref, containerRef } = useRegistration(name, validate);
   const { form, store } = controller;
   const { value, error, touched, submitFailed } = useSelector((root: StateWithForms) => {
     const record = root.form[form];
@@ -154,8 +154,8 @@ export const Field = <OwnProps extends object>({
     [error, touched, submitFailed],
   );
   return (
-    <Place ref={place}>
+    <FieldContainer ref={containerRef}>
       <View {...useStableHandlers(props)} input={input} meta={meta} />
-    </Place>
+    </FieldContainer>
   );
 };

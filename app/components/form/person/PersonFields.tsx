@@ -43,15 +43,15 @@ type ExtraFieldProps = Pick<
 type CountryPickerOptions = ModalOptions & Pick<PickerOptions, 'showFlags'>;
 
 interface PersonFieldsProps {
-  /** What is asked, in this order. */
+  /** The fields to show, in this order. */
   names: readonly PersonFormField[];
-  /** What is settled, and nobody changes here. */
+  /** Fields that the user cannot edit. */
   locked?: readonly PersonField[];
-  /** The page's own words. */
+  /** Replaces default labels. */
   labels?: Partial<Record<PersonField, TranslationKey>>;
-  /** What the page adds to a field that is typed. */
+  /** Further props for text fields. */
   extraProps?: Partial<Record<PersonField, ExtraFieldProps>>;
-  /** How the page opens its lists of countries. */
+  /** Options for the lists of countries. */
   countryPickerOptions?: CountryPickerOptions;
 }
 
@@ -64,24 +64,24 @@ interface FieldProps {
   countryPickerOptions?: CountryPickerOptions;
 }
 
-/** A number belongs to its programme: it comes and goes with it. */
+/** Clearing the program also clears the member number. */
 const FrequentFlyerProgramField = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const { change } = useFormController();
   return renderFormUIFFProgram({
     ...fields.picker(name, label, placeholder),
     enabled: !isLocked,
-    onChange: (programme) => {
-      if (!programme) change('frequentFlyerNumber', '');
+    onChange: (program) => {
+      if (!program) change('frequentFlyerNumber', '');
     },
   });
 };
 
 const FrequentFlyerNumberField = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
-  const programme = useFormValue('frequentFlyerProgram');
-  if (!programme) return null;
-  const hasDigitsOnly = getMaxMemberNumberLength(String(programme)) !== undefined;
+  const program = useFormValue('frequentFlyerProgram');
+  if (!program) return null;
+  const hasDigitsOnly = getMaxMemberNumberLength(String(program)) !== undefined;
   return renderFormUIInputText({
     ...fields.text(name, label, placeholder),
     editable: !isLocked,
@@ -92,16 +92,16 @@ const FrequentFlyerNumberField = ({ name, label, placeholder, isLocked }: FieldP
 type Fields = ReturnType<typeof useFormFields<PersonField>>;
 
 const renderField = (
-  asked: PersonFieldDefinition,
+  definition: PersonFieldDefinition,
   field: FieldProps,
   fields: Fields,
 ): ReactElement => {
   const { name, label, placeholder, isLocked } = field;
   const enabled = !isLocked;
   const text = { ...fields.text(name, label, placeholder), editable: enabled };
-  switch (asked.kind) {
+  switch (definition.kind) {
     case 'text':
-      return renderFormUIInputText({ ...text, ...asked.settings, ...field.extraProps });
+      return renderFormUIInputText({ ...text, ...definition.settings, ...field.extraProps });
     case 'birthDate': {
       const order = getPartOrder().map(getPartPlaceholder).join('/');
       return renderFormUIDateInput({ ...text, label: `${label} ${order}`, placeholder: order });
@@ -142,8 +142,8 @@ const GenderField = ({ name, label, isLocked }: FieldProps) => {
 };
 
 /**
- * The fields of a person, wherever somebody fills them in. What is typed is in the form around them; the page that
- * made the form checks it with `getFieldValidators` and saves it.
+ * The fields for a person's data, as all forms use them. The values are in the surrounding form.
+ * Its page validates them with `getFieldValidators` and saves them.
  */
 export const PersonFields = memo(
   ({
@@ -156,18 +156,18 @@ export const PersonFields = memo(
     const t = useTranslations();
     const fields = useFormFields<PersonField>();
     return names.map((name) => {
-      const asked: PersonFieldDefinition = personFieldDefinitions[name];
+      const definition: PersonFieldDefinition = personFieldDefinitions[name];
       const isLocked = locked.includes(name);
       const field = {
         name,
-        label: t(labels[name] ?? asked.label),
-        // It asks for something, and here nobody can answer.
-        placeholder: isLocked ? undefined : asked.placeholder && t(asked.placeholder),
+        label: t(labels[name] ?? definition.label),
+        // A placeholder asks for a value, which the user cannot enter here.
+        placeholder: isLocked ? undefined : definition.placeholder && t(definition.placeholder),
         isLocked,
         extraProps: extraProps[name],
         countryPickerOptions,
       };
-      return <Fragment key={name}>{renderField(asked, field, fields)}</Fragment>;
+      return <Fragment key={name}>{renderField(definition, field, fields)}</Fragment>;
     });
   },
 );

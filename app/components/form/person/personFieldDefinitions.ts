@@ -14,11 +14,11 @@ type TextSettings = Pick<TextFieldProps, 'autoCapitalize' | 'autoCorrect' | 'key
 interface BaseDefinition {
   label: TranslationKey;
   placeholder?: TranslationKey;
-  /** Null where whatever is chosen is right. */
+  /** Null if every value is valid. */
   validator: FieldValidator | null;
 }
 
-/** How a field is filled in, what it is called, and what is right for it, unless its page says otherwise. */
+/** The defaults for a field. Its page can use another label and validator. */
 export type PersonFieldDefinition = BaseDefinition &
   (
     | { kind: 'text'; settings?: TextSettings }
@@ -36,16 +36,19 @@ export type PersonFieldDefinition = BaseDefinition &
       }
   );
 
-/** That a paper ends soon is told at its date; its number can be right all the same. */
+/**
+ * Ignores the expiry date of the document, which has an error of its own. Otherwise a valid number
+ * would be marked, too.
+ */
 const validateNumberOnly =
   (validate: FieldValidator): FieldValidator =>
   (number) =>
     validate(number);
 
-const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
-const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
-const TRUSTED_TRAVELER = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
-const CONTACT = 'NATIVE_EMERGENCY_LABEL_';
+const FIELD_TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+const DOCUMENT_TEXT_PREFIX = 'NATIVE_PRO_APP_TRAVELDOCS_';
+const TRUSTED_TRAVELER_TEXT_PREFIX = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
+const CONTACT_TEXT_PREFIX = 'NATIVE_EMERGENCY_LABEL_';
 
 const NAME_SETTINGS: TextSettings = { maxLength: 50, autoCapitalize: 'words', autoCorrect: false };
 const CONTACT_NAME_SETTINGS: TextSettings = { ...NAME_SETTINGS, maxLength: 30 };
@@ -57,39 +60,39 @@ const DOCUMENT_NUMBER_SETTINGS: TextSettings = {
 
 const residence = {
   kind: 'country',
-  label: `${FIELD}PASSPORT_RESIDENCY`,
-  placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
+  label: `${FIELD_TEXT_PREFIX}PASSPORT_RESIDENCY`,
+  placeholder: `${FIELD_TEXT_PREFIX}PASSPORT_RESIDENCY_PLACEHOLDER`,
   validator: required,
 } as const satisfies PersonFieldDefinition;
 
 const passport = {
   passportNumber: {
     kind: 'text',
-    label: `${FIELD}PASSPORT`,
-    placeholder: `${FIELD}PASSPORT_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}PASSPORT`,
+    placeholder: `${FIELD_TEXT_PREFIX}PASSPORT_PLACEHOLDER`,
     settings: DOCUMENT_NUMBER_SETTINGS,
     validator: validateNumberOnly(rules.passportNumber),
   },
   passportIssuer: {
     kind: 'country',
-    label: `${FIELD}PASSPORT_ISSUER`,
-    placeholder: `${FIELD}PASSPORT_ISSUER_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}PASSPORT_ISSUER`,
+    placeholder: `${FIELD_TEXT_PREFIX}PASSPORT_ISSUER_PLACEHOLDER`,
     validator: rules.passportIssuer,
   },
   passportExpiry: {
     kind: 'paperDate',
-    label: `${FIELD}PASSPORT_EXPIRY`,
+    label: `${FIELD_TEXT_PREFIX}PASSPORT_EXPIRY`,
     validator: rules.passportExpiry,
   },
   passportNationality: {
     kind: 'country',
-    label: `${FIELD}PASSPORT_NATIONALITY`,
-    placeholder: `${FIELD}PASSPORT_NATIONALITY_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}PASSPORT_NATIONALITY`,
+    placeholder: `${FIELD_TEXT_PREFIX}PASSPORT_NATIONALITY_PLACEHOLDER`,
     validator: rules.passportNationality,
   },
   passportRecoverInCheckIn: {
     kind: 'tick',
-    label: `${DOCUMENT}RECOVER_PASSPORT_IN_CKI`,
+    label: `${DOCUMENT_TEXT_PREFIX}RECOVER_PASSPORT_IN_CKI`,
     validator: null,
   },
 } as const satisfies Partial<Record<PersonField, PersonFieldDefinition>>;
@@ -97,41 +100,41 @@ const passport = {
 const visa = {
   visaNumber: {
     kind: 'text',
-    label: `${DOCUMENT}VISA_NUMBER`,
+    label: `${DOCUMENT_TEXT_PREFIX}VISA_NUMBER`,
     placeholder: 'NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER',
     settings: DOCUMENT_NUMBER_SETTINGS,
     validator: validateNumberOnly(rules.profileVisaNumber),
   },
   visaExpirationDate: {
     kind: 'paperDate',
-    label: `${DOCUMENT}EXPIRATION_DATE`,
+    label: `${DOCUMENT_TEXT_PREFIX}EXPIRATION_DATE`,
     validator: rules.profileVisaExpirationDate,
   },
   visaEmisionCountry: {
     kind: 'country',
-    label: `${DOCUMENT}ISSUE_COUNTRY`,
+    label: `${DOCUMENT_TEXT_PREFIX}ISSUE_COUNTRY`,
     placeholder: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER',
     validator: rules.visaEmisionCountry,
   },
   visaResidenceCountry: {
     kind: 'country',
-    label: `${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`,
+    label: `${DOCUMENT_TEXT_PREFIX}PASSENGER_INFO_RESIDENCE_COUNTRY`,
     placeholder: 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY_PLACEHOLDER',
     validator: rules.visaResidenceCountry,
   },
   visaRecoverInCheckIn: {
     kind: 'tick',
-    label: `${DOCUMENT}OPT_IN_RECOVER_DATA_IN_CKI`,
+    label: `${DOCUMENT_TEXT_PREFIX}OPT_IN_RECOVER_DATA_IN_CKI`,
     validator: null,
   },
 } as const satisfies Partial<Record<PersonField, PersonFieldDefinition>>;
 
-/** Every field of a person that a form can ask, but which paper is the main one. `PersonFields` draws them. */
+/** Contains all fields, except those that select the primary passport or visa. */
 export const personFieldDefinitions = {
   firstName: {
     kind: 'text',
-    label: `${FIELD}FIRSTNAME`,
-    placeholder: `${FIELD}FIRSTNAME_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}FIRSTNAME`,
+    placeholder: `${FIELD_TEXT_PREFIX}FIRSTNAME_PLACEHOLDER`,
     settings: NAME_SETTINGS,
     validator: rules.firstName,
   },
@@ -144,8 +147,8 @@ export const personFieldDefinitions = {
   },
   lastName: {
     kind: 'text',
-    label: `${FIELD}LASTNAME`,
-    placeholder: `${FIELD}LASTNAME_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}LASTNAME`,
+    placeholder: `${FIELD_TEXT_PREFIX}LASTNAME_PLACEHOLDER`,
     settings: NAME_SETTINGS,
     validator: rules.lastName,
   },
@@ -156,12 +159,16 @@ export const personFieldDefinitions = {
     settings: NAME_SETTINGS,
     validator: required,
   },
-  gender: { kind: 'gender', label: `${FIELD}GENDER_LABEL`, validator: rules.gender },
-  dateOfBirth: { kind: 'birthDate', label: `${FIELD}BIRTHDAY`, validator: rules.dateOfBirth },
+  gender: { kind: 'gender', label: `${FIELD_TEXT_PREFIX}GENDER_LABEL`, validator: rules.gender },
+  dateOfBirth: {
+    kind: 'birthDate',
+    label: `${FIELD_TEXT_PREFIX}BIRTHDAY`,
+    validator: rules.dateOfBirth,
+  },
   email: {
     kind: 'text',
-    label: `${FIELD}EMAIL`,
-    placeholder: `${FIELD}EMAIL_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}EMAIL`,
+    placeholder: `${FIELD_TEXT_PREFIX}EMAIL_PLACEHOLDER`,
     settings: {
       maxLength: MAX_EMAIL_LENGTH,
       keyboardType: KeyboardTypes.EMAIL_ADDRESS,
@@ -172,8 +179,8 @@ export const personFieldDefinitions = {
   },
   phone: {
     kind: 'phone',
-    label: `${FIELD}CONTACT_NUMBER`,
-    placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}CONTACT_NUMBER`,
+    placeholder: `${FIELD_TEXT_PREFIX}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
     validator: rules.phoneNumber,
   },
   countryOfResidence: {
@@ -184,32 +191,32 @@ export const personFieldDefinitions = {
   passportResidence: residence,
   redressNumber: {
     kind: 'text',
-    label: `${TRUSTED_TRAVELER}REDRESS`,
-    placeholder: `${TRUSTED_TRAVELER}REDRESS_PLACEHOLDER`,
+    label: `${TRUSTED_TRAVELER_TEXT_PREFIX}REDRESS`,
+    placeholder: `${TRUSTED_TRAVELER_TEXT_PREFIX}REDRESS_PLACEHOLDER`,
     validator: rules.redress,
   },
   ktn: {
     kind: 'text',
-    label: `${TRUSTED_TRAVELER}KTN`,
-    placeholder: `${TRUSTED_TRAVELER}KTN_PLACEHOLDER`,
+    label: `${TRUSTED_TRAVELER_TEXT_PREFIX}KTN`,
+    placeholder: `${TRUSTED_TRAVELER_TEXT_PREFIX}KTN_PLACEHOLDER`,
     validator: rules.ktn,
   },
   frequentFlyerProgram: {
     kind: 'programme',
-    label: `${FIELD}FREQUENT_FLYER_NUMBER_TITLE`,
-    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_TITLE_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_TITLE`,
+    placeholder: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_TITLE_PLACEHOLDER`,
     validator: null,
   },
   frequentFlyerNumber: {
     kind: 'programmeNumber',
-    label: `${FIELD}FREQUENT_FLYER_NUMBER`,
-    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER`,
+    placeholder: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
     validator: rules.frequentFlyerNumber,
   },
   corporateFrequentFlyerNumber: {
     kind: 'text',
     label: 'TRANSACT_PAX_CORPORATE_NUMBER',
-    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
+    placeholder: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
     settings: { keyboardType: 'number-pad' },
     validator: rules.loginAccountNumber,
   },
@@ -230,34 +237,34 @@ export const personFieldDefinitions = {
   visaRecoverInCheckIn2: visa.visaRecoverInCheckIn,
   emergencyContactFirstName: {
     kind: 'text',
-    label: `${CONTACT}FIRST_NAME`,
-    placeholder: `${CONTACT}FIRST_NAME_PLACEHOLDER`,
+    label: `${CONTACT_TEXT_PREFIX}FIRST_NAME`,
+    placeholder: `${CONTACT_TEXT_PREFIX}FIRST_NAME_PLACEHOLDER`,
     settings: CONTACT_NAME_SETTINGS,
     validator: rules.emergencyContactFirstName,
   },
   emergencyContactLastName: {
     kind: 'text',
-    label: `${CONTACT}LAST_NAME`,
-    placeholder: `${CONTACT}LAST_NAME_PLACEHOLDER`,
+    label: `${CONTACT_TEXT_PREFIX}LAST_NAME`,
+    placeholder: `${CONTACT_TEXT_PREFIX}LAST_NAME_PLACEHOLDER`,
     settings: CONTACT_NAME_SETTINGS,
     validator: rules.emergencyContactLastName,
   },
   emergencyContactCountry: {
     kind: 'country',
-    label: `${CONTACT}COUNTRY`,
-    placeholder: `${CONTACT}COUNTRY_PLACEHOLDER`,
+    label: `${CONTACT_TEXT_PREFIX}COUNTRY`,
+    placeholder: `${CONTACT_TEXT_PREFIX}COUNTRY_PLACEHOLDER`,
     validator: rules.emergencyContactCountry,
   },
   emergencyContactPhoneNumber: {
     kind: 'phone',
-    label: `${FIELD}EMERGENCY_CONTACT_PHONE`,
-    placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
+    label: `${FIELD_TEXT_PREFIX}EMERGENCY_CONTACT_PHONE`,
+    placeholder: `${FIELD_TEXT_PREFIX}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
     validator: rules.emergencyContactPhoneNumber,
   },
   emergencyContactRelationship: {
     kind: 'relationship',
-    label: `${CONTACT}RELATIONSHIP`,
-    placeholder: `${CONTACT}RELATIONSHIP_PLACEHOLDER`,
+    label: `${CONTACT_TEXT_PREFIX}RELATIONSHIP`,
+    placeholder: `${CONTACT_TEXT_PREFIX}RELATIONSHIP_PLACEHOLDER`,
     validator: rules.emergencyContactRelationship,
   },
   specialServiceAvailable: {
@@ -270,11 +277,11 @@ export const personFieldDefinitions = {
   PersonFieldDefinition
 >;
 
-/** The fields that can be asked. */
 export type PersonFormField = keyof typeof personFieldDefinitions;
 
 /**
- * The rules of what a form asks, for its `createValidator`. Where the form wants something else, it says so behind them.
+ * Returns the validators of the given fields for `createValidator`. A form can override some of
+ * them by adding its own after these.
  */
 export const getFieldValidators = (
   names: readonly PersonFormField[],

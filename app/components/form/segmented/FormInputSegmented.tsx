@@ -7,7 +7,7 @@ import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
 import { styles } from './segmented.styles';
 
-/** What the choice needs of its form, whichever kind of form that is. */
+/** The part of the form's props that both kinds of forms provide. */
 interface Binding {
   input: { value?: unknown; onChange: (value: unknown) => void };
   meta: { error?: ValidationResult; touched?: boolean };
@@ -21,7 +21,6 @@ export interface FormInputSegmentedProps {
   enabled?: boolean;
 }
 
-/** A choice among a few options of a form, shown side by side. */
 const FormInputSegmentedView = ({
   input,
   meta,
@@ -31,18 +30,18 @@ const FormInputSegmentedView = ({
   isSwipable = false,
   enabled = true,
 }: FormInputSegmentedProps & Binding) => {
-  const isPosition =
+  const isIndex =
     typeof input.value === 'number' && !options.some(({ value }) => value === input.value);
-  const index = isPosition
+  const index = isIndex
     ? Number(input.value)
     : options.findIndex(({ value }) => value === input.value);
 
   const errorId = useId();
   const error = meta.touched ? meta.error : undefined;
   const swipe = useSwipe((step) => {
-    const next = options[index + step];
-    if (isSwipable && enabled && next) {
-      input.onChange(next.value);
+    const nextOption = options[index + step];
+    if (isSwipable && enabled && nextOption) {
+      input.onChange(nextOption.value);
     }
   });
   return (
@@ -60,9 +59,9 @@ const FormInputSegmentedView = ({
         errorId={error && errorId}
         light={light}
         onChange={(text) => {
-          const chosen = options.find((option) => option.label === text);
-          if (chosen) {
-            input.onChange(chosen.value);
+          const selectedOption = options.find((option) => option.label === text);
+          if (selectedOption) {
+            input.onChange(selectedOption.value);
           }
         }}
         selectedIndex={index}
@@ -82,5 +81,5 @@ const FormInputSegmentedView = ({
 
 export const FormInputSegmented = memo(FormInputSegmentedView);
 
-/** Its name in schema forms. */
+/** Schema forms use this name. */
 export const FormikUIInputSegmented = FormInputSegmented;

@@ -5,12 +5,12 @@ import { SegmentedControlTab, type SegmentedControlTabProps } from './SegmentedC
 interface InputSegmentedProps extends Omit<SegmentedControlTabProps, 'onTabPress'> {
   onChange?: (text: string, index: number) => void;
   onTabPress?: (text: string, index: number) => void;
-  /** The colours for a blue page. */
+  /** Uses the colors for a blue page. */
   light?: boolean;
   enabled?: boolean;
 }
 
-/** Tabs that hold the choice until their owner says otherwise. */
+/** Selects a pressed tab at once. Every change of `selectedIndex` replaces the selection. */
 const InputSegmentedView = ({
   values,
   selectedIndex = 0,
@@ -20,27 +20,27 @@ const InputSegmentedView = ({
   enabled = true,
   ...props
 }: InputSegmentedProps) => {
-  const [chosen, setChosen] = useState({ over: selectedIndex, index: selectedIndex });
-  if (chosen.over !== selectedIndex) {
-    setChosen({ over: selectedIndex, index: selectedIndex });
+  const [selection, setSelection] = useState({ parentIndex: selectedIndex, index: selectedIndex });
+  if (selection.parentIndex !== selectedIndex) {
+    setSelection({ parentIndex: selectedIndex, index: selectedIndex });
   }
   const press = (index: number) => {
-    setChosen({ over: selectedIndex, index });
+    setSelection({ parentIndex: selectedIndex, index });
     onChange?.(values[index]!, index);
     onTabPress?.(values[index]!, index);
   };
-  const look = light ? lightStyles : dark;
+  const tabStyles = light ? lightStyles : dark;
   return (
     <SegmentedControlTab
-      activeTabStyle={look.activeTab}
-      activeTabTextStyle={look.activeText}
-      tabStyle={look.tab}
-      tabTextStyle={look.text}
+      activeTabStyle={tabStyles.activeTab}
+      activeTabTextStyle={tabStyles.activeText}
+      tabStyle={tabStyles.tab}
+      tabTextStyle={tabStyles.text}
       tabsContainerStyle={light && lightStyles.tabs}
       {...props}
       disabled={!enabled}
       onTabPress={press}
-      selectedIndex={chosen.over === selectedIndex ? chosen.index : selectedIndex}
+      selectedIndex={selection.parentIndex === selectedIndex ? selection.index : selectedIndex}
       values={values}
     />
   );

@@ -26,14 +26,14 @@ interface TabStyles {
 interface TabOptionProps extends TabStyles {
   text: string;
   isActive: boolean;
-  /** Its part of the row. */
+  /** Preferred width in the row. */
   flexBasis: DimensionValue;
   disabled?: boolean;
   role: 'checkbox' | 'radio';
   onPress: () => void;
 }
 
-/** A thumb between two tabs hits the nearer one. */
+/** The press areas of two tabs meet in the middle of the gap. */
 const HIT_SLOP = {
   ...getHitSlop(TAB_HEIGHT - 2 * BORDER),
   left: TAB_GAP / 2 + BORDER,
@@ -47,13 +47,13 @@ const TabOption = ({
   disabled,
   role,
   onPress,
-  ...look
+  ...customStyles
 }: TabOptionProps) => {
   const textStyle = StyleSheet.flatten([
     styles.text,
     isActive && styles.activeText,
-    look.tabTextStyle,
-    isActive && look.activeTabTextStyle,
+    customStyles.tabTextStyle,
+    isActive && customStyles.activeTabTextStyle,
   ]);
   const { color } = textStyle;
   return (
@@ -68,8 +68,8 @@ const TabOption = ({
         styles.tab,
         { flexBasis },
         isActive && styles.activeTab,
-        look.tabStyle,
-        isActive && look.activeTabStyle,
+        customStyles.tabStyle,
+        isActive && customStyles.activeTabStyle,
       ]}
     >
       <View style={[styles.marker, { borderColor: color }]}>
@@ -83,21 +83,22 @@ const TabOption = ({
 };
 
 export interface SegmentedControlTabProps extends TabStyles {
-  /** The tabs' texts. */
   values: readonly string[];
-  /** Several tabs may be lit, those of `selectedIndices`; each press is reported. */
+  /**
+   * All tabs in `selectedIndices` are active, and `onTabPress` also reports presses on active tabs.
+   */
   multiple?: boolean;
   selectedIndex?: number;
   selectedIndices?: readonly number[];
   disabled?: boolean;
   onTabPress?: (index: number) => void;
-  /** What the choice is about. */
+  /** Describes the choice for screen readers. */
   accessibilityLabel?: string;
-  /** Of the text that tells what is wrong with the choice, while it does. */
+  /** Id of the error text, while there is one. */
   errorId?: string;
 }
 
-/** A row of pill-shaped tabs. It holds nothing and reports presses. */
+/** A row of tabs without a state of its own: the parent sets the selection. */
 const SegmentedControlTabView = ({
   values,
   multiple = false,
@@ -107,19 +108,19 @@ const SegmentedControlTabView = ({
   onTabPress,
   accessibilityLabel,
   errorId,
-  ...look
+  ...customStyles
 }: SegmentedControlTabProps) => (
   <View
     {...getErrorAccessibilityProps(errorId)}
     accessibilityLabel={accessibilityLabel}
     role={multiple ? 'group' : 'radiogroup'}
-    style={[styles.tabs, look.tabsContainerStyle]}
+    style={[styles.tabs, customStyles.tabsContainerStyle]}
   >
     {values.map((text, index) => {
       const isActive = multiple ? selectedIndices.includes(index) : selectedIndex === index;
       return (
         <TabOption
-          {...look}
+          {...customStyles}
           key={`${index}${text}`}
           disabled={disabled}
           isActive={isActive}

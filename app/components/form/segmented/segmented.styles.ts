@@ -9,7 +9,7 @@ export const TAB_GAP = scaled(10);
 export const BORDER = 1;
 
 export const styles = StyleSheet.create({
-  // A thumb between two rows hits the nearer one.
+  // The press areas of two rows meet in the middle of the gap.
   tabs: { flexDirection: 'row', flexWrap: 'wrap', columnGap: TAB_GAP, rowGap: 14 },
   tab: {
     flexDirection: 'row',
@@ -41,7 +41,7 @@ export const styles = StyleSheet.create({
   error: { paddingTop: 4 },
 });
 
-/** For white pages. */
+/** Styles for white pages. */
 export const dark = StyleSheet.create({
   tab: { borderColor: colors.GREY_LIGHT },
   activeTab: { borderColor: colors.QV_BRAND_BLUE, backgroundColor: colors.QV_BRAND_BLUE },
@@ -49,7 +49,7 @@ export const dark = StyleSheet.create({
   activeText: { color: colors.WHITE },
 });
 
-/** For blue pages. */
+/** Styles for blue pages. */
 export const light = StyleSheet.create({
   tabs: { marginTop: scaled(20), marginBottom: scaled(10) },
   tab: {

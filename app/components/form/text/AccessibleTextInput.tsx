@@ -10,10 +10,12 @@ import { getErrorAccessibilityProps } from './getErrorAccessibilityProps';
 import { styles } from './textField.styles';
 import { setNodeAttributes, moveCaret, getAutofillProps, getCaretPosition } from './textNode';
 
-/** What can take the keyboard's focus. */
 export interface Focusable {
   focus: () => void;
-  /** The same for a field that is filled in: on phones only those who listen to the screen are led there. */
+  /**
+   * Moves the focus of a screen reader to the field, without opening the keyboard. Has no effect on
+   * phones without a screen reader.
+   */
   focusWithoutKeyboard?: () => void;
 }
 
@@ -23,7 +25,7 @@ interface Props {
   onChangeText: (text: string) => void;
   label: string;
   labelSuffix?: string;
-  /** The element that holds the error, for screen readers. */
+  /** Id of the error text. */
   errorId?: string;
   error?: string;
   isMasked: boolean;
@@ -48,56 +50,56 @@ interface Props {
 const isSeparator = (character: string): boolean => character === ' ' || character === '/';
 
 /**
- * Where the cursor belongs in a text that was grouped anew: behind what stood before it. Blanks and strokes come and
- * go with the grouping, small letters turn into capitals, and characters that the field doesn't take are gone.
+ * Returns the position of the cursor after the field has formatted the entered text. Formatting can
+ * add and remove spaces and slashes, capitalize letters and remove invalid characters.
  */
-const findCaret = (text: string, entry: string, caret: number): number => {
-  const typed = text === text.toUpperCase() ? entry.toUpperCase() : entry;
-  if (caret >= typed.length) {
+const findCaret = (text: string, enteredText: string, caret: number): number => {
+  const comparableText = text === text.toUpperCase() ? enteredText.toUpperCase() : enteredText;
+  if (caret >= comparableText.length) {
     return text.length;
   }
   let position = 0;
-  for (const character of typed.slice(0, caret)) {
-    let next = position;
-    while (isSeparator(text.charAt(next)) && text[next] !== character) {
-      next += 1;
+  for (const character of comparableText.slice(0, caret)) {
+    let nextPosition = position;
+    while (isSeparator(text.charAt(nextPosition)) && text[nextPosition] !== character) {
+      nextPosition += 1;
     }
-    position = text[next] === character ? next + 1 : position;
+    position = text[nextPosition] === character ? nextPosition + 1 : position;
   }
   return position;
 };
 
-/** Keeps the cursor where the person works when the field groups the text anew. */
+/** Keeps the cursor in place when the field formats the text. */
 const useCaret = (text: string) => {
   const field = useRef<TextInput>(null);
   const selectionEnd = useRef(0);
-  const edit = useRef<{ typed: string; caret: number }>(null);
-  // The field has to be put right also when the text stays the same, as after a letter in a card number.
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const edit = useRef<{ enteredText: string; caret: number }>(null);
+  // The native field also has to be corrected if the text stays the same, such as after a letter in
+  // a card number.
+  const [, forceRender] = useReducer((count: number) => count + 1, 0);
 
   useLayoutEffect(() => {
-    const { typed = text, caret = 0 } = edit.current ?? {};
+    const { enteredText = text, caret = 0 } = edit.current ?? {};
     edit.current = null;
-    if (typed !== text) {
-      moveCaret(field.current, findCaret(text, typed, caret));
+    if (enteredText !== text) {
+      moveCaret(field.current, findCaret(text, enteredText, caret));
     }
   });
 
-  const noteEdit = (typed: string) => {
+  const recordEdit = (enteredText: string) => {
     const caret =
-      getCaretPosition(field.current) ?? typed.length - (text.length - selectionEnd.current);
-    edit.current = { typed, caret };
-    drawAgain();
+      getCaretPosition(field.current) ?? enteredText.length - (text.length - selectionEnd.current);
+    edit.current = { enteredText, caret };
+    forceRender();
   };
 
   const onSelectionChange: TextInputProps['onSelectionChange'] = ({ nativeEvent }) => {
     selectionEnd.current = nativeEvent.selection.end;
   };
 
-  return { field, noteEdit, onSelectionChange };
+  return { field, recordEdit, onSelectionChange };
 };
 
-/** The native text field, tied to its label and error. */
 export const AccessibleTextInput = ({
   innerRef,
   text,
@@ -111,7 +113,7 @@ export const AccessibleTextInput = ({
   autoComplete,
   inputProps,
 }: Props) => {
-  const { field, noteEdit, onSelectionChange } = useCaret(text);
+  const { field, recordEdit, onSelectionChange } = useCaret(text);
   useImperativeHandle(
     innerRef,
     () => ({
@@ -126,7 +128,7 @@ export const AccessibleTextInput = ({
 
   const description = {
     ...getErrorAccessibilityProps(errorId, error),
-    // A hint describes the field, too.
+    // `errorId` can also refer to a hint, which is no error.
     'aria-invalid': Boolean(error),
     fsClass: isPaymentInput ? 'fs-exclude' : undefined,
   };
@@ -137,22 +139,22 @@ export const AccessibleTextInput = ({
       {...description}
       {...getAutofillProps(autoComplete)}
       ref={field}
-      // Where Enter sends nothing, it only puts away keys that lie over the page.
+      // Without a submit handler, Enter only closes an on-screen keyboard.
       blurOnSubmit={inputProps.onSubmitEditing ? undefined : hasOnScreenKeyboard()}
       aria-label={[label || inputProps.placeholder, labelSuffix].filter(Boolean).join(', ')}
       maxFontSizeMultiplier={MAX_FONT_SCALE}
-      // An iPhone's keys for numbers have none to go on with: this stands above them.
+      // The number pad of iOS has no return key. This button appears above it.
       inputAccessoryViewButtonLabel={TranslateManager.get('NATIVE_FLIGHTSTATUS_DONE')}
-      onChangeText={(typed) => {
-        noteEdit(typed);
-        onChangeText(typed);
+      onChangeText={(enteredText) => {
+        recordEdit(enteredText);
+        onChangeText(enteredText);
       }}
       onSelectionChange={onSelectionChange}
       placeholderTextColor={
         DeviceUtils.isIOS ? colors.INPUT_PLACEHOLDER_IOS : colors.INPUT_PLACEHOLDER_ANDROID
       }
       secureTextEntry={isMasked}
-      style={styles.entry}
+      style={styles.input}
       underlineColorAndroid="transparent"
       value={text}
     />

@@ -26,16 +26,16 @@ export interface FormikUIInputTextProps extends TextFieldProps {
   input?: SchemaInput;
   meta?: SchemaMeta;
   innerRef?: RefObject<Focusable | null>;
-  /** Its form leads here, with the error below it. */
+  /** Its `focus` function also scrolls to the error below the field. */
   scrollTargetRef?: RefObject<Focusable | null>;
   onFocus?: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
-  /** Read by the pickers built on this input. */
+  /** Used by the pickers that contain this input. */
   enabledOnPress?: boolean;
 }
 
-/** The text input of schema forms: every change reaches the form at once. */
+/** The text input of schema forms. It reports every change to the form at once. */
 const FormikUIInputTextView = ({
   input = {},
   meta = {},
@@ -46,17 +46,17 @@ const FormikUIInputTextView = ({
   ...props
 }: FormikUIInputTextProps) => {
   const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
-  // An error stands until somebody corrects it.
+  // An error remains visible until the user starts to correct it.
   const [isTyping, setTyping] = useState(false);
-  const place = useRef<View>(null);
-  const scroller = useFormScrollRef();
+  const containerRef = useRef<View>(null);
+  const scrollRef = useFormScrollRef();
   useImperativeHandle(scrollTargetRef, () => ({
     focus: () => {
       props.innerRef?.current?.focus();
-      revealField(place.current, scroller?.current);
+      revealField(containerRef.current, scrollRef?.current);
     },
   }));
-  const { shown, type, trimText } = useTypedText({
+  const { displayedText, enterText, trimText } = useTypedText({
     ...props,
     value: input.value,
     onValueChange: (value) => input.onChange?.(value),
@@ -65,13 +65,13 @@ const FormikUIInputTextView = ({
   useEffect(() => () => clearTimeout(refocus.current), []);
 
   const clear = () => {
-    type('');
+    enterText('');
     refocus.current = setTimeout(() => props.innerRef?.current?.focus(), REFOCUS_DELAY_MS);
   };
   const error = meta.touched && !(isFocused && isTyping) ? (meta.error ?? '') : '';
 
   return (
-    <View ref={place}>
+    <View ref={containerRef}>
       <TextField
         {...props}
         autoCapitalize={autoCapitalize}
@@ -87,14 +87,14 @@ const FormikUIInputTextView = ({
           setTyping(false);
           onFocus?.();
         }}
-        onChangeText={(typed) => {
+        onChangeText={(text) => {
           setTyping(true);
-          type(typed);
+          enterText(text);
         }}
         visibleError={error}
-        showsCheck={!isFocused && shown !== '' && !meta.error}
+        showsCheck={!isFocused && displayedText !== '' && !meta.error}
         showsClear={isFocused && clearButton}
-        text={shown}
+        text={displayedText}
       />
     </View>
   );
@@ -108,11 +108,13 @@ const isSameRecord = <Shape extends object>(one: Shape, other: Shape): boolean =
   );
 };
 
-/** Draws again only for a change that shows or that changes what a press does. */
+/**
+ * Compares the content of `input` and `meta`, because each render of the form creates new objects.
+ */
 const areEqualProps = (
-  { input = {}, meta = {}, ...before }: FormikUIInputTextProps,
-  { input: nextInput = {}, meta: nextMeta = {}, ...after }: FormikUIInputTextProps,
+  { input = {}, meta = {}, ...props }: FormikUIInputTextProps,
+  { input: nextInput = {}, meta: nextMeta = {}, ...nextProps }: FormikUIInputTextProps,
 ): boolean =>
-  isSameRecord(before, after) && isSameRecord(input, nextInput) && isSameRecord(meta, nextMeta);
+  isSameRecord(props, nextProps) && isSameRecord(input, nextInput) && isSameRecord(meta, nextMeta);
 
 export const FormikUIInputText = memo(FormikUIInputTextView, areEqualProps);

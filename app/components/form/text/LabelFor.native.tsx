@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 
-/** Only browsers lead from a label into its field. */
+/** Only browsers connect a label with its field. */
 export const LabelFor = ({ children }: { fieldId?: string; children: ReactNode }) => (
   <Fragment>{children}</Fragment>
 );

@@ -4,7 +4,7 @@ import { findImage } from '#/config/theme/images';
 import { ImageRound } from '../ImageRound';
 import { styles } from './textField.styles';
 
-/** Draws the pieces of a text, split at `separator`, each in the style of its place. */
+/** Splits a text at `separator`. Each part gets the style with the same index. */
 export interface SpecialStyleRules {
   separator?: string;
   styles?: readonly StyleProp<TextStyle>[];
@@ -16,7 +16,7 @@ interface Props {
   specialStyleRules?: SpecialStyleRules;
   passportNationality?: string;
   passportNumber?: string;
-  /** Nothing changes it here. */
+  /** True if the user cannot change the value. */
   isLocked?: boolean;
 }
 
@@ -33,7 +33,6 @@ const StyledPieces = ({ text, rules }: { text: string; rules: SpecialStyleRules 
   );
 };
 
-/** The value of a field that is not typed into. */
 export const ReadOnlyText = ({
   text,
   placeholder,

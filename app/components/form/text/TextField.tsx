@@ -18,7 +18,7 @@ interface Props extends TextFieldProps {
   onBlur: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
-  /** The error as it shows under the line; empty while none does. */
+  /** The error below the field, or an empty text. */
   visibleError: string;
   hasErrorLine: boolean;
   showsCheck: boolean;
@@ -27,7 +27,10 @@ interface Props extends TextFieldProps {
   passportNumber?: string;
 }
 
-/** How every text field of the app looks. What holds the value decides what is shown when. */
+/**
+ * Determines the look of all text fields. The component with the value determines what is visible
+ * at which time.
+ */
 const TextFieldView = ({
   text,
   label = '',
@@ -38,26 +41,27 @@ const TextFieldView = ({
 }: Props) => {
   const [isPasswordShown, setPasswordShown] = useState(false);
   const [hasFocus, setFocus] = useState(false);
-  const isTypedInto = editable || isPassword;
-  const { isLocked = !isTypedInto && !props.onPress } = props;
-  const leave = () => {
+  const hasTextInput = editable || isPassword;
+  const { isLocked = !hasTextInput && !props.onPress } = props;
+  const handleBlur = () => {
     setFocus(false);
     props.onBlur();
   };
-  // A field that is locked while one types in it, as during saving, has lost the focus without a word.
-  const leaveWhenLocked = useStableCallback(() => hasFocus && leave());
+  // A field that becomes read-only while it has the focus, such as during a save, gets no blur
+  // event.
+  const blurWhenReadOnly = useStableCallback(() => hasFocus && handleBlur());
   useEffect(() => {
-    if (!isTypedInto) {
-      leaveWhenLocked();
+    if (!hasTextInput) {
+      blurWhenReadOnly();
     }
-  }, [isTypedInto, leaveWhenLocked]);
+  }, [hasTextInput, blurWhenReadOnly]);
 
   const hint = text === '' && !props.visibleError ? props.hint : undefined;
-  const ownId = useId();
-  const { idInput: fieldId = ownId } = props;
-  const errorId = `${ownId}error`;
+  const generatedId = useId();
+  const { idInput: fieldId = generatedId } = props;
+  const errorId = `${generatedId}error`;
   const isMasked = isPassword && !isPasswordShown;
-  const isPutInOrder = Boolean(
+  const isFormatted = Boolean(
     props.inputTransformer || props.normalizeText || getNormalizer(props.name),
   );
 
@@ -77,14 +81,14 @@ const TextFieldView = ({
           isLocked={isLocked}
         />
       }
-      fieldId={isTypedInto ? fieldId : undefined}
+      fieldId={hasTextInput ? fieldId : undefined}
       label={label}
       labelStyle={StyleSheet.flatten(props.labelStyle)}
       onPress={editable ? undefined : props.onPress}
       renderLabelIcon={props.renderLabelIcon}
     >
       {props.renderRightView?.(text)}
-      {isTypedInto ? (
+      {hasTextInput ? (
         <AccessibleTextInput
           autoComplete={props.autoComplete ?? getAutoComplete(props.name ?? '')}
           error={props.visibleError}
@@ -100,10 +104,11 @@ const TextFieldView = ({
             editable,
             id: fieldId,
             keyboardType: props.keyboardType,
-            // Grouped texts are cut after grouping, so that nothing pasted is lost to its blanks.
+            // A formatted text is shortened after formatting. Otherwise the spaces in a pasted
+            // number would cost digits.
             maxLength:
-              isPutInOrder || !props.maxLength ? undefined : Math.max(props.maxLength, text.length),
-            onBlur: leave,
+              isFormatted || !props.maxLength ? undefined : Math.max(props.maxLength, text.length),
+            onBlur: handleBlur,
             onFocus: () => {
               setFocus(true);
               props.onFocus();

@@ -14,7 +14,7 @@ export interface FieldLabelProps {
 }
 
 interface LabelProps extends FieldLabelProps {
-  /** What can be typed into or chosen from. */
+  /** Id of the input element. Leave it out for read-only fields. */
   fieldId?: string;
 }
 
@@ -30,7 +30,10 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
     </View>
   ) : null;
 
-/** The line under a field and, below it, room for an error, which is told as soon as it shows. */
+/**
+ * The line below a field, with space for an error or a hint. Screen readers announce an error as
+ * soon as it appears.
+ */
 const FieldFooterView = ({
   label,
   error,
@@ -70,14 +73,14 @@ const FieldFooterView = ({
 export const FieldFooter = memo(FieldFooterView);
 
 interface Props extends LabelProps {
-  /** Words of the whole field, when a press anywhere on it does something. */
+  /** Label of the whole field, if the user can press it. */
   accessibilityLabel?: string;
   onPress?: () => void;
   footer: ReactNode;
   children: ReactNode;
 }
 
-/** What all text fields have around them: label above, line and error below. */
+/** Adds the label, the line and the error to the content of a field. */
 export const TextFieldFrame = ({
   accessibilityLabel,
   onPress,

@@ -13,7 +13,7 @@ const scaled = metrics.getScaledRoundedValue;
 
 const touchMargin = { top: 20, bottom: 20, left: 20, right: 20 };
 
-/** Fades in a moment after the text has become good, so that it doesn't flicker while one types. */
+/** Appears after a delay, so that it does not flicker while the user types. */
 const ValidCheckmark = () => (
   <TransitionView to={{ opacity: useHasElapsed(500) ? 1 : 0 }} duration={100}>
     <Icon name="CHECK" color="QV_GREEN" lineHeight={20} size={scaled(12)} />
@@ -57,7 +57,7 @@ interface Props {
   showsClear: boolean;
   clearIsLight: boolean;
   onClear: () => void;
-  /** Given for passwords only. */
+  /** Only set for passwords. */
   eye?: { isShown: boolean; onPress: () => void };
   icon?: GlyphName | null;
   checkMargin: boolean;
@@ -65,18 +65,18 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What stands at the right end of a text field. */
 export const TextFieldIcons = (props: Props) => (
   <View
     style={[
       styles.icons,
-      props.checkMargin && styles.roomForControl,
+      props.checkMargin && styles.spaceForControl,
       props.marginRight !== undefined && { marginRight: metrics.scale(props.marginRight) },
     ]}
   >
     {props.showsCheck && <ValidCheckmark />}
     {props.showsClear && (
-      // It goes when the field is left, and would take the keyboard's focus with it.
+      // This button disappears when the field loses the focus. If it had the keyboard focus, that
+      // would be lost.
       <ClearButton isLight={props.clearIsLight} onPress={props.onClear} tabIndex={-1} />
     )}
     {props.eye && <PasswordEye {...props.eye} />}

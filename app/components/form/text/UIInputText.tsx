@@ -7,15 +7,18 @@ import { useDebouncedCallback } from './useDebouncedCallback';
 import { useDelayedFocusState } from './useDelayedFocusState';
 import { useTypedText } from './useTypedText';
 
-/** How long the typing has to rest before the owner hears of it. */
+/** The field reports a change after this time without typing. */
 const CHANGE_DELAY_MS = 500;
-/** The cross can still be pressed when the keyboard has gone. */
+/**
+ * The clear button stays for a while after the keyboard has closed, so that the user can still
+ * press it.
+ */
 const FOCUS_DELAYS_MS = { in: 0, out: 2000 };
 
 export interface UIInputTextProps extends TextFieldProps {
   innerRef?: RefObject<Focusable | null>;
   value?: unknown;
-  /** Translated; shows once the field is touched. */
+  /** A translated text, which appears once the field is touched. */
   error?: string;
   touched?: boolean;
   onChangeText?(value: unknown): void;
@@ -23,15 +26,15 @@ export interface UIInputTextProps extends TextFieldProps {
   onBlur?: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
-  /** Decides between the check and, while focused, the cross. */
+  /** Determines whether the field shows a check mark or, while it has the focus, a clear button. */
   validateInput?(value: unknown): boolean;
   passportNationality?: string;
   passportNumber?: string;
 }
 
 /**
- * The base text input. It keeps what is typed to itself and hands the value on when the typing rests, when the
- * field is left, and before a press or a submission can read the form.
+ * The base text input. It reports the entered text after a pause, when the field loses the focus,
+ * and before a press or a submission can read the form.
  */
 const UIInputTextView = ({
   value = '',
@@ -47,14 +50,19 @@ const UIInputTextView = ({
 }: UIInputTextProps) => {
   const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
   const { schedule, flush, cancel } = useDebouncedCallback(onChangeText, CHANGE_DELAY_MS);
-  const { shown, type, trimText } = useTypedText({ ...props, value, onValueChange: schedule });
-  // What the owner sets while something is still held back is the later word.
+  const { displayedText, enterText, trimText } = useTypedText({
+    ...props,
+    value,
+    onValueChange: schedule,
+  });
+  // A new value from the parent replaces text that is not reported yet.
   useLayoutEffect(cancel, [value, cancel]);
-  const isGood = error === '' && validateInput(shown);
-  // These stay the same: when the owner answers with what was typed, nothing is drawn anew.
+  const isValid = error === '' && validateInput(displayedText);
+  // These functions never change, so that nothing renders again when the parent returns the entered
+  // text as the new value.
   const handlers = {
-    onChangeText: useStableCallback(type),
-    onClear: useStableCallback(() => type('')),
+    onChangeText: useStableCallback(enterText),
+    onClear: useStableCallback(() => enterText('')),
     onFocus: useStableCallback(() => {
       setFocused(true);
       onFocus?.();
@@ -77,11 +85,11 @@ const UIInputTextView = ({
       {...handlers}
       onSubmitEditing={onSubmitEditing && submit}
       autoCapitalize={autoCapitalize}
-      hasErrorLine={error !== '' && shown !== ''}
+      hasErrorLine={error !== '' && displayedText !== ''}
       visibleError={touched ? error : ''}
-      showsCheck={shown !== '' && isGood}
-      showsClear={isFocused && !validateInput(shown)}
-      text={shown}
+      showsCheck={displayedText !== '' && isValid}
+      showsClear={isFocused && !validateInput(displayedText)}
+      text={displayedText}
     />
   );
 };

@@ -2,13 +2,13 @@ import type { TextInputProps } from 'react-native';
 
 export type AutoComplete = TextInputProps['autoComplete'];
 
-/** What the browser's own field has to be told beside its properties. */
+/** Attributes for the browser's input element that `TextInput` does not set. */
 export interface InputNodeAttributes {
   isPaymentInput?: boolean;
   autoComplete?: AutoComplete;
 }
 
-/** What the device or the browser may fill in, by the last step of a field's name. */
+/** Determines what devices and browsers can fill in, by the last part of a field's name. */
 const autoCompleteByField: Readonly<Record<string, AutoComplete>> = {
   firstName: 'given-name',
   middleName: 'additional-name',

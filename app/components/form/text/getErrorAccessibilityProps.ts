@@ -1,9 +1,9 @@
 /**
- * Ties a control to the text that tells its error, for screen readers. `errorId` only while the error shows. The phones
- * know no such tie, and say `words` with the control.
+ * Connects a control with its error text for screen readers. Pass `errorId` only while the error is
+ * visible. Phones do not support this connection, so they announce `errorText` with the control.
  */
-export const getErrorAccessibilityProps = (errorId?: string, words?: string) => ({
+export const getErrorAccessibilityProps = (errorId?: string, errorText?: string) => ({
   'aria-describedby': errorId,
   'aria-invalid': Boolean(errorId),
-  accessibilityHint: errorId && words,
+  accessibilityHint: errorId && errorText,
 });

@@ -4,14 +4,14 @@ import { colors, fonts, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
-/** Below 16 points iOS enlarges the whole page when a field takes the focus. */
+/** Safari on iOS zooms the page when a field with a font below 16 px gets the focus. */
 const textSize = Math.max(16, metrics.fontSmall);
 
 export const styles = StyleSheet.create({
   labelRow: { flexDirection: 'row', alignItems: 'center' },
   label: { ...variants.caption, ...tones.quiet },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  entry: {
+  input: {
     flex: 1,
     minWidth: 0,
     minHeight: 44,
@@ -20,7 +20,7 @@ export const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: textSize,
     fontVariant: ['tabular-nums'],
-    // The line below the field shows the focus.
+    // The line below the field shows the focus instead.
     ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
   },
   readOnly: {
@@ -36,7 +36,7 @@ export const styles = StyleSheet.create({
   faint: { color: colors.GREY_ALPHA_30 },
   number: { color: colors.GREY, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, fontSize: textSize },
   flag: { marginRight: 10 },
-  // A border shows also where the device chooses the colours.
+  // Unlike a background, a border remains visible in the high-contrast modes of a device.
   line: {
     height: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
@@ -50,10 +50,10 @@ export const styles = StyleSheet.create({
     borderBottomColor: colors.QV_LIGHT_BLUE,
   },
   errorLine: { borderBottomColor: colors.QV_RED_ALPHA_40 },
-  // As high without an error as with one, so that nothing jumps.
+  // Reserves the space for an error, so that the page does not move when one appears.
   errorArea: { minHeight: 30, paddingTop: 4, paddingBottom: 10 },
   icons: { flexDirection: 'row', alignItems: 'center', gap: scaled(8), paddingLeft: 4 },
-  roomForControl: { marginRight: scaled(35) },
+  spaceForControl: { marginRight: scaled(35) },
   clear: {
     alignItems: 'center',
     justifyContent: 'center',

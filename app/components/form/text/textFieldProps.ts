@@ -6,18 +6,20 @@ import type { SpecialStyleRules } from './ReadOnlyText';
 import type { FieldLabelProps } from './TextFieldFrame';
 import type { TextTransformers } from './useTypedText';
 
-/** What every text field of the app can be given, whatever holds its value. */
 export interface TextFieldProps extends FieldLabelProps, TextTransformers {
-  /** Tells the device and the browser what they may fill in. */
+  /** Determines the default autofill and formatting. */
   name?: string;
   autoComplete?: AutoComplete;
   placeholder?: string;
-  /** What screen readers say after the label. */
+  /** Screen readers say it after the label. */
   labelSuffix?: string;
-  /** What the field takes. It stands below as long as it is empty. */
+  /** Describes valid values. It is visible below the field while that is empty. */
   hint?: string;
   editable?: boolean;
-  /** Whether nothing changes it here; of itself the field knows only what is typed or pressed in it. */
+  /**
+   * Shows the value as read-only. By default, fields without a text input and without `onPress` are
+   * read-only.
+   */
   isLocked?: boolean;
   autoCorrect?: boolean;
   autoCapitalize?: TextInputProps['autoCapitalize'];
@@ -29,14 +31,14 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   showRightIcons?: boolean;
   showValidationIcon?: boolean;
   checkMargin?: boolean;
-  /** How far the icons stand from the right end. */
+  /** Distance between the icons and the end of the field. */
   marginRightIconCheck?: number;
   specialStyleRules?: SpecialStyleRules;
-  /** Draws something in the field's row, before the text. */
+  /** Renders an element in the row of the field, before the text. */
   renderRightView?: ((shownText: string) => ReactNode) | null;
-  /** Further icons at the right. */
+  /** Further icons at the end of the field. */
   children?: ReactNode;
-  /** Keeps the field out of recordings of the session. */
+  /** Excludes the field from session recordings. */
   isPaymentInput?: boolean;
   idInput?: string;
 }

@@ -1,14 +1,12 @@
 import type { TextInputProps } from 'react-native';
 import type { AutoComplete, InputNodeAttributes } from './autoComplete';
 
-/** Tells the browser what it may fill in. */
 export const getAutofillProps = (autoComplete?: AutoComplete): TextInputProps => ({ autoComplete });
 
-/** Where the cursor stands in the browser's own field. */
 export const getCaretPosition = (node: unknown): number | undefined =>
   node instanceof HTMLInputElement ? (node.selectionEnd ?? undefined) : undefined;
 
-/** Fields for e-mail addresses have a cursor that no page can move. */
+/** In email fields, `selectionEnd` is null, and pages cannot move the cursor. */
 export const moveCaret = (node: unknown, position: number): void => {
   if (
     node instanceof HTMLInputElement &&
@@ -19,13 +17,13 @@ export const moveCaret = (node: unknown, position: number): void => {
   }
 };
 
-/** Browsers have names of their own for some of what a device can fill in. */
+/** Browsers have other names for these values. */
 const browserNames: Readonly<Record<string, string | undefined>> = {
   'birthdate-full': 'bday',
   'postal-address-locality': 'address-level2',
 };
 
-/** Recorders of sessions leave out what carries the class "fs-exclude". */
+/** Session recordings exclude elements with the class "fs-exclude". */
 export const setNodeAttributes = (
   node: unknown,
   { isPaymentInput, autoComplete }: InputNodeAttributes,
@@ -42,6 +40,6 @@ export const setNodeAttributes = (
   }
 };
 
-/** Whether somebody who moves along this node moves the cursor in it, or selects its text. */
+/** True if a gesture on this node moves the cursor or selects text. */
 export const isEditingText = (node: unknown): boolean =>
   node instanceof HTMLInputElement && node === document.activeElement;

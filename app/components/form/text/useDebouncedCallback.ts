@@ -3,35 +3,35 @@ import { addPendingEdit } from '#/platform/pending-edits';
 import { useStableCallback } from '#/components/page/useStableCallback';
 
 /**
- * Hands the last of many values on after a rest of `delay` milliseconds; `flush` does so at once. What is still
- * held back when the component goes away, or when a press begins, is handed on too.
+ * Calls `callback` with the last value, after `delay` milliseconds without a new one. `flush` calls
+ * it at once. This also happens when the component unmounts and when a press begins.
  */
-export const useDebouncedCallback = <Value>(handOver: (value: Value) => void, delay: number) => {
-  const held = useRef<{ value: Value; timer: ReturnType<typeof setTimeout>; done: () => void }>(
+export const useDebouncedCallback = <Value>(callback: (value: Value) => void, delay: number) => {
+  const pending = useRef<{ value: Value; timer: ReturnType<typeof setTimeout>; done: () => void }>(
     null,
   );
-  const onHandOver = useStableCallback(handOver);
+  const stableCallback = useStableCallback(callback);
 
   const cancel = useCallback(() => {
-    if (held.current) {
-      clearTimeout(held.current.timer);
-      held.current.done();
-      held.current = null;
+    if (pending.current) {
+      clearTimeout(pending.current.timer);
+      pending.current.done();
+      pending.current = null;
     }
   }, []);
 
   const flush = useCallback(() => {
-    if (held.current) {
-      const { value } = held.current;
+    if (pending.current) {
+      const { value } = pending.current;
       cancel();
-      onHandOver(value);
+      stableCallback(value);
     }
-  }, [cancel, onHandOver]);
+  }, [cancel, stableCallback]);
 
   const schedule = useCallback(
     (value: Value) => {
       cancel();
-      held.current = { value, timer: setTimeout(flush, delay), done: addPendingEdit(flush) };
+      pending.current = { value, timer: setTimeout(flush, delay), done: addPendingEdit(flush) };
     },
     [cancel, flush, delay],
   );

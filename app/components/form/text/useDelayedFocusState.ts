@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Whether a field counts as focused. The flag changes only after the delay for that direction has passed. */
+/** Returns a focus state that changes after a delay in milliseconds. */
 export const useDelayedFocusState = (delays: { in: number; out: number }) => {
-  const [isFocused, setFlag] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -10,9 +10,9 @@ export const useDelayedFocusState = (delays: { in: number; out: number }) => {
     clearTimeout(timer.current);
     const delay = next ? delays.in : delays.out;
     if (delay === 0) {
-      setFlag(next);
+      setIsFocused(next);
     } else {
-      timer.current = setTimeout(() => setFlag(next), delay);
+      timer.current = setTimeout(() => setIsFocused(next), delay);
     }
   };
   return [isFocused, setFocused] as const;

@@ -2,41 +2,50 @@ import { useLayoutEffect, useRef, useState } from 'react';
 
 import { asText } from '../validation/fieldValidator';
 
-/** Written as methods, so that each field may name the kind of value it holds. */
+/**
+ * These are methods and no function properties, so that each field can use a specific type for its
+ * value.
+ */
 export interface TextTransformers {
-  /** From the value to the text shown. */
+  /** Converts the value to the displayed text. */
   inputTransformer?(value: unknown): unknown;
-  /** From the typed text, and the text shown before, to the value. */
+  /** Converts the entered text to the value. `previous` is the text displayed before. */
   outputTransformer?(text: string, previous: string): unknown;
-  /** Puts typed or pasted text in order before anything else looks at it. */
+  /** Cleans up typed or pasted text before it is converted. */
   normalizeText?(text: string, previous: string): string;
   maxLength?: number;
 }
 
-/** Of papers and of all programmes for travellers. They have capital letters, however they are typed. */
+/**
+ * Numbers of travel documents, frequent flyer programs and traveler programs, which are always
+ * uppercase.
+ */
 const UPPERCASE_NUMBER_FIELDS =
   /(^|\.)((frequentFlyer|corporateFrequentFlyer|passport|visa|redress)Number|numberDocument|ktn)\d?$/;
-/** It may also be an e-mail address. */
+/** An account number can also be an email address, which is not uppercase. */
 const ACCOUNT_NUMBER_FIELD = /(^|\.)accountNumber$/;
 
 const removeSpaces = (text: string): string => text.replace(/\s/g, '');
 
-/** How a field with this name puts texts in order unless it says so itself: such numbers are written in groups. */
+/** Returns the default cleanup for a field with this name. It removes the spaces from a number. */
 export const getNormalizer = (name = ''): TextTransformers['normalizeText'] => {
   if (UPPERCASE_NUMBER_FIELDS.test(name)) return (text) => removeSpaces(text).toUpperCase();
   return ACCOUNT_NUMBER_FIELD.test(name) ? removeSpaces : undefined;
 };
 
-/** Digits as Arabic, Persian and Chinese keyboards write them. */
+/** Digits from Arabic, Persian and Chinese keyboards. */
 const NON_LATIN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
 
 const toLatinDigits = (text: string): string =>
   text.replace(NON_LATIN_DIGIT, (digit) => String(digit.charCodeAt(0) % 16));
 
-/** Phones copy numbers from their contacts with marks for the direction of reading, which nobody sees or can delete. */
+/** Phones copy numbers from their contacts with invisible characters for the text direction. */
 const removeInvisibleCharacters = (text: string): string => text.replace(/\p{Cf}/gu, '');
 
-/** Keyboards put a blank behind each word that they complete, and fingers a second one. Passwords can have both. */
+/**
+ * Keyboards add a space after each completed word, and users may add another one. Passwords can
+ * contain both.
+ */
 const removeExtraSpaces = (text: string, isPassword: boolean): string =>
   isPassword ? text : text.trim().replace(/ {2,}/g, ' ');
 
@@ -47,10 +56,7 @@ interface Options extends TextTransformers {
   onValueChange: (value: unknown) => void;
 }
 
-/**
- * The text that a field shows: what was typed last, until the owner's value changes. A value that differs from
- * the last one replaces the text at once.
- */
+/** Returns the displayed text. This is the entered text, until the parent sets another value. */
 export const useTypedText = ({
   name,
   value,
@@ -61,37 +67,39 @@ export const useTypedText = ({
   normalizeText = getNormalizer(name) ?? ((text) => text),
   maxLength = Number.MAX_SAFE_INTEGER,
 }: Options) => {
-  const [typed, setTyped] = useState<{ over: unknown; text?: string }>({ over: value });
-  if (!Object.is(typed.over, value)) {
-    // Who types on needs the blank that the value lacks.
-    const isOwn = typed.text !== undefined && value === removeExtraSpaces(typed.text, isPassword);
-    setTyped({ over: value, text: isOwn ? typed.text : undefined });
+  const [draft, setDraft] = useState<{ value: unknown; text?: string }>({ value });
+  if (!Object.is(draft.value, value)) {
+    // The value does not contain the trailing space, which the user needs to continue with the next
+    // word.
+    const isEnteredValue =
+      draft.text !== undefined && value === removeExtraSpaces(draft.text, isPassword);
+    setDraft({ value, text: isEnteredValue ? draft.text : undefined });
   }
-  const draft = Object.is(typed.over, value) ? typed.text : undefined;
-  // What is there already stays whole, however long it is.
-  const shown = draft ?? asText(inputTransformer(value));
+  const draftText = Object.is(draft.value, value) ? draft.text : undefined;
+  // `maxLength` does not shorten an existing value.
+  const displayedText = draftText ?? asText(inputTransformer(value));
 
-  // Phones can tell of several letters before the field is drawn again.
-  const latest = useRef(shown);
+  // On phones, several changes can arrive before the next render.
+  const latestText = useRef(displayedText);
   useLayoutEffect(() => {
-    latest.current = shown;
+    latestText.current = displayedText;
   });
-  const type = (entry: string) => {
-    const text = toLatinDigits(removeInvisibleCharacters(entry));
-    const before = latest.current;
-    if (text === before) {
+  const enterText = (enteredText: string) => {
+    const text = toLatinDigits(removeInvisibleCharacters(enteredText));
+    const previousText = latestText.current;
+    if (text === previousText) {
       return;
     }
-    // A typed text is shown by the same rule as a value.
-    const room = Math.max(maxLength, before.length);
-    const next = asText(inputTransformer(normalizeText(text, before))).slice(0, room);
-    latest.current = next;
-    setTyped({ over: value, text: next });
-    onValueChange(outputTransformer(next, before));
+    // Entered text is formatted in the same way as a value.
+    const limit = Math.max(maxLength, previousText.length);
+    const nextText = asText(inputTransformer(normalizeText(text, previousText))).slice(0, limit);
+    latestText.current = nextText;
+    setDraft({ value, text: nextText });
+    onValueChange(outputTransformer(nextText, previousText));
   };
 
-  /** Whoever leaves the field has done with it: spare blanks go. */
-  const trimText = () => type(removeExtraSpaces(latest.current, isPassword));
+  /** Removes extra spaces when the user leaves the field. */
+  const trimText = () => enterText(removeExtraSpaces(latestText.current, isPassword));
 
-  return { shown, type, trimText };
+  return { displayedText, enterText, trimText };
 };

@@ -13,12 +13,12 @@ import {
   validSpecialCharacters,
 } from './fieldValidator';
 
-/** No address is longer. Fields cut none that can be right. */
+/** The maximum length of a valid email address. */
 export const MAX_EMAIL_LENGTH = 254;
 
 const PHONE_INVALID = 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID';
 
-/** Digits of a national number, where a country has one length only. */
+/** Number of digits, for countries in which all phone numbers have the same length. */
 const digitsByCountry: Readonly<Record<string, number | undefined>> = {
   MX: 10,
   US: 10,
@@ -31,7 +31,10 @@ const hasRightLength = (isoCode: string, digits: number): boolean => {
   return exact ? digits === exact : digits >= 6 && digits <= 14;
 };
 
-/** Nothing for a number that its country can have, else the given key. People may write blanks, dashes and strokes. */
+/**
+ * Returns undefined if the number is valid for its country, and `key` otherwise. Spaces, hyphens
+ * and slashes are allowed.
+ */
 const validatePhoneNumber = (
   phone: unknown,
   key: TranslationKey = PHONE_INVALID,
@@ -70,7 +73,7 @@ const checkPhone = (phone: unknown, isRequired: boolean): TranslationKey | undef
   return isEmpty(isoCode) ? 'NATIVE_PHONE_CODE_INVALID' : validatePhoneNumber(phone);
 };
 
-/** A phone that only the member, or the first passenger of a booking, has to give. */
+/** Only the member and the first passenger of a booking have to enter a phone. */
 const phoneNumber = (
   phone: unknown,
   { isPrimaryTraveler }: PhoneRequirement = {},
@@ -108,7 +111,7 @@ const checkEmail = (value: unknown): TranslationKey | undefined => {
   return text.length > MAX_EMAIL_LENGTH ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH' : undefined;
 };
 
-/** An address that only the first passenger of a booking has to give. */
+/** Only the first passenger of a booking has to enter an email address. */
 const email: FieldValidator = (value, _values, context) =>
   isEmpty(value) && context?.passengerIndex !== 0 ? undefined : checkEmail(value);
 
@@ -128,13 +131,18 @@ const commaSeparatedEmail: FieldValidator = (value) => {
     : undefined;
 };
 
-/** The country and the relationship are chosen from lists, which cannot be emptied: alone they are nobody. */
+/**
+ * Country and relationship do not count, because the user cannot clear them once they are selected.
+ */
 const hasStartedContact = (values: FormValues): boolean =>
   !isEmpty(values.emergencyContactFirstName) ||
   !isEmpty(values.emergencyContactLastName) ||
   !isEmpty(asPhone(values.emergencyContactPhoneNumber).phoneNumber);
 
-/** Whether somebody to call has to be named whole: where the trip wants one, and wherever somebody has begun to. */
+/**
+ * True if all fields of the emergency contact are required, because the trip needs a contact or the
+ * user has started to enter one. False if the user has opted out.
+ */
 export const needsContact = (values: FormValues): boolean =>
   !values.emergencyContactOptOut &&
   (Boolean(values.requiredEmergencyContact) || hasStartedContact(values));

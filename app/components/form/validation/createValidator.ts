@@ -6,7 +6,9 @@ import type { FieldError, FieldValidator } from './fieldValidator';
 export type FormErrors = Record<string, FieldError>;
 type FormValidator = (values: FormValues, context?: ValidationContext) => FormErrors;
 
-/** A check of a whole form from a table of field names to validators. A field keeps its first error. */
+/**
+ * Returns a validator for a whole form. A field gets the error of its first validator that fails.
+ */
 export const createValidator =
   (config: Readonly<Partial<Record<FieldName, readonly FieldValidator[]>>>): FormValidator =>
   (values, context) => {

@@ -19,18 +19,20 @@ import {
   validSpecialCharactersAll,
 } from './fieldValidator';
 
-/** Those of Cuba and Costa Rica have 7 characters. */
+/** Passports of Cuba and Costa Rica have numbers of 7 characters. */
 const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{6,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
-/** Nothing, half a date, or a day that no calendar has. */
+/** The error for a missing, incomplete or impossible date. */
 const INVALID_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
 const MIN_MONTHS_AFTER_TRIP = 6;
-/** In years. */
 const MAX_VALIDITY_YEARS = 15;
 
 const getToday = (): Dayjs => toDate().startOf('day');
 
-/** A passport's expiry may still be as typed: then the day comes first, in every language. */
+/**
+ * The expiry date of a passport can be the text that the user has typed. In that case the day comes
+ * first in every language.
+ */
 const parseExpiry = (value: unknown): Dayjs | undefined => {
   const text = asText(value);
   return text.includes('/') ? parseStrictDate(text, DAY_FIRST_FORMAT) : parseStrictDate(text);
@@ -122,9 +124,9 @@ const issueDate: FieldValidator = (value) => {
 };
 
 const returnDate: FieldValidator = (value) => {
-  const back = parseStrictDate(asText(value));
-  const present = toDate();
-  return back && !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
+  const date = parseStrictDate(asText(value));
+  const today = toDate();
+  return date && !date.isAfter(today.add(10, 'month')) && date.diff(today, 'day') > -1
     ? undefined
     : 'NATIVE_RETURN_DATE_VALIDATION';
 };
@@ -138,7 +140,7 @@ const documentNumber: FieldValidator = (value) => {
     : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
 };
 
-/** Residents of the United States need no address there. */
+/** Residents of the United States do not need an address there. */
 const needsAddress = (values: FormValues = {}): boolean =>
   values.passportResidence !== 'US' && Boolean(values.requiredDestinationAddress);
 
@@ -187,7 +189,8 @@ const destinationApt: FieldValidator = (value) =>
 
 const destinationState: FieldValidator = (value, values) => {
   if (!needsAddress(values)) return undefined;
-  // Who only passes through the United States leaves the address of another country behind.
+  // During a transit through the United States, the form can still contain the state of another
+  // country.
   const states = addressStateList(values?.isUSATransit ? 'US' : values?.destinationCountry);
   const isOfCountry = states.length === 0 || states.some((state) => state.value === value);
   return required(isOfCountry ? value : '');
@@ -206,8 +209,9 @@ const finalDestination: FieldValidator = (value, values) => {
 };
 
 /**
- * Whether a document lets the traveller go on. That it ends within six months of the trip is a warning only, as
- * long as it is good on the day of departure; every other error stops.
+ * Returns true if the traveler can continue with the document. Its expiry within six months of the
+ * trip is only a warning, as long as it is valid on the day of departure. Any other error stops the
+ * traveler.
  */
 const expiryDateWarnings = (
   expiry: unknown,
@@ -218,9 +222,9 @@ const expiryDateWarnings = (
   if (fieldError && fieldError !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') {
     return false;
   }
-  const end = parseExpiry(expiry);
+  const expiryDate = parseExpiry(expiry);
   const departure = departureDateTime ? toDate(departureDateTime).startOf('day') : getToday();
-  return end ? !end.isBefore(departure) : Boolean(fieldIsValid);
+  return expiryDate ? !expiryDate.isBefore(departure) : Boolean(fieldIsValid);
 };
 
 export const documentValidators = {

@@ -14,15 +14,15 @@ beforeEach(() => {
 });
 afterEach(() => setClock());
 
-type Case = [name: string, answer: FieldError | undefined, expected: string | undefined];
+type Case = [name: string, result: FieldError | undefined, expected: string | undefined];
 
-/** The cases that are not answered as expected. */
-const wrong = (cases: Case[]): Case[] =>
-  cases.filter(([, answer, expected]) => answer !== expected);
+/** Returns the cases with an unexpected result. */
+const getFailedCases = (cases: Case[]): Case[] =>
+  cases.filter(([, result, expected]) => result !== expected);
 
-it('judges names as people write them', () =>
+it('accepts the usual spellings of names', () =>
   expect(
-    wrong([
+    getFailedCases([
       ['accents and hyphens', v.firstName('José-María'), undefined],
       ['an abbreviation', v.firstName('Ma. Guadalupe'), undefined],
       ['sign before length', v.firstName('!'), 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL'],
@@ -38,13 +38,18 @@ it('judges names as people write them', () =>
     ]),
   ).toEqual([]));
 
-it('takes no password that the sign-in would cut', () => {
+it('rejects a password that is too long for the sign-in', () => {
   expect(v.password(`Aa1${'x'.repeat(22)}`)).toBeUndefined();
   expect(v.password(`Aa1${'x'.repeat(23)}`)).toBe('NATIVE_REGISTER_FIELD_PASSWORD_TOO_LONG_ERROR');
 });
 
-it('judges birth dates in the language they are typed in, and ages on the day of departure', () => {
-  const flying = (paxType: string, born: string, departureDate = '2026-12-30', index?: number) =>
+it('validates birth dates in the format of the language, and ages on the day of departure', () => {
+  const validateBirthDate = (
+    paxType: string,
+    born: string,
+    departureDate = '2026-12-30',
+    index?: number,
+  ) =>
     v.dateOfBirth(
       born,
       { paxType, departureDate, dateOfBirth: born },
@@ -54,7 +59,7 @@ it('judges birth dates in the language they are typed in, and ages on the day of
   setLanguage('en');
   const english = v.dateOfBirth('31/12/2000');
   expect(
-    wrong([
+    getFailedCases([
       dayFirst,
       ['the same in English', english, 'TRANSACT_PAX_VALIDATION_DOB'],
       ['month first', v.dateOfBirth('12/31/2000'), undefined],
@@ -62,32 +67,40 @@ it('judges birth dates in the language they are typed in, and ages on the day of
       ['no such day', v.dateOfBirth('2001-02-31'), 'TRANSACT_PAX_VALIDATION_DOB'],
       [
         'after departure',
-        flying('ADULT', '2026-12-31'),
+        validateBirthDate('ADULT', '2026-12-31'),
         'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB',
       ],
       [
-        'first traveller of 14',
-        flying('ADULT', '2012-06-01', undefined, 0),
+        'first traveler of 14',
+        validateBirthDate('ADULT', '2012-06-01', undefined, 0),
         'NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION',
       ],
-      ['second traveller of 14', flying('ADULT', '2012-06-01', undefined, 1), undefined],
-      ['adult of 11', flying('ADULT', '2015-06-01'), 'TRANSACT_PAX_VALIDATION_ADULTS'],
-      ['12 the day before', flying('CHILD', '2014-12-29'), 'TRANSACT_PAX_VALIDATION_CHILDREN'],
-      ['2 on the day', flying('CHILD', '2024-12-30'), undefined],
-      ['7 days old', flying('INFANT', '2026-12-15', '2026-12-22'), undefined],
+      ['second traveler of 14', validateBirthDate('ADULT', '2012-06-01', undefined, 1), undefined],
+      ['adult of 11', validateBirthDate('ADULT', '2015-06-01'), 'TRANSACT_PAX_VALIDATION_ADULTS'],
+      [
+        '12 the day before',
+        validateBirthDate('CHILD', '2014-12-29'),
+        'TRANSACT_PAX_VALIDATION_CHILDREN',
+      ],
+      ['2 on the day', validateBirthDate('CHILD', '2024-12-30'), undefined],
+      ['7 days old', validateBirthDate('INFANT', '2026-12-15', '2026-12-22'), undefined],
       [
         '6 days old',
-        flying('INFANT', '2026-12-16', '2026-12-22'),
+        validateBirthDate('INFANT', '2026-12-16', '2026-12-22'),
         'TRANSACT_PAX_VALIDATION_INFANT_MIN',
       ],
-      ['infant of 2', flying('INFANT', '2024-12-29'), 'TRANSACT_PAX_VALIDATION_INFANT_MAX'],
+      [
+        'infant of 2',
+        validateBirthDate('INFANT', '2024-12-29'),
+        'TRANSACT_PAX_VALIDATION_INFANT_MAX',
+      ],
     ]),
   ).toEqual([]);
 });
 
-it('judges phones and e-mails', () =>
+it('validates phone numbers and email addresses', () =>
   expect(
-    wrong([
+    getFailedCases([
       [
         'with blanks',
         v.validatePhoneNumber({ isoCode: 'MX', phoneNumber: '55 1234-5678' }),
@@ -125,17 +138,21 @@ it('judges phones and e-mails', () =>
     ]),
   ).toEqual([]));
 
-it('asks for an emergency contact only until one is begun or declined', () => {
-  const needed = { requiredEmergencyContact: true };
-  const declined = { ...needed, emergencyContactOptOut: true };
+it('requires an emergency contact until the user has started to enter one or has opted out', () => {
+  const required = { requiredEmergencyContact: true };
+  const declined = { ...required, emergencyContactOptOut: true };
   expect(
-    wrong([
+    getFailedCases([
       [
         'nothing given',
-        v.emergencyContactOptOut(undefined, needed),
+        v.emergencyContactOptOut(undefined, required),
         'NATIVE_EMERGENCY_OPT_VALIDATION',
       ],
-      ['a name missing', v.emergencyContactFirstName('', needed), 'INIT_PAX_VALIDATION_FIRST_NAME'],
+      [
+        'a name missing',
+        v.emergencyContactFirstName('', required),
+        'INIT_PAX_VALIDATION_FIRST_NAME',
+      ],
       ['declined', v.emergencyContactFirstName('', declined), undefined],
       ['phone declined', v.emergencyContactPhoneNumber('', declined), undefined],
       ['not asked', v.emergencyContactRelationship('', {}), undefined],
@@ -143,9 +160,9 @@ it('asks for an emergency contact only until one is begun or declined', () => {
   ).toEqual([]);
 });
 
-it('judges cards by their whole number', () =>
+it('validates the whole number of a card', () =>
   expect(
-    wrong([
+    getFailedCases([
       ['visa', v.creditCardNumber('4111111111111111'), undefined],
       ['amex', v.creditCardNumber('378282246310005'), undefined],
       ['mistyped', v.creditCardNumber('4111111111111112'), 'TRANSACT_REVIEW_VALIDATION_CARD_VALID'],
@@ -180,9 +197,9 @@ it('judges cards by their whole number', () =>
     ]),
   ).toEqual([]));
 
-it('judges travel documents against the trip', () =>
+it('validates travel documents for the dates of the trip', () =>
   expect(
-    wrong([
+    getFailedCases([
       ['zeros', v.passportNumber('00000000'), 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER'],
       [
         'six months after the trip',
@@ -243,7 +260,7 @@ it('judges travel documents against the trip', () =>
     ]),
   ).toEqual([]));
 
-it('lets a passport pass that is good on the day of departure, and no other error', () => {
+it('accepts a passport that expires soon but is valid on the day of departure, and no other error', () => {
   const soon = 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
   expect(v.expiryDateWarnings('2027-03-01', false, soon, '2027-01-10T08:00:00')).toBe(true);
   expect(v.expiryDateWarnings('2027-01-09', false, soon, '2027-01-10T08:00:00')).toBe(false);
@@ -252,10 +269,10 @@ it('lets a passport pass that is good on the day of departure, and no other erro
   );
 });
 
-it('judges member numbers by programme', () => {
+it('validates member numbers by program', () => {
   const ticket = { lookupType: 'TICKET' };
   expect(
-    wrong([
+    getFailedCases([
       [
         'own, ten digits',
         v.frequentFlyerNumber('1234567890', { frequentFlyerProgram: 'QV' }),
@@ -285,7 +302,7 @@ it('judges member numbers by programme', () => {
   ).toEqual([]);
 });
 
-it('gives each field of a form its first error', () => {
+it('returns the first error of each field', () => {
   const validate = v.createValidator({
     lastName: [v.required, v.lastName],
     dateOfBirth: [],

@@ -8,7 +8,7 @@ import { paymentValidators } from './paymentValidators';
 import { personValidators } from './personValidators';
 import { tripValidators } from './tripValidators';
 
-/** Every rule that a field of the app can have. `createValidator` makes a whole form's check of them. */
+/** All validators by field. `createValidator` combines them for a form. */
 export const fieldValidators = {
   createValidator,
   isEmpty,

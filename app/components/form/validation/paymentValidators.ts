@@ -17,11 +17,11 @@ import {
 
 const bankCards = [CardTypes.MASTER, CardTypes.VISA, CardTypes.AMEX, CardTypes.CARNET] as const;
 
-/** Some of the patterns match inside a longer text; a card number has to match as a whole. */
+/** Some patterns also match a part of a longer number. */
 const isBankCardNumber = (digits: string): boolean =>
   bankCards.some((brand) => CardNumberPatterns[brand].exec(digits)?.[0] === digits);
 
-/** The last digit checks the others, so that a mistyped one is told before anybody pays. */
+/** The last digit is a checksum, which reveals most typing errors. */
 const passesLuhnCheck = (digits: string): boolean => {
   const sum = [...digits].reduce((total, digit, index) => {
     const value = Number(digit) * ((digits.length - index) % 2 === 0 ? 2 : 1);
@@ -79,7 +79,7 @@ const cardholderName: FieldValidator = (value) => {
   return text.length > 50 ? 'NATIVE_PAX_VALIDATION_FULL_NAME_MAX_CHARS' : undefined;
 };
 
-/** "MM-YY", or "MM/YY" as a kept card starts with. */
+/** Accepts "MM-YY", and "MM/YY" as in a saved card. */
 const expirationDate: FieldValidator = (value) => {
   if (isEmpty(value)) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY';
@@ -91,7 +91,7 @@ const expirationDate: FieldValidator = (value) => {
     : 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
 };
 
-/** Street and number are two fields, and each names what it lacks. */
+/** Street and number are separate fields with different errors. */
 const createAddressLineValidator =
   (missing: TranslationKey): FieldValidator =>
   (value) => {
@@ -124,7 +124,7 @@ const addressZip: FieldValidator = (value) => {
     : undefined;
 };
 
-/** A state is asked for where the country has a list of them. */
+/** The state is only required if the app has a list of states for the country. */
 const addressState: FieldValidator = (value, values) => {
   const country = asText(values?.country ?? values?.countryCode).toUpperCase();
   return country && !StatesByCountry[country] ? undefined : required(value);
@@ -133,7 +133,7 @@ const addressState: FieldValidator = (value, values) => {
 const billingPhone: FieldValidator = (value) =>
   contactValidators.registerPhoneNumber(value, { required: true });
 
-/** The checkout form draws one section at a time; what it does not draw has no error. */
+/** The payment form shows one section at a time. Fields of the other sections have no errors. */
 const ifSectionIsActive =
   (sections: readonly unknown[], validate: FieldValidator): FieldValidator =>
   (value, values, context) =>

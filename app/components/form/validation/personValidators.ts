@@ -14,7 +14,7 @@ const MINIMUM_LENGTH = 2;
 
 const isTooShort = (text: string): boolean => text.length < MINIMUM_LENGTH;
 
-/** A member number of the airline's own programme. */
+/** Member number of the airline's own program. */
 export const isMemberNumber = (text: string): boolean => /^[0-9]{1,9}$/.test(text);
 
 const firstName: FieldValidator = (value) => {
@@ -90,7 +90,7 @@ const contactUsLastName: FieldValidator = (value) => {
 const gender: FieldValidator = (value) =>
   isEmpty(value) ? 'TRANSACT_PAX_VALIDATION_GENDER' : undefined;
 
-/** Numbers of the United States' programmes for travellers; nobody has to give them. */
+/** Optional numbers of traveler programs in the United States. */
 const travelerProgramNumber =
   (pattern: RegExp): FieldValidator =>
   (value) =>
@@ -106,20 +106,20 @@ const loginAccountNumber: FieldValidator = (value) =>
     ? undefined
     : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
 
-/** What a password must not be, by the words that say so. */
-const passwordFaults = Object.entries(passwordRules) as [keyof typeof passwordRules, string][];
+/** Patterns that a password must not match, by the key of their error text. */
+const forbiddenPatterns = Object.entries(passwordRules) as [keyof typeof passwordRules, string][];
 
 const password: FieldValidator = (value, values) => {
   const text = asText(value);
   if (text === '') {
     return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
   }
-  const broken = passwordFaults.find(([, fault]) => new RegExp(fault).test(text));
-  if (broken) {
-    return broken[0];
+  const failedRule = forbiddenPatterns.find(([, pattern]) => new RegExp(pattern).test(text));
+  if (failedRule) {
+    return failedRule[0];
   }
-  const repeated = values?.confirmPassword;
-  return !isEmpty(repeated) && repeated !== text
+  const confirmation = values?.confirmPassword;
+  return !isEmpty(confirmation) && confirmation !== text
     ? 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR'
     : undefined;
 };
@@ -131,7 +131,6 @@ const confirmPassword: FieldValidator = (value, values) => {
   return value === values?.password ? undefined : 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR';
 };
 
-/** A required choice or consent. */
 const isEmptyOrFalse: FieldValidator = (value) =>
   value === false ? 'NATIVE_FORM_REQUIRED_FIELD' : required(value);
 

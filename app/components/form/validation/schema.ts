@@ -2,16 +2,16 @@ import TranslateManager from '#/config/TranslateManager';
 import { type FormValues, setAtPath } from '#/models/forms/valuePath';
 import type { FieldError, FieldValidator } from './fieldValidator';
 
-/** An error of a schema form: where it shows, and its words in the language of the moment. */
+/** `message` translates the text when it is called. */
 export interface SchemaError {
   path: string;
   message: () => string;
 }
 
-/** Looks at a value and the record that holds it. */
+/** `parent` is the object that contains the value. */
 export type SchemaTest = (value: unknown, parent: FormValues) => true | SchemaError;
 
-/** The tests of a form, nested like its values. */
+/** The tests are nested like the values of the form. */
 export interface FormSchema {
   [field: string]: SchemaTest | FormSchema;
 }
@@ -19,7 +19,6 @@ export interface FormSchema {
 const asRecord = (value: unknown): FormValues =>
   typeof value === 'object' && value !== null ? { ...value } : {};
 
-/** Runs every test. Each path keeps its first error. */
 export const validateSchema = (schema: FormSchema, values: unknown): SchemaError[] => {
   const record = asRecord(values);
   return Object.entries(schema).flatMap(([field, entry]) => {
@@ -31,7 +30,7 @@ export const validateSchema = (schema: FormSchema, values: unknown): SchemaError
   });
 };
 
-/** The errors as texts, nested like the values. */
+/** Returns the texts, nested like the values. Each path keeps its first error. */
 export const getErrorTexts = (errors: readonly SchemaError[]): FormValues =>
   errors.reduceRight<FormValues>(
     (texts, { path, message }) => setAtPath(texts, path, message()),
@@ -44,7 +43,6 @@ export const createSchemaError = (path: string, error: FieldError, data?: string
     TranslateManager.getWithValidation(error, data === undefined ? undefined : { data }),
 });
 
-/** A schema test that applies a field validator. */
 export const toSchemaTest =
   (validate: FieldValidator) =>
   (path: string): SchemaTest =>

@@ -10,13 +10,13 @@ const setLanguage = (language: string) =>
 it.each([
   ['es', '05/03/1990', '1990-03-05'],
   ['en', '03/05/1990', '1990-03-05'],
-])('shows a date in the order in which it is typed (%s)', (language, typed, stored) => {
+])('formats and parses a date in the order of the language (%s)', (language, typed, stored) => {
   setLanguage(language);
   expect(toStoredDate(typed)).toBe(stored);
   expect(formatDateInput(stored)).toBe(typed);
 });
 
-it('keeps a typed date that does not exist as it is shown', () => {
+it('keeps the displayed text of an impossible date', () => {
   setLanguage('es');
   expect(transform.formUIDateInputOutputTransformer('31022020')).toBe('31/02/2020');
 });
@@ -36,12 +36,15 @@ it.each([
   ['12/25', '12/25', '12-25'],
   ['12/2029', '12/29', '12-29'],
   ['13/25', '13/25', 'Invalid Date'],
-])('reads the expiry %s', (typed, shown, stored) => {
+])('formats and parses the expiry date %s', (typed, shown, stored) => {
   expect(transform.formInputTransformerExpireDate(typed)).toBe(shown);
   expect(transform.formOutputTransformerExpireDate(typed)).toBe(stored);
 });
 
-/** Letter by letter as at a keyboard, or at once as pasted and filled-in texts come. */
+/**
+ * Enters the pieces one after another: single characters, or the whole text at once as by pasting
+ * and autofill.
+ */
 const enterExpiry = (pieces: readonly string[]) => {
   const shown = pieces.reduce(
     (text, piece) =>
@@ -59,6 +62,6 @@ it.each([
   ['1/2029', '01-29'],
   ['01 / 2029', '01-29'],
   ['1129', '11-29'],
-])('understands the expiry %s, typed or pasted', (text, stored) => {
+])('accepts the expiry date %s, whether it is typed or pasted', (text, stored) => {
   expect([enterExpiry([...text]), enterExpiry([text])]).toEqual([stored, stored]);
 });

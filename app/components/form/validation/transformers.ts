@@ -10,10 +10,16 @@ import { imageRegex } from '#/models/forms/cards';
 const getDigits = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value).replace(/\D/g, '') : '';
 
-/** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
+/**
+ * Returns the date in the stored format. While it is incomplete or impossible, returns the
+ * displayed text.
+ */
 export const formUIDateInputOutputTransformer = (text: string): string => {
-  const shown = formatDateInput(text, DAY_FIRST_FORMAT);
-  return parseStrictDate(shown, getDateInputFormat())?.format(STORED_DATE_FORMAT) ?? shown;
+  const displayedText = formatDateInput(text, DAY_FIRST_FORMAT);
+  return (
+    parseStrictDate(displayedText, getDateInputFormat())?.format(STORED_DATE_FORMAT) ??
+    displayedText
+  );
 };
 
 const groupDigits = (digits: string, sizes: readonly number[]): string => {
@@ -26,7 +32,7 @@ const groupDigits = (digits: string, sizes: readonly number[]): string => {
   return groups.filter(Boolean).join(' ');
 };
 
-/** A card number as it is printed on the card. */
+/** Groups the digits as they are printed on the card. */
 export const formUICreditCardInputTransformer = (value: unknown): string => {
   const isAmex = imageRegex.AMEX.test(String(value ?? ''));
   return groupDigits(getDigits(value), isAmex ? [4, 6, 5] : [4, 4, 4, 4]);
@@ -35,18 +41,18 @@ export const formUICreditCardInputTransformer = (value: unknown): string => {
 export const formUICreditCardOutputTransformer = (text: string): string =>
   getDigits(text).slice(0, 16);
 
-/** Puts a typed or filled-in expiry in order: "1/29" and "5" lack the zero, and a year may be typed whole. */
+/** Adds the missing zero of "1/29" or "5", and shortens a year with four digits. */
 export const normalizeExpiry = (text: string): string =>
   text
     .trimStart()
     .replace(/^(?:\d(?=\D)|[2-9])/, '0$&')
     .replace(/^(\d\d\D+)20(\d)$/, '$1$2');
 
-/** Month and two-digit year without a stroke; browsers and people may give the year whole ("12/2029"). */
+/** Returns month and two-digit year without a separator. Users and browsers may enter "12/2029". */
 const expiryDigits = (text: string): string =>
   text.replace(/^(\d{2})\s*[-/]\s*20(\d{2})$/, '$1$2').replace('/', '');
 
-/** "MM/YY" of a stored or half-typed expiry. */
+/** Returns "MM/YY", or the part of it that has been entered. */
 export const formInputTransformerExpireDate = (value: string): string => {
   if (!value) {
     return value;
@@ -55,10 +61,10 @@ export const formInputTransformerExpireDate = (value: string): string => {
   return [digits.slice(0, 2), digits.slice(2, 4)].filter(Boolean).join('/');
 };
 
-/** Holds no digit, so that the field shows empty and its validator refuses it. */
+/** Contains no digits, so that the field is empty and the validator rejects the value. */
 const INVALID_EXPIRY = 'Invalid Date';
 
-/** "MM-YY" once month and year are typed, until then the text without its stroke. */
+/** Returns "MM-YY", or the entered digits while month or year are incomplete. */
 export const formOutputTransformerExpireDate = (text: string): string => {
   const digits = expiryDigits(text);
   if (digits.length !== 4) {
@@ -69,7 +75,7 @@ export const formOutputTransformerExpireDate = (text: string): string => {
     : INVALID_EXPIRY;
 };
 
-/** A gift card's number: fifteen digits, shown in groups. */
+/** A gift card's number has fifteen digits. */
 export const formatGiftCardNumber = (value: unknown): string =>
   groupDigits(getDigits(value), [4, 4, 4, 3]);
 

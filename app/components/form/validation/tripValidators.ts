@@ -5,46 +5,45 @@ import { isMemberNumber } from './personValidators';
 
 const { NORVANE, AEROMAR, DELTA } = FrequentFlyerProgramCodes;
 
-/** How many digits a member number of a programme has; programmes without an entry have a rule of their own. */
-const MEMBER_NUMBER_DIGITS: Readonly<Record<string, { least: number; most: number } | undefined>> =
-  {
-    [NORVANE]: { least: 1, most: 9 },
-    [AEROMAR]: { least: 1, most: 9 },
-    [DELTA]: { least: 10, most: 10 },
-  };
+/** Number of digits in a member number. Programs without an entry have other formats. */
+const MEMBER_NUMBER_DIGITS: Readonly<Record<string, { min: number; max: number } | undefined>> = {
+  [NORVANE]: { min: 1, max: 9 },
+  [AEROMAR]: { min: 1, max: 9 },
+  [DELTA]: { min: 10, max: 10 },
+};
 
-export const getMaxMemberNumberLength = (programme: string): number | undefined =>
-  MEMBER_NUMBER_DIGITS[programme]?.most;
+export const getMaxMemberNumberLength = (program: string): number | undefined =>
+  MEMBER_NUMBER_DIGITS[program]?.max;
 
-const matchesProgram = (number: string, programme: string): boolean => {
-  const digits = MEMBER_NUMBER_DIGITS[programme];
+const matchesProgram = (number: string, program: string): boolean => {
+  const digits = MEMBER_NUMBER_DIGITS[program];
   if (!digits) return true;
-  return /^\d*$/.test(number) && number.length >= digits.least && number.length <= digits.most;
+  return /^\d*$/.test(number) && number.length >= digits.min && number.length <= digits.max;
 };
 
 const frequentFlyerNumber: FieldValidator = (value, values = {}) => {
   const number = asText(value);
-  const programme = asText(values.frequentFlyerProgram);
-  const isOwn = programme === NORVANE;
+  const program = asText(values.frequentFlyerProgram);
+  const isAirlineProgram = program === NORVANE;
   if (isEmpty(number)) {
-    if (!programme || (isOwn && !isEmpty(values.corporateFrequentFlyerNumber))) {
+    if (!program || (isAirlineProgram && !isEmpty(values.corporateFrequentFlyerNumber))) {
       return undefined;
     }
-    return isOwn
+    return isAirlineProgram
       ? 'INIT_PAX_VALIDATION_FFP_EMPTY_CLUB_ALTIVA'
       : 'TRANSACT_PAX_VALIDATION_FFP_EMPTY';
   }
-  if ((isOwn || programme === AEROMAR) && !isMemberNumber(number)) {
+  if ((isAirlineProgram || program === AEROMAR) && !isMemberNumber(number)) {
     return 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
   }
-  return (programme !== DELTA && !isAlphanumeric(number)) || !matchesProgram(number, programme)
+  return (program !== DELTA && !isAlphanumeric(number)) || !matchesProgram(number, program)
     ? 'TRANSACT_PAX_VALIDATION_FFP_INVALID'
     : undefined;
 };
 
 const getSelectedProgram = (values: FormValues): string => {
-  const chosen = values.frequentFlyerProgram;
-  return typeof chosen === 'object' && chosen && 'key' in chosen ? asText(chosen.key) : '';
+  const selected = values.frequentFlyerProgram;
+  return typeof selected === 'object' && selected && 'key' in selected ? asText(selected.key) : '';
 };
 
 const pnrFrequentFlyerNumber: FieldValidator = (value, values = {}) => {
@@ -52,20 +51,20 @@ const pnrFrequentFlyerNumber: FieldValidator = (value, values = {}) => {
     return undefined;
   }
   const number = asText(value);
-  const programme = getSelectedProgram(values);
-  if (programme === NORVANE) {
+  const program = getSelectedProgram(values);
+  if (program === NORVANE) {
     if (isEmpty(number)) {
       return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
     }
     return isMemberNumber(number) ? undefined : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
   }
   if (isEmpty(number)) {
-    return programme ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
+    return program ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
   }
-  if (!programme) {
+  if (!program) {
     return 'TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED';
   }
-  return matchesProgram(number, programme) ? undefined : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
+  return matchesProgram(number, program) ? undefined : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
 };
 
 const pnrFrequentFlyerProgram: FieldValidator = (value, values) =>

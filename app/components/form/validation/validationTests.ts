@@ -22,8 +22,8 @@ const whenRequired =
     required ? factory(path) : () => true;
 
 /**
- * A birth date of an adult. "underage/reset" is a signal for the form, not words for a person: the date's input
- * does not show it, and the registration form locks its other fields.
+ * Validates the birth date of an adult. "underage/reset" is a signal and no text: the registration
+ * form locks its other fields, and the date field does not show it.
  */
 const yupDateOfBirthTest: TestFactory = (path) => (value) => {
   const birth = parseStrictDate(asText(value).replace(/\D/g, '-'));
@@ -34,7 +34,7 @@ const yupDateOfBirthTest: TestFactory = (path) => (value) => {
   return age >= ages.grownUpAge || { path, message: () => 'underage/reset' };
 };
 
-/** Stands on a phone's number and may stand on its country too; it judges the pair. */
+/** Validates number and country together, so both fields can use it. */
 const yupPhoneTest =
   (path: string, { countryContent, required = false }: PhoneTestOptions): SchemaTest =>
   (_value, phone) => {
@@ -50,7 +50,7 @@ const yupPhoneTest =
 const getOptionValue = (option: unknown): unknown =>
   typeof option === 'object' && option !== null && 'value' in option ? option.value : option;
 
-/** The field validators as tests of schema forms, made for the path at which their error shows. */
+/** The field validators as schema tests. Each takes the path of the field that shows the error. */
 export const validationTests = {
   yupaddressStreet: toSchemaTest(fieldValidators.addressStreet),
   yupaddressApartment: toSchemaTest(fieldValidators.addressNumber),
