@@ -24,6 +24,7 @@ export interface FareComparison {
   icon?: GlyphName;
   fareTitle?: TranslationKey;
   title?: string;
+  /** Title of the benefits that the selected fare lacks. */
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
   betterIcon?: GlyphName;

@@ -68,6 +68,7 @@ const PANEL_COLORS: Readonly<Record<PremiumCabin, PanelColors>> = {
   },
 };
 
+/** The panel about a seat or a section, with a button to select or remove the seat. */
 export const SelectSeatView = (props: Props) => {
   const { seatmap, sectionCode, seat, travelerName, price, seatCenterX, button, onClose } = props;
   const t = useTranslations();

@@ -20,6 +20,7 @@ interface FlexUpgradePromptProps extends FareOffer {
   onClose: () => void;
 }
 
+/** Shows all conditions of a plain or flexible fare, with a button to select it. */
 export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
   const { fare, name, isFlexible, conditions, onClose } = props;
   const title = isFlexible ? <FlexName name={name} /> : name;

@@ -27,6 +27,7 @@ interface FareTitle {
   subtitle?: TranslationKey;
   /** The subtitle is a warning in its own color. */
   isColor?: boolean;
+  /** The whole name in one line. */
   cartTitle: string;
 }
 
