@@ -208,3 +208,13 @@ test.each([
     expect(getCart(otherTab).getCartId()).not.toBe(cart.getCartId());
   },
 );
+
+test('a booking that was paid without the app knowing is found, and not paid again', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { createCardPayment } = await import('#/services/api/bookingFixtures');
+  await book({ departsInDays: 66, returnsInDays: 69 });
+  const { pnr } = await ApiService.submitBookingPayment('mx', 'es', createCardPayment(getCart()));
+  airline.requests.length = 0;
+  expect((await pay()).answer).toMatchObject({ kind: 'paid', paid: { pnr } });
+  expect(airline.sentTo('purchase-order').filter(({ method }) => method === 'POST')).toEqual([]);
+});

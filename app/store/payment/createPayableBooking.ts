@@ -15,7 +15,7 @@ import { destroy } from '#/reducers/form';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { BookingPayment } from '#/services/api/booking';
 import { hasLostSeat } from '#/store/lostSeat';
-import { IncidentCodes, isServerUnavailable } from '#/services/incidents';
+import { type Incident, IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import {
   getBookingRejectionReason,
   getBookingSubject,
@@ -24,7 +24,7 @@ import {
   submitBookingPayment,
 } from '#/store/api/bookingActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
@@ -45,6 +45,7 @@ import type { Payable, PaymentResult } from './payable';
 import type { NewCard, PaymentEntry } from './paymentEntry';
 import { getUnmaskedCard } from './unmaskedCards';
 
+type Cart = BookingShoppingCartUIModel;
 type PaymentFields = Pick<BookingPayment, 'paymentType' | 'paymentInfo'>;
 
 const NO_BANK = 'noBankName';
@@ -103,27 +104,84 @@ const followUp =
     if (!isFailure(answer) && isSame) dispatch(clearCardAddedToProfile());
   };
 
-/** Before a save is tried once more, in milliseconds. */
-const RETRY_DELAY_MS = 2500;
+const SAVE_RETRY_DELAY_MS = 2500;
 
-/** Saves the cart that is about to be paid. A bad line gets a second try: nothing is charged by it. */
+const isPaidBefore = ({ code }: Incident): boolean => code === IncidentCodes.CART_PAID;
+
+/** Saves the cart that is about to be paid, and once more after a bad connection: saving charges nothing. */
 const saveBeforePayment =
-  (cart: BookingShoppingCartUIModel): AppThunk<ReturnType<ReturnType<typeof saveBookingCart>>> =>
+  (cart: Cart): AppThunk<ReturnType<ReturnType<typeof saveBookingCart>>> =>
   async (dispatch) => {
-    const save = () => suppressErrorOverlay(dispatch, isServerUnavailable)(saveBookingCart(cart));
+    const isHandled = (incident: Incident) =>
+      isServerUnavailable(incident) || isPaidBefore(incident);
+    const save = () => suppressErrorOverlay(dispatch, isHandled)(saveBookingCart(cart));
     const saved = await save();
     if (!isFailure(saved) || saved.incident.isSilent || !isServerUnavailable(saved.incident))
       return saved;
-    await waitForConnection(RETRY_DELAY_MS);
+    await waitForConnection(SAVE_RETRY_DELAY_MS);
     return save();
+  };
+
+interface BookingOrder {
+  cart: Cart;
+  price: MoneyAndPoints;
+  entry: PaymentEntry;
+}
+
+const createOrderAction = (state: RootState, { cart, price, entry }: BookingOrder) =>
+  submitBookingPayment(
+    getStorefront(state),
+    getLanguage(state),
+    {
+      ...toPayment(entry),
+      model: cart,
+      // The airline adds the fees of the plan or of cash by itself.
+      currentTotal: cart.getTotal(),
+      currency: cart.getCurrencyCode() ?? '',
+    },
+    getUserToken(state),
+    {
+      price,
+      knownTrips: [...getAllPNRFromTripCollection(state), ...state.profile.myTrips].map(
+        ({ pnrCode }) => pnrCode,
+      ),
+    },
+  );
+
+/** Asks the airline once more about a booking that is paid, or may be, and whose confirmation is missing. */
+const findBooking =
+  (cart: Cart): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
+  async (dispatch, getState) => {
+    await dispatch(reconcileOrders());
+    const order = getState().orders.find(({ cartId }) => cartId === cart.getCartId());
+    if (order?.purchase) return { kind: 'paid', paid: order.purchase };
+    const blockReason = order?.state === 'paid' ? 'booked' : 'perhaps-charged';
+    return { kind: 'ended', blockReason };
+  };
+
+const handleFailure =
+  (cart: Cart, failure: Failure): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
+  async (dispatch, getState) => {
+    const { code, verdict } = failure.incident;
+    if (verdict === 'paid' || verdict === 'unknown') return dispatch(findBooking(cart));
+    // Another tab has changed the booking: its new total comes into view.
+    if (code === IncidentCodes.PRICE_CHANGED) {
+      const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
+      await suppressErrorOverlay(dispatch)(retrieveBookingShoppingCart(storefront, language, cart));
+    }
+    const rejectionReason = getBookingRejectionReason(failure.incident);
+    // The seat leaves the cart, which can then be paid without it.
+    if (rejectionReason === 'seat-taken')
+      await suppressErrorOverlay(dispatch)(saveBookingCart(cart));
+    return rejectionReason ? { kind: 'refused', rejectionReason } : { kind: 'failed', failure };
   };
 
 const submit =
   (
-    cart: BookingShoppingCartUIModel,
+    cart: Cart,
     price: MoneyAndPoints,
     entry?: PaymentEntry,
-    /** The same with its travellers as they are known by now. */
+    /** The same cart with the travelers as the profile has them now. */
     corrected = cart,
   ): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
   async (dispatch, getState) => {
@@ -133,76 +191,39 @@ const submit =
     if (paid) return { kind: 'paid', paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
-    const known = await dispatch(saveBeforePayment(corrected));
-    if (isFailure(known)) {
-      return isServerUnavailable(known.incident)
-        ? { kind: 'refused', rejectionReason: 'unsent' }
-        : { kind: 'failed', failure: known };
-    }
-    // Nobody pays for another trip than the one that they saw, nor another price. A near flight is held no more.
-    if (hasLostSeat(known)) return { kind: 'refused', rejectionReason: 'seat-taken' };
-    const isAsSeen =
-      known.getTotal() === cart.getTotal() &&
-      known.isFareLockOfferSelected === cart.isFareLockOfferSelected;
-    if (!isAsSeen) return { kind: 'refused', rejectionReason: 'price-changed' };
+    const saved = await dispatch(saveBeforePayment(corrected));
     const state = getState();
+    if (isFailure(saved)) {
+      const { incident } = saved;
+      if (isPaidBefore(incident)) {
+        // The order is recorded without being sent, so that its booking is found.
+        const action = createOrderAction(state, { cart, price, entry });
+        const getPromise = () => Promise.reject({ code: incident.code, verdict: 'paid' });
+        await dispatch({ ...action, getPromise });
+        return dispatch(findBooking(cart));
+      }
+      return isServerUnavailable(incident)
+        ? { kind: 'refused', rejectionReason: 'unsent' }
+        : { kind: 'failed', failure: saved };
+    }
+    // The user pays only for the trip and the price that they saw. A flight that leaves soon can't be held any more.
+    if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
+    const isAsSeen =
+      saved.getTotal() === cart.getTotal() &&
+      saved.isFareLockOfferSelected === cart.isFareLockOfferSelected;
+    if (!isAsSeen) return { kind: 'refused', rejectionReason: 'price-changed' };
     const isSavedGift = entry.kind === 'gift-card' && entry.isSaved;
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card' || isSavedGift));
-    const answer = await dispatch(
-      submitBookingPayment(
-        getStorefront(state),
-        getLanguage(state),
-        {
-          ...toPayment(entry),
-          model: known,
-          // The airline adds the fees of the plan or of cash by itself.
-          currentTotal: known.getTotal(),
-          currency: known.getCurrencyCode() ?? '',
-        },
-        getUserToken(state),
-        {
-          price,
-          knownTrips: [...getAllPNRFromTripCollection(state), ...state.profile.myTrips].map(
-            ({ pnrCode }) => pnrCode,
-          ),
-        },
-      ),
-    );
-    if (isFailure(answer)) {
-      const { verdict } = answer.incident;
-      if (verdict === 'paid' || verdict === 'unknown') {
-        // The airline may know more of the booking by now than the response to its order has told.
-        await dispatch(reconcileOrders());
-        const order = getState().orders.find(({ cartId }) => cartId === cart.getCartId());
-        if (order?.purchase) return { kind: 'paid', paid: order.purchase };
-        const blockReason = order?.state === 'paid' ? 'booked' : 'perhaps-charged';
-        return { kind: 'ended', blockReason };
-      }
-      // Another tab has changed the booking: its new total comes into view.
-      if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
-        await suppressErrorOverlay(dispatch)(
-          retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cart),
-        );
-      }
-      const rejectionReason = getBookingRejectionReason(answer.incident);
-      // The seat leaves the cart, which can then be paid without it.
-      if (rejectionReason === 'seat-taken')
-        await suppressErrorOverlay(dispatch)(saveBookingCart(known));
-      return rejectionReason
-        ? { kind: 'refused', rejectionReason }
-        : { kind: 'failed', failure: answer };
-    }
-    // Somebody else may be signed in by now: the card is not for their wallet.
+    const purchase = await dispatch(createOrderAction(state, { cart: saved, price, entry }));
+    if (isFailure(purchase)) return dispatch(handleFailure(saved, purchase));
+    // Another member may be signed in by now: the card is not for their wallet.
     const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);
-    void dispatch(followUp(answer, entry, isSameMember ? state.booking.cardToSave : undefined));
-    return { kind: 'paid', paid: answer };
+    void dispatch(followUp(purchase, entry, isSameMember ? state.booking.cardToSave : undefined));
+    return { kind: 'paid', paid: purchase };
   };
 
 /** A new booking to be paid, or its fare to be held; `due` tells what that costs by now. */
-export const createPayableBooking = (
-  cart: BookingShoppingCartUIModel,
-  due: MoneyAndPoints,
-): Payable<BookingPurchase> => {
+export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<BookingPurchase> => {
   const id = cart.getCartId() ?? '';
   return {
     id,
