@@ -26,6 +26,13 @@ export interface StoreAccess {
   getState(): RootState;
 }
 
+/**
+ * Returns whether the response of a request is still needed when it arrives. Otherwise it is
+ * dropped, and the dispatch resolves with a silent `Failure`. `initialState` is the state at the
+ * start of the request.
+ */
+export type IsCurrent = (state: RootState, initialState: RootState) => boolean;
+
 export type FailureDisplay = 'overlay' | 'screen';
 
 /**
@@ -53,6 +60,7 @@ export interface AsyncAction<Result = unknown, Name extends string = string> {
    * the screen.
    */
   isMutation?: true;
+  isCurrent?: IsCurrent;
   /** Creates the same request again. Only actions that have this function are saved for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   onSuccess?(state: RootState, store: StoreAccess): void;
@@ -77,6 +85,7 @@ export interface SubActionResult<Result = unknown> {
 export interface ParallelAction {
   type: AsyncActionType;
   asyncActions: SubAction[];
+  isCurrent?: IsCurrent;
   recreateSelf?(): DispatchableAsyncAction;
 }
 

@@ -3,45 +3,28 @@ import {
   type AppDispatch,
   type DispatchableAsyncAction,
   Failure,
-  type StoreAccess,
+  type IsCurrent,
 } from '#/store/asyncActions';
 import { suppressOverlayForRequest } from '#/store/suppressErrorOverlay';
 import { isRequest, interceptDispatch } from '#/store/interceptDispatch';
 
-type IsCurrent = () => boolean;
-
-/** Rejects with CANCELED if the result is no longer needed when it arrives. */
-export const rejectIfStale = <Result>(
-  request: Promise<Result>,
-  isCurrent: IsCurrent,
-): Promise<Result> =>
-  request.finally(() => {
-    if (!isCurrent()) throw CANCELED;
-  });
-
 /** Returns the request, which fails silently once `isCurrent` is false. */
 const cancelRequestUnless = <Request extends DispatchableAsyncAction>(
   request: Request,
-  isCurrent: IsCurrent,
+  isCurrent: () => boolean,
 ): Request => {
-  if ('asyncActions' in request) {
-    const asyncActions = request.asyncActions.map((action) =>
-      cancelRequestUnless(action as never, isCurrent),
-    );
-    return { ...request, asyncActions };
-  }
   if ('asyncActionChain' in request) {
     const asyncActionChain = request.asyncActionChain.map((action) =>
       cancelRequestUnless(action, isCurrent),
     );
     return { ...request, asyncActionChain, isCurrent };
   }
-  if (request.isMutation) return suppressOverlayForRequest(request, () => !isCurrent());
-  const { getPromise } = request as { getPromise: (...store: unknown[]) => Promise<unknown> };
+  if ('isMutation' in request && request.isMutation)
+    return suppressOverlayForRequest(request, () => !isCurrent());
   return {
     ...request,
-    getPromise: (...store: [StoreAccess]) =>
-      isCurrent() ? rejectIfStale(getPromise(...store), isCurrent) : Promise.reject(CANCELED),
+    isCurrent: (...states: Parameters<IsCurrent>) =>
+      isCurrent() && (request.isCurrent?.(...states) ?? true),
   };
 };
 
@@ -56,7 +39,7 @@ const logDroppedAction = (type: string): void => {
  * (`isMutation`) still updates the state, but its error is not shown. Callbacks that run after the
  * screen has closed need another dispatch.
  */
-export const cancelUnless = (dispatch: AppDispatch, isCurrent: IsCurrent): AppDispatch =>
+export const cancelUnless = (dispatch: AppDispatch, isCurrent: () => boolean): AppDispatch =>
   interceptDispatch(dispatch, (action) => {
     if (isCurrent())
       return dispatch(

@@ -116,13 +116,13 @@ test('a member can save after changing the email address that they have signed i
 });
 
 test('a late response for the previous member does not change the profile of the next one', async () => {
-  const { cancelOnMemberChange } = await import('./api/asyncHelpers');
+  const { isSameMember } = await import('./api/asyncHelpers');
   await signIn('100200302');
   const userProfile = getProfile();
   let respond = () => {};
   const lateResponse = new Promise<object>((resolve) => (respond = () => resolve({ userProfile })));
   const type = ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD;
-  const saving = store.dispatch({ type, getPromise: cancelOnMemberChange(() => lateResponse) });
+  const saving = store.dispatch({ type, getPromise: () => lateResponse, isCurrent: isSameMember });
   await signIn('100200300');
   respond();
   expect(isFailure(await saving)).toBe(true);

@@ -4,12 +4,13 @@ import {
   type AsyncActionType,
   type DispatchableAsyncAction,
   Failure,
+  type IsCurrent,
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
 import { getDataOwner, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { rejectIfStale } from '#/store/cancellation';
+import { sendRequest } from '#/store/sendRequest';
 
 import { isTripStored } from './reservationSelectors';
 
@@ -25,51 +26,30 @@ export const retryable =
   ): Creator<Args, Action & { recreateSelf(): DispatchableAsyncAction }> =>
   (...args) => ({ ...create(...args), recreateSelf: () => retryable(create)(...args) });
 
-/**
- * Cancels a request if the selected part of the state, such as the member or the language, has
- * changed when the response arrives.
- */
-export const cancelOnChange =
-  (select: (state: RootState) => unknown) =>
-  <Result>(sendRequest: (store: StoreAccess) => Promise<Result>) =>
-  (state: RootState, store: StoreAccess): Promise<Result> => {
-    const initialValue = select(state);
-    return rejectIfStale(sendRequest(store), () =>
-      Object.is(select(store.getState()), initialValue),
-    );
-  };
+/** For responses that belong to a part of the state, such as the seat maps that are open. */
+export const isUnchanged =
+  (select: (state: RootState) => unknown): IsCurrent =>
+  (state, initialState) =>
+    Object.is(select(state), select(initialState));
 
-export const cancelOnMemberChange = cancelOnChange(getSessionMemberNumber);
+/** For responses that contain the member's profile. */
+export const isSameMember = isUnchanged(getSessionMemberNumber);
 
 /**
- * Cancels a request for data that is stored with the trips if these belong to another member by
- * then. A guest who signs in keeps the trips, so that cancels nothing.
+ * For data that is stored with the trips. A guest who signs in keeps the trips, and so does a
+ * member whose session has expired.
  */
-export const cancelOnOwnerChange =
-  <Result>(sendRequest: () => Promise<Result>) =>
-  (state: RootState, { getState }: StoreAccess): Promise<Result> => {
-    const initialOwner = getDataOwner(state);
-    return rejectIfStale(
-      sendRequest(),
-      () => !initialOwner || getDataOwner(getState()) === initialOwner,
-    );
-  };
+export const isSameOwner: IsCurrent = (state, initialState) => {
+  const initialOwner = getDataOwner(initialState);
+  return !initialOwner || getDataOwner(state) === initialOwner;
+};
 
-/**
- * Like `cancelOnOwnerChange`, but also cancels the request if the trip has been removed from the
- * device.
- */
-export const cancelOnTripRemoval =
-  (pnrCode = '') =>
-  <Result>(sendRequest: () => Promise<Result>) =>
-  (state: RootState, store: StoreAccess): Promise<Result> => {
-    const wasStored = isTripStored(state, pnrCode);
-    const isStored = () => isTripStored(store.getState(), pnrCode);
-    return rejectIfStale(
-      cancelOnOwnerChange(sendRequest)(state, store),
-      () => !wasStored || isStored(),
-    );
-  };
+/** Like `isSameOwner`, but also false if the trip has been removed from the device. */
+export const isTripStillStored =
+  (pnrCode = ''): IsCurrent =>
+  (state, initialState) =>
+    isSameOwner(state, initialState) &&
+    (isTripStored(state, pnrCode) || !isTripStored(initialState, pnrCode));
 
 interface FailureContext {
   error: unknown;
@@ -94,7 +74,7 @@ export const withFailureHandler = <Result, Action extends AsyncAction<Result>>(
   ...action,
   getPromise: async (state: RootState, store: StoreAccess): Promise<Result | Failure> => {
     try {
-      return await action.getPromise(state, store);
+      return await sendRequest(action, store);
     } catch (error) {
       const incident = getIncidentFromAPI(error, action.type.START);
       if (isTracked && !incident.isSilent)

@@ -1,7 +1,7 @@
 import { ApiService } from '#/services/ApiService';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { cancelOnTripRemoval, retryable, withFailureHandler } from './asyncHelpers';
+import { isTripStillStored, retryable, withFailureHandler } from './asyncHelpers';
 
 export const retrieveBoardingPasses = retryable(
   (storefront: string, pnrCode: string, legCode: string, language: string) => ({
@@ -9,9 +9,8 @@ export const retrieveBoardingPasses = retryable(
     storefront,
     pnrCode,
     legCode,
-    getPromise: cancelOnTripRemoval(pnrCode)(() =>
-      ApiService.getBoardingPasses(storefront, pnrCode, legCode, language),
-    ),
+    getPromise: () => ApiService.getBoardingPasses(storefront, pnrCode, legCode, language),
+    isCurrent: isTripStillStored(pnrCode),
   }),
 );
 

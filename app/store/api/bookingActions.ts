@@ -14,6 +14,7 @@ import { actionableCodes, type Incident } from '#/services/incidents';
 import {
   ActionTypes,
   type FailureDisplay,
+  type IsCurrent,
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
@@ -22,27 +23,26 @@ import { lookUpOrder } from '#/store/orders/lookUpOrder';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
-import { rejectIfStale } from '#/store/cancellation';
 
 import { retryable } from './asyncHelpers';
 import { _retrieveBookingAncillariesFromCMS } from './contentActions';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** Cancels a request if the booking has ended or has another cart when the response arrives. */
-const cancelOnCartChange =
-  (cart: Cart, sendRequest: () => Promise<Cart>) =>
-  (_state: RootState, { getState }: StoreAccess): Promise<Cart> =>
-    rejectIfStale(sendRequest(), () => getBookingCartId(getState()) === cart.getCartId());
+/** False if the booking has ended or has another cart. */
+const isBookingCart =
+  (cart: Cart): IsCurrent =>
+  (state) =>
+    getBookingCartId(state) === cart.getCartId();
 
 /**
  * Resolves with the server's cart, unless the local one has changed meanwhile: then that is newer
  * and stays. An expired local cart is always replaced.
  */
 const preferLocalCart =
-  (fetchCart: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
+  (fetchCart: (state: RootState) => Promise<Cart>) =>
   async (state: RootState, store: StoreAccess): Promise<Cart> => {
-    const serverCart = await fetchCart(state, store);
+    const serverCart = await fetchCart(state);
     const localCart = getActiveBookingCart(store.getState());
     return localCart && localCart !== state.booking.bookingShoppingCart ? localCart : serverCart;
   };
@@ -58,9 +58,8 @@ export const updateBookingShoppingCart = retryable(
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
     isMutation: true as const,
-    getPromise: cancelOnCartChange(bookingCart, () =>
-      ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
-    ),
+    getPromise: () => ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
+    isCurrent: isBookingCart(bookingCart),
   }),
 );
 
@@ -72,11 +71,12 @@ export const updateBookingShoppingCart = retryable(
 export const priceBookingCart = (bookingCart: Cart) => ({
   type: BookingRequestTypes.PRICE_BOOKING_CART,
   failureShownBy: 'screen' as const,
-  getPromise: (state: RootState, store: StoreAccess) => {
+  isCurrent: isBookingCart(bookingCart),
+  getPromise: (state: RootState) => {
     const { storefront, language, booking } = state;
     const save = (cart: Cart) =>
       ApiService.updateBookingShoppingCart(storefront.storefront, language.language, cart);
-    const pricedCart = cancelOnCartChange(bookingCart, () => save(bookingCart))(state, store);
+    const pricedCart = save(bookingCart);
     const currentCart = booking.bookingShoppingCart;
     if (currentCart && hasFewerSelections(bookingCart, currentCart))
       save(currentCart).catch(() => undefined);
@@ -87,11 +87,13 @@ export const priceBookingCart = (bookingCart: Cart) => ({
 export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
-    getPromise: preferLocalCart(async (state, store) => {
-      const fetchCart = cancelOnCartChange(bookingCart, () =>
-        ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
+    isCurrent: isBookingCart(bookingCart),
+    getPromise: preferLocalCart(async (state) => {
+      const serverCart = await ApiService.retrieveBookingShoppingCart(
+        storefront,
+        language,
+        bookingCart,
       );
-      const serverCart = await fetchCart(state, store);
       // The fare lock is selected on the device, and the server learns of it with the next save.
       const localCart = getActiveBookingCart(state);
       return localCart

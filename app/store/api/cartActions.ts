@@ -26,7 +26,7 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
-import { cancelOnChange, retryable } from './asyncHelpers';
+import { isSameOwner, isUnchanged, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 import { sendCart } from './sendCart';
 
@@ -53,6 +53,7 @@ const createSaveCartAction = (
     send: (cartToSend) =>
       ApiService.saveShoppingCart(language, storefront, cartToSend, passengerSelect),
   }),
+  isCurrent: isSameOwner,
 });
 
 export const saveShoppingCart = retryable(createSaveCartAction);
@@ -104,12 +105,12 @@ const createSeatmapAction = (
   type: ActionTypes.RETRIEVE_SEATMAPS,
   storefront,
   operation,
-  // Canceled if the user opens other seat maps meanwhile, or leaves the seats.
-  getPromise: cancelOnChange(({ seatmap }) => seatmap.api)((store) =>
-    fetchWithCartRenewal(getCartId(store.getState()) ?? '', (id) =>
+  getPromise: (state: RootState, store: StoreAccess) =>
+    fetchWithCartRenewal(getCartId(state) ?? '', (id) =>
       ApiService.getSeatmap(storefront, id, operation),
     )(store),
-  ),
+  // The user may open other seat maps meanwhile, or leave the seats.
+  isCurrent: isUnchanged(({ seatmap }) => seatmap.api),
 });
 
 export const retrieveSeatmap = retryable(
@@ -189,6 +190,7 @@ export const manageAddBagByBenefit = retryable(
       cart: shoppingCartUIModel,
       send: (cartToSend) => ApiService.manageAddBagByBenefit(storefront, language, cartToSend),
     }),
+    isCurrent: isSameOwner,
   }),
 );
 

@@ -17,7 +17,7 @@ import {
 import { now } from '#/platform/clock';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { cancelOnChange, cancelOnOwnerChange, retryable, withFailureHandler } from './asyncHelpers';
+import { isSameOwner, isUnchanged, retryable, withFailureHandler } from './asyncHelpers';
 import {
   removeFlightStatusByTripCentralId,
   retrieveFlightStatusAndSavedItFail,
@@ -92,10 +92,11 @@ export const retrieveFlightStatusAndSavedIt = retryable(
         tripCentralId,
         initTripCentralLoadingIndicator,
         askedAt: now().getTime(),
-        // Canceled if the flight is unsubscribed meanwhile.
-        getPromise: cancelOnChange(({ tripCentral }) =>
+        getPromise: () => ApiService.getFlightStatus(storefront, date, search),
+        // The user may unsubscribe from the flight meanwhile.
+        isCurrent: isUnchanged(({ tripCentral }) =>
           tripCentral.some(({ _id }) => _id === tripCentralId),
-        )(() => ApiService.getFlightStatus(storefront, date, search)),
+        ),
       },
       {
         isTracked: false,
@@ -113,9 +114,8 @@ export const retrieveTripCentralFlights = retryable(
     storefront,
     deviceToken,
     initTripCentralLoadingIndicator,
-    getPromise: cancelOnOwnerChange(() =>
-      ApiService.retrieveTripCentralFlights(storefront, deviceToken),
-    ),
+    getPromise: () => ApiService.retrieveTripCentralFlights(storefront, deviceToken),
+    isCurrent: isSameOwner,
   }),
 );
 
@@ -166,8 +166,8 @@ export const retrieveTripCentralAndFlightStatusFlights =
       withFailureHandler<BaseModel, typeof request>(
         {
           ...request,
-          getPromise: async (...store) => {
-            const record = await request.getPromise(...store);
+          getPromise: async () => {
+            const record = await request.getPromise();
             if (Array.isArray(record._data)) return record;
             throw { msg: 'The list of followed flights cannot be read' };
           },

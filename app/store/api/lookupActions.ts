@@ -6,12 +6,7 @@ import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/service
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '#/store/asyncActions';
 
-import {
-  cancelOnOwnerChange,
-  cancelOnTripRemoval,
-  retryable,
-  withFailureHandler,
-} from './asyncHelpers';
+import { isSameOwner, isTripStillStored, retryable, withFailureHandler } from './asyncHelpers';
 import type { LookupParams } from './reservationActions';
 
 const RESERVATION_CODE_LENGTH = 6;
@@ -47,15 +42,9 @@ export const retrievePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: cancelOnOwnerChange(
-      (): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
-        ApiService.getPNR(
-          storefront,
-          params.lastName,
-          operation,
-          getAuthHeader(lookupType, params),
-        ),
-    ),
+    getPromise: (): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
+      ApiService.getPNR(storefront, params.lastName, operation, getAuthHeader(lookupType, params)),
+    isCurrent: isSameOwner,
   }),
 );
 
@@ -80,14 +69,14 @@ export const retrieveManagePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: cancelOnTripRemoval(params.ticketNumber)(() =>
+    getPromise: () =>
       ApiService.getPNR(
         storefront,
         params.lastName,
         OPERATION_TYPES.MANAGE,
         getAuthHeader(lookupType, params),
       ),
-    ),
+    isCurrent: isTripStillStored(params.ticketNumber),
   }),
 );
 
@@ -99,5 +88,6 @@ export const retrivePNRLight = retryable((lastName: string, pnrCode: string) => 
   type: ActionTypes.RETRIVE_PNR_LIGHT,
   lastName,
   pnrCode,
-  getPromise: cancelOnOwnerChange(() => ApiService.getPNRLight(lastName, pnrCode)),
+  getPromise: () => ApiService.getPNRLight(lastName, pnrCode),
+  isCurrent: isSameOwner,
 }));

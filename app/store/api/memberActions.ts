@@ -21,6 +21,7 @@ import {
   type Failure,
   isFailure,
   type RootState,
+  type StoreAccess,
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { getBankCards } from '#/store/paymentCards';
@@ -28,7 +29,7 @@ import { getMember, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { queueTripUnsubscriptions } from '#/store/trips/queueUnsubscriptions';
 
-import { cancelOnMemberChange, retryable, withFailureHandler } from './asyncHelpers';
+import { isSameMember, retryable, withFailureHandler } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
 import { refreshProfile } from './renewSession';
 import { getAllPNRFromTripCollection, isTripStored } from './reservationSelectors';
@@ -44,9 +45,8 @@ export const addUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.ADD_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: cancelOnMemberChange(() =>
-      ApiService.addUserProfileTraveler(storefront, traveler, token),
-    ),
+    getPromise: () => ApiService.addUserProfileTraveler(storefront, traveler, token),
+    isCurrent: isSameMember,
   }),
 );
 
@@ -62,9 +62,8 @@ export const updateUserProfileTraveler = retryable(
   (storefront: string, nickname: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: cancelOnMemberChange(() =>
-      ApiService.updateUserProfileTraveler(storefront, nickname, traveler, token),
-    ),
+    getPromise: () => ApiService.updateUserProfileTraveler(storefront, nickname, traveler, token),
+    isCurrent: isSameMember,
   }),
 );
 
@@ -97,8 +96,7 @@ export const updateUserProfileTravelerSilent = retryable(
     return withFailureHandler(
       {
         ...update,
-        getPromise: async (state, store) =>
-          stayOnPageIfWarned(await update.getPromise(state, store)),
+        getPromise: async () => stayOnPageIfWarned(await update.getPromise()),
       },
       {
         onFailure: ({ incident, store: { dispatch } }) => {
@@ -114,9 +112,8 @@ export const removeUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.REMOVE_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: cancelOnMemberChange(() =>
-      ApiService.removeUserProfileTraveler(storefront, traveler, token),
-    ),
+    getPromise: () => ApiService.removeUserProfileTraveler(storefront, traveler, token),
+    isCurrent: isSameMember,
   }),
 );
 
@@ -124,14 +121,15 @@ export const userProfileEditAccount = retryable(
   (storefront: string, account: UserProfileEditAccountUIModel, token: string) => ({
     type: ActionTypes.EDIT_USER_PROFILE_ACCOUNT,
     storefront,
-    getPromise: cancelOnMemberChange(async () => {
+    getPromise: async () => {
       const response = await ApiService.userProfileEditAccount(storefront, account, token);
       if (response.userProfile) return response;
       // The response may lack the changed profile. If it cannot be fetched either, the change was
       // made all the same.
       const latest = await ApiService.retrieveUserProfileMyTrips(token).catch(() => undefined);
       return { ...response, userProfile: latest?.userProfile };
-    }),
+    },
+    isCurrent: isSameMember,
   }),
 );
 
@@ -141,7 +139,7 @@ export const userProfileEditAccountSilent = retryable(
     return withFailureHandler(
       {
         ...edit,
-        getPromise: async (state, store) => stayOnPageIfWarned(await edit.getPromise(state, store)),
+        getPromise: async () => stayOnPageIfWarned(await edit.getPromise()),
       },
       {
         isTracked: false,
@@ -163,8 +161,9 @@ type ProfileResponse = { userProfile: ReturnType<typeof getMember> };
  * Saves a card without duplicating it. An earlier attempt may have succeeded although its response
  * was lost, and so may this one: the wallet shows whether the card is there.
  */
-const saveCardOnce = <Card>({ find, add, update }: WalletOperations<Card>) =>
-  cancelOnMemberChange(async ({ dispatch, getState }): Promise<ProfileResponse> => {
+const saveCardOnce =
+  <Card>({ find, add, update }: WalletOperations<Card>) =>
+  async (_state: RootState, { dispatch, getState }: StoreAccess): Promise<ProfileResponse> => {
     const savedCard = find(getState());
     if (savedCard) return update(savedCard);
     try {
@@ -175,7 +174,7 @@ const saveCardOnce = <Card>({ find, add, update }: WalletOperations<Card>) =>
       if (!isRefreshed || !find(getState())) throw failure;
       return { userProfile: getMember(getState()) };
     }
-  });
+  };
 
 export const addUserProfileCreditCard = (
   storefront: string,
@@ -198,6 +197,7 @@ export const addUserProfileCreditCard = (
     update: ({ id }) =>
       ApiService.updateUserProfileCreditCard(storefront, creditCard.set('id', id), token),
   }),
+  isCurrent: isSameMember,
 });
 
 export const addUserProfileCreditCardSilent = (
@@ -217,9 +217,8 @@ export const updateUserProfileCreditCard = (
 ) => ({
   type: ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD,
   storefront,
-  getPromise: cancelOnMemberChange(() =>
-    ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
-  ),
+  getPromise: () => ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
+  isCurrent: isSameMember,
 });
 
 export const removeUserProfileCreditCard = (
@@ -229,9 +228,8 @@ export const removeUserProfileCreditCard = (
 ) => ({
   type: ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD,
   storefront,
-  getPromise: cancelOnMemberChange(() =>
-    ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
-  ),
+  getPromise: () => ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
+  isCurrent: isSameMember,
 });
 
 export const addUserProfileGiftCard = (
@@ -250,6 +248,7 @@ export const addUserProfileGiftCard = (
     update: ({ id }) =>
       ApiService.updateUserProfileGiftCard(storefront, giftCard.set('id', id), token),
   }),
+  isCurrent: isSameMember,
 });
 
 export const updateUserProfileGiftCard = (
@@ -259,9 +258,8 @@ export const updateUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: cancelOnMemberChange(() =>
-    ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
-  ),
+  getPromise: () => ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
+  isCurrent: isSameMember,
 });
 
 export const removeUserProfileGiftCard = (
@@ -271,9 +269,8 @@ export const removeUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: cancelOnMemberChange(() =>
-    ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
-  ),
+  getPromise: () => ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
+  isCurrent: isSameMember,
 });
 
 /**
@@ -300,9 +297,8 @@ export const retrieveUserProfileMyTrips =
       isDuringSignIn,
       shouldShowSyncTripsIfNecessary,
       listedPnrCodes,
-      getPromise: cancelOnMemberChange(() =>
-        ApiService.retrieveUserProfileMyTrips(token, deviceToken),
-      ),
+      getPromise: () => ApiService.retrieveUserProfileMyTrips(token, deviceToken),
+      isCurrent: isSameMember,
     };
     const result = await dispatch(action);
     if (isFailure(result)) return result;
@@ -343,7 +339,7 @@ export const addMyTripsFlight = retryable(
     pnr,
     language,
     platform,
-    getPromise: cancelOnMemberChange(() =>
+    getPromise: () =>
       ApiService.addMyTripsFlight(
         deviceToken,
         token,
@@ -354,7 +350,7 @@ export const addMyTripsFlight = retryable(
         storefront,
         platform,
       ),
-    ),
+    isCurrent: isSameMember,
   }),
 );
 
@@ -363,8 +359,7 @@ export const removeMyTripsFlight = retryable(
     type: ActionTypes.REMOVE_MY_TRIPS_FLIGHT,
     ffNumber,
     pnr,
-    getPromise: cancelOnMemberChange(() =>
-      ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr),
-    ),
+    getPromise: () => ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr),
+    isCurrent: isSameMember,
   }),
 );

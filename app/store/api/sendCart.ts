@@ -6,11 +6,10 @@ import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
 import { sendAsMember } from '#/services/memberSession';
-import type { RootState, StoreAccess } from '#/store/asyncActions';
+import type { RootState } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
-import { cancelOnOwnerChange } from './asyncHelpers';
 import { getPNRUIModelByPNRCode } from './reservationSelectors';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
@@ -90,33 +89,26 @@ interface CartRequest {
   send: (cart: CartPNR) => Promise<CartPNR>;
 }
 
-const sendOrRenew = async (
-  state: RootState,
-  { pnrCode, cart, ...request }: CartRequest,
-): Promise<CartPNR> => {
-  const send = (sentCart: CartPNR) =>
-    sendAsMember(getUserToken(state), (userToken) =>
-      request.send(withMember(state, sentCart, userToken)),
-    );
-  try {
-    return await send(cart);
-  } catch (failure) {
-    const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
-    // An interrupted payment may have bought the items of this cart. With a new cart, the user
-    // would pay for them again.
-    const canBeRenewed = isExpired && !isPossiblyPaid(state, cart);
-    const id = canBeRenewed ? await fetchNewCartId(state, pnrCode, cart) : undefined;
-    if (!id) throw failure;
-    return send(omitBookedSeats(state, pnrCode, cart).set('id', id));
-  }
-};
-
 /**
  * Saves a cart. If the cart has expired while the device was not used, its content is saved into a
  * new one, which the response contains. If the member's session has expired, it is renewed.
- * Canceled if another member signs in meanwhile.
  */
 export const sendCart =
-  (request: CartRequest) =>
-  (state: RootState, store: StoreAccess): Promise<CartPNR> =>
-    cancelOnOwnerChange(() => sendOrRenew(state, request))(state, store);
+  ({ pnrCode, cart, send: sendToServer }: CartRequest) =>
+  async (state: RootState): Promise<CartPNR> => {
+    const send = (sentCart: CartPNR) =>
+      sendAsMember(getUserToken(state), (userToken) =>
+        sendToServer(withMember(state, sentCart, userToken)),
+      );
+    try {
+      return await send(cart);
+    } catch (failure) {
+      const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
+      // An interrupted payment may have bought the items of this cart. With a new cart, the user
+      // would pay for them again.
+      const canBeRenewed = isExpired && !isPossiblyPaid(state, cart);
+      const id = canBeRenewed ? await fetchNewCartId(state, pnrCode, cart) : undefined;
+      if (!id) throw failure;
+      return send(omitBookedSeats(state, pnrCode, cart).set('id', id));
+    }
+  };

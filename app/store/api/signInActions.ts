@@ -17,7 +17,7 @@ import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profileState';
 
-import { cancelOnMemberChange, retryable, withFailureHandler } from './asyncHelpers';
+import { isSameMember, retryable, withFailureHandler } from './asyncHelpers';
 import { endSession } from './endSession';
 import {
   setLastSignInFailed,
@@ -158,10 +158,11 @@ export const signInWithSavedCredentials = (
  */
 export const fetchProfileWithToken = (userToken: string) => ({
   type: ActionTypes.RETRIEVE_USER_PROFILE,
-  getPromise: cancelOnMemberChange(async () => {
+  getPromise: async () => {
     const { userProfile } = await ApiService.retrieveUserProfileMyTrips(userToken);
     return { userProfile };
-  }),
+  },
+  isCurrent: isSameMember,
 });
 
 /**

@@ -15,6 +15,7 @@ import {
 } from '#/store/asyncActions';
 import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
+import { sendRequest } from '#/store/sendRequest';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { pickDataFields } from './pickDataFields';
@@ -157,7 +158,7 @@ export async function resolvePromise<Result>(
     start(action, next);
     let result: Result | Failure;
     try {
-      result = await action.getPromise(store.getState(), store);
+      result = await sendRequest(action, store);
     } catch (error) {
       return passFailure(action, error, next, store);
     }

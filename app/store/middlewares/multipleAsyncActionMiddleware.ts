@@ -9,6 +9,7 @@ import {
   type SubActionResult,
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
+import { sendRequest } from '#/store/sendRequest';
 
 import {
   endCanceledRequest,
@@ -40,12 +41,13 @@ export async function resolveAllPromises(
   next: Next,
   store: StoreAccess,
 ): Promise<SubActionResult[] | Failure> {
-  const { asyncActions } = action;
+  const { asyncActions, isCurrent } = action;
   try {
     start(action, next);
     let responses: unknown[];
     try {
-      responses = await Promise.all(asyncActions.map((sub) => sub.getPromise(store)));
+      const getPromise = () => Promise.all(asyncActions.map((sub) => sub.getPromise(store)));
+      responses = await sendRequest({ getPromise, isCurrent }, store);
     } catch (error) {
       return passFailure(action, error, next);
     }
