@@ -48,10 +48,10 @@ const open = async (showsPrices: boolean, departing = '') => {
     saveCart: () => act(() => void store.dispatch({ type: SUCCESS, result })),
     /** Changes the cart on the device only, without a request. */
     changeCart: () => act(() => void store.dispatch(setBookingCart(result))),
-    pay: (step: 'START' | 'FAIL', code?: string) => {
+    pay: (step: 'START' | 'FAIL') => {
       const { [step]: type } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
       const order = { cartId: 'C1', isPayment: true };
-      act(() => void store.dispatch({ type, order, incident: { code } }));
+      act(() => void store.dispatch({ type, order, incident: { verdict: 'refused' } }));
     },
   };
 };
@@ -108,7 +108,7 @@ test('a user who has paid is not offered new prices unless the payment is reject
   expect(screen.queryByText(WARNING)).toBeNull();
   advanceToMinute(20);
   expect(screen.queryByText(EXPIRED)).toBeNull();
-  pay('FAIL', '22111310');
+  pay('FAIL');
   screen.getByText(EXPIRED);
 });
 
