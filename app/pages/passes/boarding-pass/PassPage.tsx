@@ -48,7 +48,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   const segmentCode = pass.segmentStatus?.segment.segmentCode;
   const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
   const hasPriority = shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode });
-  const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('./BoardingPass');
+  const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
   const priority = hasPriority && !details.isCanceled && (
     <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" image="CHECK_OK">
       <Strong tone="good">{`${benefit}.`}</Strong>
