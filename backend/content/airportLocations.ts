@@ -1,6 +1,6 @@
 import { airports, getCityName } from '../network/airports';
 
-/** Where a state or province is not named like its city. */
+/** States whose name differs from that of the city. */
 const STATES: Record<string, string> = {
   MEX: 'CDMX',
   NLU: 'Estado de México',
@@ -41,7 +41,7 @@ const STATES: Record<string, string> = {
 
 export const getStateName = (code: string): string => STATES[code] ?? getCityName(code, 'es');
 
-/** The airports of a country, among which the app finds the one closest to a person. */
+/** The app selects the nearest of these airports. */
 export const getAirportLocations = (country: string) =>
   [...airports.values()]
     .filter((airport) => airport.country === country.toUpperCase())

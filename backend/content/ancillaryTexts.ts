@@ -5,16 +5,16 @@ interface AncillaryText {
   subtitle: LocalizedText;
   description: LocalizedText;
   icon: string;
-  /** Of the wide picture, where others share the icon. */
+  /** Name of the wide image. Only needed if several ancillaries share the icon. */
   scene?: string;
   headline?: LocalizedText;
-  /** A new booking offers it too. */
+  /** Also offered in new bookings. */
   quickAdd?: boolean;
 }
 
 const t = (es: string, en: string): LocalizedText => ({ es, en });
 
-/** What the card of each extra says, and a few others. The order is that of the page. */
+/** In the order of the page. */
 const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText> = {
   MSB: {
     headline: t('Equipaje', 'Bags'),
@@ -199,7 +199,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
 export const ancillaryTexts = (language: Language) => ({
   ancillaries: Object.entries(TEXTS).map(
     ([type, { headline, subtitle, description, icon, scene = icon, quickAdd }]) => {
-      const picture = `/sites/default/files/icon-${icon}.png`;
+      const iconUrl = `/sites/default/files/icon-${icon}.png`;
       return {
         ancillary: {
           type,
@@ -209,10 +209,10 @@ export const ancillaryTexts = (language: Language) => ({
           displayType: 'small-image',
           quickAdd: String(quickAdd ?? false),
           discountValue: '',
-          backgroundImage: picture,
-          imgURL: picture,
-          secondaryImgURL: picture,
-          // The wide one, for cards and pages of a new booking.
+          backgroundImage: iconUrl,
+          imgURL: iconUrl,
+          secondaryImgURL: iconUrl,
+          // Wide image, for cards and pages of a new booking.
           Imagebackup: `/sites/default/files/banner-${scene}.png`,
         },
       };

@@ -14,7 +14,6 @@ const SOLD: [fareType: FareType, name: LocalizedText][] = [
   ['FIRST_FL', t('Altiva', 'Altiva')],
 ];
 
-/** Who reads it, and in which market they buy. */
 interface Locale {
   language: Language;
   store: string;
@@ -27,7 +26,7 @@ const formatProductPrice = (code: string, store: string): string => {
 
 const cells = (...texts: string[]) => texts.map((text) => ({ text }));
 
-/** What each fare includes, and what the first bag beyond it costs. */
+/** Returns what each fare includes, and the price of the next bag. */
 const bags = ({ language, store }: Locale, isDomestic: boolean) =>
   SOLD.map(([fareType, name]) => {
     const { checkedBags } = FARES[fareType];
@@ -40,7 +39,7 @@ const bags = ({ language, store }: Locale, isDomestic: boolean) =>
     );
   });
 
-/** Abroad an infant has a bag of its own, where the fare has any. */
+/** On international flights an infant has one free bag if the fare includes any. */
 const infantBags = (isDomestic: boolean): LocalizedText =>
   isDomestic
     ? t('Carriola o silla de auto', 'Stroller or car seat')
@@ -49,18 +48,18 @@ const infantBags = (isDomestic: boolean): LocalizedText =>
         'Stroller or car seat, and a bag; no bag with Basic',
       );
 
-const options = (reader: Locale, isDomestic: boolean) => [
+const options = (locale: Locale, isDomestic: boolean) => [
   {
-    name: t('Adultos y niños', 'Adults and children')[reader.language],
-    body: bags(reader, isDomestic),
+    name: t('Adultos y niños', 'Adults and children')[locale.language],
+    body: bags(locale, isDomestic),
   },
   {
-    name: t('Bebés', 'Infants')[reader.language],
+    name: t('Bebés', 'Infants')[locale.language],
     body: [
       cells(
-        t('Todas las tarifas', 'All fares')[reader.language],
-        localizeUnits(reader.store, '5 kg'),
-        infantBags(isDomestic)[reader.language],
+        t('Todas las tarifas', 'All fares')[locale.language],
+        localizeUnits(locale.store, '5 kg'),
+        infantBags(isDomestic)[locale.language],
         '-',
       ),
     ],
@@ -78,7 +77,7 @@ const specialBags = ({ language, store }: Locale): string => {
   return `${localizeUnits(store, note[language])}\n\n${list.join('\n')}`;
 };
 
-/** The shorter part stands first: the app leads people here for it. */
+/** The shorter part comes first, because the app links to this page for it. */
 export const baggage = (language: Language, store: string) => [
   {
     component: 'content-text-markdown',

@@ -19,13 +19,12 @@ const readTexts = (language: Language): Record<string, string> =>
 const texts: Partial<Record<Language, Record<string, string>>> = {};
 const getTexts = (language: Language) => (texts[language] ??= readTexts(language));
 
-/** A text of the app by its whole key. */
+/** Returns a text of the app by its full key. */
 export const appText = (key: string, language: Language): string => getTexts(language)[key] ?? '';
 
-/** A key is the name of its bundle, an underscore and the code of the text in it. */
+/** A key consists of the bundle name, an underscore and the code of the text. */
 const getBundleName = (key: string): string => key.slice(0, key.indexOf('_'));
 
-/** The texts of a bundle. Their links name the public site; the app leads to this one. */
 export const languageBundle = (bundle: string, language: Language) => ({
   translations: Object.entries(getTexts(language))
     .filter(([key]) => getBundleName(key) === bundle)

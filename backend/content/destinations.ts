@@ -1,6 +1,5 @@
 import type { LocalizedText } from './language';
 
-/** A city that promotions invite to. */
 export interface Destination {
   iata: string;
   name: LocalizedText;

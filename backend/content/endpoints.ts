@@ -20,7 +20,7 @@ import { getPageComponents, pagesAt } from './pages';
 import { cobrandBanner, destinationInfo, migrationDocuments, travelRestrictions } from './travel';
 import { updateVersion } from './updateVersion';
 
-/** Another one whenever the content has changed: apps load again only what has a new version. */
+/** Changes with the content. The app loads only content that has a new version. */
 const getContentVersion = (content: unknown): string =>
   createHash('sha256').update(JSON.stringify(content)).digest('hex').slice(0, 8);
 
@@ -34,25 +34,25 @@ const controlPanel = ({ now }: AirlineState) => ({
   ]),
   airportsServiceVersion: getContentVersion(airports),
   storefrontServiceVersion: getContentVersion(storefronts),
-  // Fares, and with them the prices of the offers, change from day to day.
+  // Fares change from day to day, and with them the prices of promotions.
   appPromotionsServiceVersion: getDatePart(now().toISOString()),
 });
 
-type Make = (language: Language, request: ApiRequest, state: AirlineState) => unknown;
+type CreateContent = (language: Language, request: ApiRequest, state: AirlineState) => unknown;
 
 const endpointAt =
   (base: string) =>
-  (path: string, make: Make): Endpoint => ({
+  (path: string, createContent: CreateContent): Endpoint => ({
     method: 'GET',
     path: base + path,
     access: 'app',
-    answer: (request, state) => json(make(getQueryLanguage(request), request, state)),
+    answer: (request, state) => json(createContent(getQueryLanguage(request), request, state)),
   });
 
 const content = endpointAt('/cms/api/v1');
 const benefits = endpointAt('/benefits/api/v1');
 
-/** The place of the caller, which this server takes for Mexico, goes in a header. */
+/** The header contains the location of the client, which is always Mexico here. */
 const storefrontList = (path: string): Endpoint => ({
   method: 'GET',
   path,

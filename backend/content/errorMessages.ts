@@ -1,7 +1,7 @@
 import ages from '../../app/static/seeds/ages.json';
 import type { LocalizedText } from './language';
 
-/** What a person reads for an error code. A code without an entry gets the app's own words. */
+/** Messages for users. The app has its own text for codes that are not listed here. */
 const MESSAGES: Record<string, LocalizedText> = {
   '500010': {
     es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',

@@ -5,7 +5,7 @@ import type { Language, LocalizedText } from './language';
 
 const t = (es: string, en: string): LocalizedText => ({ es, en });
 
-/** `more` is for whoever asks. */
+/** `more` is in the tooltip. */
 type Benefit = [
   icon: string,
   name: LocalizedText,
@@ -18,7 +18,7 @@ interface Family {
   fares: readonly FareType[];
   name: LocalizedText;
   benefits: Benefit[];
-  /** What the fare lacks, in words that say what there is instead. */
+  /** Benefits that the fare lacks. The descriptions say what is available instead. */
   missing: Benefit[];
 }
 
@@ -69,19 +69,28 @@ const PERSONAL_ITEM: Benefit = [
   t('Un artículo personal', 'A personal item'),
   t('Debajo del asiento de enfrente.', 'Under the seat in front of you.'),
 ];
-/** Members read in their benefits what their tier gives; whoever compares fares has to read it here. */
+/**
+ * Members see the benefits of their tier elsewhere, but they need this information to compare
+ * fares.
+ */
 const FOR_A_PRICE = t(
   'Con costo adicional; sin costo desde Platino.',
   'At additional cost; free for Platinum members and up.',
 );
-/** The app knows this name: to whoever sets out in the USA for Mexico it tells that the first change is free. */
+/**
+ * The app looks for this name: on trips from the USA to Mexico, it adds that the first change is
+ * free.
+ */
 const CHANGES: Benefit = [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
-  // A fare and its flexible form share their benefits.
+  // A fare and its flexible variant have the same benefits.
   t('Con costo, o sin cargo con Flex.', 'For a fee; no fee with Flex.'),
 ];
-/** Whether the first one is free depends on where the trip begins, which nobody tells who makes an offer. */
+/**
+ * Whether the first change is free depends on the origin of the trip, which this endpoint does not
+ * know.
+ */
 const SOME_CHANGES: Benefit = [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
@@ -213,7 +222,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
     lines: [
       [
         'change',
-        // From the USA to Mexico the first one is free with other fares, too.
+        // On trips from the USA to Mexico, the first change is free with other fares, too.
         t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
         t(
           'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
@@ -229,7 +238,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
   },
 };
 
-/** Long flights serve a meal to everybody. */
+/** On some markets all fares include a meal. */
 const applyMarketBenefits = (family: Family, market: string): Family => {
   if (!servesMeals(market)) return family;
   const hasMeal = !family.benefits.includes(MEAL);
@@ -240,7 +249,6 @@ const applyMarketBenefits = (family: Family, market: string): Family => {
   };
 };
 
-/** What each fare family includes in a market, as the fare cards show it. */
 export function fareBenefits(language: Language, { query, origin }: ApiRequest) {
   const market = query.get('market') ?? 'DOMESTIC';
   const rules = (kind: keyof typeof CHANGE_RULES) => ({
@@ -283,8 +291,8 @@ export function fareBenefits(language: Language, { query, origin }: ApiRequest) 
   });
 }
 
-/** The fare that is offered in place of a chosen one. */
-const NEXT: Partial<Record<FareType, FareType>> = {
+/** The better fare that is offered instead of the selected one. */
+const UPSELL_FARES: Partial<Record<FareType, FareType>> = {
   COACH_EC: 'COACH_CL',
   COACH_CL: 'COACH_CF',
   COACH_CF: 'COACH_AF',
@@ -297,8 +305,11 @@ const NEXT: Partial<Record<FareType, FareType>> = {
 const getFareFamily = (fareType: FareType): Family =>
   FAMILIES.find(({ fares }) => fares.includes(fareType))!;
 
-/** What a tier gives with the cheaper fare too: nobody should pay more for that. */
-const OF_TIER = new Map([
+/**
+ * Some tiers have these benefits with the cheaper fare, too. Their members should not pay more for
+ * them.
+ */
+const TIER_NOTES = new Map([
   [
     SEAT,
     t(
@@ -322,20 +333,20 @@ const OF_TIER = new Map([
   ],
 ]);
 
-/** What somebody gets for the better fare and has not with the chosen one. */
-function getAddedBenefits(chosen: FareType, next: FareType, market: string): Benefit[] {
-  const benefitsOf = (fareType: FareType) =>
+/** Returns the benefits of the better fare that the selected one lacks. */
+function getAddedBenefits(selected: FareType, next: FareType, market: string): Benefit[] {
+  const getBenefits = (fareType: FareType) =>
     applyMarketBenefits(getFareFamily(fareType), market).benefits;
-  // The basic fare has a carry-on bag besides.
-  const held = [...benefitsOf(chosen), ...(isBasic(chosen) ? [CARRY_ON] : [])];
+  // The carry-on bag of the Basic fare is not listed among its benefits.
+  const selectedBenefits = [...getBenefits(selected), ...(isBasic(selected) ? [CARRY_ON] : [])];
   return [
-    ...(isFlexible(next) && !isFlexible(chosen) ? CHANGE_RULES.free.lines : []),
-    ...benefitsOf(next)
-      .filter((benefit) => !held.includes(benefit))
+    ...(isFlexible(next) && !isFlexible(selected) ? CHANGE_RULES.free.lines : []),
+    ...getBenefits(next)
+      .filter((benefit) => !selectedBenefits.includes(benefit))
       .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit))
       .map((benefit) => {
-        const ofTier = OF_TIER.get(benefit);
-        return ofTier ? without(benefit, ofTier) : benefit;
+        const tierNote = TIER_NOTES.get(benefit);
+        return tierNote ? without(benefit, tierNote) : benefit;
       }),
   ];
 }
@@ -347,14 +358,14 @@ interface Upsell {
   origin: string;
 }
 
-/** One record, or none when there is no better fare. */
+/** Returns an empty list if there is no better fare. */
 export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
-  const next = isFareType(chosen) && NEXT[chosen];
+  const next = isFareType(chosen) && UPSELL_FARES[chosen];
   if (!next) return [];
-  const gains = getAddedBenefits(chosen, next, market);
-  const limits = isBasic(chosen) ? [NO_CHANGES, BAG, SEAT] : gains;
-  const from = limits.map((benefit) => benefitItem(benefit, false, language, origin));
-  const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
+  const addedBenefits = getAddedBenefits(chosen, next, market);
+  const missingBenefits = isBasic(chosen) ? [NO_CHANGES, BAG, SEAT] : addedBenefits;
+  const from = missingBenefits.map((benefit) => benefitItem(benefit, false, language, origin));
+  const to = addedBenefits.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Qué no incluye' : "What's not included";
@@ -362,7 +373,7 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`
     : `For a little more, ${name} gives you`;
-  const picture = getIconUrl(origin, 'star-white');
+  const imageUrl = getIconUrl(origin, 'star-white');
   return [
     {
       fareTitle: fromTitle,
@@ -371,10 +382,10 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
       fareBenefitsFrom: from,
       fareBenefitsToTitle: toTitle,
       fareBenefitsTo: to,
-      fareImageLumaroo: picture,
+      fareImageLumaroo: imageUrl,
       fareBenefitsPremiumLightTo: to,
       fareBenefitsPremiumLightTitleLumaroo: toTitle,
-      fareBenefitsPremiumLightModalImageLumaroo: picture,
+      fareBenefitsPremiumLightModalImageLumaroo: imageUrl,
       fareBenefitsAltivaLightFrom: {
         titleLumaroo: fromTitle,
         subtitleLumaroo: fromSubtitle,
@@ -386,7 +397,7 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   ];
 }
 
-/** Offered to round trips. Readers take the second record. */
+/** Offered for round trips. The app reads the second record. */
 export function tripSummaries(language: Language, origin: string) {
   const isSpanish = language === 'es';
   const icon = (name: string) => ({ src: getIconUrl(origin, name) });

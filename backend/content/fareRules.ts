@@ -1,6 +1,6 @@
 import type { LocalizedText } from './language';
 
-/** Paragraphs are parted by "<br>". */
+/** Paragraphs are separated by "<br>". */
 export const FARE_RULES: LocalizedText = {
   es: [
     'Tu tarifa es personal: el boleto no puede pasar a otra persona.',

@@ -3,7 +3,7 @@ import type { ApiRequest } from '../server/apiRequest';
 export type Language = 'es' | 'en';
 export type LocalizedText = Record<Language, string>;
 
-/** Both "en" and "en-us" ask for English; every other value gets Spanish. */
+/** English for values such as "en" and "en-us", and Spanish for all others. */
 export const toLanguage = (value: string | null | undefined): Language =>
   value?.toLowerCase().startsWith('en') ? 'en' : 'es';
 
@@ -12,7 +12,7 @@ export const getQueryLanguage = (request: ApiRequest): Language =>
 
 const LOCALES = { es: 'es-MX', en: 'en-US' };
 
-/** "sáb. 26 dic", as the app writes it. */
+/** Returns a text such as "sáb. 26 dic", in the format of the app. */
 export const formatDay = (date: string, language: Language): string =>
   new Intl.DateTimeFormat(LOCALES[language], {
     weekday: 'short',

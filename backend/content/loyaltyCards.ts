@@ -2,10 +2,10 @@ import storefronts from '../../app/static/seeds/storefronts.json';
 import type { Language, LocalizedText } from './language';
 
 interface Card {
-  /** As the pictures are named. */
+  /** Also part of the image names. */
   tier: 'clasico' | 'oro' | 'platino' | 'titanio';
   title: LocalizedText;
-  /** Separated by a comma and a blank. */
+  /** Separated by a comma and a space. */
   perks: LocalizedText;
 }
 
@@ -43,15 +43,14 @@ export const CARDS: readonly Card[] = [
   },
 ];
 
-/** The last part of the address of a card's own page. */
 export const getCardPageSlugs = ({ tier }: Card): LocalizedText => ({
   es: `tarjeta-${tier}`,
   en: `card-${tier}`,
 });
 
-/** The payment cards of the programme, each with its page by language and storefront. */
+/** Each card has the URLs of its page by language and storefront. */
 export const loyaltyCards = (language: Language, origin: string) => {
-  const pagesOf = (card: Card) =>
+  const getPageUrls = (card: Card) =>
     Object.fromEntries(
       storefronts.storefronts.map(({ storefront: { code, languageCode } }) => [
         `${languageCode}_${code}`,
@@ -67,7 +66,7 @@ export const loyaltyCards = (language: Language, origin: string) => {
         Title: title[language],
         Text_list: perks[language],
         Image: { src: `${origin}/sites/default/files/qv-rewards-card-${tier}.png` },
-        ...pagesOf(card),
+        ...getPageUrls(card),
       },
     };
   });

@@ -6,10 +6,10 @@ interface Benefit {
   icon: string;
   title: LocalizedText;
   description: LocalizedText;
-  /** What to do for it. The list of benefits leaves it out. */
+  /** How to use the benefit. Not shown in the list of benefits. */
   use: LocalizedText;
   isUpgrade?: boolean;
-  /** The page of the web site with the numbers of each country: who calls gets it. */
+  /** Path of the page with phone numbers, for benefits that are requested by phone. */
   phones?: LocalizedText;
 }
 
@@ -91,8 +91,8 @@ const BENEFITS: Record<string, Benefit> = {
 };
 
 /**
- * What each card of a family adds to the one before, from the lowest up. A card shows what the next one would add. The
- * lounge comes with the cards for which the app offers it on Home.
+ * What each card adds to the lower ones, from the lowest card up. The app shows the additions of
+ * the next card as locked. The lounge must belong to the cards for which the app shows it on Home.
  */
 const PARTNER = [['points', 'bag'], ['lounge'], ['guest']];
 const TIERS = [['points'], ['tierBags', 'seats', 'priority'], ['lounge', 'upgrade'], ['guest']];
@@ -100,7 +100,7 @@ const RANKS = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 const FAMILIES: { cards: string[]; additions: string[][] }[] = [
   { cards: ['AMXGRN', 'AMXGLD', 'AMXPLT'], additions: PARTNER },
   { cards: ['SECLAS', 'SEPLAT', 'SEIFNT'], additions: PARTNER },
-  // The card of a tier has two names.
+  // Each tier card has two names.
   ...['LQ', 'NORVANE_REWARDS_CARD'].map((brand) => ({
     cards: RANKS.map((rank) => `${brand}_${rank}`),
     additions: TIERS,
@@ -115,8 +115,8 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
       tierId,
       benefits: additions
         .slice(0, rank + 2)
-        .flatMap((ids, place) =>
-          ids.map((id) => ({ ...BENEFITS[id]!, id, isLocked: place > rank })),
+        .flatMap((ids, cardIndex) =>
+          ids.map((id) => ({ ...BENEFITS[id]!, id, isLocked: cardIndex > rank })),
         )
         .map(({ id, icon, title, description, use, isLocked, isUpgrade, phones }) => ({
           benefitId: id,
@@ -136,7 +136,7 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
     })),
   );
 
-/** The lounge. The app asks for that of a card that opens it. */
+/** Describes the lounge for all cards. The app requests it only for cards that include it. */
 export const highlightBenefit = (language: Language, origin: string) =>
   FAMILIES.flatMap(({ cards }) => cards).map((tierId) => ({
     tierId,

@@ -2,7 +2,7 @@ import type { Language } from './language';
 
 interface Banner {
   color: string;
-  /** Layers from the back to the front, each with the side from which it comes. */
+  /** Layers from back to front, each with the side from which it enters. */
   layers: [name: string, animation: 'enterScreenL2C' | 'enterScreenR2C'][];
   texts: Record<Language, [pretitle: string, title: string, description: string, button: string]>;
 }

@@ -10,14 +10,14 @@ import { OFFER_TERMS } from './promotions';
 
 const t = (es: string, en: string): LocalizedText => ({ es, en });
 
-/** The list for a market of a page whose prices, weights or rights differ. */
-const listFor = (listId: string, store: string): string => `${listId}-${store}`;
+/** Pages with different prices, units or rights have a separate list for each market. */
+const getMarketListId = (listId: string, store: string): string => `${listId}-${store}`;
 
 const EVERY_STOREFRONT = [
   ...new Set(storefronts.storefronts.map(({ storefront }) => storefront.storefrontId)),
 ].join(',');
 
-/** Pages by their place on the web site, with the list that holds their parts. */
+/** Paths of pages on the web site, and the list that contains their components. */
 const PAGES: { es: string; en: string; title: LocalizedText; listId: string; differs?: boolean }[] =
   [
     {
@@ -50,7 +50,7 @@ export const pagesAt = (slug: string) => ({
       Object.fromEntries(
         storefronts.storefronts
           .filter(() => page.differs)
-          .map(({ storefront: { code } }) => [code, listFor(page.listId, code)]),
+          .map(({ storefront: { code } }) => [code, getMarketListId(page.listId, code)]),
       ),
     ),
     storefrontId: EVERY_STOREFRONT,
@@ -139,20 +139,23 @@ const INSURANCE = t(
   `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it free of charge, call us before your flight.`,
 );
 
-/** Who checks in there is asked where they live. */
+/** Travelers can add insurance at check-in only with an address in the USA. */
 const INSURANCE_IN_THE_USA = t(
   ' Después de reservar, en la app solo puedes agregarlo si todos viven en un mismo estado de Estados Unidos que no sea Nueva York ni Hawái.',
   ' After booking, you can only add it in the app if you all live in one state of the United States, other than New York and Hawaii.',
 );
 
-/** What people of the market accept at their first start. It begins with a title of its own, which stands above it here. */
+/**
+ * Returns the notice that users of this market accept at the first start. Its title is removed,
+ * because the page has its own.
+ */
 const privacyNotice = (language: Language, store: string): string =>
   appText(
     `NATIVE_PRIVACY_POLICY_DESCRIPTION_${store === 'us' ? 'USA' : 'MEX_EUR'}`,
     language,
   ).replace(/^# .*\n+/, '');
 
-/** The app shows the first three texts; the web site all of them. */
+/** The app shows only the first three texts. */
 function legal(language: Language, store: string) {
   const insurance = INSURANCE[language] + (store === 'us' ? INSURANCE_IN_THE_USA[language] : '');
   const texts: [title: LocalizedText, text: string][] = [
@@ -174,7 +177,7 @@ function legal(language: Language, store: string) {
   ];
 }
 
-/** One line a country, as the telephone list of the contact page reads it. */
+/** One line per country, in the format of the phone list. */
 function contact(language: Language) {
   const phoneNumbers = storefronts.storefronts
     .filter(({ storefront }) => storefront.languageCode === language)
@@ -281,7 +284,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   ],
 ];
 
-/** The offer of the co-brand card. It shows only with all five texts. */
+/** The app shows this offer only if all five texts are present. */
 const cobrandOffer = (language: Language, store: string, origin: string) => [
   {
     component: 'content-subsection-body',
@@ -297,7 +300,6 @@ const cobrandOffer = (language: Language, store: string, origin: string) => [
   },
 ];
 
-/** What most people ask. */
 export const FAQ_LIST_ID = '852';
 
 const LISTS: Record<string, (language: Language, store: string, origin: string) => object[]> = {
@@ -310,7 +312,6 @@ const LISTS: Record<string, (language: Language, store: string, origin: string) 
   1065: cobrandOffer,
 };
 
-/** The parts of a page, by its list or by that of one market. */
 export const getPageComponents = (list: string, language: Language, origin = '') => {
   const [listId = '', store = 'mx'] = list.split('-');
   return { components: getOwnValue(LISTS, listId)?.(language, store, origin) ?? [] };

@@ -10,14 +10,14 @@ import { formatDay, type Language, type LocalizedText } from './language';
 import { loyaltyCards } from './loyaltyCards';
 import { getCityImageName } from './travel';
 
-/** Where the travellers of a market start, how they pay and where they like to go. */
+/** The origin of promotions in a market, its currency and its most popular destinations. */
 interface Market {
   origin: string;
   currency: Currency;
   destinations: string[];
 }
 
-/** Latin America pays in dollars, and flies by way of Mexico City. */
+/** Latin American markets pay in dollars, and fly via Mexico City. */
 const createLatinAmericanMarket = (origin: string): Market => ({
   origin,
   currency: 'USD',
@@ -53,13 +53,12 @@ export const OFFER_TERMS: LocalizedText = {
   en: 'Basic fare per person, one way, taxes included, for flights in the next seven weeks. Seats are limited and the fare may change until you buy.',
 };
 
-/** Leads to the page of the terms, and has two lines in small letters. */
+/** Shown in two small lines, with a link to the terms. */
 const shortTermsFrom = (city: string): LocalizedText => ({
   es: `Desde ${city}, solo ida, tarifa Básica con impuestos. Lugares limitados. Ver términos`,
   en: `One-way Basic fare from ${city}, taxes included. Seats are limited. See the terms`,
 });
 
-/** On which day an offer's price is to be had. */
 const dayOfPrice = (date: string, language: Language): string => {
   const day = formatDay(date, language);
   return language === 'es'
@@ -67,7 +66,9 @@ const dayOfPrice = (date: string, language: Language): string => {
     : `The lowest price is on ${day}.`;
 };
 
-/** The app opens its own search for it, on the route of the price; the site also on its day. */
+/**
+ * In the app, the link opens the search for this route. On the web site, it also selects the date.
+ */
 const getSearchPath = (from: string, to: string, date: string): string =>
   `reserva?origin=${from}&destination=${to}&date=${date}`;
 
@@ -75,13 +76,13 @@ function promotion(
   destination: Destination,
   type: string,
   market: Market,
-  reader: PromotionContext,
+  context: PromotionContext,
 ) {
-  const { language, origin } = reader;
+  const { language, origin } = context;
   const isSpanish = language === 'es';
   const from = getCityName(market.origin, language);
   const { price, date } = lowestFare(
-    reader.state,
+    context.state,
     market.origin,
     destination.iata,
     market.currency,
@@ -118,42 +119,41 @@ const TYPES = {
   ],
 };
 
-/** Honduras and Nicaragua have no flights of their own. */
+/** Markets without flights, such as Honduras and Nicaragua, get the promotions of El Salvador. */
 export const getPromotionMarket = (store: string): Market =>
   getOwnValue<Market>(MARKETS, store) ?? MARKETS.sv;
 
-/** What everybody in a market is offered. */
 export function getMarketPromotions(
   store: string,
   use: keyof typeof TYPES,
-  reader: PromotionContext,
+  context: PromotionContext,
 ) {
   const market = getPromotionMarket(store);
   return TYPES[use]
     .slice(0, market.destinations.length)
     .map((type, index) =>
-      promotion(getPromotedDestination(market.destinations[index]!), type, market, reader),
+      promotion(getPromotedDestination(market.destinations[index]!), type, market, context),
     );
 }
 
-export function getQueuePromotions(queueId: string, reader: PromotionContext) {
+export function getQueuePromotions(queueId: string, context: PromotionContext) {
   const findStore = (ids: Record<string, number>) =>
     Object.keys(ids).find((store) => String(ids[store]) === queueId);
   const { HOME, PROMOTIONS, LOYALTY } = promotionQueues;
   const home = findStore(HOME);
   if (home) {
-    const [first, ...others] = getMarketPromotions(home, 'HOME', reader);
+    const [first, ...others] = getMarketPromotions(home, 'HOME', context);
     return [first, personalizedSlot, ...others];
   }
   const store = findStore(PROMOTIONS);
-  if (store) return getMarketPromotions(store, 'PROMOTIONS', reader);
-  return findStore(LOYALTY) ? loyaltyCards(reader.language, reader.origin) : [];
+  if (store) return getMarketPromotions(store, 'PROMOTIONS', context);
+  return findStore(LOYALTY) ? loyaltyCards(context.language, context.origin) : [];
 }
 
-/** How many places of a market's list the campaigns leave to the promotions for everybody. */
+/** The first destinations of a market are for general promotions, and the others for campaigns. */
 const GENERAL_PROMOTION_COUNT = 3;
 
-/** What a campaign offers one person, in the money of the market: the next places on the list. */
+/** Prices for campaigns that are personalized. */
 export const campaignPrices = (state: AirlineState, storefront: string) => {
   const { origin, currency, destinations } = getPromotionMarket(storefront);
   return destinations
@@ -161,27 +161,28 @@ export const campaignPrices = (state: AirlineState, storefront: string) => {
     .map((iata) => ({ iata, price: lowestFare(state, origin, iata, currency).price }));
 };
 
-/** The cards that a personalisation campaign chooses from. */
-export function campaignPromotions(storefrontId: string, reader: PromotionContext) {
-  const { language, origin } = reader;
-  const known = storefronts.storefronts.find((one) => one.storefront.storefrontId === storefrontId);
-  const store = known?.storefront.code ?? 'us';
+export function campaignPromotions(storefrontId: string, context: PromotionContext) {
+  const { language, origin } = context;
+  const storefront = storefronts.storefronts.find(
+    (one) => one.storefront.storefrontId === storefrontId,
+  );
+  const store = storefront?.storefront.code ?? 'us';
   const market = getPromotionMarket(store);
   const isSpanish = language === 'es';
   const from = getCityName(market.origin, language);
   const item = (iata: string, index: number) => {
     const { name } = getPromotedDestination(iata);
     const image = getImage(origin, getCityImageName(iata)).src;
-    const { price, date } = lowestFare(reader.state, market.origin, iata, market.currency);
+    const { price, date } = lowestFare(context.state, market.origin, iata, market.currency);
     return {
       nid: String(7100 + index),
       iata,
-      // The first name may stand before it.
+      // The app may put the user's first name before the title.
       title: isSpanish ? `${name.es} te espera` : `${name.en} is waiting for you`,
       imageApp: image,
       totemApp: image,
       buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
-      // The app shows this on the site of its market, which sells the fare that the price is of.
+      // The app opens this URL in the web site of the market, which sells the fare at this price.
       buttonUrl: `${origin}/${language}-${store}/${getSearchPath(market.origin, iata, date)}&fare=basic`,
       currency: market.currency,
       price: String(price),

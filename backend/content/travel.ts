@@ -5,17 +5,16 @@ import { getOwnValue } from '../jsonRecords';
 import { airports, BORDER_TERMINAL, getCityName } from '../network/airports';
 import type { Language, LocalizedText } from './language';
 
-/** What each city is known by. All others are seen from the air. */
+/** Image names by airport. All other cities have an image of clouds. */
 const sceneByCity = new Map(
   airportImages.flatMap(({ image, airports: list }) =>
     (JSON.parse(list) as { code: string }[]).map(({ code }) => [code, parse(image).name] as const),
   ),
 );
 
-/** The picture that stands for a city. */
 export const getCityImageName = (code: string): string => sceneByCity.get(code) ?? 'clouds';
 
-/** The picture and page of a destination, by the code of its airport or city. */
+/** Accepts the code of an airport or a city. */
 export function destinationInfo(cityCode: string, language: Language) {
   const code = cityCode.toUpperCase();
   if (!airports.has(code)) return [];
@@ -68,11 +67,11 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
   },
 };
 
-/** What a country asks at its border. Countries without a record get the general text. */
+/** The app has a general text for countries that are not listed here. */
 export function migrationDocuments(country: string, language: Language, origin: string) {
   const iso = country.toUpperCase();
-  const found = getOwnValue(REQUIREMENTS, iso);
-  if (!found) return [];
+  const requirements = getOwnValue(REQUIREMENTS, iso);
+  if (!requirements) return [];
   const isSpanish = language === 'es';
   return [
     {
@@ -85,8 +84,8 @@ export function migrationDocuments(country: string, language: Language, origin: 
         src: `${origin}/sites/default/files/flags/${iso.toLowerCase()}.webp`,
         alt: iso,
       },
-      countryContent: found.content[language],
-      countrylistRequirements: found.list[language],
+      countryContent: requirements.content[language],
+      countrylistRequirements: requirements.list[language],
       countryInfo: '',
       countryprocessOff: 'false',
       useBoardingprocess: 'true',
@@ -99,7 +98,7 @@ export function migrationDocuments(country: string, language: Language, origin: 
   ];
 }
 
-/** By country, or by region where its countries ask for the same. */
+/** Keyed by country, or by region if all of its countries have the same requirements. */
 const TRAVEL_NOTICES: Record<string, { title: LocalizedText; description: LocalizedText }> = {
   CU: {
     title: { es: 'Antes de volar a La Habana', en: 'Before you fly to Havana' },
@@ -145,19 +144,19 @@ const TRAVEL_NOTICES: Record<string, { title: LocalizedText; description: Locali
   },
 };
 
-/** A banner over the results, where a destination has news for travellers. */
+/** Shown above the search results. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
   const { country = '', region = '' } = airports.get(iata) ?? {};
-  // The bridge leads into the United States.
-  const news =
+  // The border terminal counts as Mexican, but travelers enter the USA there.
+  const notice =
     getOwnValue(TRAVEL_NOTICES, iata === BORDER_TERMINAL ? 'US' : country) ??
     getOwnValue(TRAVEL_NOTICES, region);
-  if (!news) return [];
+  if (!notice) return [];
   const isSpanish = language === 'es';
   return [
     {
-      title: news.title[language],
-      description: news.description[language],
+      title: notice.title[language],
+      description: notice.description[language],
       textCallAction: isSpanish ? 'Ver requisitos' : 'See what you need',
       urlCallAction: `${origin}/${isSpanish ? 'es-mx/informacion-de-vuelos/documentos-de-viaje' : 'en-us/travel-information/travel-documents'}`,
     },
@@ -166,7 +165,7 @@ export function travelRestrictions(iata: string, language: Language, origin: str
 
 interface CobrandBannerOptions {
   flow: string;
-  /** The web site in the market and language of who asks. */
+  /** URL of the web site in the language and market of the client. */
   site: string;
   language: Language;
   origin: string;

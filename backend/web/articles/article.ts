@@ -1,8 +1,8 @@
 import type { LocalizedText } from '../../content/language';
 
-/** A page of the web site that informs. The texts are Markdown. */
+/** An article of the web site. The texts are Markdown. */
 export interface Article {
-  /** The last part of the page's address, in each language; some pages have several. */
+  /** Last parts of the URLs, for both languages. */
   slugs: string[];
   title: LocalizedText;
   text: LocalizedText;

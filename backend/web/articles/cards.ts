@@ -7,7 +7,6 @@ const toMarkdownList = (perks: string): string =>
     .map((perk) => `- ${perk}`)
     .join('\n');
 
-/** One page for each payment card of the programme. */
 export const cardArticles: Article[] = CARDS.map((card) => ({
   slugs: Object.values(getCardPageSlugs(card)),
   title: card.title,

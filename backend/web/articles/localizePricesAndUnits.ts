@@ -3,7 +3,7 @@ import { getCurrency, fromPesos, formatMoney } from '../../sales/money';
 
 const PRICE = /\$(\d[\d,]*)/g;
 
-/** Articles are written in pesos and kilograms; a country's site tells what holds there. */
+/** Articles contain prices in pesos, and metric units. */
 export function localizePricesAndUnits(text: string, store: string): string {
   const currency = getCurrency(store);
   const priced = text.replace(PRICE, (_price, pesos: string) =>
