@@ -1,5 +1,5 @@
 import { type AncillaryCode, PRODUCTS } from '../sales/products';
-import type { Language, LocalizedText } from './language';
+import { type Language, type LocalizedText, t } from './language';
 
 interface AncillaryText {
   subtitle: LocalizedText;
@@ -11,8 +11,6 @@ interface AncillaryText {
   /** Also offered in new bookings. */
   quickAdd?: boolean;
 }
-
-const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 /** In the order of the page. */
 const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText> = {

@@ -2,10 +2,8 @@ import { FARES, type FareType, isPremium } from '../sales/fares';
 import { getCurrency, fromPesos, formatMoney } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
 import { appText } from './bundles';
-import type { Language, LocalizedText } from './language';
+import { type Language, type LocalizedText, t } from './language';
 import { localizeUnits } from './units';
-
-const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 const SOLD: [fareType: FareType, name: LocalizedText][] = [
   ['COACH_EC', t('Básica', 'Basic')],

@@ -1,9 +1,7 @@
 import { servesMeals } from '../network/market';
 import { type FareType, isBasic, isFareType, isFlexible } from '../sales/fares';
 import type { ApiRequest } from '../server/apiRequest';
-import type { Language, LocalizedText } from './language';
-
-const t = (es: string, en: string): LocalizedText => ({ es, en });
+import { type Language, type LocalizedText, t } from './language';
 
 /** `more` is in the tooltip. */
 type Benefit = [

@@ -1,5 +1,5 @@
 import storefronts from '../../app/static/seeds/storefronts.json';
-import type { Language, LocalizedText } from './language';
+import { type Language, type LocalizedText, t } from './language';
 
 interface Card {
   /** Also part of the image names. */
@@ -8,8 +8,6 @@ interface Card {
   /** Separated by a comma and a space. */
   perks: LocalizedText;
 }
-
-const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 export const CARDS: readonly Card[] = [
   {

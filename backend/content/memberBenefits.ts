@@ -1,6 +1,4 @@
-import type { Language, LocalizedText } from './language';
-
-const t = (es: string, en: string): LocalizedText => ({ es, en });
+import { type Language, type LocalizedText, t } from './language';
 
 interface Benefit {
   icon: string;

@@ -5,10 +5,8 @@ import { getOwnValue } from '../jsonRecords';
 import { CASH_FEE_IN_PESOS } from '../sales/formsOfPayment';
 import { baggage } from './baggage';
 import { appText } from './bundles';
-import type { Language, LocalizedText } from './language';
+import { type Language, type LocalizedText, t } from './language';
 import { OFFER_TERMS } from './promotions';
-
-const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 /** Pages with different prices, units or rights have a separate list for each market. */
 const getMarketListId = (listId: string, store: string): string => `${listId}-${store}`;
