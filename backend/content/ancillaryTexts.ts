@@ -28,7 +28,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     subtitle: t('Lleva otros 10 kg contigo', 'Take another 10 kg with you'),
     description: t(
       'Otra pieza para el compartimento superior.',
-      'A second piece for the overhead bin.',
+      'A second bag for the overhead bin.',
     ),
     icon: 'carryon',
   },
@@ -52,7 +52,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
   PREFERRED_UPGRADE: {
     headline: t('Asiento preferente', 'Preferred seat'),
     subtitle: t('Cerca de la puerta', 'Close to the door'),
-    description: t('Baja antes al llegar.', 'Leave the aircraft sooner.'),
+    description: t('Baja antes al llegar.', 'Get off the plane sooner.'),
     icon: 'seat',
   },
   EXIT_ROW_UPGRADE: {
@@ -74,14 +74,14 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     headline: t('Sube a Altiva', 'Move up to Altiva'),
     subtitle: t('Tu vuelo en la cabina del frente', 'Your flight in the front cabin'),
     description: t(
-      'Más espacio a los lados, menú y abordaje prioritario.',
+      'Más espacio a los lados, comida y abordaje prioritario.',
       'More elbow room, meals and priority boarding.',
     ),
     icon: 'star',
     scene: 'altiva',
   },
   PRI: {
-    subtitle: t('Sube con los primeros', 'Be among the first to board'),
+    subtitle: t('Aborda con los primeros', 'Be among the first to board'),
     description: t(
       'Más tiempo y espacio para tu equipaje de mano.',
       'More time and room for your carry-on.',
@@ -98,7 +98,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     icon: 'shield',
   },
   QVS: {
-    subtitle: t('Ayuda las 24 horas', 'Help around the clock'),
+    subtitle: t('Ayuda las 24 horas', '24/7 help'),
     description: t(
       'Atención médica, equipaje, cancelación y demoras de más de cuatro horas.',
       'Medical care, bags, cancellation and delays of more than four hours.',
@@ -108,7 +108,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
   SXC: {
     subtitle: t('Si no puedes viajar', 'If you cannot travel'),
     description: t(
-      'Recupera lo que pagaste por causas cubiertas.',
+      'Recupera lo que pagaste si cancelas por una causa cubierta.',
       'Get back what you paid for covered reasons.',
     ),
     icon: 'refund',
@@ -160,7 +160,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
     description: t(
       'Del mostrador a la puerta, sin filas. La silla de ruedas es gratis: pídela en Mis viajes.',
-      'From counter to gate, without lines. A wheelchair is free: ask for it in My trips.',
+      'From counter to gate, no lines. Wheelchair service is free: request it in My trips.',
     ),
     icon: 'person',
   },

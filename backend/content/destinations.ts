@@ -35,7 +35,7 @@ export const DESTINATIONS: Destination[] = [
   destination(
     'MAD',
     ['Madrid', 'Madrid'],
-    ['Madrid, sin escalas', 'Madrid, non-stop'],
+    ['Madrid, sin escalas', 'Madrid, nonstop'],
     ['Despega de noche y almuerza en Europa.', 'Leave at night, have lunch in Europe.'],
   ),
   destination(

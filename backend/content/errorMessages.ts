@@ -4,7 +4,7 @@ import type { LocalizedText } from './language';
 /** Messages for users. The app has its own text for codes that are not listed here. */
 const MESSAGES: Record<string, LocalizedText> = {
   '500010': {
-    es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',
+    es: 'El número y la contraseña no coinciden. Revísalos e inténtalo de nuevo.',
     en: 'Your number and password do not match. Check them and try again.',
   },
   '500003': {
@@ -16,7 +16,7 @@ const MESSAGES: Record<string, LocalizedText> = {
     en: 'This is no longer in your profile. Open it again to see what is there.',
   },
   '500101': {
-    es: 'El número de la tarjeta no es correcto. Revísalo e intenta de nuevo.',
+    es: 'El número de la tarjeta no es correcto. Revísalo e inténtalo de nuevo.',
     en: 'The card number is not right. Check it and try again.',
   },
   '500102': {
@@ -28,57 +28,57 @@ const MESSAGES: Record<string, LocalizedText> = {
     en: 'This card has expired. Save another one.',
   },
   '500104': {
-    es: 'El número de la tarjeta de regalo no es correcto. Revísalo e intenta de nuevo.',
+    es: 'El número de la tarjeta de regalo no es correcto. Revísalo e inténtalo de nuevo.',
     en: 'The gift card number is not right. Check it and try again.',
   },
   '500105': {
     es: 'Tu tarjeta de regalo no tiene saldo suficiente. No te cobramos nada: paga con otra tarjeta.',
-    en: 'Your gift card does not have enough left on it. You were not charged: pay with another card.',
+    en: 'Your gift card doesn’t have enough on it. You weren’t charged: use another card.',
   },
   VOUCHER_UNKNOWN: {
-    es: 'El número del voucher no es correcto. Revísalo e intenta de nuevo.',
+    es: 'El número del voucher no es correcto. Revísalo e inténtalo de nuevo.',
     en: 'The voucher number is not right. Check it and try again.',
   },
   VOUCHER_SPENT: {
     es: 'Tu voucher no tiene saldo suficiente. No te cobramos nada: paga con tarjeta.',
-    en: 'Your voucher does not have enough left on it. You were not charged: pay with a card.',
+    en: 'Your voucher doesn’t have enough on it. You weren’t charged: use a card.',
   },
   '500300': {
-    es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
+    es: 'El programa de puntos no responde. Tu viaje no cambia; inténtalo más tarde.',
     en: 'The points program isn’t responding. Your trip is safe; try again later.',
   },
   '22111301': {
-    es: 'Nuestro sistema no responde en este momento. Intenta de nuevo en unos minutos.',
+    es: 'Nuestro sistema no responde en este momento. Inténtalo de nuevo en unos minutos.',
     en: 'Our system isn’t responding right now. Try again in a few minutes.',
   },
   '22111303': {
     es: 'No encontramos esa reservación. Revisa la clave y escribe los apellidos como están en el boleto.',
-    en: 'We cannot find that booking. Check the code and write the last name as it is on the ticket.',
+    en: 'We can’t find that booking. Check the code and enter the last name as it appears on the ticket.',
   },
   '22111310': {
-    es: 'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Intenta de nuevo o usa otra.',
+    es: 'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Inténtalo de nuevo o usa otra.',
     en: 'Your bank declined the card and nothing was charged. Try again or use another one.',
   },
   '22111311': {
     es: 'No te alcanzan los puntos y no te cobramos nada. Regresa para pagar algo con tarjeta o quitarlo.',
-    en: 'You do not have enough points, and nothing was charged. Go back to pay for something by card, or to remove it.',
+    en: 'You don’t have enough points, and nothing was charged. Go back to pay for something by card or remove it.',
   },
   '22111320': {
     es: 'No pudimos hacer tu check-in porque falta un dato de tu viaje, como la visa. Revisa a los pasajeros o ve al mostrador.',
-    en: 'We could not check you in because something about your trip is missing, such as a visa. Look at the passengers, or go to the counter.',
+    en: 'We couldn’t check you in: something is missing, such as a visa. Check the passengers’ details or go to the counter.',
   },
   '22111322': {
     es: 'Puede que tu banco haya hecho el cargo. Llámanos antes de pagar otra vez.',
-    en: 'Your bank may have made the charge. Call us before you pay again.',
+    en: 'Your bank may have charged you. Call us before you pay again.',
   },
   '22330301': { es: 'Este vuelo ya salió.', en: 'This flight has already left.' },
   '22330302': {
     es: 'Este vuelo fue cancelado. Elige otro sin costo en Mis viajes.',
-    en: 'This flight was canceled. Choose another free of charge in My trips.',
+    en: 'This flight was canceled. Choose another one for free in My trips.',
   },
   '22111323': {
     es: 'Puede que tu banco haya hecho el cargo. Llámanos antes de pagar otra vez.',
-    en: 'Your bank may have made the charge. Call us before you pay again.',
+    en: 'Your bank may have charged you. Call us before you pay again.',
   },
   '22330304': {
     es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',
@@ -98,7 +98,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   CART_PAID: {
     es: 'No hicimos otro cargo. En Mis viajes ves lo que tienes, y puedes agregar más.',
-    en: 'Nothing else was charged. In My trips you see what you have, and can add more.',
+    en: 'You weren’t charged again. In My trips, you can see what you have and add more.',
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
@@ -118,7 +118,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   CASH_TOO_LATE: {
     es: 'Tu vuelo sale pronto y ya no da tiempo de pagar en una tienda. Paga con tarjeta.',
-    en: 'Your flight leaves soon, too soon to pay in a store. Pay by card.',
+    en: 'Your flight leaves too soon to pay in a store. Pay by card.',
   },
   CARD_EXPIRED: {
     es: 'Tu tarjeta ya venció y no se hizo ningún cargo. Paga con otra.',
@@ -145,12 +145,12 @@ const MESSAGES: Record<string, LocalizedText> = {
     en: 'Somebody took the last seats at that fare. Choose another one.',
   },
   '11330208': {
-    es: 'La edad de un pasajero no es la de su tarifa. Revisa las fechas de nacimiento.',
-    en: 'The age of a passenger does not fit the fare. Check the dates of birth.',
+    es: 'La edad de un pasajero no corresponde a su tarifa. Revisa las fechas de nacimiento.',
+    en: 'A passenger’s age doesn’t match their fare. Check the dates of birth.',
   },
   CHILD_ALONE: {
-    es: `Los menores de ${ages.adultAge} años viajan con alguien de ${ages.grownUpAge} o más. Los menores de ${ages.aloneAge}, con alguien de ${ages.aloneAge} o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.`,
-    en: `Children under ${ages.adultAge} travel with someone aged ${ages.grownUpAge} or older. Those under ${ages.aloneAge}, with someone aged ${ages.aloneAge} or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.`,
+    es: `Los menores de ${ages.adultAge} años deben viajar con alguien de ${ages.grownUpAge} o más. Los menores de ${ages.aloneAge}, con alguien de ${ages.aloneAge} o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.`,
+    en: `Children under ${ages.adultAge} must travel with someone ${ages.grownUpAge} or older. Anyone under ${ages.aloneAge} must travel with someone ${ages.aloneAge} or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.`,
   },
   INFANT_TOO_YOUNG: {
     es: `Un bebé puede volar a partir de los ${ages.infantDays} días de nacido. No se hizo ningún cargo.`,

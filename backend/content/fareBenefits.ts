@@ -36,7 +36,7 @@ const SEAT: Benefit = [
   t('Sin costo desde la compra.', 'Free of charge when you book.'),
   t(
     'Los asientos con más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios te lo dan en el aeropuerto.',
-    'Seats with more room have a price of their own. On the ATR 72 and on flights of partners you get one at the airport.',
+    'Seats with more room cost extra. On the ATR 72 and on partner flights you get yours at the airport.',
   ),
 ];
 const BAG: Benefit = [
@@ -72,8 +72,8 @@ const PERSONAL_ITEM: Benefit = [
  * fares.
  */
 const FOR_A_PRICE = t(
-  'Con costo adicional; sin costo desde Platino.',
-  'At additional cost; free for Platinum members and up.',
+  'Con costo adicional; sin costo desde el nivel Platino.',
+  'Costs extra; free for Platinum members and up.',
 );
 /**
  * The app looks for this name: on trips from the USA to Mexico, it adds that the first change is
@@ -105,11 +105,11 @@ const PLUS: Benefit = [
 const PRIORITY: Benefit = [
   'priority',
   t('Abordaje prioritario', 'Priority boarding'),
-  t('Subes con los primeros grupos.', 'You board with the first groups.'),
+  t('Abordas con los primeros grupos.', 'You board with the first groups.'),
 ];
 const MEAL: Benefit = [
   'meal',
-  t('Menú de la casa', 'Meals'),
+  t('Comida y bebidas incluidas', 'Meals'),
   t('Platillos y bebidas servidos en tu asiento.', 'Dishes and drinks served at your seat.'),
 ];
 const BED: Benefit = [
@@ -119,7 +119,7 @@ const BED: Benefit = [
 ];
 const FREE_SEAT: Benefit = [
   'seat',
-  t('El asiento de en medio queda libre', 'The middle seat stays free'),
+  t('El asiento de en medio queda libre', 'The middle seat stays empty'),
   t('Tres asientos para dos personas.', 'Three seats for two people.'),
   t(
     'En los aviones más pequeños viajas al frente, con atención Altiva.',
@@ -141,15 +141,15 @@ const FAMILIES: Family[] = [
       without(
         BAG,
         t(
-          'No incluida; sin costo desde Oro. Agrégala cuando quieras.',
+          'No incluida; sin costo desde el nivel Oro. Agrégala cuando quieras.',
           'Not included; free for Gold members and up. Add one any time.',
         ),
       ),
       without(
         SEAT,
         t(
-          'Con costo; sin costo desde Oro. O te damos uno en el check-in.',
-          'For a price; free for Gold members and up. Or you get one at check-in.',
+          'Con costo; sin costo desde el nivel Oro. O te damos uno en el check-in.',
+          'Costs extra; free for Gold members and up. Or you get one at check-in.',
         ),
       ),
       NO_CHANGES,
@@ -224,7 +224,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
         t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
         t(
           'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
-          'As often as you like before you leave. You only pay the difference in fare.',
+          'As often as you like before you leave. You only pay the fare difference.',
         ),
       ],
       [
@@ -311,21 +311,21 @@ const TIER_NOTES = new Map([
   [
     SEAT,
     t(
-      'Sin costo desde la compra. Desde Oro, también con Básica.',
+      'Sin costo desde la compra. Desde el nivel Oro, también con Básica.',
       'Free of charge when you book. For Gold members and up, with Basic too.',
     ),
   ],
   [
     PLUS,
     t(
-      'Más espacio para las piernas. Desde Platino, sin costo también con Clásica.',
+      'Más espacio para las piernas. Desde el nivel Platino, sin costo también con Clásica.',
       'More legroom. Free with Classic too for Platinum members and up.',
     ),
   ],
   [
     PRIORITY,
     t(
-      'Subes con los primeros grupos. Desde Oro, también con Clásica.',
+      'Abordas con los primeros grupos. Desde el nivel Oro, también con Clásica.',
       'You board with the first groups. For Gold members and up, with Classic too.',
     ),
   ],
@@ -405,7 +405,7 @@ export function tripSummaries(language: Language, origin: string) {
     imageBenefit_1: icon('change'),
     beneficio_1: isSpanish
       ? 'Cambia de fecha las veces que quieras y paga solo la diferencia de tarifa'
-      : 'Change your dates as often as you like and pay only the difference in fare',
+      : 'Change your dates as often as you like and pay only the fare difference',
     imageBenefit_2: icon('refund'),
     beneficio_2: isSpanish ? 'Recupera tu dinero si cancelas' : 'Get your money back if you cancel',
     imageBenefitTripsummary: icon('clock'),

@@ -11,8 +11,8 @@ export const FARE_RULES: LocalizedText = {
     'Puedes cancelar sin costo durante las 24 horas siguientes a la compra, si el vuelo sale al menos 7 días después.',
   ].join('<br>'),
   en: [
-    'Your fare is personal: the ticket cannot be passed on to another person.',
-    'The Basic fare allows no changes. All others can be changed before departure for a fee and the difference in fare.',
+    "Your ticket can't be transferred to another person.",
+    'The Basic fare allows no changes. All others can be changed before departure for a fee and the fare difference.',
     'If your trip begins in the United States and goes to Mexico, the first change has no fee.',
     'Flex fares can be changed without a fee and refunded until the flight closes.',
     'If you miss your first flight the next ones are canceled, unless you tell us before departure.',

@@ -56,7 +56,7 @@ const BENEFITS: Record<string, Benefit> = {
     title: t('Abordaje prioritario', 'Priority boarding'),
     description: t('Y fila propia en el mostrador.', 'And your own line at the counter.'),
     use: t(
-      'Sube con el grupo de tu pase de abordar, uno de los primeros.',
+      'Aborda con el grupo de tu pase de abordar, uno de los primeros.',
       'Board with the group on your boarding pass, one of the first.',
     ),
   },
@@ -64,8 +64,8 @@ const BENEFITS: Record<string, Benefit> = {
     icon: 'UPGRADE_BENEFIT_SEAT',
     title: t('Ascensos a Altiva', 'Upgrades to Altiva'),
     description: t(
-      'Sujetos a espacio, desde tres días antes.',
-      'Where there is room, from three days before.',
+      'Si hay lugar, desde tres días antes.',
+      'When seats are available, from three days before.',
     ),
     use: t('Llámanos para pedirlo.', 'Call us to ask for one.'),
     isUpgrade: true,
@@ -141,11 +141,7 @@ export const highlightBenefit = (language: Language, origin: string) =>
     cardTitle: language === 'es' ? 'Salón Altiva' : 'Altiva Lounge',
     description:
       language === 'es'
-        ? [
-            'Cocina del día y barra',
-            'Regaderas y zona silenciosa',
-            'Abierto desde tres horas antes',
-          ]
+        ? ['Comida fresca y bar', 'Regaderas y zona silenciosa', 'Abierto desde tres horas antes']
         : ['Fresh food and a bar', 'Showers and a quiet room', 'Open from three hours before'],
     imageUrl: [`${origin}/sites/default/files/clouds.png`],
     ctaLink: `${origin}/${language === 'es' ? 'es-mx/vuela-con-nosotros/club-altiva' : 'en-us/flying-with-us/club-altiva-rewards-program'}`,

@@ -67,7 +67,7 @@ Es personal y es válido para las fechas, la ruta y la tarifa que compraste. Las
 
 ## Si cambiamos tu vuelo
 
-Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25\u00a0%. Pídelo en el mostrador.
+Te avisamos en cuanto lo sabemos. Puedes tomar el nuevo horario, elegir otro vuelo sin costo, con cualquier tarifa, o pedir que te devolvamos tu dinero. Si el otro vuelo no tiene el asiento o la cabina que pagaste, te devolvemos ese importe. Si la demora pasa de **2 horas**, la comida va por nuestra cuenta; si pasa de **4**, también el hospedaje o la devolución completa, más una compensación del 25\u00a0%. Pídelo en el mostrador.
 
 ## Si tú cambias tu vuelo
 
@@ -75,7 +75,7 @@ Hazlo en **Mis viajes** antes de la salida. Pagas la diferencia de tarifa y, seg
 
 ## Si no te presentas
 
-Tus siguientes vuelos se cancelan, a menos que avises antes de la salida. Siempre puedes pedir los impuestos que no usaste.
+Tus siguientes vuelos se cancelan, a menos que avises antes de la salida. Siempre puedes pedir que te devolvamos los impuestos que no usaste.
 
 ## Tu equipaje
 
@@ -88,11 +88,11 @@ It is personal and valid for the dates, route and fare that you bought. The rule
 
 ## If we change your flight
 
-We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** you also get a hotel or a full refund, plus 25%. Ask at the counter.
+We tell you as soon as we know. You can take the new time, choose another flight for free, whatever your fare, or get a refund. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** you also get a hotel or a full refund, plus 25%. Ask at the counter.
 
 ## If you change your flight
 
-Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. To cancel, call us: it is free of charge within 24 hours of buying if the flight leaves at least 7 days later.
+Do it in **My trips** before departure. You pay the fare difference and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. To cancel, call us: it is free of charge within 24 hours of buying if the flight leaves at least 7 days later.
 
 ## If you don't show up
 
@@ -213,7 +213,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Cómo cambio o cancelo mi vuelo?', 'How do I change or cancel my flight?'),
     t(
-      'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hasta la salida, menos con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Para cancelar, llámanos antes de la salida.',
+      'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hacerlo hasta la salida, excepto con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Para cancelar, llámanos antes de la salida.',
       'Open **My trips**, open your flight and tap **Change flight**. You can until departure, except with the Basic fare. If you are already checked in, check in again for the new flight. To cancel, call us before departure.',
     ),
   ],
@@ -225,9 +225,9 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     ),
   ],
   [
-    t('¿Qué pasa si mi tarjeta fue rechazada?', 'What if my card was declined?'),
+    t('¿Y si mi banco rechaza la tarjeta?', 'What if my card was declined?'),
     t(
-      'No se hizo ningún cargo. Intenta de nuevo o usa otra tarjeta.',
+      'No se hizo ningún cargo. Inténtalo de nuevo o usa otra tarjeta.',
       'Nothing was charged. Try again or use another card.',
     ),
   ],
@@ -235,7 +235,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     t('¿Cómo consigo mi recibo?', 'How do I get my receipt?'),
     t(
       'Lo ves al terminar de pagar, y ahí mismo lo pides por correo. Si ya lo cerraste, o si necesitas factura, llámanos con tu clave de reservación.',
-      'You see it once you have paid, and can ask for it by email there. If you have closed it, or need an invoice, call us with your booking code.',
+      'You see it once you have paid, and can ask for it by email there. If you have closed it, or need an invoice, call us with your confirmation code.',
     ),
   ],
   [
@@ -277,7 +277,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     t('¿Y si me faltan puntos?', 'What if points are missing?'),
     t(
       'Se suman en las 48 horas después de tu vuelo. Si no los ves, llama a Norvane Rewards con tu clave de reservación.',
-      'They are added within 48 hours of your flight. If you still miss them, call Norvane Rewards with your booking code.',
+      'They are added within 48 hours of your flight. If you still miss them, call Norvane Rewards with your confirmation code.',
     ),
   ],
 ];

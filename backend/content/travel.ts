@@ -129,7 +129,7 @@ const TRAVEL_NOTICES: Record<string, { title: LocalizedText; description: Locali
     },
   },
   KR: {
-    title: { es: 'Corea pide un permiso de viaje', en: 'Korea asks for a travel permit' },
+    title: { es: 'Corea del Sur pide un permiso de viaje', en: 'Korea asks for a travel permit' },
     description: {
       es: 'Si vas de visita, revisa si necesitas un K-ETA antes de comprar.',
       en: 'Visitors: check whether you need a K-ETA before you buy.',

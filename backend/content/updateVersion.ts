@@ -5,8 +5,8 @@ export function updateVersion(language: Language) {
   return {
     forceUpdateLater: 'true',
     iconLogo: '/sites/default/files/app-icon.png',
-    title: isSpanish ? 'Hay una versión nueva' : 'There is a new version',
-    subtitle: isSpanish ? 'Esto es lo que trae:' : 'Here is what it brings:',
+    title: isSpanish ? 'Hay una versión nueva' : 'A new version is ready',
+    subtitle: isSpanish ? 'Esto es lo que trae:' : "Here's what's new:",
     updateText: isSpanish ? 'Actualizar' : 'Update',
     updateLaterText: isSpanish ? 'Más tarde' : 'Later',
     news: [

@@ -40,7 +40,7 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: LocalizedText
   100200390: {
     code: '500300',
     msg: {
-      es: 'El programa de puntos no responde. Intenta más tarde.',
+      es: 'El programa de puntos no responde. Inténtalo más tarde.',
       en: 'The points program does not answer. Try again later.',
     },
   },

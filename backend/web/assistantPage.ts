@@ -17,7 +17,7 @@ export async function assistantPage(context: PageContext): Promise<ApiResponse> 
   const phoneText = localize(
     context,
     'Para todo lo demás, nuestro equipo contesta el teléfono a cualquier hora. Ten a la mano tu clave de reservación: son seis letras.',
-    'For anything else, our team answers the phone 24 hours a day. Have your booking code at hand: it is six letters long.',
+    'For anything else, our team answers the phone 24 hours a day. Have your six-letter confirmation code ready.',
   );
   return show(
     context,

@@ -99,7 +99,7 @@ function unknownCoupon(context: PageContext): string {
   return alert(
     localize(
       context,
-      `No conocemos el código ${code}. Estos precios son sin descuento.`,
+      `No encontramos el código ${code}. Estos precios no tienen descuento.`,
       `We don’t know the code ${code}. These prices are without a discount.`,
     ),
   );

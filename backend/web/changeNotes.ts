@@ -39,7 +39,7 @@ function premiumCabinText(
   const numbers = [...flightsWithoutPremiumSeats].map(formatFlightNumber).join(', ');
   return localize(
     context,
-    `En ${numbers} no hay lugar adelante: tu ascenso no aplica en ese vuelo.`,
+    `En ${numbers} no hay lugar al frente: tu ascenso no aplica en ese vuelo.`,
     `${numbers} has no room at the front: your upgrade doesn’t apply there.`,
   );
 }
@@ -99,19 +99,19 @@ export function changeNotes(
       localize(
         context,
         'Todo lo que pagaste para tu vuelo anterior pasa al nuevo.',
-        'Everything you paid for on your old flight comes along.',
+        'Everything you paid for moves to your new flight.',
       ),
     price > 0 &&
       (hasChangeFee(trip, leg)
         ? localize(
             context,
             'Pagas el cargo por cambio y, si la hay, la diferencia de tarifa.',
-            'You pay the change fee and any difference in fare.',
+            'You pay the change fee and any fare difference.',
           )
         : localize(
             context,
             'Solo pagas la diferencia de tarifa.',
-            'You only pay the difference in fare.',
+            'You only pay the fare difference.',
           )),
     isCheckedIn &&
       (isOnTheWay

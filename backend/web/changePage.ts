@@ -120,7 +120,7 @@ function flightChoice(
       intro: hasCanceledOrMissedFlight(leg.flights, now)
         ? localize(
             context,
-            'Elige tu nuevo vuelo, o llámanos si prefieres tu dinero.',
+            'Elige tu nuevo vuelo, o llámanos si prefieres que te devolvamos tu dinero.',
             'Choose your new flight, or call us if you would rather have your money back.',
           )
         : localize(context, 'Elige tu nuevo vuelo', 'Choose your new flight'),

@@ -4,7 +4,7 @@ import { alert, localize, show, messagePage, type PageContext, getParam } from '
 
 /** Verifies passports and visas before a trip to the USA. */
 export function documentsPage(context: PageContext) {
-  const title = localize(context, 'Verifica tus documentos', 'Have your documents verified');
+  const title = localize(context, 'Verifica tus documentos', 'Verify your documents');
   const showForm = (problem?: string) => {
     const button = localize(context, 'Verificar', 'Verify');
     const form = `<section>${alert(problem)}<form method="post">${tripInputs(context)}<button>${button}</button></form></section>`;

@@ -94,7 +94,7 @@ function formatDurationAndStops(context: PageContext, journey: Flight[]): string
   const plural = stops.length > 1 ? 's' : '';
   const stopsText =
     stops.length === 0
-      ? localize(context, 'Sin escalas', 'Non-stop')
+      ? localize(context, 'Sin escalas', 'Nonstop')
       : localize(
           context,
           `${stops.length} escala${plural} en ${cities}`,

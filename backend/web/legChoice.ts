@@ -34,7 +34,7 @@ function getIntro(context: PageContext, hasLost: boolean, hasMoved: boolean): st
       )
     : localize(
         context,
-        'Cambiamos el horario de tu vuelo. Acepta la nueva hora o elige otro vuelo sin costo.',
+        'Cambiamos el horario de tu vuelo. Acepta el nuevo horario o elige otro vuelo sin costo.',
         'We changed the time of your flight. Accept the new time, or choose another flight for free.',
       );
 }

@@ -48,7 +48,7 @@ function welcome(context: PageContext, ffNumber: string): ApiResponse {
   );
   return show(
     context,
-    { title: localize(context, 'Ya eres parte', 'You are in') },
+    { title: localize(context, 'Ya eres parte', 'Welcome to Norvane Rewards') },
     `<section><p class="quiet">${number}</p><p class="large"><code>${ffNumber}</code></p><p>${next}</p></section>`,
   );
 }

@@ -88,7 +88,7 @@ const CARD = { ccNumber: '4111111111111111', expiryDate: '2030-01', securityCode
 test.each([
   ['/es-mx/informacion-de-vuelos/documentos-migratorios', 'cuba', 'en los 7 días antes'],
   ['/en-us/travel-information/migration-documents', 'usa', 'a negative test'],
-  ['/en-us/travel-information/passengers', 'minors', 'non-stop flights only'],
+  ['/en-us/travel-information/passengers', 'minors', 'nonstop flights only'],
 ])('%s leads to the page about %s, which tells the rest', async (path, part, rest) => {
   const { text, url } = await open(path);
   const [link] = links(text, part);
@@ -289,8 +289,8 @@ test('a trip with several cities is booked on the web site, once, also when a se
 });
 
 test.each([
-  ['somebody of 15 who is alone', 'A1_C0_I0_PH0_PC0', ['2011-03-02'], 'aged 16 or older'],
-  ['a child with somebody of 17', 'A1_C1_I0_PH0_PC0', ['2009-03-02', '2020-01-01'], 'aged 18 or'],
+  ['somebody of 15 who is alone', 'A1_C0_I0_PH0_PC0', ['2011-03-02'], 'someone 16 or older'],
+  ['a child with somebody of 17', 'A1_C1_I0_PH0_PC0', ['2009-03-02', '2020-01-01'], 'someone 18 or'],
   ['a baby in its first week', 'A1_C0_I1_PH0_PC0', ['1990-01-01', '2027-02-23'], '7 days of age'],
 ])('%s is not booked on the web site', async (_who, travelers, births, words) => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`;
@@ -309,7 +309,7 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
   const chosen = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
   const checkout = (await open(chosen)).text;
-  expect(checkout).toContain('Your fare is personal');
+  expect(checkout).toContain("Your ticket can't be transferred");
   const address = new URL(links(checkout, 'payWith=')[0]!, chosen).href;
   const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
   const payWith = async (voucherNumber: string) =>
@@ -318,7 +318,7 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   const refused = await payWith('5280000099999');
   expect(refused).toContain('The voucher number is not right');
   expect(refused).not.toContain('5280000099999');
-  expect(await payWith('5280000020006')).toContain('not have enough left');
+  expect(await payWith('5280000020006')).toContain('have enough on it');
   // Its first digits stand apart, as on a ticket.
   expect(await payWith('528-0000 012345')).toContain('Have a good trip!');
 
@@ -507,11 +507,11 @@ test('whoever goes back to a paid booking and names a friend books for them too,
 test('what the bank has perhaps charged is not charged again before it has said so', async () => {
   const { page, form } = await chooseFlight();
   const silent = await open(page, { ...form, ccNumber: '4000000000000119' });
-  expect(silent.text).toContain('may have made the charge');
+  expect(silent.text).toContain('may have charged you');
   // Nor is another way to pay offered.
   expect(links(silent.text, 'payWith=')).toEqual([]);
   const again = { ...form, ...paymentOf(silent.text) };
-  expect((await open(page, again)).text).toContain('may have made the charge');
+  expect((await open(page, again)).text).toContain('may have charged you');
   client.clock.now = new Date(client.clock.now.getTime() + 3 * 60_000);
   expect((await open(page, again)).text).toContain('Have a good trip!');
 });

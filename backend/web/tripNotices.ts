@@ -54,7 +54,7 @@ export function notesBeforePayment(context: PageContext, trip: Trip): string {
   const duplicateText = localize(
     context,
     'Ya tienes este vuelo, pagado en otra reservación. Si no pagas esta, se cancela sola.',
-    'You already have this flight, paid for in another booking. If you don’t pay for this one, it cancels itself.',
+    'You already have this flight, paid for in another booking. If you don’t pay for this one, it will be canceled automatically.',
   );
   return [
     ...(references.length > 0
@@ -91,7 +91,7 @@ const getHoldNotice = (context: PageContext, trip: Trip): NoticeText => {
   const text = localize(
     context,
     'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: copia esta clave, agrega el viaje a la app con ella y tus apellidos, y págalo ahí.',
-    'Your bank declined the card and nothing was charged. We hold your places: copy this code, add the trip to the app with it and your last name, and pay there.',
+    'Your bank declined the card and nothing was charged. We’re holding your booking: copy this code, add the trip to the app with it and your last name, and pay there.',
   );
   return {
     title: localize(context, 'Falta pagar tu viaje', 'Your trip is not paid for yet'),

@@ -32,7 +32,7 @@ const expiredHoldPage = (context: PageContext): ApiResponse => {
   const text = localize(
     context,
     'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
-    'This payment was not made. Search for your flight again in the app.',
+    'This payment didn’t go through. Search for your flight again in the app.',
   );
   return messagePage(context, { title, status: 410 }, text);
 };
@@ -48,7 +48,7 @@ const canceledTripPage = (context: PageContext): ApiResponse => {
 };
 
 export const tripInputs = (context: PageContext): string =>
-  input(context, ['pnr', localize(context, 'Clave de reservación', 'Booking code'), 'text']) +
+  input(context, ['pnr', localize(context, 'Clave de reservación', 'Confirmation code'), 'text']) +
   input(
     context,
     ['lastName', localize(context, 'Apellidos', 'Last name'), 'text'],

@@ -3,7 +3,7 @@ import { type Article, article } from './article';
 export const baggageArticles: Article[] = [
   article(
     'equipaje-prohibido-restringido forbidden-restricted-bagggage forbidden-restricted-baggage',
-    ['Lo que no puede volar', 'What cannot fly'],
+    ['Lo que no puedes llevar', "What you can't bring"],
     `Algunas cosas de todos los días son peligrosas a bordo. Revisa tu maleta antes de salir: así nadie la abre por ti.
 
 ## Nunca, ni en cabina ni documentado
@@ -61,7 +61,7 @@ Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos 
     `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at baggage claim. On flights within Mexico we tell you about each of them.
 
 1. Once check-in is open, go to **My trips** and choose your flight.
-2. Turn on **Alerts for your bags**.
+2. Turn on **Bag alerts**.
 
 ## Didn't it arrive?
 

@@ -144,7 +144,7 @@ At airports we open three hours before the first flight.`,
     ['Tu perfil', 'Your profile'],
     `Tus puntos, tus viajes y tus tarjetas están en la app Norvane, en **Perfil**.
 
-¿Todavía no eres socio? [Únete a Norvane Rewards](/es-mx/registrate): no cuesta.`,
+¿Aún no eres parte de Norvane Rewards? [Únete a Norvane Rewards](/es-mx/registrate): no cuesta.`,
     `Your points, trips and cards are in the Norvane app, under **Profile**.
 
 Not a member yet? [Join Norvane Rewards](/en-us/signup): it's free.`,

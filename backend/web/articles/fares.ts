@@ -55,7 +55,7 @@ Won't make your flight? Change it or call us before it leaves: otherwise your ne
 
 With a **Flex** fare:
 
-- You change date or time without a fee, as often as you like. You only pay the difference in fare.
+- You change date or time without a fee, as often as you like. You only pay the fare difference.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
 All others but Basic have a change fee of **${feeAtHome}** per person within Mexico and **${feeAbroad}** on other flights. If you set out from the United States to Mexico, the first change has no fee. The seats and bags you paid for come along to your new flight.
@@ -75,7 +75,7 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
 
 - **Maletas** extra de 25 kg, y en México también ligeras de 15 kg. El equipo deportivo, solo al reservar.
 - **Asientos** con más espacio para tus piernas.
-- **Abordaje prioritario:** sube con los primeros.
+- **Abordaje prioritario:** aborda con los primeros.
 - **Seguro** de viaje, equipaje o cancelación.
 - **Pase del puente** entre San Diego y el aeropuerto de Tijuana.`,
     `Add them when you book in the app; most of them later too, in **My trips**. At the airport they cost more.
@@ -97,7 +97,7 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
     ['Sube a Altiva', 'Move up to Altiva'],
     `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que cierra el vuelo; con la tarifa Básica, al elegir asiento. Ves el precio, lo aceptas y tu pase cambia en el momento.
 
-Socios Platino y Titanio pueden pedir además un ascenso sin costo, por teléfono, desde tres días antes. Depende del espacio.`,
+Con nivel Platino o Titanio puedes pedir además un ascenso sin costo, por teléfono, desde tres días antes. Depende del espacio.`,
     `Are there seats left at the front? We offer them in **My trips** from the day you book until the flight closes; with a Basic fare, where you choose seats. You see the price, accept it, and your boarding pass changes at once.
 
 Platinum and Titanium members can also call us for an upgrade free of charge, from three days before, where there is room.`,
@@ -109,7 +109,7 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
 - Si cambias de vuelo, el ascenso va contigo: te mostramos los vuelos con lugar al frente.
 - Si **nosotros** cancelamos el vuelo o cambiamos el avión y no queda lugar al frente, te devolvemos el importe en 10 días hábiles.
 - Tu tarifa y sus reglas para cambios siguen siendo las mismas.
-- Incluye el asiento, el menú, el abordaje, 15 kg en cabina y dos maletas de 32 kg en ese vuelo. En Altiva One, también el Salón Altiva.`,
+- Incluye el asiento, la comida, el abordaje, 15 kg en cabina y dos maletas de 32 kg en ese vuelo. En Altiva One, también el Salón Altiva.`,
     `- The upgrade is valid for the flight and the people you chose.
 - If you change flights, the upgrade comes along: we show you the flights with room at the front.
 - If **we** cancel the flight or change the aircraft and there is no room left at the front, you get the amount back within 10 business days.
@@ -133,7 +133,7 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
   article(
     'pago-voucher-electronico redeem-electronic-voucher',
     ['Paga con tu voucher', 'Pay with your voucher'],
-    `Ten a la mano los 13 dígitos de tu voucher. Marca «Pagar con voucher» al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,
+    `Ten a la mano los 13 dígitos de tu voucher. Marca “Pagar con voucher” al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,
     `Have the 13 digits of your voucher at hand. Check “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
   ),
   article(

@@ -21,7 +21,7 @@ Puedes volar sin papeles hasta la semana 28. De la 28 a la 35, trae un certifica
 
 Dínoslo en cuanto reserves y lo tendremos listo: una silla de ruedas u otro de nuestros [servicios especiales](servicios-especiales), o un [perro de servicio](mascotas-de-servicio-y-apoyo-emocional).
 
-Un menor que viaja sin compañía se reserva por teléfono, al menos 48 horas antes: [mira cómo](menores-sin-acompanar).`,
+El viaje de un menor sin compañía se reserva por teléfono, al menos 48 horas antes: [mira cómo](menores-sin-acompanar).`,
     `## When to arrive
 
 **2 hours early** for flights within Mexico and **3 hours early** for international ones. The counter closes one hour before departure.
@@ -62,7 +62,7 @@ Para salir de México, los menores mexicanos, o que viven en México, necesitan 
 ## How to book
 
 - Call us at least 48 hours ahead. The service costs **$1,250** per flight.
-- On non-stop flights only, and not on the last one of the day.
+- On nonstop flights only, and not on the last one of the day.
 
 ## On the day
 
@@ -78,7 +78,7 @@ To leave Mexico, children who are Mexican or live there also need a permit, sign
     `Viajar debe ser fácil para ti también. Estos servicios no cuestan. La silla de ruedas la pides en **Mis viajes**, en la **Asistencia especial** de tu vuelo; los demás, por teléfono o en un mostrador, al menos 48 horas antes.
 
 - **Silla de ruedas:** te esperamos en el mostrador y te llevamos hasta tu asiento. La tuya viaja gratis.
-- **Ver u oír menos:** te acompañamos por el aeropuerto, y la tripulación te dice o te escribe lo que pasa a bordo. Si no puedes llamarnos, alguien puede hacerlo por ti con tu clave de reservación.
+- **Si no ves o no oyes bien:** te acompañamos por el aeropuerto, y la tripulación te dice o te escribe lo que pasa a bordo. Si no puedes llamarnos, alguien puede hacerlo por ti con tu clave de reservación.
 - **Oxígeno:** tu concentrador portátil es bienvenido. Trae baterías para una vez y media el vuelo, y un certificado médico.
 - **Camilla:** necesitamos 72 horas y el visto bueno de nuestro médico.
 
@@ -86,7 +86,7 @@ El día del vuelo, ven al mostrador **3 horas antes**. Si la app no pudo hacer t
     `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone or at a counter, at least 48 hours ahead.
 
 - **Wheelchair:** we meet you at the counter and take you to your seat. Your own chair flies free.
-- **Low vision or hearing:** we go through the airport with you, and the crew tells you what happens on board, or writes it down. If you can't call us, somebody can do it for you with your booking code.
+- **Low vision or hearing:** we go through the airport with you, and the crew tells you what happens on board, or writes it down. If you can't call us, somebody can do it for you with your confirmation code.
 - **Oxygen:** your portable concentrator is welcome. Bring batteries for one and a half times the flight, and a medical certificate.
 - **Stretcher:** we need 72 hours and our doctor's approval.
 
