@@ -290,7 +290,12 @@ test('a trip with several cities is booked on the web site, once, also when a se
 
 test.each([
   ['somebody of 15 who is alone', 'A1_C0_I0_PH0_PC0', ['2011-03-02'], 'someone 16 or older'],
-  ['a child with somebody of 17', 'A1_C1_I0_PH0_PC0', ['2009-03-02', '2020-01-01'], 'someone 18 or'],
+  [
+    'a child with somebody of 17',
+    'A1_C1_I0_PH0_PC0',
+    ['2009-03-02', '2020-01-01'],
+    'someone 18 or',
+  ],
   ['a baby in its first week', 'A1_C0_I1_PH0_PC0', ['1990-01-01', '2027-02-23'], '7 days of age'],
 ])('%s is not booked on the web site', async (_who, travelers, births, words) => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`;
