@@ -6,7 +6,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** What lies behind something that is open. Screen readers pass it over until that closes. */
 export const InertContainer = ({ isInert, children }: Props) => (
   <View
     style={styles.fill}

@@ -2,24 +2,26 @@ import type { ReactElement } from 'react';
 
 import type { ModalPresentationStyle } from './options';
 
-/** One thing on top of another: a screen in a stack, or a modal over the root. The last one is shown. */
+/** A screen in a stack, or a modal over the root. The last layer is on top. */
 export interface Layer {
   key: string;
-  /** Keeps its identity while nothing in it changes, so that covered layers are not rendered again. */
+  /**
+   * This must stay the same object while nothing in it changes, so that covered layers do not
+   * render again.
+   */
   content: ReactElement;
-  /** Absent for a screen that is pushed. */
+  /** Undefined for a screen of a stack. */
   modal?: ModalPresentationStyle;
   animated: boolean;
-  /** Whether an iPhone's swipe from the edge closes it. */
+  /** True if the swipe from the edge closes the layer on iOS. */
   canSwipeBack?: boolean;
-  /** The system's own signs above it, such as the time. */
   statusBarStyle: 'light' | 'dark';
-  /** What a screen reader says when the layer opens. */
+  /** Screen readers announce it when the layer opens. */
   title: string;
 }
 
 export interface LayersProps {
   layers: readonly Layer[];
-  /** The device itself has closed a layer. */
+  /** Called when the system has closed a layer itself, for example by a swipe. */
   onDismissed: (key: string) => void;
 }

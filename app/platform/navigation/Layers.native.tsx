@@ -7,7 +7,7 @@ import { SafeArea } from './SafeArea';
 const getPresentation = ({ modal }: Layer): StackPresentationTypes => {
   if (modal === undefined) return 'push';
   if (modal === 'overFullScreen') return 'transparentModal';
-  // Android knows no sheets that hold a stack.
+  // Android has no sheets that can contain a stack.
   if (modal === 'fullScreen' || Platform.OS === 'android') return 'fullScreenModal';
   return modal;
 };
@@ -20,7 +20,6 @@ const getAnimation = ({ animated, modal }: Layer) => {
   return modal === undefined ? 'slide_from_right' : 'slide_from_bottom';
 };
 
-/** Lets the system draw, move and cover the layers. */
 export const Layers = ({ layers, onDismissed }: LayersProps) => (
   <ScreenStack style={styles.fill}>
     {layers.map((layer) => (
@@ -33,12 +32,12 @@ export const Layers = ({ layers, onDismissed }: LayersProps) => (
         stackAnimation={getAnimation(layer)}
         gestureEnabled={layer.canSwipeBack ?? isSheet(layer)}
         nativeBackButtonDismissalEnabled={false}
-        // Android has them from the whole window.
+        // On Android, `OpenScreens` sets the status bar for the whole window.
         statusBarStyle={Platform.OS === 'ios' ? layer.statusBarStyle : undefined}
         headerConfig={{ hidden: true }}
         onDismissed={() => onDismissed(layer.key)}
       >
-        {/* A sheet reaches below the bar of the system. */}
+        {/* A sheet begins below the status bar, so its insets differ. */}
         {isSheet(layer) ? <SafeArea>{layer.content}</SafeArea> : layer.content}
       </ScreenStackItem>
     ))}

@@ -12,7 +12,7 @@ import type { Layer, LayersProps } from './Layer';
 import { type RenderedLayer, getNextLayers, finishMoves } from './layerMotion';
 import { isBrowserTransition } from './systemBack.web';
 
-/** The page has no other title yet while its code loads. */
+/** Read it while the module loads: later, the page has the title of a screen. */
 const APP_NAME = document.title;
 
 const isOpaque = ({ layer, move, isLeaving }: RenderedLayer) =>
@@ -20,10 +20,10 @@ const isOpaque = ({ layer, move, isLeaving }: RenderedLayer) =>
   !isLeaving &&
   (move === undefined || move === 'recede' || move === 'return' || isMotionReduced());
 
-/** What is covered, or has left without moving. */
-const findHidden = (drawn: readonly RenderedLayer[]): Set<string> => {
-  const highestCover = drawn.findLastIndex(isOpaque);
-  const hidden = drawn.filter(
+/** Returns the keys of layers that are covered, or that have closed without an animation. */
+const findHidden = (rendered: readonly RenderedLayer[]): Set<string> => {
+  const highestCover = rendered.findLastIndex(isOpaque);
+  const hidden = rendered.filter(
     ({ isLeaving, move }, index) =>
       index < highestCover || (isLeaving && (!move || isMotionReduced())),
   );
@@ -31,93 +31,98 @@ const findHidden = (drawn: readonly RenderedLayer[]): Set<string> => {
 };
 
 /**
- * Moves the keyboard's focus to what has opened, and back to where it was when that closes. A browser lays the page
- * out to do so, which shall not keep its picture waiting.
+ * Moves the keyboard focus to the layer that has opened, and back when it closes. Waits for the
+ * paint first, because moving the focus makes browsers compute the layout.
  */
 const useFocusOnTop = (topKey: string | undefined) => {
   const container = useRef<HTMLDivElement>(null);
-  const leadBack = useRef(new WeakMap<Element, () => void>());
-  const formerKey = useRef(topKey);
+  const restoreFocus = useRef(new WeakMap<Element, () => void>());
+  const previousKey = useRef(topKey);
   useLayoutEffect(() => {
     const find = (key: string | undefined) =>
       [...(container.current?.children ?? [])].find(
         (child): child is HTMLElement => child instanceof HTMLElement && child.dataset.key === key,
       );
-    const former = find(formerKey.current);
+    const previous = find(previousKey.current);
     const top = find(topKey);
-    formerKey.current = topKey;
-    if (!top || former === top) return;
+    previousKey.current = topKey;
+    if (!top || previous === top) return;
 
     const { activeElement, body } = document;
-    if (former && (activeElement === body || former.contains(activeElement))) {
-      leadBack.current.set(former, saveFocus());
+    if (previous && (activeElement === body || previous.contains(activeElement))) {
+      restoreFocus.current.set(previous, saveFocus());
     }
-    let isOver = false;
+    let isCanceled = false;
     void waitForPaint().then(() => {
-      // What opens under a notice waits for it to close.
-      if (isOver || top.contains(document.activeElement) || top.closest(INERT_SELECTOR)) return;
-      leadBack.current.get(top)?.();
+      // A screen that opens below an overlay gets the focus when that closes.
+      if (isCanceled || top.contains(document.activeElement) || top.closest(INERT_SELECTOR)) return;
+      restoreFocus.current.get(top)?.();
       if (!top.contains(document.activeElement)) focusOnScreen(top);
     });
     return () => {
-      isOver = true;
+      isCanceled = true;
     };
   }, [topKey]);
   return container;
 };
 
-/** Names a layer without a title by its heading, for who only hears what has opened. Nothing is rendered again for that. */
+/**
+ * Uses the first heading as the accessible name of a layer without a title. Sets the attribute
+ * directly, so that nothing renders again.
+ */
 const useHeadingAsName = (top: Layer | undefined, container: RefObject<HTMLDivElement | null>) => {
   const key = top && !top.title ? top.key : undefined;
   useEffect(() => {
-    const place = key && container.current?.querySelector(`[data-key="${key}"]`);
-    if (!place) return;
-    return onFirstHeading(place, (heading) => place.setAttribute('aria-label', heading));
+    const element = key && container.current?.querySelector(`[data-key="${key}"]`);
+    if (!element) return;
+    return onFirstHeading(element, (heading) => element.setAttribute('aria-label', heading));
   }, [key, container]);
 };
 
-/** What has opened is a whole of its own; the first layer is the page itself. */
 const getRole = (layer: Layer, first: Layer | undefined) => {
   if (layer.modal) return 'dialog';
   return layer === first ? undefined : 'group';
 };
 
-/** Draws the layers as plain elements that slide over each other. */
 export const Layers = ({ layers }: LayersProps) => {
   const [target, setTarget] = useState(layers);
-  const [drawn, setDrawn] = useState<readonly RenderedLayer[]>(() => getNextLayers([], layers));
+  const [rendered, setRendered] = useState<readonly RenderedLayer[]>(() =>
+    getNextLayers([], layers),
+  );
   if (target !== layers) {
     setTarget(layers);
-    setDrawn(getNextLayers(isBrowserTransition() ? [] : drawn, layers));
+    setRendered(getNextLayers(isBrowserTransition() ? [] : rendered, layers));
   }
 
   useLayoutEffect(addHostStyles, []);
-  const isMoving = drawn.some(({ move }) => move !== undefined);
-  const isChanging = isMoving || drawn.some(({ isLeaving }) => isLeaving);
+  const isMoving = rendered.some(({ move }) => move !== undefined);
+  const isChanging = isMoving || rendered.some(({ isLeaving }) => isLeaving);
   useEffect(() => {
     if (!isChanging) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isOver = false;
-    // Without motion too, what has left is taken down only after the picture of what is there now.
+    let isCanceled = false;
+    // Also without an animation, closed layers are removed only after the next paint, so that the
+    // new screen appears sooner.
     void waitForPaint().then(() => {
-      if (!isOver) timer = setTimeout(() => setDrawn(finishMoves), isMoving ? motionDuration() : 0);
+      if (!isCanceled)
+        timer = setTimeout(() => setRendered(finishMoves), isMoving ? motionDuration() : 0);
     });
     return () => {
-      isOver = true;
+      isCanceled = true;
       clearTimeout(timer);
     };
-  }, [isChanging, isMoving, drawn]);
+  }, [isChanging, isMoving, rendered]);
 
   const topKey = layers.at(-1)?.key;
   const container = useFocusOnTop(topKey);
-  const hidden = findHidden(drawn);
+  const hidden = findHidden(rendered);
   useHeadingAsName(layers.length > 1 ? layers.at(-1) : undefined, container);
   return (
     <div className="nv-layers" ref={container}>
-      {drawn.map(({ layer, move, isLeaving }) => {
+      {rendered.map(({ layer, move, isLeaving }) => {
         const isHidden = hidden.has(layer.key);
         const isBelow = !isHidden && (isLeaving || layer.key !== topKey);
-        // A browser still tells of the frame of what it hides.
+        // Browsers expose the role of a hidden layer to screen readers.
         const role = isHidden ? undefined : getRole(layer, layers[0]);
         return (
           <div

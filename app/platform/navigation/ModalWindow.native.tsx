@@ -9,7 +9,6 @@ import { SafeArea } from './SafeArea';
 
 let openWindows = 0;
 
-/** Whether a page has a window open. */
 export const hasOpenWindow = (): boolean => openWindows > 0;
 
 const countWindow = () => {
@@ -17,19 +16,20 @@ const countWindow = () => {
   return () => void (openWindows -= 1);
 };
 
-/** A see-through window of the system over everything. */
+/** A transparent window over everything. */
 export const ModalWindow = ({ isOpen, onBack, children }: ModalWindowProps) => {
   useBackToClose(isOpen, onBack);
   const isInOverlay = Navigation.isOverlay(useScreenId());
-  // It would lie over a screen that opens now, and waits until that closes.
+  // If another screen opens, the window is hidden until that closes. Otherwise it would cover that
+  // screen.
   const isShown = useIsOnTop() && isOpen;
   useEffect(() => (isShown && !isInOverlay ? countWindow() : undefined), [isShown, isInOverlay]);
-  // An overlay has a window of its own, over which the system shows no other.
+  // An overlay has its own system window, and the system shows no other one over that.
   if (isInOverlay) {
     return isOpen && <View style={StyleSheet.absoluteFill}>{children}</View>;
   }
   const content = <SafeArea>{children}</SafeArea>;
-  // The other kind fails to open on iOS while one of its own, or a screen, is still on its way out.
+  // On iOS, `Modal` fails to open while another modal or a screen is still closing.
   if (Platform.OS === 'ios') return isShown && <FullWindowOverlay>{content}</FullWindowOverlay>;
   return (
     <Modal

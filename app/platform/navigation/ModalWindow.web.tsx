@@ -11,30 +11,32 @@ const portalRoot = document.createElement('div');
 const openWindows: HTMLElement[] = [];
 let pageElement: HTMLElement | null = null;
 
-/** Presses, keys and screen readers reach only the window on top: that of an overlay, or the one that opened last. */
+/**
+ * Only the top window can be pressed, focused and read: the one of an overlay, or else the one that
+ * opened last.
+ */
 const updateInert = (): void => {
   const top = openWindows.findLast((window) => !portalRoot.contains(window)) ?? openWindows.at(-1);
   if (pageElement) pageElement.inert = top !== undefined;
   for (const window of openWindows) window.inert = window !== top;
 };
 
-/** Everything that windows open over. */
 export const ModalWindowHost = ({ children }: { children: ReactNode }) => {
-  const place = useRef<HTMLDivElement>(null);
+  const element = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    pageElement = place.current;
+    pageElement = element.current;
     pageElement?.after(portalRoot);
     updateInert();
     return () => portalRoot.remove();
   }, []);
   return (
-    <div ref={place} className="nv-layers">
+    <div ref={element} className="nv-layers">
       {children}
     </div>
   );
 };
 
-/** What an alert has to say beside its title and its buttons, which are said by themselves. */
+/** Returns the texts that describe an alert. Its title and its buttons are announced anyway. */
 const findMessages = (window: HTMLElement): Element[] =>
   [...window.querySelectorAll('[dir="auto"]')].filter(
     (text) => !text.closest('h1, h2, h3, [role="heading"], button, a, [aria-hidden="true"]'),
@@ -43,7 +45,7 @@ const findMessages = (window: HTMLElement): Element[] =>
 const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
   const panel = useRef<HTMLDivElement>(null);
   const id = useId();
-  // It waits unseen while another screen lies over its own.
+  // Hidden while another screen covers the window's own screen.
   const isShown = useIsOnTop();
   useLayoutEffect(() => {
     if (!isShown) return;
@@ -52,14 +54,14 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
       const ids = findMessages(window).map((text, index) => (text.id ||= `${id}${index}`));
       window.setAttribute('aria-describedby', ids.join(' '));
     }
-    const leadBack = saveFocus();
+    const restoreFocus = saveFocus();
     openWindows.push(window);
     updateInert();
     window.focus({ preventScroll: true });
     return () => {
       openWindows.splice(openWindows.indexOf(window), 1);
       updateInert();
-      leadBack();
+      restoreFocus();
     };
   }, [isShown, isAlert, id]);
   return (
@@ -78,12 +80,15 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
   );
 };
 
-/** A see-through window over everything. The focus stays in it, and returns to where it was afterwards. */
+/**
+ * A transparent window over everything. The focus stays in it, and returns to its previous place
+ * when the window closes.
+ */
 export const ModalWindow = (props: ModalWindowProps) => {
   useBackToClose(props.isOpen, props.onBack);
   const isInOverlay = Navigation.isOverlay(useScreenId());
   if (!props.isOpen) return null;
   const window = <OpenWindow {...props} />;
-  // An overlay lies over the windows of all pages, and nothing of theirs can be reached meanwhile.
+  // An overlay covers the windows of all pages, so its own window must not be among them.
   return isInOverlay ? window : createPortal(window, portalRoot);
 };

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 
 export interface ModalWindowProps {
   isOpen: boolean;
-  /** What a screen reader calls the window. */
+  /** The accessible name of the window. */
   label?: string;
-  /** A warning: a screen reader says what it holds as soon as it opens. */
+  /** Screen readers announce the texts of an alert as soon as it opens. */
   isAlert?: boolean;
-  /** Android's back button, the browser's, or Escape. */
+  /** Called for Android's back button, the browser's Back, and Escape. */
   onBack: () => void;
   children: ReactNode;
 }

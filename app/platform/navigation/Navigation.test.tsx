@@ -16,11 +16,11 @@ import {
   useVisibleEffect,
 } from '.';
 
-const drawn = jest.fn();
-const drawnIds = () => drawn.mock.calls.map(([componentId]) => componentId);
+const onRender = jest.fn();
+const getRenderedIds = () => onRender.mock.calls.map(([componentId]) => componentId);
 
 const Sample = ({ componentId, text }: PassProps & { componentId: string }) => {
-  drawn(componentId);
+  onRender(componentId);
   return <Text>{`screen ${String(text)}`}</Text>;
 };
 
@@ -56,22 +56,22 @@ const showTabs = () =>
 
 beforeEach(async () => {
   await showTabs();
-  drawn.mockClear();
+  onRender.mockClear();
   render(<NavigationRoot />);
 });
 
-test('opens screens over others, which stay and are not drawn again', async () => {
+test('opens screens over others, which stay open and do not render again', async () => {
   await act(() => Navigation.push('first', sample('detail')));
   await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
   await act(() => Navigation.push('modal', sample('in-modal')));
   expect(Navigation.getTopScreenId()).toBe('in-modal');
-  expect(drawnIds()).toEqual(['first', 'detail', 'modal', 'in-modal']);
+  expect(getRenderedIds()).toEqual(['first', 'detail', 'modal', 'in-modal']);
 
   await act(() => Navigation.dismissModal('in-modal'));
   await act(() => Navigation.popToRoot('detail'));
   expect(Navigation.getTopScreenId()).toBe('first');
   expect(screen.queryByText('screen detail')).toBeNull();
-  expect(drawnIds()).toHaveLength(4);
+  expect(getRenderedIds()).toHaveLength(4);
 });
 
 test('closes several screens of a stack at once', async () => {
@@ -81,7 +81,7 @@ test('closes several screens of a stack at once', async () => {
   expect(Navigation.getTopScreenId()).toBe('first');
 });
 
-test('an iPhone swipes away what the arrow in the bar closes, and nothing else', async () => {
+test('the swipe from the edge on iOS closes only screens with a back arrow', async () => {
   const getSwipable = () =>
     screen.UNSAFE_getAllByType(ScreenStackItem).filter(({ props }) => props.gestureEnabled);
   const detail = sample('detail').component;
@@ -96,7 +96,7 @@ test('an iPhone swipes away what the arrow in the bar closes, and nothing else',
   expect(Navigation.getTopScreenId()).toBe('modal');
 });
 
-test('settles a dismissal when the screen is gone, and fails for one that is not there', async () => {
+test('a dismissal resolves when the screen is gone, and rejects for a screen that is not open', async () => {
   await act(() => Navigation.showOverlay(sample('overlay')));
   let isGone = false;
   await act(async () => {
@@ -146,13 +146,13 @@ test('goes back step by step, and leaves the app only from the first screen', as
   await pressArrow();
   expect(Navigation.getTopScreenId()).toBe('first');
 
-  const swallowing = Navigation.events().registerBackPressListener(() => true);
+  const subscription = Navigation.events().registerBackPressListener(() => true);
   expect(Navigation.goBack()).toBe(true);
-  swallowing.remove();
+  subscription.remove();
   expect(Navigation.goBack()).toBe(false);
 });
 
-test('lets Back close a screen over one where a window has opened since', async () => {
+test('Back closes a screen before the window that has opened below it', async () => {
   const close = jest.fn();
   let open = () => {};
   const Waiting = () => {
@@ -176,7 +176,7 @@ test('lets Back close a screen over one where a window has opened since', async 
   expect([close.mock.calls.length, Navigation.getTopScreenId()]).toEqual([1, 'waiting']);
 });
 
-test('lets a screen hear Back only while nothing lies over it', async () => {
+test('a screen handles Back only while no other screen is above it', async () => {
   const onBack = jest.fn(() => true);
   const Asking = () => {
     useBackPress(onBack);
@@ -191,7 +191,7 @@ test('lets a screen hear Back only while nothing lies over it', async () => {
   expect([onBack.mock.calls.length, Navigation.getTopScreenId()]).toEqual([1, 'asking']);
 });
 
-test('what goes on while a screen is seen follows its reasons, and rests under another one', async () => {
+test('a visible effect restarts when its dependencies change, and pauses under another screen', async () => {
   const log = jest.fn();
   const Part = memo(({ reason }: { reason: number }) => {
     useVisibleEffect(() => {
@@ -217,17 +217,17 @@ test('what goes on while a screen is seen follows its reasons, and rests under a
   await act(() => Navigation.pop('over'));
   expect(log.mock.calls.flat()).toEqual(['begin 1', 'end 1', 'begin 2', 'end 2', 'begin 2']);
 
-  // Closed together with the one above it, the screen does not come into view on its way out.
+  // A screen that closes together with the one above it never becomes visible.
   await act(() => Navigation.push('watching', sample('over')));
   log.mockClear();
   await act(() => Navigation.popToRoot('over'));
   expect(log).not.toHaveBeenCalled();
 });
 
-test('what is shown in a hidden tab is told of once that is opened, and once alone', async () => {
-  const tell = jest.fn();
+test('an impression in a hidden tab is reported once, when the user opens the tab', async () => {
+  const onImpression = jest.fn();
   const Offer = () => {
-    useImpression(tell);
+    useImpression(onImpression);
     return <Text>offer</Text>;
   };
   Navigation.registerScreen('offer', { component: Offer });
@@ -237,15 +237,15 @@ test('what is shown in a hidden tab is told of once that is opened, and once alo
   await act(() => Navigation.push('second', { component: { name: 'offer', id: 'offer' } }));
   expect(screen.getByText('offer', { includeHiddenElements: true })).toBeTruthy();
   await act(waitForPaint);
-  expect(tell).not.toHaveBeenCalled();
+  expect(onImpression).not.toHaveBeenCalled();
   for (const tab of ['second', 'first', 'second']) {
     await press(tab);
     await act(waitForPaint);
-    expect(tell).toHaveBeenCalledTimes(1);
+    expect(onImpression).toHaveBeenCalledTimes(1);
   }
 });
 
-test('chooses no tab by the second tap on what was under the finger before', () => {
+test('the second tap of a double tap does not select a tab that has just appeared under the finger', () => {
   const tapAt = (name: string, pageX: number, timestamp: number) =>
     fireEvent.press(screen.getByRole('tab', { name }), {
       nativeEvent: { pageX, pageY: 800, timestamp },
@@ -257,7 +257,7 @@ test('chooses no tab by the second tap on what was under the finger before', () 
   expect(Navigation.getTopScreenId()).toBe('second');
 });
 
-test('keeps each tab where it was, and a second press leads to its first screen', async () => {
+test('each tab keeps its open screens, and a second press returns to its first one', async () => {
   const selected = jest.fn();
   const subscription = Navigation.events().registerBottomTabSelectedListener(selected);
   await act(() => Navigation.push('first', sample('detail')));
@@ -275,22 +275,22 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   expect(Navigation.getTopScreenId()).toBe('detail');
   fireEvent.press(screen.getByRole('tab', { name: 'first' }));
   expect(Navigation.getTopScreenId()).toBe('first');
-  expect(drawnIds()).toEqual(['first', 'detail', 'second']);
+  expect(getRenderedIds()).toEqual(['first', 'detail', 'second']);
   await act(() => Navigation.showModal({ stack: { children: [sample('window')] } }));
   expect(Navigation.isVisible('first')).toBe(false);
   expect(Navigation.isScreenCovered('first')).toBe(false);
   subscription.remove();
 });
 
-test('tells a bound screen when it is in view and which button was pressed', async () => {
-  const told: string[] = [];
+test('a bound screen is notified when it appears or disappears, and when a button is pressed', async () => {
+  const events: string[] = [];
   await act(() => Navigation.push('first', sample('detail')));
-  // Bound after it appeared, as a screen is whose code came late.
+  // The screen binds itself after it has appeared, as if its code had loaded late.
   Navigation.events().bindComponent(
     {
-      componentDidAppear: () => told.push('appear'),
-      componentDidDisappear: () => told.push('disappear'),
-      navigationButtonPressed: ({ buttonId }) => told.push(buttonId),
+      componentDidAppear: () => events.push('appear'),
+      componentDidDisappear: () => events.push('disappear'),
+      navigationButtonPressed: ({ buttonId }) => events.push(buttonId),
     },
     'detail',
   );
@@ -303,11 +303,11 @@ test('tells a bound screen when it is in view and which button was pressed', asy
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
   await act(() => Navigation.showModal({ stack: { children: [sample('modal')] } }));
   await act(() => Navigation.dismissAllModals());
-  expect(told).toEqual(['appear', 'done', 'disappear', 'appear']);
-  expect(drawnIds()).toEqual(['first', 'detail', 'modal']);
+  expect(events).toEqual(['appear', 'done', 'disappear', 'appear']);
+  expect(getRenderedIds()).toEqual(['first', 'detail', 'modal']);
 });
 
-test('opens a screen once, however often it is asked while the code loads', async () => {
+test('opens a screen once if it is opened twice while its code loads', async () => {
   let finishLoading = () => {};
   const loading = new Promise<void>((resolve) => {
     finishLoading = resolve;
@@ -341,7 +341,7 @@ test('a modal can be closed while its code loads', async () => {
   expect(screen.queryByTestId('TOP_BAR_cross')).toBeNull();
 });
 
-test("a page's window waits while a screen lies over the page", async () => {
+test("a page's window is hidden while another screen covers the page", async () => {
   const Page = () => (
     <ModalWindow isOpen onBack={() => undefined}>
       <Text>window</Text>
@@ -358,13 +358,13 @@ test("a page's window waits while a screen lies over the page", async () => {
   expect(isShown()).toBe(true);
 });
 
-test('has typed text handed on before a touch reaches anything, and takes no touch itself', () => {
-  const handOn = jest.fn();
-  const takeBack = addPendingEdit(handOn);
+test('a touch first makes text fields report their text, and still reaches its target', () => {
+  const report = jest.fn();
+  const unregister = addPendingEdit(report);
   const touch = { nativeEvent: { pageX: 195, pageY: 780 } };
-  const place = screen.getByText('screen first');
-  const answer = fireEvent(place, 'startShouldSetResponderCapture', touch);
-  expect(answer).toBe(false);
-  expect(handOn).toHaveBeenCalledTimes(1);
-  takeBack();
+  const element = screen.getByText('screen first');
+  const isTouchTaken = fireEvent(element, 'startShouldSetResponderCapture', touch);
+  expect(isTouchTaken).toBe(false);
+  expect(report).toHaveBeenCalledTimes(1);
+  unregister();
 });

@@ -46,18 +46,18 @@ const serializeOptions = ({ isReady: isLoaded, options }: ScreenNode): string =>
 const findScreen = (componentId: string): ScreenNode | undefined =>
   getAllScreens(getState()).find((screen) => screen.componentId === componentId);
 
-/** Lays the options of a screen anew. Where they come out as before, nothing is drawn. */
-const changeOptions = (
+/** Updates the options of a screen. Renders nothing if they stay the same. */
+const updateOptions = (
   componentId: string,
   change: (screen: ScreenNode) => Partial<OptionSources>,
 ): void => {
   const state = getState();
   const stackOptions = findStack(state, componentId)?.options;
-  const renew = (screen: ScreenNode): ScreenNode =>
+  const update = (screen: ScreenNode): ScreenNode =>
     withOptions({ ...screen, ...change(screen) }, stackOptions);
   const screen = findScreen(componentId);
-  if (screen && serializeOptions(renew(screen)) !== serializeOptions(screen))
-    setState(changeScreen(state, componentId, renew));
+  if (screen && serializeOptions(update(screen)) !== serializeOptions(screen))
+    setState(changeScreen(state, componentId, update));
 };
 
 const toScreen = ({ component }: ComponentLayout, stackOptions?: ScreenOptions): ScreenNode => {
@@ -99,15 +99,18 @@ const requireStack = (id: string): StackNode => {
   return stack;
 };
 
-/** Replaces the state and settles once the screens that it no longer holds are gone. */
-const change = (next: HostState): Promise<void> => {
+/** Replaces the state, and resolves when the closed screens have been unmounted. */
+const applyState = (next: HostState): Promise<void> => {
   setState(next);
   return waitForDismissals();
 };
 
 const pending = new Map<string, Promise<string>>();
 
-/** Opens a screen once its code is there. A second press of the same button meanwhile opens no second one. */
+/**
+ * Opens a screen when its code has loaded. If it is opened again meanwhile, both calls resolve with
+ * the same screen.
+ */
 const open = async (
   key: string,
   layout: ComponentLayout,
@@ -141,40 +144,44 @@ const showSideMenu = (isOpen: boolean): void => {
 
 const removeModals = async (removed: readonly StackNode[]): Promise<void> => {
   const state = getState();
-  await change({ ...state, modals: state.modals.filter((modal) => !removed.includes(modal)) });
+  await applyState({ ...state, modals: state.modals.filter((modal) => !removed.includes(modal)) });
   for (const modal of [...removed].reverse()) {
     const [{ componentId, name }] = modal.screens as readonly [ScreenNode];
     emit('modalDismissed', { componentId, componentName: name });
   }
 };
 
-/** The screen host: what is shown, by name and id. Every operation answers once its change has happened. */
+/** Opens and closes screens, by name and id. Every promise resolves when the change is complete. */
 export const Navigation = {
   registerScreen,
 
   events: () => hostEvents,
 
-  /** Loads the code of screens that will be wanted soon, and answers whether all of it is there then. */
+  /** Resolves with false if the code of some screens could not be loaded. */
   preloadScreens: loadScreens,
 
-  /** What every screen's options are laid over. Call it before the first root. */
+  /** Call this before the first `setRoot`: it does not change open screens. */
   setDefaultOptions(options: ScreenOptions): void {
     defaults = options;
   },
 
-  /** Replaces the root and closes every modal. Overlays stay. */
+  /** Closes all modals. Overlays stay open. */
   async setRoot({ root }: { root: RootLayout }): Promise<void> {
     const names = getFirstScreenNames(root);
-    // Before the first root the mark of the start stands there, and may stay as long as the code takes.
+    // Before the first root, the splash screen stays until the code has loaded, however long that
+    // takes.
     await (getState().root ? prepareScreens(names) : loadScreens(names));
     const { overlays, panels } = getState();
     const center = 'sideMenu' in root ? root.sideMenu.center : root;
     const sideMenu =
       'sideMenu' in root ? { screen: toScreen(root.sideMenu.right), isOpen: false } : null;
-    await change({ root: toRoot(center), sideMenu, modals: [], overlays, panels });
+    await applyState({ root: toRoot(center), sideMenu, modals: [], overlays, panels });
   },
 
-  /** Opens a screen on top of the stack that holds `id`, and answers the new screen's id. */
+  /**
+   * Opens a screen on top of the stack that contains `id` (a stack or a screen). Resolves with the
+   * id of the new screen.
+   */
   async push(id: string, layout: ComponentLayout): Promise<string> {
     const stack = requireStack(id);
     return open(`${stack.id} ${layout.component.name}`, layout, (screen) =>
@@ -182,17 +189,16 @@ export const Navigation = {
     );
   },
 
-  /** Closes the top screens of the stack that holds `id`; a stack's first screen stays. */
+  /** The first screen of a stack stays open. */
   async pop(id: string, count = 1): Promise<void> {
     const { screens } = requireStack(id);
     const target = screens[Math.max(screens.length - 1 - count, 0)]!;
     if (target !== screens.at(-1)) await Navigation.popTo(target.componentId);
   },
 
-  /** Closes every screen above this one. */
   async popTo(componentId: string): Promise<void> {
     requireStack(componentId);
-    await change(
+    await applyState(
       changeScreens(getState(), componentId, (screens) =>
         screens.slice(0, screens.findIndex((screen) => screen.componentId === componentId) + 1),
       ),
@@ -203,14 +209,14 @@ export const Navigation = {
     await Navigation.popTo(requireStack(id).screens[0]!.componentId);
   },
 
-  /** Makes a screen the only one of the stack that holds `id`. */
+  /** Replaces all screens of the stack that contains `id`. */
   async setStackRoot(id: string, layout: ComponentLayout): Promise<void> {
     const stack = requireStack(id);
     await prepareScreens([layout.component.name]);
-    await change(changeScreens(getState(), stack.id, () => [toScreen(layout, stack.options)]));
+    await applyState(changeScreens(getState(), stack.id, () => [toScreen(layout, stack.options)]));
   },
 
-  /** Opens a stack over everything but the overlays, and answers the id of the screen that lies on top. */
+  /** Opens a stack above everything except overlays. Resolves with the id of its top screen. */
   async showModal({ stack: { children, id, options } }: StackLayout): Promise<string> {
     const top = children.at(-1)!;
     return open(`modal ${top.component.name}`, top, (screen) => {
@@ -221,7 +227,7 @@ export const Navigation = {
     });
   },
 
-  /** Closes the modal that holds `id`. Fails when none does. */
+  /** Closes the modal that contains `id`. Rejects if there is none. */
   async dismissModal(id: string): Promise<void> {
     const stack = requireStack(id);
     if (!getState().modals.includes(stack)) throw new Error(`No modal holds "${id}"`);
@@ -242,38 +248,40 @@ export const Navigation = {
   async dismissOverlay(componentId: string): Promise<void> {
     const state = getState();
     const overlays = state.overlays.filter((overlay) => overlay.componentId !== componentId);
-    if (overlays.length < state.overlays.length) await change({ ...state, overlays });
+    if (overlays.length < state.overlays.length) await applyState({ ...state, overlays });
   },
 
-  /** Closes what lies over everything, but for screens of these names. */
+  /** Closes all overlays except screens with these names. */
   async dismissOverlays({ except }: { except: readonly string[] }): Promise<void> {
     const state = getState();
     const overlays = state.overlays.filter(({ name }) => except.includes(name));
-    if (overlays.length < state.overlays.length) await change({ ...state, overlays });
+    if (overlays.length < state.overlays.length) await applyState({ ...state, overlays });
   },
 
   /**
-   * Lays options over those of a shown screen. The selected tab and the side menu follow the same
-   * call, with the id of the tab layout or of any screen.
+   * Merges options into those of an open screen. Also selects a tab and opens or closes the side
+   * menu: then `id` may be that of the tab layout or of any screen.
    */
   mergeOptions(id: string, options: ScreenOptions): void {
     const tabIndex = options.bottomTabs?.currentTabIndex;
     const isMenuVisible = options.sideMenu?.right?.visible;
     if (tabIndex !== undefined) selectTab(tabIndex);
     if (isMenuVisible !== undefined) showSideMenu(isMenuVisible);
-    changeOptions(id, ({ openerOptions }) => ({
+    updateOptions(id, ({ openerOptions }) => ({
       openerOptions: mergeOptions(openerOptions, options),
     }));
   },
 
-  /** Reads anew what a screen's own code asks for: its code has loaded or the language has changed. */
+  /**
+   * Reads the options that the screen's own code declares. Call this when the code has loaded or
+   * the language has changed.
+   */
   refreshOptions(componentId: string): void {
-    changeOptions(componentId, ({ name, passProps }) => ({
+    updateOptions(componentId, ({ name, passProps }) => ({
       declaredOptions: getScreen(name).options?.(passProps) ?? {},
     }));
   },
 
-  /** Names the tab whose stack has this id, when the words have changed. */
   setTabLabel(stackId: string, text: string): void {
     const options: ScreenOptions = { bottomTab: { text } };
     setState(
@@ -283,7 +291,7 @@ export const Navigation = {
     );
   },
 
-  /** A press on a tab: selects it, or, when it is selected, leads back to its first screen. */
+  /** Selects a tab. If it is already selected, returns to its first screen. */
   pressTab(index: number): void {
     const { root } = getState();
     if (!isTabs(root)) return;
@@ -292,7 +300,7 @@ export const Navigation = {
     else selectTab(index);
   },
 
-  /** Draws the tab whose stack has this id before somebody selects it, if its code is there. */
+  /** Renders a tab before the user opens it, if its code has loaded. */
   prerenderTab(stackId: string): void {
     setState(
       changeStacks(getState(), (stack) =>
@@ -305,17 +313,17 @@ export const Navigation = {
 
   pressButton: emitButtonPress,
 
-  /** Names the buttons that are only a picture, by their id. */
-  setButtonLabels(label: (buttonId: string) => string | undefined): void {
-    getLabel = label;
+  /** Sets the accessible names of buttons that have only an icon. */
+  setButtonLabels(getButtonLabel: (buttonId: string) => string | undefined): void {
+    getLabel = getButtonLabel;
   },
 
   getButtonLabel: (buttonId: string): string | undefined => getLabel(buttonId),
 
-  /** How many steps back there are before the app is left. */
+  /** Returns how often the user can go back before leaving the app. */
   getDepth: (): number => getBackDepth(getState()),
 
-  /** Whether anything lies over the root, from a modal to a dialog. */
+  /** True if a modal, an overlay, the side menu or a panel is open. */
   isRootCovered(): boolean {
     const { modals, overlays, panels, sideMenu } = getState();
     const isOpen = [modals, overlays, panels].some(({ length }) => length > 0);
@@ -329,13 +337,15 @@ export const Navigation = {
   isOverlay: (componentId: string): boolean =>
     getState().overlays.some((overlay) => overlay.componentId === componentId),
 
-  /** Whether a screen, a modal, an overlay or the side menu is open that Back closes. */
+  /** True if Back would close something, rather than select the first tab or leave the app. */
   canGoBack(): boolean {
     const { root } = getState();
     return getBackDepth(getState()) > (isTabs(root) && root.selected > 0 ? 1 : 0);
   },
 
-  /** Closes what was opened last within the screen in view. Answers false when nothing was. */
+  /**
+   * Closes the panel on the visible screen that was opened last. Returns false if there is none.
+   */
   closePanel(): boolean {
     const state = getState();
     const panel = state.panels.findLast(({ backDepth }) => getBackDepth(state) <= backDepth + 1);
@@ -343,7 +353,7 @@ export const Navigation = {
     return panel !== undefined;
   },
 
-  /** One step back, as Android's button does it. Answers false when that would leave the app. */
+  /** Goes one step back, like Android's back button. Returns false if that would leave the app. */
   goBack(): boolean {
     if (Navigation.closePanel() || isBackPressHandled()) return true;
     const state = getState();
@@ -357,14 +367,14 @@ export const Navigation = {
     return true;
   },
 
-  /** Whether the screen can be left: it is not the first of the root or of a tab. */
+  /** False for the first screen of the root or of a tab. */
   canCloseScreen(componentId: string): boolean {
     const state = getState();
     const stack = findStack(state, componentId);
     return !stack || stack.screens.length > 1 || state.modals.includes(stack);
   },
 
-  /** Closes a screen, however it was opened. */
+  /** Closes a screen, a modal or an overlay. */
   async closeScreen(componentId: string): Promise<void> {
     const stack = findStack(getState(), componentId);
     if (!stack) await Navigation.dismissOverlay(componentId);
@@ -372,7 +382,7 @@ export const Navigation = {
     else if (getState().modals.includes(stack)) await Navigation.dismissModal(componentId);
   },
 
-  /** Whether another screen hides this one; within a hidden tab, one of the same tab. */
+  /** True if another screen hides this one. In a hidden tab, only screens of the same tab count. */
   isScreenCovered(componentId: string): boolean {
     const state = getState();
     const stack = findStack(state, componentId);
@@ -381,12 +391,12 @@ export const Navigation = {
       : isScreenHidden(state, componentId);
   },
 
-  /** Whether a person can see the screen: no tab, screen or modal hides it. */
+  /** True if no tab, screen or modal hides the screen. */
   isVisible: (componentId: string): boolean => !isScreenHidden(getState(), componentId),
 
   /**
-   * Lets Back close something that is open inside a screen, or above everything whatever opens
-   * meanwhile. Answers what to call when it has closed.
+   * Lets Back close something that is open inside a screen. With `isAboveAll`, Back closes it first
+   * even if a screen has opened since. Call the returned function when it has closed.
    */
   registerPanel(close: () => void, isAboveAll = false): () => void {
     const state = getState();
@@ -398,22 +408,24 @@ export const Navigation = {
     };
   },
 
-  /** Whether the screen still stands in a stack, be it covered. */
+  /** True also for a covered screen, but not for overlays and the side menu. */
   isOpen: (componentId: string): boolean => findStack(getState(), componentId) !== undefined,
 
-  /** The last screen with one of these names in the stack that holds `componentId`. */
+  /**
+   * Returns the id of the last screen with one of these names in the stack that contains
+   * `componentId`.
+   */
   findInStack: (componentId: string, names: readonly string[]): string | undefined =>
     findStack(getState(), componentId)?.screens.findLast(({ name }) => names.includes(name))
       ?.componentId,
 
-  /** The name of the first screen of the stack that holds this one. */
   getRootScreenName: (componentId: string): string | undefined =>
     findStack(getState(), componentId)?.screens[0]?.name,
 
-  /** What a screen is called, for who only hears it. */
+  /** Returns the name that screen readers announce. */
   getTitle: (componentId: string): string => getScreenTitle(findScreen(componentId)?.options),
 
-  /** The id of the screen that a person looks at, overlays apart. */
+  /** Ignores overlays. */
   getTopScreenId(): string | undefined {
     const state = getState();
     const stack = state.modals.at(-1) ?? getRootStack(state);

@@ -13,18 +13,20 @@ const RENDERED_PARTS = [
 ] as const satisfies (keyof HostState)[];
 let renderedState = getState();
 
-/** The state as it was last drawn, while only panels have opened or closed: these are drawn by their screens. */
+/**
+ * Returns the same state while only panels open or close, because the screens render these
+ * themselves.
+ */
 const getRenderedState = (): HostState => {
   const state = getState();
   if (RENDERED_PARTS.some((part) => state[part] !== renderedState[part])) renderedState = state;
   return renderedState;
 };
 
-/** The one component that draws the whole app. */
 export const NavigationRoot = () => {
   const state = useSyncExternalStore(subscribe, getRenderedState, getRenderedState);
   useEffect(handleRendered, [state]);
-  // Before anything is painted: the start goes on meanwhile.
+  // A layout effect runs before the first paint, so that startup continues without waiting for it.
   useLayoutEffect(() => emit('appLaunched', undefined), []);
 
   const isEmpty = !state.root && state.modals.length === 0 && state.overlays.length === 0;

@@ -46,7 +46,7 @@ const SideMenu = ({ menu: { screen, isOpen } }: { menu: SideMenuNode }) => {
   );
 };
 
-const toModal = (stack: StackNode): Layer => {
+const toModalLayer = (stack: StackNode): Layer => {
   const { options } = stack.screens[0]!;
   return {
     key: stack.id,
@@ -79,29 +79,30 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
       },
     [root, sideMenu],
   );
-  const above = useMemo(() => modals.map(toModal), [modals]);
+  const above = useMemo(() => modals.map(toModalLayer), [modals]);
   return useMemo(() => (base ? [base, ...above] : above), [base, above]);
 };
 
 const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
 
-/** Hears of each touch first: whatever it is meant for reads what has been typed until then. */
+/**
+ * Runs before any control gets the touch, so that its handler reads the latest text of each field.
+ */
 const beginTouch = (event: GestureResponderEvent) => {
   trackTouch(event);
   flushPendingEdits();
   return false;
 };
 
-/** Everything that is open, in its order. */
 export const OpenScreens = ({ state }: { state: HostState }) => {
   const layers = useLayers(state);
   useEffect(() => {
-    const unfollow = [subscribeToSystemBack(), enableKeyboardNavigation()];
-    return () => unfollow.forEach((end) => end());
+    const subscriptions = [subscribeToSystemBack(), enableKeyboardNavigation()];
+    return () => subscriptions.forEach((end) => end());
   }, []);
   const shown = state.modals.at(-1) ?? getRootStack(state);
   const screen = shown && getTopScreen(shown);
-  // The first screen of a tab may do without a name; the tab has one.
+  // The first screen of a tab may have no title. Then the page has the name of the tab.
   const tabName = shown?.screens.length === 1 ? shown.options.bottomTab?.text : undefined;
   const pageTitle = getScreenTitle(screen?.options) || tabName;
   const screenId = screen?.componentId;

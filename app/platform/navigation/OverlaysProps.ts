@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 
 export interface OverlaysProps {
-  /** What lies behind the overlays: no touch reaches it while there is one. */
+  /** Cannot be touched while there is an overlay. */
   children: ReactElement;
   overlays: readonly ReactElement[];
 }

@@ -16,8 +16,8 @@ const Dialog = ({ children }: { children: ReactNode }) => (
 );
 
 /**
- * What lies over everything that is open now. On iOS that takes such an overlay; on Android a page's window can only be
- * covered by another one, which knows nothing of the keyboard.
+ * Returns a window that covers everything that is open. iOS always needs one. On Android, only
+ * another modal covers an open modal, but inside it the on-screen keyboard is not detected.
  */
 const chooseWindow = () => {
   if (Platform.OS === 'ios') return FullWindowOverlay;

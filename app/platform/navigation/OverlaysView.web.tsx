@@ -8,7 +8,7 @@ import { addHostStyles } from './hostStyles';
 import { ModalWindowHost } from './ModalWindow';
 import type { OverlaysProps } from './OverlaysProps';
 
-/** An overlay tells itself what it is: an alert, or a dialog in a window of its own. */
+/** Overlays set their own accessible role: alert or dialog. */
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   useLayoutEffect(addHostStyles, []);
   useEffect(restoreLostFocus, []);

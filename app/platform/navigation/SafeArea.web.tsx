@@ -26,21 +26,19 @@ const measure = (): Metrics => {
 let metrics: Metrics | undefined;
 
 const subscribe = (onChange: () => void) => {
-  const follow = () => {
+  const update = () => {
     const { frame, insets } = measure();
-    // The same object as before draws no screen again: a keyboard that opens resizes the window too.
+    // An on-screen keyboard resizes the window, too. Keep the same object if the insets have not
+    // changed, so that no screen renders again.
     const isSame = SIDES.every((side) => insets[side] === metrics?.insets[side]);
     metrics = { frame, insets: isSame && metrics ? metrics.insets : insets };
     onChange();
   };
-  window.addEventListener('resize', follow);
-  return () => window.removeEventListener('resize', follow);
+  window.addEventListener('resize', update);
+  return () => window.removeEventListener('resize', update);
 };
 
-/**
- * Tells the screens how far the device's edges and bars reach into them. It measures before anything is
- * drawn, when that costs nothing.
- */
+/** Measures before the first render, when the browser has no layout to recompute. */
 export const SafeArea = ({ children }: { children: ReactNode }) => {
   const { frame, insets } = useSyncExternalStore(subscribe, () => (metrics ??= measure()));
   return (

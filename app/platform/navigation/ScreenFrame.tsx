@@ -27,7 +27,7 @@ interface Props {
   isFirst: boolean;
 }
 
-/** A screen below its top bar. A change of the bar does not render the screen again. */
+/** The screen does not render again when only its top bar changes. */
 export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const content = useContent(screen);
   const { top } = useSafeAreaInsets();
@@ -47,7 +47,7 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const isBehind = topBar.drawBehind && hasBar;
   return (
     <View style={[styles.fill, { backgroundColor: layout.backgroundColor }]}>
-      {/* The bar comes first for keyboards and screen readers, also where it lies over the content. */}
+      {/* Keyboards and screen readers reach the bar first, even if it covers the content. */}
       {isBehind ? (
         <View {...getPagePartProps('bar')} style={styles.above} pointerEvents="box-none">
           {header}
@@ -55,7 +55,10 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
       ) : (
         header
       )}
-      {/* Phones draw plain views flat into their parent, and a page's own head would cover the bar. */}
+      {/*
+       * Phones flatten plain views into their parent. Without `collapsable`, the page's own header
+       * would cover the bar.
+       */}
       <View style={styles.content} collapsable={false}>
         {content}
       </View>
@@ -63,7 +66,7 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   );
 });
 
-/** A screen without a bar of the host's: an overlay or the side menu. */
+/** For overlays and the side menu, which have no top bar. */
 export const BareScreen = memo(({ screen }: { screen: ScreenNode }) => (
   <View style={styles.content}>{useContent(screen)}</View>
 ));

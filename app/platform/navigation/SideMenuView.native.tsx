@@ -8,7 +8,6 @@ import type { SideMenuProps } from './SideMenuProps';
 
 const DURATION = 280;
 
-/** The menu that comes in from the right edge. A press beside it closes it. */
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -29,7 +28,7 @@ export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps
       accessibilityElementsHidden={!isOpen}
       importantForAccessibility={isOpen ? 'yes' : 'no-hide-descendants'}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity: progress }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
         <PressArea style={StyleSheet.absoluteFill} onPress={onClose} accessible={false} />
       </Animated.View>
       <Animated.View style={[styles.panel, { width, transform: [{ translateX }] }]}>
@@ -40,6 +39,6 @@ export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps
 };
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: 'rgba(8, 23, 48, 0.5)' },
+  backdrop: { backgroundColor: 'rgba(8, 23, 48, 0.5)' },
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0 },
 });

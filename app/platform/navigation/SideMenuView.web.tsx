@@ -8,7 +8,6 @@ import { addHostStyles } from './hostStyles';
 import { Navigation } from './Navigation';
 import type { SideMenuProps } from './SideMenuProps';
 
-/** The menu that comes in from the right edge. A press beside it closes it. */
 export const SideMenuView = ({ isOpen, width, onClose, children }: SideMenuProps) => {
   useLayoutEffect(addHostStyles, []);
   const panel = useFocusWhileOpen(isOpen);

@@ -9,16 +9,28 @@ import { getState, subscribe } from './store';
 
 let OfflineBanner: ComponentType = () => null;
 
-/** Sets what tells below the screen in view that the device is offline. */
-export const setOfflineBanner = (strip: ComponentType): void => {
-  OfflineBanner = strip;
+export const setOfflineBanner = (banner: ComponentType): void => {
+  OfflineBanner = banner;
 };
 
-/** Tells what stands in it that something else reaches to the device's lower edge. */
-const BottomInsetConsumer = ({ isFree, children }: { isFree: boolean; children: ReactNode }) => {
+/** Removes the bottom inset from its content while something else fills the device's lower edge. */
+const BottomInsetConsumer = ({
+  isFree: isFilled,
+  children,
+}: {
+  isFree: boolean;
+  children: ReactNode;
+}) => {
   const insets = useSafeAreaInsets();
-  const own = useMemo(() => (isFree ? { ...insets, bottom: 0 } : insets), [insets, isFree]);
-  return <SafeAreaInsetsContext.Provider value={own}>{children}</SafeAreaInsetsContext.Provider>;
+  const contentInsets = useMemo(
+    () => (isFilled ? { ...insets, bottom: 0 } : insets),
+    [insets, isFilled],
+  );
+  return (
+    <SafeAreaInsetsContext.Provider value={contentInsets}>
+      {children}
+    </SafeAreaInsetsContext.Provider>
+  );
 };
 
 const isTopStack = (stackId: string): boolean => {
@@ -27,8 +39,8 @@ const isTopStack = (stackId: string): boolean => {
 };
 
 const subscribeToConnectionAndStacks = (notify: () => void) => {
-  const ends = [onConnectionChange(notify), subscribe(notify)];
-  return () => ends.forEach((end) => end());
+  const subscriptions = [onConnectionChange(notify), subscribe(notify)];
+  return () => subscriptions.forEach((end) => end());
 };
 
 interface Props {
@@ -37,18 +49,18 @@ interface Props {
   children: ReactNode;
 }
 
-/** The room of one stack, with the offline strip below its screens while it is the one in view. */
+/** Contains one stack, and the offline banner below it while the stack is visible. */
 export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
-  const hasStrip = useSyncExternalStore(
+  const hasBanner = useSyncExternalStore(
     subscribeToConnectionAndStacks,
     () => !isConnected() && isTopStack(stackId),
   );
   return (
     <BottomInsetConsumer isFree={isAboveTabs}>
-      <BottomInsetConsumer isFree={hasStrip}>
+      <BottomInsetConsumer isFree={hasBanner}>
         <KeyboardAvoider>{children}</KeyboardAvoider>
       </BottomInsetConsumer>
-      {hasStrip && <OfflineBanner />}
+      {hasBanner && <OfflineBanner />}
     </BottomInsetConsumer>
   );
 };

@@ -9,7 +9,7 @@ import { ScreenFrame } from './ScreenFrame';
 import { StackFrame } from './StackFrame';
 import { hasBackArrow } from './TopBar';
 
-const leave = (componentId: string) => void Navigation.closeScreen(componentId);
+const close = (componentId: string) => void Navigation.closeScreen(componentId);
 
 const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   key: screen.componentId,
@@ -25,7 +25,6 @@ interface Props {
   isAboveTabs?: boolean;
 }
 
-/** The screens of one stack, the last one on top. */
 export const StackView = memo(({ stack, isAboveTabs = false }: Props) => {
   const { id, screens } = stack;
   const layers = useMemo(
@@ -34,7 +33,7 @@ export const StackView = memo(({ stack, isAboveTabs = false }: Props) => {
   );
   return (
     <StackFrame stackId={id} isAboveTabs={isAboveTabs}>
-      <Layers layers={layers} onDismissed={leave} />
+      <Layers layers={layers} onDismissed={close} />
     </StackFrame>
   );
 });

@@ -11,7 +11,7 @@ import { Navigation } from './Navigation';
 import type { BottomTabOptions } from './options';
 import { HostIcon } from './TopBar';
 
-/** Five names stand side by side. */
+/** Five labels have to fit side by side. */
 const MAX_FONT_SCALE = 1.2;
 
 interface TabProps {
@@ -30,7 +30,8 @@ const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
       aria-selected={isSelected}
       testID={tab.testID}
       onPress={() => Navigation.pressTab(index)}
-      // A second press leads to the tab's first screen, but not one that was meant for what lay here before.
+      // A second press returns to the tab's first screen, so it must not be ignored as part of a
+      // double tap.
       delayTime={0}
       style={styles.tab}
     >
@@ -52,7 +53,6 @@ const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
   );
 });
 
-/** The tabs at the bottom edge, within reach of a thumb. */
 export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }) => {
   const { bottom } = useSafeAreaInsets();
   const { backgroundColor, borderColor, borderWidth } = options.bottomTabs ?? {};

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Screen } from 'react-native-screens';
 
-/** Keeps a tab's screens; the system takes hidden ones off the screen. */
+/** The system removes hidden tabs from the view hierarchy. */
 export const TabPane = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
   <Screen activityState={isShown ? 2 : 0} style={StyleSheet.absoluteFill}>
     {children}

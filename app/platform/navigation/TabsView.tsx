@@ -8,8 +8,8 @@ import { TabBar } from './TabBar';
 import { TabPane, TabPanes } from './TabPane';
 
 /**
- * The tabs of the root. A tab is drawn when it is first selected, and stays from then on. One that is drawn ahead
- * begins its work only then, too.
+ * A tab renders when the user first selects it, and stays mounted. The effects of a prerendered tab
+ * do not run before that.
  */
 export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([tabs.selected]));

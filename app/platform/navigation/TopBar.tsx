@@ -9,7 +9,7 @@ import type { GlyphIcon, ScreenOptions, TopBarButton } from './options';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
-/** How far its words grow with the device's settings: it stays as high as it is. */
+/** The bar has a fixed height on phones, so its text can grow only this far. */
 const MAX_FONT_SCALE = 1.5;
 
 interface IconProps {
@@ -34,7 +34,6 @@ export const HostIcon = ({ icon, size, color }: IconProps) => {
 interface ButtonProps {
   button: TopBarButton;
   color?: string;
-  /** Of its words: that of the title beside them. */
   fontFamily?: string;
   onPress: () => void;
 }
@@ -49,7 +48,7 @@ const BarButton = ({ button, color, fontFamily, onPress }: ButtonProps) => (
     style={[styles.button, button.isDisabled && styles.disabled]}
   >
     {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
-    {button.badgeColor && <View style={[styles.mark, { backgroundColor: button.badgeColor }]} />}
+    {button.badgeColor && <View style={[styles.badge, { backgroundColor: button.badgeColor }]} />}
     {button.text && (
       <Text
         maxFontSizeMultiplier={MAX_FONT_SCALE}
@@ -63,22 +62,27 @@ const BarButton = ({ button, color, fontFamily, onPress }: ButtonProps) => (
 
 const isWeb = Platform.OS === 'web';
 
-/** Phones fit a title into the bar, where large letters read best in two lines. In browsers the bar grows with it. */
+/**
+ * The bar has a fixed height on phones: enlarged titles shrink to fit two lines. In browsers the
+ * bar grows with its title.
+ */
 const getTitleLines = (): number | undefined => {
   if (isWeb) return undefined;
   return PixelRatio.getFontScale() > 1 ? 2 : 1;
 };
 
-/** In browsers, whoever enlarges all letters may have so little width left that a title needs a line of its own. */
-const NARROW = 260;
-const TITLE_LINE = 30;
+/**
+ * Below this width, which browsers reach when the user zooms in, the title gets a line of its own.
+ */
+const MIN_WIDTH_FOR_TITLE = 260;
+const TITLE_LINE_HEIGHT = 30;
 
-const useHasTitleLine = (): boolean => useWindowDimensions().width < NARROW && isWeb;
+const useHasTitleLine = (): boolean => useWindowDimensions().width < MIN_WIDTH_FOR_TITLE && isWeb;
 
-/** For what stands below a bar that lies over the page. */
-export const useTopBarHeight = (): number => TOP_BAR_HEIGHT + (useHasTitleLine() ? TITLE_LINE : 0);
+/** For the content below a bar with `drawBehind`. */
+export const useTopBarHeight = (): number =>
+  TOP_BAR_HEIGHT + (useHasTitleLine() ? TITLE_LINE_HEIGHT : 0);
 
-/** Whether the host's own arrow leads back from a screen. */
 export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): boolean =>
   !isFirst &&
   topBar.visible !== false &&
@@ -87,7 +91,6 @@ export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): 
 
 interface Props {
   screen: ScreenNode;
-  /** The first screen of a stack has nothing to go back to. */
   isFirst: boolean;
 }
 
@@ -178,7 +181,7 @@ const styles = StyleSheet.create({
   right: { justifyContent: 'flex-end' },
   title: { flex: 1, textAlign: 'center', paddingHorizontal: 4 },
   withTitleLine: { flexWrap: 'wrap' },
-  titleLine: { flexBasis: '100%', minHeight: TITLE_LINE },
+  titleLine: { flexBasis: '100%', minHeight: TITLE_LINE_HEIGHT },
   corner: { position: 'absolute', top: 0, right: 4 },
   button: {
     minWidth: BUTTON_SIZE,
@@ -190,7 +193,7 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   buttonText: { fontSize: 16 },
-  mark: {
+  badge: {
     position: 'absolute',
     top: 8,
     right: 8,
@@ -198,6 +201,6 @@ const styles = StyleSheet.create({
     height: 10,
     borderRadius: 5,
   },
-  // It can still be read.
+  // Disabled text must stay readable.
   disabled: { opacity: 0.7 },
 });

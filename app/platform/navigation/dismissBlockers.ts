@@ -1,25 +1,28 @@
 import { getState } from './store';
 
 /**
- * Why a window stays when something below it is to be seen: a person has begun something in it, is paying there, or has
- * to answer it first.
+ * Why a modal must not be closed to show something below it. 'begun': the user has unsaved changes.
+ * 'paying': a payment is running. 'due': the user has to respond first.
  */
 export type DismissBlocker = 'begun' | 'paying' | 'due';
 
-const holds = new Set<{ screenId: string; hold: DismissBlocker }>();
+const blockers = new Set<{ screenId: string; reason: DismissBlocker }>();
 
-/** Holds the window of a screen, and answers what ends that. */
-export const blockDismiss = (screenId: string, hold: DismissBlocker): (() => void) => {
-  const held = { screenId, hold };
-  holds.add(held);
-  return () => void holds.delete(held);
+/** Returns a function that ends the block. */
+export const blockDismiss = (screenId: string, reason: DismissBlocker): (() => void) => {
+  const blocker = { screenId, reason };
+  blockers.add(blocker);
+  return () => void blockers.delete(blocker);
 };
 
-/** What holds the windows that are open; nothing where all of them may close. */
+/**
+ * Returns the most important reason why an open modal must stay, or undefined if all of them can
+ * close.
+ */
 export const getDismissBlocker = (): DismissBlocker | undefined => {
   const screens = getState().modals.flatMap((modal) => modal.screens);
-  const found = [...holds]
+  const reasons = [...blockers]
     .filter(({ screenId }) => screens.some(({ componentId }) => componentId === screenId))
-    .map(({ hold }) => hold);
-  return (['due', 'paying'] as const).find((hold) => found.includes(hold)) ?? found[0];
+    .map(({ reason }) => reason);
+  return (['due', 'paying'] as const).find((reason) => reasons.includes(reason)) ?? reasons[0];
 };

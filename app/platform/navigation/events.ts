@@ -1,4 +1,3 @@
-/** The answer to every registration. */
 export interface Subscription {
   remove(): void;
 }
@@ -16,7 +15,7 @@ export interface ScreenEvent {
 interface HostEvents {
   appLaunched: undefined;
   navigationButtonPressed: ButtonPress;
-  /** The screen is the one that closed, in a modal stack the first one. */
+  /** `componentId` is that of the first screen in the modal. */
   modalDismissed: ScreenEvent;
   bottomTabSelected: { selectedTabIndex: number; unselectedTabIndex: number };
   bottomTabPressed: { tabIndex: number };
@@ -26,7 +25,6 @@ interface HostEvents {
 
 type Listener<Name extends keyof HostEvents> = (event: HostEvents[Name]) => void;
 
-/** A mounted screen that wants to be told what happens to it. */
 export interface BoundScreen {
   componentDidAppear?(event: ScreenEvent): void;
   componentDidDisappear?(event: ScreenEvent): void;
@@ -54,12 +52,12 @@ const register =
     return { remove: () => void listeners[name].delete(listener) };
   };
 
-/** Answers true when it has dealt with the press, which then goes no further. */
+/** Returns true if it has handled the press. Then no other listener is called. */
 export type BackPressListener = () => boolean;
 
 const backPressListeners: BackPressListener[] = [];
 
-/** Asks the listeners, the latest first, and answers whether one has dealt with the press. */
+/** Calls the listeners, latest first, until one has handled the press. */
 export const isBackPressHandled = (): boolean =>
   [...backPressListeners].reverse().some((listener) => listener());
 
@@ -75,14 +73,14 @@ const registerBackPressListener = (listener: BackPressListener): Subscription =>
 
 const boundScreens = new Map<string, Set<BoundScreen>>();
 
-/** The screens in view that have been told so. */
+/** Visible screens that have been notified. */
 const appearedScreens = new Map<string, ScreenEvent>();
 
 const getBoundScreens = (componentId: string) => [...(boundScreens.get(componentId) ?? [])];
 
 /**
- * Tells a screen when it comes into view, leaves it, and when one of its top-bar buttons is pressed,
- * until it is gone. A screen that binds itself while it already stands in view is told so at once.
+ * Calls the methods of `screen` when it appears, when it disappears, and when a button in its top
+ * bar is pressed. If the screen is already visible, `componentDidAppear` is called at once.
  */
 const bindComponent = (
   screen: BoundScreen & { props?: { componentId?: string } },
@@ -102,24 +100,25 @@ export const emitButtonPress = (press: ButtonPress): void => {
   emit('navigationButtonPressed', press);
 };
 
-/** Tells which screens have come into view and which have left it since the last call. */
+/** Notifies the screens that have appeared or disappeared since the last call. */
 export const emitAppearances = (shown: readonly ScreenEvent[]): void => {
   const shownIds = new Set(shown.map((screen) => screen.componentId));
-  const gone = [...appearedScreens.values()].filter((event) => !shownIds.has(event.componentId));
-  const come = shown.filter((event) => !appearedScreens.has(event.componentId));
-  for (const event of gone) appearedScreens.delete(event.componentId);
-  for (const event of come) appearedScreens.set(event.componentId, event);
-  for (const event of gone) {
+  const disappeared = [...appearedScreens.values()].filter(
+    (event) => !shownIds.has(event.componentId),
+  );
+  const newlyVisible = shown.filter((event) => !appearedScreens.has(event.componentId));
+  for (const event of disappeared) appearedScreens.delete(event.componentId);
+  for (const event of newlyVisible) appearedScreens.set(event.componentId, event);
+  for (const event of disappeared) {
     for (const screen of getBoundScreens(event.componentId)) screen.componentDidDisappear?.(event);
     emit('componentDidDisappear', event);
   }
-  for (const event of come) {
+  for (const event of newlyVisible) {
     for (const screen of getBoundScreens(event.componentId)) screen.componentDidAppear?.(event);
     emit('componentDidAppear', event);
   }
 };
 
-/** Forgets who was bound to screens that no longer exist. */
 export const releaseScreens = (existing: ReadonlySet<string>): void => {
   for (const componentId of boundScreens.keys()) {
     if (!existing.has(componentId)) boundScreens.delete(componentId);

@@ -1,11 +1,11 @@
 import { Navigation } from './Navigation';
 
-test('the first screen comes with its code, be that slow; a later one shows sooner that something comes', async () => {
+test('the first screen opens only when its code has loaded, a later one after a short wait', async () => {
   jest.useFakeTimers();
-  let deliver = () => {};
-  const code = new Promise<void>((resolve) => (deliver = resolve));
+  let finishLoading = () => {};
+  const loading = new Promise<void>((resolve) => (finishLoading = resolve));
   const screen = { component: () => null, isLoaded: () => false };
-  Navigation.registerScreen('first', { ...screen, load: () => code });
+  Navigation.registerScreen('first', { ...screen, load: () => loading });
   Navigation.registerScreen('later', { ...screen, load: () => new Promise(() => {}) });
   const show = (name: string) =>
     void Navigation.setRoot({ root: { stack: { children: [{ component: { name, id: name } }] } } });
@@ -13,7 +13,7 @@ test('the first screen comes with its code, be that slow; a later one shows soon
   show('first');
   await jest.advanceTimersByTimeAsync(10_000);
   expect(Navigation.isOpen('first')).toBe(false);
-  deliver();
+  finishLoading();
   await jest.advanceTimersByTimeAsync(0);
   expect(Navigation.isOpen('first')).toBe(true);
 

@@ -4,9 +4,9 @@ import { INERT_SELECTOR } from '#/platform/focus/focusOn.web';
 import { shouldRefocusField, saveFocus } from '#/platform/focus/saveFocus.web';
 import { waitForPaint } from '#/platform/idle';
 
-/** Also out of reach is what stands on a page that was turned, and a button that has done all it can. */
-const isInert = (place: Element): boolean =>
-  !place.isConnected || place.matches(':disabled') || place.closest(INERT_SELECTOR) !== null;
+/** Disabled buttons lose the focus as well, and so do elements on a hidden page of a pager. */
+const isInert = (element: Element): boolean =>
+  !element.isConnected || element.matches(':disabled') || element.closest(INERT_SELECTOR) !== null;
 
 const LIVE_REGION_SELECTOR = '[role=alert], [role=status]';
 
@@ -18,71 +18,72 @@ const hasLiveRegion = ({ addedNodes }: MutationRecord): boolean =>
   );
 
 /**
- * Lets the keyboard go on beside a control that goes away under it, such as "Add" once something is added. While a
- * screen comes in, it stays there. A field that was sent has it again when the page itself answers.
+ * When the focused control disappears, such as "Add" after something was added, moves the focus to
+ * the closest remaining element. During a screen transition, the focus stays on the new screen. A
+ * submitted form field gets the focus back when a message appears on the page.
  */
 export const restoreLostFocus = (): (() => void) => {
   let focused: Element | null = null;
-  let leadBack = (): void => undefined;
-  const note = ({ target, relatedTarget }: FocusEvent): void => {
+  let restoreFocus = (): void => undefined;
+  const handleFocusIn = ({ target, relatedTarget }: FocusEvent): void => {
     const isBelow = target instanceof Element && target.closest('[data-shielded]');
     if (isBelow && relatedTarget instanceof HTMLElement && !isInert(relatedTarget)) {
       relatedTarget.focus({ preventScroll: true });
       return;
     }
     focused = document.activeElement;
-    leadBack = saveFocus();
+    restoreFocus = saveFocus();
   };
-  // What is left may take away what Tab leads to, such as a hint at what was missing.
-  const noteNext = ({ relatedTarget }: FocusEvent): void => {
+  // Leaving a field may remove the element that Tab moves to, such as a hint about a missing value.
+  const handleFocusOut = ({ relatedTarget }: FocusEvent): void => {
     if (!(relatedTarget instanceof Element)) return;
     focused = relatedTarget;
-    leadBack = saveFocus(relatedTarget);
+    restoreFocus = saveFocus(relatedTarget);
   };
-  const watcher = new MutationObserver((changes) => {
+  const observer = new MutationObserver((changes) => {
     const { activeElement, body } = document;
-    // The focus may have gone on by itself, as into a window that has opened.
+    // The focus may already have moved, for example into a window that has opened.
     if (activeElement !== body && activeElement !== focused) return;
     if (!focused) return;
     if (!isInert(focused) && !(shouldRefocusField(focused) && changes.some(hasLiveRegion))) return;
     focused = null;
-    // What opens or comes back into view meanwhile takes the focus itself.
+    // A screen or window that opens or becomes visible meanwhile takes the focus itself.
     void waitForPaint().then(() => {
-      if (document.activeElement === document.body) leadBack();
+      if (document.activeElement === document.body) restoreFocus();
     });
   });
-  document.addEventListener('focusin', note);
-  document.addEventListener('focusout', noteNext, { capture: true });
-  watcher.observe(document.body, {
+  document.addEventListener('focusin', handleFocusIn);
+  document.addEventListener('focusout', handleFocusOut, { capture: true });
+  observer.observe(document.body, {
     childList: true,
     subtree: true,
     attributes: true,
     attributeFilter: ['inert', 'data-hidden', 'disabled'],
   });
   return () => {
-    document.removeEventListener('focusin', note);
-    document.removeEventListener('focusout', noteNext, { capture: true });
-    watcher.disconnect();
+    document.removeEventListener('focusin', handleFocusIn);
+    document.removeEventListener('focusout', handleFocusOut, { capture: true });
+    observer.disconnect();
   };
 };
 
-/** Takes the keyboard's focus to a panel when it opens, and gives it back when it has closed. */
 export const useFocusWhileOpen = (isOpen: boolean) => {
   const panel = useRef<HTMLDivElement>(null);
-  const leadBack = useRef<() => void>(undefined);
-  // What opens may take the focus by itself, before the effect below.
+  const restoreFocus = useRef<() => void>(undefined);
+  // The panel's content may take the focus before the layout effect below runs, so save it here.
   useInsertionEffect(() => {
-    if (isOpen) leadBack.current = saveFocus();
+    if (isOpen) restoreFocus.current = saveFocus();
   }, [isOpen]);
-  // What lies behind can take the focus again only when the closing has been drawn: no work for a clean-up.
+  // Restore the focus here rather than in a cleanup: the content behind the panel is inert until
+  // the closed panel has been rendered.
   useLayoutEffect(() => {
     if (isOpen) {
       if (!panel.current?.contains(document.activeElement)) {
         panel.current?.focus({ preventScroll: true });
       }
     } else {
-      leadBack.current?.();
-      leadBack.current = undefined;
+      restoreFocus.current?.();
+      restoreFocus.current = undefined;
     }
   }, [isOpen]);
   return panel;

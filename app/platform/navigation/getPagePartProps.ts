@@ -1,7 +1,6 @@
 /**
- * A computer's window at four times the usual size, and a phone held sideways, have no room for bars that stay in view:
- * there `public/index.html` lets the whole page scroll, whose parts it knows by these names. A bar that lies over its
- * page then lacks the page's head, and gets a ground.
+ * Marks a part of a page for the style sheet in `public/index.html`. In windows below 400 px (a
+ * browser zoom of 400 %, a phone in landscape) it lets the whole page scroll, bars included.
  */
 export const getPagePartProps = (page: 'whole' | 'scrolling' | 'own' | 'bar') => ({
   dataSet: { page },

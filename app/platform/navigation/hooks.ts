@@ -7,85 +7,81 @@ import type { BackPressListener, BoundScreen, ButtonPress, ScreenEvent } from '.
 import { type DismissBlocker, blockDismiss } from './dismissBlockers';
 import { Navigation } from './Navigation';
 
-/** The id of the screen that a component belongs to. */
 export const ScreenIdContext = createContext('');
 
 export const useScreenId = (): string => useContext(ScreenIdContext);
 
-/** Whether a person can see the screen that the component belongs to. */
 export const useIsScreenVisible = (): boolean => {
   const screenId = useScreenId();
-  const isSeen = () => Navigation.isVisible(screenId);
-  return useSyncExternalStore(Navigation.subscribe, isSeen, isSeen);
+  const isVisible = () => Navigation.isVisible(screenId);
+  return useSyncExternalStore(Navigation.subscribe, isVisible, isVisible);
 };
 
 const isOnTop = (screenId: string): boolean =>
   !Navigation.isOpen(screenId) || Navigation.getTopScreenId() === screenId;
 
 /**
- * Runs `start` each time that somebody comes to see the screen, or that a reason changes meanwhile, and what it
- * answers once that is over. Unlike an effect upon `useIsScreenVisible` it draws nothing anew. As with an effect, the reasons
- * are all that `start` goes by.
+ * Runs `start` whenever the screen becomes visible, or a dependency changes while it is. Runs the
+ * function that `start` returned when that ends. Unlike an effect that depends on
+ * `useIsScreenVisible`, it does not render the component again.
  */
 export const useVisibleEffect = (
   start: () => (() => void) | void,
-  reasons: readonly unknown[] = [],
+  dependencies: readonly unknown[] = [],
 ): void => {
   const screenId = useScreenId();
   useEffect(() => {
-    let isSeen = false;
+    let isRunning = false;
     let end: (() => void) | void;
-    const follow = (isThere = Navigation.isVisible(screenId)) => {
-      if (isThere === isSeen) return;
-      isSeen = isThere;
-      if (isSeen) end = start();
+    const update = (isVisible = Navigation.isVisible(screenId)) => {
+      if (isVisible === isRunning) return;
+      isRunning = isVisible;
+      if (isRunning) end = start();
       else end?.();
     };
-    follow();
-    const unsubscribe = Navigation.subscribe(() => follow());
+    update();
+    const unsubscribe = Navigation.subscribe(() => update());
     return () => {
       unsubscribe();
-      follow(false);
+      update(false);
     };
-    // The caller knows the reasons.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [screenId, ...reasons]);
+    // The caller lists the dependencies.
+  }, [screenId, ...dependencies]);
 };
 
 /**
- * Runs `tell` once somebody sees what the component shows, and anew each time that it is shown again. A hidden tab is
- * drawn long before that, and may be rendered again as it is opened.
+ * Calls `onImpression` when the user first sees the component, and each time that `isShown` becomes
+ * true again. A hidden tab is mounted long before the user opens it.
  */
-export const useImpression = (tell: () => void, isShown = true): void => {
+export const useImpression = (onImpression: () => void, isShown = true): void => {
   const screenId = useScreenId();
-  const onSight = useEffectEvent(tell);
-  const isTold = useRef(false);
+  const notify = useEffectEvent(onImpression);
+  const wasShown = useRef(false);
   useEffect(() => {
-    let isOver = false;
-    const look = async () => {
-      if (isTold.current === isShown || !Navigation.isVisible(screenId)) return;
+    let isUnmounted = false;
+    const check = async () => {
+      if (wasShown.current === isShown || !Navigation.isVisible(screenId)) return;
       await waitForPaint();
-      if (isTold.current === isShown || isOver) return;
-      isTold.current = isShown;
-      if (isShown) onSight();
+      if (wasShown.current === isShown || isUnmounted) return;
+      wasShown.current = isShown;
+      if (isShown) notify();
     };
-    void look();
-    const unsubscribe = Navigation.subscribe(() => void look());
+    void check();
+    const unsubscribe = Navigation.subscribe(() => void check());
     return () => {
-      isOver = true;
+      isUnmounted = true;
       unsubscribe();
     };
   }, [screenId, isShown]);
 };
 
-/** Whether no other screen lies over the one that the component belongs to, be it see-through. */
+/** True if no other screen is above this one, not even a transparent one. */
 export const useIsOnTop = (): boolean => {
   const screenId = useScreenId();
-  const read = () => isOnTop(screenId);
-  return useSyncExternalStore(Navigation.subscribe, read, read);
+  const getIsOnTop = () => isOnTop(screenId);
+  return useSyncExternalStore(Navigation.subscribe, getIsOnTop, getIsOnTop);
 };
 
-/** Tells a component when its screen comes into view, leaves it, and when a button of its bar is pressed. */
 export const useScreenEvents = (screen: BoundScreen): void => {
   const screenId = useScreenId();
   const onAppear = useEffectEvent((event: ScreenEvent) => screen.componentDidAppear?.(event));
@@ -98,14 +94,14 @@ export const useScreenEvents = (screen: BoundScreen): void => {
       navigationButtonPressed: onPress,
     };
     const subscription = Navigation.events().bindComponent(bound, screenId);
-    // A screen that closes is told so right after it has gone.
+    // A closing screen gets its last event right after it was unmounted.
     return () => queueMicrotask(() => subscription.remove());
   }, [screenId]);
 };
 
 /**
- * Hears Android's back button, the browser's and Escape before the host does, while the component is
- * mounted and no other screen lies over its own. The listener answers true when it has dealt with the press.
+ * Calls `listener` for Android's back button, the browser's Back and Escape, while no other screen
+ * is above this one. It returns true if it has handled the press; otherwise, the screen closes.
  */
 export const useBackPress = (listener: BackPressListener): void => {
   const screenId = useScreenId();
@@ -116,15 +112,18 @@ export const useBackPress = (listener: BackPressListener): void => {
   }, []);
 };
 
-/** Lets Back, and the arrow in the bar, close a dialog or a panel inside a screen, while it is open and in view. */
+/** Lets Back, and the arrow in the top bar, close a dialog or panel inside a screen. */
 export const useBackToClose = (isOpen: boolean, close: () => void): void => {
   const onClose = useEffectEvent(close);
-  const isInView = useIsOnTop() && isOpen;
-  useEffect(() => (isInView ? Navigation.registerPanel(() => onClose()) : undefined), [isInView]);
+  const isActive = useIsOnTop() && isOpen;
+  useEffect(() => (isActive ? Navigation.registerPanel(() => onClose()) : undefined), [isActive]);
 };
 
-/** Keeps the window that the component belongs to from being closed for something else, while there is a reason. */
-export const usePreventDismiss = (hold: DismissBlocker | false): void => {
+/**
+ * Keeps the modal that contains the component open while there is a reason, even if something below
+ * it should be shown.
+ */
+export const usePreventDismiss = (reason: DismissBlocker | false): void => {
   const screenId = useScreenId();
-  useEffect(() => (hold ? blockDismiss(screenId, hold) : undefined), [screenId, hold]);
+  useEffect(() => (reason ? blockDismiss(screenId, reason) : undefined), [screenId, reason]);
 };

@@ -1,7 +1,7 @@
 import { type HostState, isTabs, type ScreenNode, type StackNode } from './layout';
 
-// What the host shows is one value, and every change of it is a function from here. Parts that a
-// change does not touch stay the same objects, so that their screens are not rendered again.
+// These functions never modify the state. Unchanged parts stay the same objects, so that their
+// screens do not render again.
 
 export const EMPTY_HOST: HostState = {
   root: null,
@@ -25,14 +25,13 @@ export const getAllScreens = (state: HostState): readonly ScreenNode[] => [
   ...state.overlays,
 ];
 
-/** The stack of the root that a person sees or that lies under the modals. */
+/** Returns the selected tab's stack, or the only stack of the root. */
 export const getRootStack = ({ root }: HostState): StackNode | undefined =>
   root === null ? undefined : isTabs(root) ? root.tabs[root.selected] : root;
 
 const belongsTo = (stack: StackNode, id: string) =>
   stack.id === id || stack.screens.some((screen) => screen.componentId === id);
 
-/** The stack with this id, or the one that holds the screen with this id. */
 export const findStack = (state: HostState, id: string): StackNode | undefined =>
   getStacks(state).find((stack) => belongsTo(stack, id));
 
@@ -53,7 +52,6 @@ export const changeStacks = (
   return { ...state, modals, root: tabs === root.tabs ? root : { ...root, tabs } };
 };
 
-/** Gives the stack that holds `id` other screens. */
 export const changeScreens = (
   state: HostState,
   id: string,
@@ -63,22 +61,21 @@ export const changeScreens = (
     belongsTo(stack, id) ? { ...stack, screens: change(stack.screens) } : stack,
   );
 
-/** Changes one screen, wherever it stands. */
 export const changeScreen = (
   state: HostState,
   componentId: string,
   change: (screen: ScreenNode) => ScreenNode,
 ): HostState => {
-  const changeIt = (screen: ScreenNode) =>
+  const changeIfFound = (screen: ScreenNode) =>
     screen.componentId === componentId ? change(screen) : screen;
   const { sideMenu } = state;
   const changed = changeStacks(state, (stack) => {
-    const screens = mapChanged(stack.screens, changeIt);
+    const screens = mapChanged(stack.screens, changeIfFound);
     return screens === stack.screens ? stack : { ...stack, screens };
   });
   return {
     ...changed,
-    overlays: mapChanged(state.overlays, changeIt),
+    overlays: mapChanged(state.overlays, changeIfFound),
     sideMenu:
       sideMenu?.screen.componentId === componentId
         ? { ...sideMenu, screen: change(sideMenu.screen) }
@@ -86,7 +83,7 @@ export const changeScreen = (
   };
 };
 
-/** The screens that a person can see: the top one, the overlays, and the side menu while open. */
+/** Returns the top screen, the overlays, and the side menu if it is open. */
 export const getVisibleScreens = (state: HostState): readonly ScreenNode[] => {
   const stack = state.modals.at(-1) ?? getRootStack(state);
   return [
@@ -102,15 +99,15 @@ const holds = (stack: StackNode | undefined, componentId: string): boolean =>
 const isOpaque = ({ screens }: StackNode): boolean =>
   (screens[0]!.options.modalPresentationStyle ?? 'fullScreen') === 'fullScreen';
 
-/** Whether a stack is a tab of which nothing is to be seen: another one is selected, or a modal covers them all. */
+/** True if the stack is a tab that is not selected, or that a modal hides completely. */
 export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): boolean =>
   isTabs(root) &&
   root.tabs.includes(stack) &&
   (stack !== root.tabs[root.selected] || modals.some(isOpaque));
 
 /**
- * Whether a screen is closed, or lies in a hidden tab, in the closed side menu, or under another screen that leaves
- * nothing of it to be seen.
+ * True if a screen is closed, in a hidden tab, in the closed side menu, or completely hidden by
+ * another screen.
  */
 export const isScreenHidden = (state: HostState, componentId: string): boolean => {
   if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
@@ -127,7 +124,7 @@ export const isScreenHidden = (state: HostState, componentId: string): boolean =
   );
 };
 
-/** How many times Back can be pressed before it leaves the app. */
+/** Returns how often Back can be pressed before it leaves the app. */
 export const getBackDepth = (state: HostState): number => {
   const stacked = [getRootStack(state), ...state.modals].reduce(
     (depth, stack) => depth + (stack?.screens.length ?? 1),

@@ -1,12 +1,13 @@
 import { isMotionReduced } from '#/platform/motion';
 
-/** How long a change lasts, in milliseconds. */
-const DURATION = 280;
+const DURATION_MS = 280;
 
-// The keyframes move layers by `transform` only, which the browser does without laying out anew. What is
-// covered is not laid out at all, and keeps its place. It bears nothing that its content would inherit: the browser
-// would style and paint all of it anew when it is seen again. A shield does the same for what is on its way.
-// The browser's focus ring is a dark line in a light one: within what is chosen, and so perhaps dark, one of them shows.
+// The animations use only `transform` and `opacity`, which need no new layout. Hidden layers skip
+// layout and painting, but keep their scroll positions. They get no inherited styles: the browser
+// would have to compute the styles of their whole content again when they reappear. The same is
+// true for `data-shielded`, which blocks presses during an animation.
+// The browser's focus ring is a dark line inside a light one. It is drawn inside selected options,
+// so that one of the lines is visible on any background.
 const CSS = `
 :is([role=radio],[role=tab],[aria-current]):focus-visible{outline-offset:-3px}
 .nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
@@ -14,7 +15,7 @@ const CSS = `
 .nv-layer[data-hidden],.nv-pane[data-hidden]{content-visibility:hidden;clip-path:inset(50%)}
 .nv-layer[data-shielded]::after{content:"";position:absolute;inset:0;z-index:1}
 @supports not (content-visibility:hidden){.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden}}
-.nv-layer[data-move]{animation:${DURATION}ms cubic-bezier(.2,.8,.2,1) both}
+.nv-layer[data-move]{animation:${DURATION_MS}ms cubic-bezier(.2,.8,.2,1) both}
 .nv-layer[data-move=push]{animation-name:nv-push;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
 .nv-layer[data-move=pop]{animation-name:nv-pop;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
 .nv-layer[data-move=recede]{animation-name:nv-recede}
@@ -31,13 +32,13 @@ const CSS = `
 @keyframes nv-sink{to{transform:translateY(100%)}}
 @keyframes nv-show{from{opacity:0}}
 @keyframes nv-hide{to{opacity:0}}
-.nv-menu{position:absolute;inset:0;overflow:hidden;visibility:hidden;transition:visibility ${DURATION}ms}
+.nv-menu{position:absolute;inset:0;overflow:hidden;visibility:hidden;transition:visibility ${DURATION_MS}ms}
 .nv-menu[data-open]{visibility:visible}
-.nv-menu-ground{position:absolute;inset:0;background:rgba(8,23,48,.5);opacity:0;transition:opacity ${DURATION}ms}
+.nv-menu-ground{position:absolute;inset:0;background:rgba(8,23,48,.5);opacity:0;transition:opacity ${DURATION_MS}ms}
 .nv-menu-panel{position:absolute;top:0;bottom:0;right:0;display:flex;flex-direction:column;outline:none;
-transform:translateX(100%);transition:transform ${DURATION}ms cubic-bezier(.2,.8,.2,1)}
-.nv-menu[data-open] .nv-menu-ground{opacity:1;animation:nv-show ${DURATION}ms}
-.nv-menu[data-open] .nv-menu-panel{transform:none;transition:none;animation:nv-push ${DURATION}ms cubic-bezier(.2,.8,.2,1)}
+transform:translateX(100%);transition:transform ${DURATION_MS}ms cubic-bezier(.2,.8,.2,1)}
+.nv-menu[data-open] .nv-menu-ground{opacity:1;animation:nv-show ${DURATION_MS}ms}
+.nv-menu[data-open] .nv-menu-panel{transform:none;transition:none;animation:nv-push ${DURATION_MS}ms cubic-bezier(.2,.8,.2,1)}
 @media (prefers-reduced-motion:reduce){
 .nv-layer[data-move],.nv-menu *{animation:none!important}.nv-menu,.nv-menu>*{transition:none!important}}`;
 
@@ -48,5 +49,4 @@ export const addHostStyles = (): void => {
   style.textContent = CSS;
 };
 
-/** Nothing moves where the device asks for less motion. */
-export const motionDuration = (): number => (isMotionReduced() ? 0 : DURATION);
+export const motionDuration = (): number => (isMotionReduced() ? 0 : DURATION_MS);

@@ -2,7 +2,10 @@ import type { Layer } from './Layer';
 
 type Move = 'push' | 'pop' | 'recede' | 'return' | 'rise' | 'sink' | 'show' | 'hide';
 
-/** A layer as it is drawn: at rest, on its way, or on its way out and no longer among the layers. */
+/**
+ * A layer as it is rendered. `isLeaving` layers are already closed, and removed after their
+ * animation.
+ */
 export interface RenderedLayer {
   layer: Layer;
   move?: Move;
@@ -17,60 +20,59 @@ const getExitMove = ({ modal }: Layer): Move =>
 
 const toIdleLayer = (layer: Layer): RenderedLayer => ({ layer, isLeaving: false });
 
-/** All layers at rest, the removed ones gone. */
-export const finishMoves = (drawn: readonly RenderedLayer[]): RenderedLayer[] =>
-  drawn.filter(({ isLeaving }) => !isLeaving).map(({ layer }) => toIdleLayer(layer));
+export const finishMoves = (rendered: readonly RenderedLayer[]): RenderedLayer[] =>
+  rendered.filter(({ isLeaving }) => !isLeaving).map(({ layer }) => toIdleLayer(layer));
 
 /**
- * How to come from what is drawn to `layers`: a new top one comes in over the former, a removed top
- * one uncovers the next, and one that is replaced makes way at once.
+ * Compares the rendered layers with the new ones, and selects the animations: a new top layer
+ * enters, a closed one leaves. Replaced layers change without an animation.
  */
 export const getNextLayers = (
   before: readonly RenderedLayer[],
   layers: readonly Layer[],
 ): readonly RenderedLayer[] => {
-  const former = finishMoves(before).at(-1)?.layer;
+  const previousTop = finishMoves(before).at(-1)?.layer;
   const top = layers.at(-1);
   const next = layers.map(toIdleLayer);
-  if (!former || !top || former.key === top.key) {
-    // Something else changed: what moves goes on moving.
+  if (!previousTop || !top || previousTop.key === top.key) {
+    // The top layer is the same, so running animations continue.
     const moving = new Map(before.map((drawn) => [drawn.layer.key, drawn]));
-    const going = before.filter(
+    const closing = before.filter(
       ({ isLeaving, layer }) => isLeaving && !layers.some(({ key }) => key === layer.key),
     );
     return [
       ...next.map(({ layer }) => ({ ...moving.get(layer.key), layer, isLeaving: false })),
-      ...going,
+      ...closing,
     ];
   }
 
   const isIn = (list: readonly { key: string }[], { key }: Layer) =>
     list.some((layer) => layer.key === key);
-  const wasThere = isIn(
+  const wasOpen = isIn(
     finishMoves(before).map(({ layer }) => layer),
     top,
   );
-  const stays = isIn(layers, former);
+  const staysOpen = isIn(layers, previousTop);
 
-  if (!wasThere && stays && top.animated) {
+  if (!wasOpen && staysOpen && top.animated) {
     return next.map((drawn) => {
       if (drawn.layer === top) return { ...drawn, move: getEnterMove(top) };
-      if (drawn.layer.key === former.key && !top.modal) return { ...drawn, move: 'recede' };
+      if (drawn.layer.key === previousTop.key && !top.modal) return { ...drawn, move: 'recede' };
       return drawn;
     });
   }
-  // To take them down takes a while, which what is there now need not wait for.
-  const gone = finishMoves(before)
+  // Unmounting takes time, so closed layers are removed after the new screen has appeared.
+  const closed = finishMoves(before)
     .filter(({ layer }) => !isIn(layers, layer))
     .map((drawn) => ({ ...drawn, isLeaving: true }));
-  if (wasThere && !stays && former.animated) {
+  if (wasOpen && !staysOpen && previousTop.animated) {
     const returning = next.map((drawn): RenderedLayer =>
-      drawn.layer === top && !former.modal ? { ...drawn, move: 'return' } : drawn,
+      drawn.layer === top && !previousTop.modal ? { ...drawn, move: 'return' } : drawn,
     );
-    const leaving = gone.map((drawn): RenderedLayer =>
-      drawn.layer === former ? { ...drawn, move: getExitMove(former) } : drawn,
+    const leaving = closed.map((drawn): RenderedLayer =>
+      drawn.layer === previousTop ? { ...drawn, move: getExitMove(previousTop) } : drawn,
     );
     return [...returning, ...leaving];
   }
-  return [...next, ...gone];
+  return [...next, ...closed];
 };

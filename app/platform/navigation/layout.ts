@@ -1,6 +1,8 @@
 import type { ScreenOptions } from './options';
 
-/** What a screen is opened with. Handed over by reference: functions, models and flows arrive as they are. */
+/**
+ * Props of a screen. They are passed by reference, so they may contain functions, models and flows.
+ */
 export type PassProps = Record<string, unknown>;
 
 export interface ComponentLayout {
@@ -19,29 +21,27 @@ interface SideMenuLayout {
   sideMenu: { center: BottomTabsLayout | StackLayout; right: ComponentLayout };
 }
 
-/** The layouts that can be the app's root. */
 export type RootLayout = StackLayout | BottomTabsLayout | SideMenuLayout;
 
-/** A screen as the host keeps it. */
 export interface ScreenNode {
   readonly componentId: string;
   readonly name: string;
   readonly passProps: PassProps;
-  /** What the screen's own code declares, what its opener gave, and what was merged in since. */
+  /** What the screen's own code declares, and what its opener gave or merged in later. */
   readonly declaredOptions: ScreenOptions;
   readonly openerOptions: ScreenOptions;
-  /** All of them together, over the defaults. */
+  /** Both of them, merged over the defaults. */
   readonly options: ScreenOptions;
-  /** Its code had loaded when the options were read. */
+  /** True if the screen's code had loaded when the options were read. */
   readonly isReady: boolean;
 }
 
 export interface StackNode {
   readonly id: string;
   readonly options: ScreenOptions;
-  /** The last one is shown. There is always one. */
+  /** The last screen is visible. There is always at least one. */
   readonly screens: readonly ScreenNode[];
-  /** Drawn before somebody selects its tab. */
+  /** Rendered before the user opens the tab. */
   readonly isPrerendered?: boolean;
 }
 
@@ -57,10 +57,10 @@ export interface SideMenuNode {
   readonly isOpen: boolean;
 }
 
-/** Something open inside a screen, such as a dialog, that Back closes first. */
+/** Something open inside a screen, such as a dialog. Back closes it before the screen. */
 interface Panel {
   readonly close: () => void;
-  /** How many steps back there were when it opened; infinite for what stays on top. */
+  /** Number of steps back when the panel opened. Infinity if Back always closes it first. */
   readonly backDepth: number;
 }
 

@@ -6,10 +6,10 @@ test.each<[ScreenOptions, string]>([
   [{ statusBar: { backgroundColor: '#0B6BBF' }, topBar: bar('#0B6BBF') }, 'light'],
   [{ statusBar: { backgroundColor: '#FFFFFF' }, topBar: bar('#FFFFFF') }, 'dark'],
   [{ statusBar: { backgroundColor: 'transparent' }, topBar: bar('#E6F1FB') }, 'dark'],
-  // The bar that is not there has a colour, too.
+  // A hidden top bar still has a color.
   [{ statusBar: { drawBehind: true }, topBar: { visible: false, ...bar('#FFFFFF') } }, 'light'],
   [{ statusBar: { drawBehind: true, style: 'dark' }, topBar: { visible: false } }, 'dark'],
   [{}, 'light'],
-])('the time can be read over %j: %s signs', (options, signs) => {
-  expect(getStatusBarStyle(options)).toBe(signs);
+])('the status bar is readable over %j with the %s style', (options, style) => {
+  expect(getStatusBarStyle(options)).toBe(style);
 });

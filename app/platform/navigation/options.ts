@@ -1,22 +1,19 @@
-/** A character of an icon font. */
 export interface GlyphIcon {
   glyph: string;
   fontFamily: string;
-  /** Where the bar's own size does not suit it. */
   size?: number;
 }
 
-/** A button of a screen's top bar. A press is told to the screen and to every listener by its id. */
 export interface TopBarButton {
   id: string;
   icon?: GlyphIcon;
   text?: string;
   color?: string;
-  /** What a screen reader says. Buttons without text need it, "back", "cross" and "sideMenu" apart. */
+  /** Required for buttons without a text, except "back", "cross" and "sideMenu". */
   accessibilityLabel?: string;
   testID?: string;
   isDisabled?: boolean;
-  /** Of a dot at its corner, where something new waits behind it. */
+  /** Color of a dot on the button, which marks something new. */
   badgeColor?: string;
 }
 
@@ -30,11 +27,11 @@ export interface TitleOptions {
 
 export interface TopBarOptions {
   visible?: boolean;
-  /** The screen begins at the top edge and the bar lies over it. */
+  /** The screen begins at the top edge, and the bar covers it. */
   drawBehind?: boolean;
   height?: number;
   title?: TitleOptions;
-  /** What the screen is called where its bar shows no title. */
+  /** Name of the screen if its bar has no title. */
   name?: string;
   background?: { color?: string; translucent?: boolean };
   borderColor?: string;
@@ -42,20 +39,29 @@ export interface TopBarOptions {
   rightButtons?: readonly TopBarButton[];
   leftButtonColor?: string;
   rightButtonColor?: string;
-  /** The arrow that stands on every screen but a stack's first, unless there are left buttons. */
+  /**
+   * The back arrow. It appears on every screen except the first of a stack, unless there are
+   * `leftButtons`.
+   */
   backButton?: { visible?: boolean; color?: string; icon?: GlyphIcon };
-  /** The cross of a modal whose own buttons are not known yet, as its code is still loading. */
+  /**
+   * The close button of a modal whose code is still loading, so that its own buttons are not known
+   * yet.
+   */
   closeButton?: { icon?: GlyphIcon };
 }
 
 interface StatusBarOptions {
   backgroundColor?: string;
   drawBehind?: boolean;
-  /** Of the system's own signs, where the page draws what lies behind them: "light" unless it says "dark". */
+  /**
+   * Color of the time, the battery and so on. Set this if the page itself fills the background
+   * behind them; the default is "light".
+   */
   style?: 'light' | 'dark';
 }
 
-/** "overFullScreen" leaves what lies behind visible wherever the screen draws nothing. */
+/** With "overFullScreen", the screens behind the modal stay visible. */
 export type ModalPresentationStyle = 'fullScreen' | 'overFullScreen' | 'pageSheet' | 'formSheet';
 
 export interface BottomTabOptions {
@@ -76,9 +82,11 @@ export interface ScreenOptions {
   statusBar?: StatusBarOptions;
   modalPresentationStyle?: ModalPresentationStyle;
   layout?: { backgroundColor?: string };
-  /** False keeps an iPhone's swipe from the edge for what stands on the screen. */
+  /**
+   * If false, the swipe from the edge on iOS does not close the screen, so that its content can use
+   * the gesture.
+   */
   canSwipeBack?: boolean;
-  /** False shows the change at once. */
   animated?: boolean;
   bottomTabs?: {
     visible?: boolean;
@@ -102,34 +110,35 @@ const mergeDeep = (under: unknown, over: unknown): unknown => {
   return merged;
 };
 
-/** Lays options over others, field by field; what is not set shows what lies under it. */
+/** Merges options field by field. Later ones win, unless they are undefined. */
 export const mergeOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
   layers.reduce<ScreenOptions>((under, over) => mergeDeep(under, over) as ScreenOptions, {});
 
-/** What a screen is called, for who only hears it and in the browser's history. */
+/** For screen readers and the browser's history. */
 export const getScreenTitle = ({ topBar }: ScreenOptions = {}): string =>
   topBar?.title?.text || topBar?.name || '';
 
-/** Whether the screen itself, or its bar, gives the system's own signs, such as the time, their ground. */
+/** True if the content of the screen, or its top bar, extends behind the status bar. */
 export const isUnderStatusBar = ({ statusBar = {} }: ScreenOptions): boolean =>
   statusBar.drawBehind || statusBar.backgroundColor?.toLowerCase() === 'transparent';
 
-/** The colour behind those signs. */
 export const getStatusBarColor = (options: ScreenOptions): string | undefined => {
   const barColor = options.topBar?.background?.color;
   return isUnderStatusBar(options) ? barColor : (options.statusBar?.backgroundColor ?? barColor);
 };
 
-/** From here on white signs are lost on a colour, 255 being white. */
+/** Brightness from 0 to 255 above which white text is hard to read. */
 const LIGHT_COLOR_THRESHOLD = 160;
 
-/** The signs that can be read there: dark ones on a light colour. */
+/** Returns "dark" (dark text) on a light background. */
 export const getStatusBarStyle = (options: ScreenOptions = {}): 'light' | 'dark' => {
   const { statusBar, topBar } = options;
   if (statusBar?.style) return statusBar.style;
-  // What a page without a bar draws there is its own affair.
-  const ground =
+  // The background is unknown if the page fills it itself.
+  const background =
     topBar?.visible === false && isUnderStatusBar(options) ? '' : getStatusBarColor(options);
-  const [red, green, blue] = [1, 3, 5].map((at) => parseInt(ground?.slice(at, at + 2) ?? '', 16));
+  const [red, green, blue] = [1, 3, 5].map((start) =>
+    parseInt(background?.slice(start, start + 2) ?? '', 16),
+  );
   return 0.3 * red! + 0.59 * green! + 0.11 * blue! > LIGHT_COLOR_THRESHOLD ? 'dark' : 'light';
 };

@@ -1,6 +1,6 @@
-/** Tells screen readers and translators in which language the page speaks. */
+/** For screen readers and translation tools. */
 export const setPageLanguage = (language: string): void => {
   const { documentElement: page } = document;
-  // Also the same language would let the browser style everything anew.
+  // Browsers recompute all styles even if the same language is set again.
   if (page.lang !== language) page.lang = language;
 };

@@ -1,2 +1,1 @@
-/** A device names the app, not its screens. */
 export const setPageTitle = (_title?: string): void => {};

@@ -6,13 +6,13 @@ const show = (title: string) => {
   document.title = `${title} · ${siteName}`;
 };
 
-/** Not one of a window that lies over the screen for a while. */
+/** False for the headings of windows and overlays above the screen. */
 const isScreenHeading = (heading: HTMLElement): boolean =>
   heading.closest('.nv-layer:not([data-key])') === null;
 
 /**
- * Names the shown screen in the browser's tab and history: by its title or, where it has none, by its first heading.
- * Answers how to stop waiting for that.
+ * Shows the name of the screen in the browser's tab and history. Without a title, uses the first
+ * heading as soon as there is one. Returns a function that stops waiting for it.
  */
 export const setPageTitle = (title?: string): (() => void) | undefined => {
   if (title) return void show(title);

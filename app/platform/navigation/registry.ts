@@ -3,14 +3,13 @@ import type { ComponentType } from 'react';
 import type { PassProps } from './layout';
 import type { ScreenOptions } from './options';
 
-/** A screen's component. The host hands it the properties of its opener and its `componentId`. */
 export type ScreenComponent = ComponentType<PassProps & { componentId: string }>;
 
 interface RegisteredScreen {
   component: ScreenComponent;
-  /** What the screen's own code asks of the host; read when it opens and after `refreshOptions`. */
+  /** Options that the screen declares. They are read when it opens, and by `refreshOptions`. */
   options?: (props: PassProps) => ScreenOptions;
-  /** Loads the screen's code. The host waits a moment for it, so that a screen opens complete. */
+  /** Loads the screen's code. The screen opens after a short wait even if this takes longer. */
   load?: () => Promise<unknown>;
   isLoaded?: () => boolean;
 }
@@ -29,19 +28,18 @@ export const getScreen = (name: string): RegisteredScreen => {
   return screen;
 };
 
-/** Whether a screen's code is there. */
 export const isReady = (name: string): boolean => {
   const { load, isLoaded } = getScreen(name);
   return !load || (isLoaded?.() ?? false);
 };
 
-/** Loads the code of screens, and answers whether all of it is there then. */
+/** Resolves with false if the code of some screens could not be loaded. */
 export const loadScreens = async (names: readonly string[]): Promise<boolean> => {
   await Promise.allSettled(names.map((name) => getScreen(name).load?.()));
   return names.every(isReady);
 };
 
-/** Gives the code of screens a moment to load. Answers nothing when all of it is there already. */
+/** Waits a short time for the code of screens. Returns undefined if all of it has loaded. */
 export const prepareScreens = (names: readonly string[]): Promise<unknown> | undefined => {
   if (names.every(isReady)) return undefined;
   return Promise.race([

@@ -16,7 +16,7 @@ export const setState = (next: HostState): void => {
 
 export const { subscribe } = observers;
 
-/** Runs each time the drawing has caught up with the state. */
+/** Call this after each render of the state. */
 export const handleRendered = (): void => {
   emitAppearances(
     getVisibleScreens(state).map(({ componentId, name }) => ({ componentId, componentName: name })),
@@ -24,20 +24,20 @@ export const handleRendered = (): void => {
   releaseScreens(new Set(getAllScreens(state).map((screen) => screen.componentId)));
 };
 
-/** The screens that are drawn, and what settles once each is gone. */
+/** The promises resolve when their screen has been unmounted. */
 const mountedScreens = new Map<string, Promise<void>>();
 
-/** Notes that a screen is drawn, and answers what to call when it is gone. */
+/** Returns a function to call when the screen has been unmounted. */
 export const trackMountedScreen = (componentId: string): (() => void) => {
-  let leave = () => {};
-  mountedScreens.set(componentId, new Promise((resolve) => (leave = resolve)));
+  let resolveUnmounted = () => {};
+  mountedScreens.set(componentId, new Promise((resolve) => (resolveUnmounted = resolve)));
   return () => {
     mountedScreens.delete(componentId);
-    leave();
+    resolveUnmounted();
   };
 };
 
-/** Settles once no screen is drawn any more that was closed, its way out included. */
+/** Resolves when all closed screens have been unmounted, after their animations. */
 export const waitForDismissals = async (): Promise<void> => {
   const open = new Set(getAllScreens(state).map((screen) => screen.componentId));
   await Promise.all(

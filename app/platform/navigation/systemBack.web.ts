@@ -3,24 +3,23 @@ import { tab } from '#/platform/phone-frame/tab.web';
 
 import { Navigation } from './Navigation';
 
-// The browser's Back does what Android's does. The app keeps as many history entries as it has steps
-// back; they hold nothing but their number. Whatever moves the one, the other follows: a screen that
-// opens adds an entry, and Forward, which has nothing to return to, is taken back at once.
+// The browser's Back works like Android's. The app keeps one history entry for each step back,
+// which contains only its number. Opening a screen adds an entry, and going back closes a screen.
+// Forward has nothing to return to, so it is undone at once.
 const { history } = tab;
 
 const readStep = (state: unknown): number | undefined =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
 
-/** By then a browser has told that it stands at another entry of the app, in milliseconds. */
+/** After this time, a browser has reported that it reached another entry of the app. */
 const HISTORY_MOVE_TIMEOUT_MS = 200;
 
-/** By then a page that is being left has gone, or it stays, in milliseconds. */
+/** After this time, a page that is being left is gone. Otherwise the user has stayed. */
 const UNLOAD_TIMEOUT_MS = 1000;
 
 /**
- * The app's own entry that lies so many further on. Somebody who has gone on in a web page inside the app has left
- * entries of that page among them: once it is closed they lead nowhere, and counting them would end on one without a
- * word.
+ * Returns the app's own history entry that is `steps` away. `history.go` would also count the
+ * entries of a web page that was open inside the app, and they lead nowhere once it is closed.
  */
 const findEntry = (steps: number): NavigationHistoryEntry | undefined => {
   const { navigation } = tab;
@@ -31,30 +30,40 @@ const findEntry = (steps: number): NavigationHistoryEntry | undefined => {
 let skipEntries = (): void => undefined;
 
 /**
- * A web page has closed in which somebody has gone on, and its screen stays. Its entries lie behind the app's own, and
- * Back would go through them first.
+ * Call this when a web page inside a screen closes after the user has followed links in it.
+ * Otherwise Back would go through the history entries of that page first.
  */
 export const skipWebPageEntries = (): void => skipEntries();
 
 let hasBrowserMoved = false;
 
-/** Whether the browser has just moved the screens itself, as it does for who swipes back: they shall not move twice. */
+/**
+ * True if the browser has just animated the change itself, as for a swipe back on iOS. The app must
+ * not animate it again.
+ */
 export const isBrowserTransition = (): boolean => hasBrowserMoved;
 
-/** Lets the browser's Back button, and Escape where something lies over the screen, go one step back. Answers what ends that. */
+/**
+ * Back, and Escape if something covers the screen, go one step back. Returns a function that ends
+ * this.
+ */
 export const subscribeToSystemBack = (): (() => void) => {
   let step = readStep(history.state) ?? 0;
   history.replaceState({ step }, '');
-  // After a reload Firefox would scroll each list and pager that opens to where one stood before.
+  // Otherwise Firefox scrolls each list and pager that opens after a reload to an old position.
   history.scrollRestoration = 'manual';
-  /** Where the app itself is moving to. Somebody who presses Back meanwhile gets elsewhere. */
+  /**
+   * The entry that the app itself is moving to. If the user presses Back meanwhile, the browser
+   * reaches another one.
+   */
   let target: { step: number; key?: string } | undefined;
   let isLeaving = false;
   let length = history.length;
-  let nextTry: ReturnType<typeof setTimeout> | undefined;
+  let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
-  // A reload that begins just before a screen opens leaves that screen's number on the entry before it.
-  const countAnew = () => {
+  // A reload that begins just before a screen opens can store that screen's number in the previous
+  // entry.
+  const resetSteps = () => {
     step = 0;
     history.replaceState({ step }, '');
     target = undefined;
@@ -66,25 +75,29 @@ export const subscribeToSystemBack = (): (() => void) => {
     const { navigation } = tab;
     if (!navigation) {
       history.go(steps);
-      // Such a browser goes through the entries of a web page one by one, and tells of none.
-      if (history.length > length) nextTry = setTimeout(move, HISTORY_MOVE_TIMEOUT_MS, steps);
+      // Without the Navigation API, browsers go through the entries of a web page one by one, and
+      // fire no event for them.
+      if (history.length > length) retryTimer = setTimeout(move, HISTORY_MOVE_TIMEOUT_MS, steps);
       return;
     }
     const entry = findEntry(steps);
     if (!entry) {
-      countAnew();
+      resetSteps();
       return;
     }
     target.key = entry.key;
     const { committed, finished } = navigation.traverseTo(entry.key);
-    // Another movement may take its place.
+    // Another navigation may replace this one.
     finished?.catch(() => undefined);
     committed?.catch(({ name }: DOMException) => {
-      if (name === 'InvalidStateError') countAnew();
+      if (name === 'InvalidStateError') resetSteps();
     });
   };
 
-  /** The entry tells it, not its number: a reload that begins as a screen opens can leave the numbers one off. */
+  /**
+   * Compares the entry itself where possible: a reload that begins while a screen opens can leave
+   * the numbers off by one.
+   */
   const isAtTarget = (reached: number): boolean =>
     target?.key ? tab.navigation.currentEntry?.key === target.key : target?.step === reached;
 
@@ -95,38 +108,42 @@ export const subscribeToSystemBack = (): (() => void) => {
       move(depth - step);
       return;
     }
-    // Not by Forward, to entries that closed screens have left: a web page that stays open would return to its start.
+    // Do not go forward to entries of closed screens: a web page that is open inside the app would
+    // return to its start.
     while (step < depth) history.pushState({ step: ++step }, '');
     length = history.length;
   };
 
-  // From the entry before it, the app's own is the next one.
+  // One step back leads to the entry before those of the web page. `align` then adds the app's own
+  // entry again.
   skipEntries = () => {
-    const isOwn = target === undefined && !isLeaving && Navigation.getDepth() === step;
-    if (isOwn && step > 0) move(-1);
+    const isAligned = target === undefined && !isLeaving && Navigation.getDepth() === step;
+    if (isAligned && step > 0) move(-1);
   };
 
-  const onMoved = ({ state, hasUAVisualTransition }: PopStateEvent) => {
-    clearTimeout(nextTry);
+  const onPopState = ({ state, hasUAVisualTransition }: PopStateEvent) => {
+    clearTimeout(retryTimer);
     hasBrowserMoved = hasUAVisualTransition;
     void waitForPaint().then(() => (hasBrowserMoved = false));
     const reached = readStep(state);
     if (reached === undefined) {
-      // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
+      // A link within the page has replaced the entries ahead with its own. Its URL is handled
+      // elsewhere, so leave the entry.
       target = { step };
       history.back();
       return;
     }
     const stepsBack = step - reached;
-    const isOwn = isAtTarget(reached);
+    const isExpected = isAtTarget(reached);
     target = undefined;
     step = reached;
-    if (!isOwn && stepsBack > 0) Navigation.goBack();
+    if (!isExpected && stepsBack > 0) Navigation.goBack();
     align();
   };
 
-  // A browser that gets an entry while it reloads the page loses its place among them: Back then does nothing.
-  const onLeaving = () => {
+  // If a browser gets an entry while it reloads the page, it loses its position in the history, and
+  // Back stops working.
+  const onBeforeUnload = () => {
     isLeaving = true;
     setTimeout(() => {
       isLeaving = false;
@@ -140,15 +157,15 @@ export const subscribeToSystemBack = (): (() => void) => {
     Navigation.goBack();
   };
 
-  tab.addEventListener('popstate', onMoved);
-  window.addEventListener('beforeunload', onLeaving);
-  // Ahead of the text fields, which keep their keys to themselves.
+  tab.addEventListener('popstate', onPopState);
+  window.addEventListener('beforeunload', onBeforeUnload);
+  // Text fields stop the propagation of their key events, so listen in the capture phase.
   document.addEventListener('keydown', onKey, { capture: true });
   const unsubscribe = Navigation.subscribe(align);
   align();
   return () => {
-    tab.removeEventListener('popstate', onMoved);
-    window.removeEventListener('beforeunload', onLeaving);
+    tab.removeEventListener('popstate', onPopState);
+    window.removeEventListener('beforeunload', onBeforeUnload);
     document.removeEventListener('keydown', onKey, { capture: true });
     unsubscribe();
   };
