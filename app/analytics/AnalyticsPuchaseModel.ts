@@ -18,7 +18,6 @@ import {
 export interface TrackedPurchase extends BookingPurchase {
   transactionId?: string;
   transactionTime?: string;
-  /** One of the `TripTypes`. */
   flightType: string;
   paymentType?: PaymentMethod;
 }
@@ -48,7 +47,7 @@ const formatAirportTime = (time?: string): string => {
   return moment ? transformTime(moment) : '';
 };
 
-/** One leg of a new booking as the purchase events describe it. */
+/** Analytics data about one leg of a new booking. */
 export class AnalyticsPuchaseModel {
   readonly #cart;
   readonly #segments: readonly PurchasedSegment[];
@@ -164,7 +163,6 @@ export class AnalyticsPuchaseModel {
     return `${transactionId}-${transformTime(transactionTime)}`;
   }
 
-  /** What is told of the leg. */
   get trackData() {
     const { currency } = this.#fares[0]!.item;
     const { departure, arrival } = this.getProductFDate();
@@ -194,7 +192,6 @@ export class AnalyticsPuchaseModel {
     };
   }
 
-  /** What is told of better fares that the traveller took on the way. */
   get upsellTrackData() {
     const { hasFlexibility, diff } = this.getFlexibilityPurchased();
     const upsell = this.getUpsellPurchased();

@@ -13,12 +13,14 @@ interface ProductData {
 const BRAND = 'Norvane';
 const LIST = 'Results';
 
-/** A seat, bag or extra of check-in or manage booking, as the shop events describe it. */
+/**
+ * A seat, bag or other ancillary of check-in or manage booking, in the format of e-commerce events.
+ */
 export class CheckInAncillary {
   readonly #sold: ProductData & { price: number | string; quantity: number };
 
-  constructor(sold: ProductData) {
-    this.#sold = { ...sold, price: sold.price || 0, quantity: sold.quantity ?? 0 };
+  constructor(product: ProductData) {
+    this.#sold = { ...product, price: product.price || 0, quantity: product.quantity ?? 0 };
   }
 
   getProductImpression() {

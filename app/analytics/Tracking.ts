@@ -1,4 +1,4 @@
-/** The names by which outside services know what happens in the app. They are sent letter for letter. */
+/** Names as external services know them, including misspelled ones. They are sent unchanged. */
 export const Tracking = {
   EVENTS: {
     PURCHASE_FLIGHT: 'purchaseFlight',
@@ -95,7 +95,7 @@ export const Tracking = {
     SELECT_PROMOTION: 'selectPromotion',
     T_Y_C: 'termsandConditions',
   },
-  /** Where an event starts. These labels are not sent. */
+  /** Where an event was triggered. These labels are not sent. */
   ENGAGEMENT: {
     PREVIOUS_PASSENGER: 'previousPassenger',
     TOUCH_BREADCRUMB: 'touchBreadcrumb',
@@ -137,7 +137,7 @@ export const Tracking = {
   SCREENS: {},
 } as const;
 
-/** The standard shop events that Firebase knows, by the name of the app's own event. */
+/** Firebase's standard e-commerce event for each event of the app. */
 export const FirebaseEcommerce: ReadonlyMap<string, string> = new Map([
   ['purchaseFlight', 'purchase'],
   ['purchaseFlightRT', 'purchase'],

@@ -15,11 +15,10 @@ import trips from './maps/trips';
 import upsell from './maps/upsell';
 import waitingLists from './maps/waitingLists';
 
-/** Tracking actions that nobody wants to hear of. */
 type UntrackedAction =
   'BAGGAGE_ALLOWANCE_POLICY' | 'FAQ_IMPRESSION' | 'FAQ_SELECT' | 'TRIP_DETAIL_ACTION';
 
-/** Everything that is reported, by action type. No type stands in two maps. */
+/** Each action type is in only one of the maps. */
 export const analyticsActionsMap: Required<Omit<EventMap, UntrackedAction>> = {
   ...app,
   ...booking,

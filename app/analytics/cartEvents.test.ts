@@ -17,7 +17,7 @@ const product = (type: string) =>
 const ISFunction = jest.fn();
 afterEach(() => ISFunction.mockClear());
 
-/** What was sent so far: the label, what becomes of the line, and its quantity. */
+/** Label, item action and quantity of each event. */
 const sent = () =>
   ISFunction.mock.calls.map(([{ action, extraBody }]) => [
     action,
@@ -34,7 +34,9 @@ test.each([
   ['09H', 'UPG'],
   ['0B5', 'SEATS'],
   ['029', '029'],
-])('the service knows %s as %s', (type, code) => expect(getISAncillaryCode(type)).toBe(code));
+])('the personalization service gets %s as %s', (type, code) =>
+  expect(getISAncillaryCode(type)).toBe(code),
+);
 
 test.each([
   [0, 2, 0, ['Agregar al Carrito', 'Add To Cart', 2]],
@@ -42,20 +44,23 @@ test.each([
   [2, 0, 2, ['Remover del Carrito', 'Remove From Cart', 0]],
   [2, 0, 0, ['Actualizar el Carrito', 'Update Line Item', 2]],
   [0, 0, 0, undefined],
-])('of %i holders, %i more and %i fewer', (held, ADD, REMOVE, event) => {
-  const ancillaryItem = AncillaryOfferUIModel.create({ ancillary: product('DPM') });
-  const travelers = Array.from({ length: 3 }, (_, index) => {
-    const traveler = BookingTravelerUIModel.create({ indexId: index });
-    return index < held ? traveler.setTravelerAncillary(product('DPM'), 1) : traveler;
-  });
-  sendISCartEvent({ travelers, travelerActions: { ADD, REMOVE }, ancillaryItem, ISFunction });
-  expect(sent()).toEqual(event ? [event] : []);
-});
+])(
+  'reports the change when %i travelers have an item, %i get it and %i lose it',
+  (previousQuantity, ADD, REMOVE, event) => {
+    const ancillaryItem = AncillaryOfferUIModel.create({ ancillary: product('DPM') });
+    const travelers = Array.from({ length: 3 }, (_, index) => {
+      const traveler = BookingTravelerUIModel.create({ indexId: index });
+      return index < previousQuantity ? traveler.setTravelerAncillary(product('DPM'), 1) : traveler;
+    });
+    sendISCartEvent({ travelers, travelerActions: { ADD, REMOVE }, ancillaryItem, ISFunction });
+    expect(sent()).toEqual(event ? [event] : []);
+  },
+);
 
-test('a series goes out at the pace of the service, and a bag without news keeps its place', () => {
-  const held = (total: number) => ({ total, ancillary: product('0IA') });
+test('events are sent one after another, and an unchanged bag leaves a gap', () => {
+  const createEntry = (total: number) => ({ total, ancillary: product('0IA') });
   sendISBaggageCartEvents({
-    currentAncillaries: { '0IA': held(0), '0CD': held(0), '0CE': held(1) },
+    currentAncillaries: { '0IA': createEntry(0), '0CD': createEntry(0), '0CE': createEntry(1) },
     ancillariesToAdd: { '0IA': { total: 1 }, '0CD': { total: 0 }, '0CE': { total: 0 } },
     ISFunction,
   });
@@ -66,7 +71,7 @@ test('a series goes out at the pace of the service, and a bag without news keeps
   expect(sent()[1]).toEqual(['Remover del Carrito', 'Remove From Cart', 0]);
 });
 
-test('covers tell their change', () => {
+test('insurance events contain the change of the quantity', () => {
   const cover = (total: number) => ({ total, ancillary: { ancillary: product('QVS') } });
   sendISTravelInsuranceCartEvents({
     currentPassengers: { damageLuggage: cover(0), basicInsurance: cover(2) },
@@ -77,7 +82,7 @@ test('covers tell their change', () => {
   expect(sent()).toEqual([['Actualizar el Carrito', 'Update Line Item', 1]]);
 });
 
-test('a better cabin tells how many get it on each flight', () => {
+test('upgrade events contain the number of travelers on each flight', () => {
   const upgrade = (...travelerNames: string[]) => ({ ancillary: product('UPG'), travelerNames });
   sendISUpgradeEvents({
     segmentAncillaries: { FIRST: upgrade('Ana', 'Luis', 'Eva'), SECOND: upgrade('Ana') },

@@ -18,7 +18,6 @@ import {
 import { CART_ITEM_ACTIONS, InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import type { PersonalizationEvent } from '#/store/api/personalizationActions';
 
-/** Tells the personalisation service; nobody waits for it. */
 type SendEvent = (event: PersonalizationEvent) => unknown;
 
 const GROUPS: readonly (readonly [group: string, types: readonly string[]])[] = [
@@ -36,18 +35,20 @@ const GROUPS: readonly (readonly [group: string, types: readonly string[]])[] = 
   ['SEATS', ['0B5']],
 ];
 
-/** The code under which the personalisation service knows a product: one for all bags, and so on. */
+/**
+ * Returns the code of the personalization service, which has, for example, a single code for all
+ * bags.
+ */
 export const getISAncillaryCode = (type: string): string =>
   GROUPS.find(([, types]) => types.includes(type))?.[0] ?? type;
 
-/** What a booking holds beside its flights, whoever has it. */
 export const getCartAncillaries = (cart: BookingShoppingCartUIModel) =>
   (cart.getTravelersCollection() ?? [])
     .flatMap((traveler) =>
       traveler
         .getAncillaries()
         .filter(isSelected)
-        // A kit is bought whole, at its own price, or in parts.
+        // A kit is sold as a whole, at its own price, or in parts.
         .filter((extra) =>
           extra.options?.length
             ? extra.options.every(isSelected)
@@ -60,7 +61,6 @@ export const getCartAncillaries = (cart: BookingShoppingCartUIModel) =>
       quantity: extra.quantity,
     }));
 
-/** Somebody looks at a product. */
 export const createProductViewEvent = (type: string): PersonalizationEvent => ({
   action: InteractionStudioEventNames.VISTA_PRDUCTO,
   extraBody: {
@@ -81,16 +81,18 @@ const LABELS = {
   REMOVE: InteractionStudioEventNames.REMOVER_CARRITO,
 };
 
-const getCartAction = (held: number, change: number): keyof typeof LABELS | undefined => {
-  if (held <= 0) return change > 0 ? 'ADD' : undefined;
-  return held + change <= 0 ? 'REMOVE' : 'UPDATE';
+const getCartAction = (
+  previousQuantity: number,
+  change: number,
+): keyof typeof LABELS | undefined => {
+  if (previousQuantity <= 0) return change > 0 ? 'ADD' : undefined;
+  return previousQuantity + change <= 0 ? 'REMOVE' : 'UPDATE';
 };
 
 interface QuantityChange {
-  /** How many the cart held before. */
   previousQuantity: number;
   change: number;
-  /** What the event says. */
+  /** The quantity in the event. */
   quantity: number;
 }
 
@@ -106,10 +108,13 @@ const createCartChangeEvent = (
   };
 };
 
-/** The service takes them one after the other. */
+/** The service can only handle one event at a time. */
 const EVENT_INTERVAL_MS = 1500;
 
-/** Sends events at its pace, also once the screen is gone. An empty one keeps its place. */
+/**
+ * Sends one event after another, even if the screen has closed meanwhile. An undefined event leaves
+ * a gap.
+ */
 export const sendISEventsByTime = ({
   ISEvents,
   ISFunction,
@@ -121,7 +126,6 @@ export const sendISEventsByTime = ({
     setTimeout(() => event && ISFunction(event), index * EVENT_INTERVAL_MS);
   });
 
-/** Tells how many of these travellers have the product now. */
 export const sendISCartEvent = ({
   travelers,
   travelerActions: { ADD, REMOVE },
@@ -129,7 +133,7 @@ export const sendISCartEvent = ({
   ISFunction,
 }: {
   travelers: readonly BookingTravelerUIModel[];
-  /** How many were given it, and how many have lost it. */
+  /** How many travelers got the item, and how many lost it. */
   travelerActions: { ADD: number; REMOVE: number };
   ancillaryItem: BookingAncillaryOffer;
   ISFunction: SendEvent;
@@ -150,7 +154,7 @@ interface Count {
   total: number;
 }
 
-/** Tells of each kind of bag how many there are now, in place of how many there were. */
+/** The events contain the new quantity of each kind of bag. */
 export const sendISBaggageCartEvents = ({
   currentAncillaries,
   ancillariesToAdd,
@@ -181,7 +185,7 @@ export type InsuranceKind =
   | 'cancelInsurance'
   | 'cancelInsurancePlus';
 
-/** Tells of each cover how many more travellers have it, or fewer. */
+/** The events contain the change of each quantity, not the new quantity. */
 export const sendISTravelInsuranceCartEvents = ({
   currentPassengers,
   passengersToAdd,
@@ -206,12 +210,11 @@ export const sendISTravelInsuranceCartEvents = ({
   sendISEventsByTime({ ISFunction, ISEvents: events.filter((event) => event !== undefined) });
 };
 
-/** Tells who gets a better cabin, flight by flight. */
 export const sendISUpgradeEvents = ({
   segmentAncillaries,
   ISFunction,
 }: {
-  /** By the code of the flight. */
+  /** By segment code. */
   segmentAncillaries: Readonly<
     Record<string, { ancillary: AncillaryProduct; travelerNames: readonly string[] }>
   >;

@@ -52,11 +52,11 @@ const getDescription = (type: string, offers: Offers): string => {
 const isStandardBag = ({ type }: PurchasedAncillary['ancillary']): boolean =>
   baggageTypeOptions[type] === 'APP_STANDARD_BAG';
 
-/** Every single piece that a traveller has bought; what was only offered has the quantity 0. */
+/** Items that were only offered have the quantity 0, and are removed. */
 const splitByQuantity = (extra: PurchasedAncillary): PurchasedAncillary[] =>
   Array.from({ length: extra.quantity ?? 1 }, () => ({ ...extra }));
 
-/** The standard bags of a traveller are one product, in the place of the first. */
+/** Combines the standard bags of a traveler into one product, at the position of the first. */
 const groupStandardBags = (extras: readonly PurchasedAncillary[]): PurchasedAncillary[][] => {
   const pieces = extras.flatMap(splitByQuantity);
   const bags = pieces.filter(({ ancillary }) => isStandardBag(ancillary));
@@ -66,16 +66,16 @@ const groupStandardBags = (extras: readonly PurchasedAncillary[]): PurchasedAnci
   });
 };
 
-/** A kit is bought whole, at its own price, or in parts: one of both counts. */
+/** A kit is sold as a whole, at its own price, or in parts. Only one of the two counts. */
 const removeKitDuplicates = (extras: readonly PurchasedAncillary[]): PurchasedAncillary[] => {
   const kits = extras.flatMap(({ options }) => (options?.length ? [options] : []));
-  const isWhole = (options: (typeof kits)[number]) => options.every(({ quantity }) => quantity);
+  const isComplete = (options: (typeof kits)[number]) => options.every(({ quantity }) => quantity);
   const included = kits
-    .filter(isWhole)
+    .filter(isComplete)
     .flat()
     .map(({ ancillary }) => ancillary.type);
   return extras.filter(({ options, ancillary }) =>
-    options?.length ? isWhole(options) : !included.includes(ancillary.type),
+    options?.length ? isComplete(options) : !included.includes(ancillary.type),
   );
 };
 
@@ -85,7 +85,6 @@ interface PurchasedAncillaries {
   transactionId?: string;
 }
 
-/** The extras of a new booking, each as a purchase of its own. */
 export const createAncilliaries = ({
   travelers,
   ancillaries,

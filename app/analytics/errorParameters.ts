@@ -1,6 +1,6 @@
 import { type Incident, IncidentCodes } from '#/services/incidents';
 
-/** What is told in the place of an error that has no code and no words of its own. */
+/** Reported for errors that have no code and no message of their own. */
 const FALLBACK_ERROR_CODES: Readonly<Record<string, number | undefined>> = {
   [IncidentCodes.INTERNAL_ERROR]: 100412,
   [IncidentCodes.UNKNOWN_API_ERROR]: 100001,
@@ -29,7 +29,6 @@ interface ResponseWithWarnings {
   warnings?: { collection?: readonly { code?: string | number; message?: string }[] };
 }
 
-/** The first warning of an answer, if it has any. */
 export const getWarningObj = (pathURL: string | undefined, { warnings }: ResponseWithWarnings) => {
   const warning = warnings?.collection?.[0];
   return (
@@ -54,5 +53,4 @@ const PAGE_BY_FORM: Readonly<Record<string, string | undefined>> = {
   payment: './app/pages/payment-details/index',
 };
 
-/** The page of a form, as events name it. */
 export const getCustomPathError = (formId: string): string => PAGE_BY_FORM[formId] ?? formId;

@@ -13,11 +13,11 @@ interface FailedAction {
 
 interface SeatAction {
   seatModel: SeatUIModel;
-  /** The seat map of a new booking is not reported. */
+  /** True for the seat map of a new booking. */
   avoidTracking?: boolean;
 }
 
-/** Actions of the store itself that are reported as well, with what is read of them. */
+/** Actions that change the state and are also reported, with the properties that analytics use. */
 interface TrackedStoreActions {
   GLOBAL_ERROR: FailedAction;
   ON_ERROR: FailedAction;
@@ -50,8 +50,8 @@ type TrackedActions = TrackedStoreActions & {
 };
 
 /**
- * What is told of an action, by its type. An entry gets the state before the action. It may fail: the
- * action goes on all the same.
+ * Reports actions by their type. Each function gets the state from before the action. If it throws,
+ * the action continues.
  */
 export type EventMap = {
   readonly [Type in keyof TrackedActions]?: (

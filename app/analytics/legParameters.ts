@@ -1,6 +1,5 @@
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
-/** Date and time as analytics write them. */
 export const ANALYTICS_TIME_FORMAT = 'YYYYMMDDHHmm';
 
 export const getLegRoute = (leg: BookedLegUIModel): string =>
@@ -12,11 +11,11 @@ export const getLegRegion = (leg: BookedLegUIModel): string =>
 export const getLegAirline = (leg: BookedLegUIModel): string | undefined =>
   leg.segments[0]?.operatingCarrier;
 
-/** By the clock of the airport. */
+/** In the airport's local time. */
 export const getLegDepartureTime = (leg: BookedLegUIModel): string | undefined =>
   leg.departureDateTime?.format(ANALYTICS_TIME_FORMAT);
 
-/** By the clock of the airport, with its zone. */
+/** In the airport's local time, followed by its time zone. */
 export const getTripDepartureTime = (leg: BookedLegUIModel): string =>
   [leg.departureDateTime?.format('YYYY-MM-DD HH:mm:ss'), leg.segments[0]?.timeZoneId]
     .filter(Boolean)

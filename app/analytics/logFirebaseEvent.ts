@@ -1,14 +1,14 @@
 import { type Attributes, externalServices } from '#/platform/external-services';
 
-/** Names that Firebase keeps for itself: it drops such an event. */
-const RESERVED: ReadonlyMap<string, string> = new Map([['error', 'app_error']]);
+/** Firebase drops events with a reserved name. */
+const NAME_BY_RESERVED_NAME: ReadonlyMap<string, string> = new Map([['error', 'app_error']]);
 const MAX_NAME_LENGTH = 40;
 
-/** Firebase takes letters, digits and underscores only. */
+/** Firebase allows only letters, digits and underscores. */
 const toFirebaseName = (name: string): string =>
-  RESERVED.get(name) ?? name.replace(/\W+/g, '_').slice(0, MAX_NAME_LENGTH);
+  NAME_BY_RESERVED_NAME.get(name) ?? name.replace(/\W+/g, '_').slice(0, MAX_NAME_LENGTH);
 
-/** Sends one event to the analytics service. It never fails. */
+/** Never rejects. */
 export const logFirebaseEvent = async (name: string, parameters: Attributes): Promise<void> => {
   try {
     externalServices.analytics.logEvent(toFirebaseName(name), parameters);

@@ -5,13 +5,12 @@ import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import type { OrderResponse } from '#/models/cart/orderResponse';
 import type { RootState } from '#/store/asyncActions';
 
-/** A payment of check-in or manage booking that went through. */
 export interface PaidOrder {
   purchaseOrder: {
     pnrCode: string;
     operation?: string;
     flightType?: string;
-    /** How many travel, such as A2_C0_I1_PH0_PC0. */
+    /** Passenger counts, such as A2_C0_I1_PH0_PC0. */
     passengers?: string;
     paymentInfo: readonly { paymentAmount?: CurrencyValue }[];
     isSavedCC?: string;
@@ -22,7 +21,6 @@ export interface PaidOrder {
   storefront: string;
 }
 
-/** A payment that the airline has answered. */
 export interface OrderWithResponse extends Omit<PaidOrder, 'result'> {
   result: OrderResponse;
 }
@@ -55,12 +53,12 @@ const toAncillaryRow = (item: AncillaryItem) => {
   ];
 };
 
-/** The seats of the cart that was paid and the extras that the airline confirms, each as a purchase. */
+/** Returns the seats of the paid cart, and the ancillaries that the server has confirmed. */
 export const getPurchaseObjects = ({ shoppingCart }: RootState, { result }: PaidOrder) => {
-  const buyers: BaseTraveler[] = shoppingCart.cartModel.getTravelerArray();
-  const served: BaseTraveler[] = result.cart.getTravelerArray();
+  const cartTravelers: BaseTraveler[] = shoppingCart.cartModel.getTravelerArray();
+  const confirmedTravelers: BaseTraveler[] = result.cart.getTravelerArray();
   return [
-    ...buyers.flatMap((traveler) => traveler.getAllSeats().flatMap(toSeatRow)),
-    ...served.flatMap((traveler) => traveler.getAncillaries().flatMap(toAncillaryRow)),
+    ...cartTravelers.flatMap((traveler) => traveler.getAllSeats().flatMap(toSeatRow)),
+    ...confirmedTravelers.flatMap((traveler) => traveler.getAncillaries().flatMap(toAncillaryRow)),
   ];
 };

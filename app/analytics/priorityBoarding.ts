@@ -84,7 +84,7 @@ export const logAddToCartPRI = (product: RouteProduct): void =>
 export const logRemoveFromCartPRI = (product: RouteProduct): void =>
   void logFirebaseEvent('AnalyticsEventRemoveFromCart', getProductParameters(product));
 
-/** Somebody opens the choice of flights for priority boarding. */
+/** Call this when the user opens the flight selection for priority boarding. */
 export const logPriorityProductTap = (
   pnr: PNRUIModel,
   { currency }: { currency?: CurrencyValue | null },

@@ -1,4 +1,3 @@
-/** How the offers of a better fare are named in events. */
 export const UPSELL_CONSTANTS = {
   TRACKING_RESTRICTION_TYPE: 'Alerta Basic Economy Options',
   TRACKING_RESTRICTION_SEATS_TYPE: 'Alerta Basic Economy Seats Fake',
@@ -36,7 +35,7 @@ export const EVENT_REGION_TYPES = {
   INTERNATIONAL: 'Internacional',
 } as const;
 
-/** By fare, as the airline codes it. */
+/** By the server's fare code. */
 const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
   COACH_EC: 'BASICA',
   COACH_CL: 'CLASICA',
@@ -49,6 +48,6 @@ const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
   FIRST_FF: 'ALTIVA FLEX',
 };
 
-/** Two of the best fares have no label, and are told by their code. */
+/** Two premium fares have no label, and are reported by their code. */
 export const getFareLabel = (fareType?: string | null): string =>
   EVENT_FARES_MAP[fareType ?? ''] ?? fareType ?? '';

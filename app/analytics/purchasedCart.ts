@@ -10,12 +10,12 @@ export interface PurchasedSegment {
   arrivalAirport: string;
   operatingCarrier?: string;
   marketingFlightCode?: string | number;
-  /** By the clock of the airport. */
+  /** In the airport's local time. */
   departureDateTime?: string;
   arrivalDateTime?: string;
 }
 
-/** What the passengers of one kind pay each. */
+/** The fare of each passenger of one type. */
 export interface PurchasedFare {
   quantity: number;
   item: { paxType: string; currency: CurrencyValue };
@@ -25,7 +25,7 @@ export interface PurchasedAncillary {
   quantity?: number;
   ancillary: { type: string; currency?: CurrencyValue };
   emd?: string | null;
-  /** The parts of a kit. The chosen ones stand beside it too. */
+  /** The parts of a kit. Selected parts are also listed beside the kit. */
   options?: readonly Pick<PurchasedAncillary, 'quantity' | 'ancillary'>[] | null;
 }
 
@@ -44,7 +44,7 @@ interface PurchasedCart {
   regionCode?: string;
 }
 
-/** The booking inside the airline's answer to a payment, as far as analytics read it. */
+/** Reads the data that analytics need from the response to a payment. */
 export const readPurchasedCart = ({ cart }: BookingPurchase) => {
   const { fareChoices, travelerInfo, typeFlightMarket, regionCode } = (cart ?? {}) as PurchasedCart;
   return {

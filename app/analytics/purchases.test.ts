@@ -19,7 +19,7 @@ const getTrackedEvents = () =>
     .filter(({ operation }) => operation === 'logEvent')
     .map(({ arguments: args }) => args as [string, { value: number }]);
 
-/** What is told of actions comes right after them. */
+/** Actions are reported right after they were dispatched. */
 const waitForTracking = () => Promise.resolve();
 
 beforeAll(async () => {
@@ -70,7 +70,7 @@ async function payBooking() {
   return paid;
 }
 
-it('tells of a search, its filters and its sharing', async () => {
+it('reports a search, its filters and a shared itinerary', async () => {
   clearRecordedCalls();
   store.dispatch(track.trackEventSearchedRoute(search));
   const filter = { legToSelect: 1, isScale: false, isOperated: 'QVLeg' };
@@ -91,7 +91,7 @@ it('tells of a search, its filters and its sharing', async () => {
   ]);
 });
 
-it('tells of a booking leg by leg, then of its extras, as it was when it was paid', async () => {
+it('reports each leg of a booking and then its ancillaries, as they were when it was paid', async () => {
   store.dispatch({ type: 'ADD_FLEXIBILITY', diff: 420 });
   const paid = await payBooking();
   jest.useFakeTimers();
@@ -100,13 +100,13 @@ it('tells of a booking leg by leg, then of its extras, as it was when it was pai
   store.dispatch({ type: 'REMOVE_FLEXIBILITY' });
   await waitForTracking();
   const leg = { pnr: paid.pnr, quantity: '2', passengers: '2ADT:0CHD:0INF', cardName: 'VISA' };
-  const outward = ['purchaseFlightRT', { ...leg, productName: 'RT-IDA', route: 'MEX|CUN' }];
-  const homeward = ['purchaseFlightRT', { ...leg, productName: 'RT-VUELTA', route: 'CUN|MEX' }];
-  expect(getTrackedEvents()).toMatchObject([outward]);
+  const outbound = ['purchaseFlightRT', { ...leg, productName: 'RT-IDA', route: 'MEX|CUN' }];
+  const inbound = ['purchaseFlightRT', { ...leg, productName: 'RT-VUELTA', route: 'CUN|MEX' }];
+  expect(getTrackedEvents()).toMatchObject([outbound]);
 
   await jest.advanceTimersByTimeAsync(2000);
   const upsell = { flexibleTravel: 'YES', flexiblePrice: '420', newClassTypeUPSELL: 'No Upsell' };
-  expect(getTrackedEvents()).toMatchObject([outward, homeward, ['upsell', upsell]]);
+  expect(getTrackedEvents()).toMatchObject([outbound, inbound, ['upsell', upsell]]);
 
   await jest.advanceTimersByTimeAsync(2000);
   const [bags] = getTrackedEvents().slice(3);
@@ -121,7 +121,7 @@ it('tells of a booking leg by leg, then of its extras, as it was when it was pai
 
 const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
 
-/** Puts an extra bag and a better seat into the cart of a demo trip. */
+/** Adds an extra bag and a preferred seat to the cart of a demo trip. */
 async function fillCart() {
   const found = await store.dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
   if (isFailure(found)) throw new Error('The demo trip is gone');
@@ -158,7 +158,7 @@ const pay = (shoppingCartModel: Awaited<ReturnType<typeof fillCart>>) => {
   return store.dispatch(actions.submitPaymentManage('mx', 'es', order));
 };
 
-it('tells of the checkout, then of every seat and extra at what it costs', async () => {
+it('reports the checkout, and then each seat and ancillary with its price', async () => {
   const cart = await fillCart();
   store.dispatch(
     track.trackEventCheckoutProcess({
@@ -182,7 +182,7 @@ it('tells of the checkout, then of every seat and extra at what it costs', async
   expect(checkout).toMatchObject(['checkout', { quantity: 1, value: bag![1].value }]);
 });
 
-it('tells of no purchase while the bank still asks who pays', async () => {
+it('reports no purchase while the bank is still verifying the payment', async () => {
   const cart = await fillCart();
   const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
   airline.setFault(({ path }) =>
@@ -193,9 +193,9 @@ it('tells of no purchase while the bank still asks who pays', async () => {
 });
 
 it.each([
-  ['whole', 3],
+  ['as a whole', 3],
   ['in parts', 1],
-])('tells of a kit that is bought %s at the price that is charged', async (_case, count) => {
+])('reports a kit that is bought %s with the charged price', async (_case, count) => {
   const { ApiService } = await import('#/services/ApiService');
   const { createAncilliaries } = await import('./createAncilliaries');
   const { readPurchasedCart } = await import('./purchasedCart');
@@ -218,6 +218,6 @@ it.each([
   );
   if (isFailure(paid)) throw new Error('The booking was not paid');
   const { travelers } = readPurchasedCart(paid);
-  const told = createAncilliaries({ travelers, ancillaries: null });
-  expect(told.map(({ totalRevenue }) => Number(totalRevenue))).toEqual([price]);
+  const purchases = createAncilliaries({ travelers, ancillaries: null });
+  expect(purchases.map(({ totalRevenue }) => Number(totalRevenue))).toEqual([price]);
 });

@@ -14,7 +14,7 @@ interface Member {
 
 const yesOrNo = (isYes: boolean) => (isYes ? 'Yes' : 'No');
 
-/** Tells analytics who uses the app; without a member, that nobody is signed in. */
+/** Without a member, reports that the user is signed out. */
 export const setUserProperties = async ({
   ffNumber,
   dateOfBirth,
@@ -32,7 +32,5 @@ export const setUserProperties = async ({
       activeNotification: yesOrNo(activeNotification),
       userGender: gender,
     });
-  } catch {
-    // Nobody misses an app because it is not measured.
-  }
+  } catch {}
 };

@@ -1,6 +1,6 @@
 import { setAnalyticsEntries } from '#/store/middlewares/analyticsMiddleware';
 
-/** Loads what is to be reported. Until then the store keeps the actions that pass. */
+/** Until this has resolved, the store queues the actions to report. */
 export const startTracking = async (): Promise<void> => {
   const { analyticsActionsMap } = await import('./analyticsActionsMap');
   setAnalyticsEntries(analyticsActionsMap);

@@ -13,10 +13,9 @@ export const getStorefront = (state?: Pick<RootState, 'storefront'>): string =>
 
 export const getPath = (state: RootState): string => state.kx.navigation?.selectedPath ?? 'index';
 
-/** Whether the member wants push notifications. */
 export const getNotificationStatus = (state: RootState): boolean => state.kx.notifications.key1;
 
-/** The reservation that a flow works on; without one, the first of the last look-up. */
+/** Returns the reservation of the current flow, or the first one of the last lookup. */
 export const getReservation = ({ pnr }: RootState): PNRUIModel | undefined =>
   pnr.pnr.carts.getAllCarts().length > 0 ? pnr.pnr : pnr.pnrCollection.getPNRByIndex(0);
 
@@ -25,7 +24,7 @@ export const getCurrencyCode = (state: RootState): string | undefined => {
   return cart ? cart.currencyTotal.currencyCode : FALLBACK_CURRENCY;
 };
 
-/** What purchases tell of the leg that a flow works on. There must be one. */
+/** Throws if no flow is running. */
 export const getEcommerceObject = (state: RootState) => {
   const { leg } = state.kx;
   if (!leg) throw new Error('No flow is running');
@@ -38,7 +37,7 @@ export const getEcommerceObject = (state: RootState) => {
   };
 };
 
-/** The extras that the cart on the screen has still to pay. */
+/** The ancillaries of the open cart that are not paid yet. */
 export const getAncillariesList = ({ shoppingCart }: RootState): TravelerAncillary[] =>
   Object.values(shoppingCart.cartModel.getAncillariesInCartSortedByLeg()).flatMap((kinds) =>
     Object.values(kinds).flat(),
@@ -65,7 +64,7 @@ export const getCurrentPNRTicketNumber = (
 ): string | undefined =>
   pnr.pnr.carts.getAllCarts()[0]?.getAllTravelers().get(travelerIndex)?.ticketNumber;
 
-/** With a hyphen, where a leg's own route has a bar. */
+/** Returns the route with a hyphen, while `getLegRoute` uses a bar. */
 export const getCurrentPNRRoute = (state: RootState, legIndex: number): string | undefined => {
   const leg = getCurrentLeg(state, legIndex);
   return leg && `${leg.departureAirportCode}-${leg.arrivalAirportCode}`;
@@ -74,7 +73,6 @@ export const getCurrentPNRRoute = (state: RootState, legIndex: number): string |
 export const getCurrentPNRFlightNumber = (state: RootState, legIndex: number) =>
   getCurrentLeg(state, legIndex)?.segments[0]?.operatingFlightCode;
 
-/** The number of the member who is signed in. */
 export const getRiviDidazoID = ({ profile }: RootState): string | undefined => {
   const number = profile.profileData.userProfile?.ffNumber;
   return number ? String(number) : undefined;

@@ -16,11 +16,10 @@ interface ManageStep {
   PNR?: string;
   typeFlight?: string;
   step: ReachedStep;
-  /** By the clock of the airport. */
+  /** In the airport's local time. */
   departureDateTime?: Parameters<typeof toWallClock>[0];
 }
 
-/** What analytics learn when a step of manage booking is shown. */
 export const getTrackEventMYBStepParams = (step: ManageStep) => ({
   mybRoute: `${step.departureAirportCode}|${step.arrivalAirportCode}`,
   PNR: step.PNR,
@@ -49,7 +48,7 @@ interface Pass {
 export const getTicketNumberByBoardingPasses = (passes: readonly Pass[]): string =>
   passes.flatMap(({ ticketNumber }) => ticketNumber || []).join('|');
 
-/** Hours and minutes until the departure: "5:07". */
+/** Returns hours and minutes until the departure, such as "5:07". */
 export const getFormatedAnticipationTime = (now: DateInput, departure: DateInput): string => {
   const time = toDate(departure).diff(toDate(now));
   return `${Math.trunc(time / 3_600_000)}:${new Date(time).toISOString().slice(14, 16)}`;
@@ -62,7 +61,6 @@ interface ShownPasses {
   boardingPasses: readonly Pass[];
 }
 
-/** What analytics learn when the boarding passes of a leg are opened. */
 export const getTrackEventBoardingPassHomeViewParams = ({
   pnr,
   leg,

@@ -16,7 +16,9 @@ const PURCHASE_EVENTS: readonly string[] = [PRODUCT_PURCHASE, PURCHASE_FLIGHT, P
 export const sleep = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** What may be told of an error. The airline's own notes on it may hold anything. */
+/**
+ * Only these details of an error are reported. The server's debugging notes may contain anything.
+ */
 const ERROR_PARAMETERS = ['errorCode', 'errorActionable', 'errorMsg', 'errorType'];
 
 const isAllowedParameter = (name: string): boolean =>
@@ -27,13 +29,14 @@ const sanitizeParameters = (parameters: Attributes): Attributes => ({
   ...(!Object.hasOwn(parameters, 'ecommerce') && { platform: device.osName }),
 });
 
-/** Tells one service. Its refusal keeps nothing from the others, and nothing from the traveller. */
-const ignoreErrors = async (tell: () => unknown): Promise<void> => {
+/**
+ * Drops the error of an analytics SDK, so that the other SDKs still get the event and the user
+ * notices nothing.
+ */
+const ignoreErrors = async (send: () => unknown): Promise<void> => {
   try {
-    await tell();
-  } catch {
-    // Nobody misses an app because it is not measured.
-  }
+    await send();
+  } catch {}
 };
 
 export const apptentiveIsActiveAndroid = async (): Promise<boolean> => {
@@ -46,7 +49,7 @@ export const apptentiveIsActiveAndroid = async (): Promise<boolean> => {
 
 export const apptentiveEvent = (name: string, parameters: Attributes): Promise<void> =>
   ignoreErrors(async () => {
-    // Many a press is told, and shall not wait for what the device keeps.
+    // Many events follow a press, whose effect must not wait for the device's storage.
     await waitForPaint();
     if (await apptentiveIsActiveAndroid()) externalServices.ratingSurvey.engage(name, parameters);
   });
@@ -74,20 +77,20 @@ const logPurchase = (parameters: Attributes): void => {
 
 const MAX_APP_EVENT_NAME_LENGTH = 40;
 
-/** Facebook takes letters, digits, underscores, hyphens and blanks. */
+/** Facebook allows letters, digits, underscores, hyphens and spaces. */
 const toAppEventName = (name: string): string =>
   name.replace(/[^\w -]/g, '_').slice(0, MAX_APP_EVENT_NAME_LENGTH);
 
 /**
- * Tells every analytics service of one event. It never fails. The label says where the event
- * started; it is not sent.
+ * Sends an event to all analytics services. Never throws. The label says where the event was
+ * triggered, and is not sent.
  */
 export const trackEvent = (
   _engagementLabel: string,
   name: string,
-  given: Attributes = {},
+  attributes: Attributes = {},
 ): void => {
-  const parameters = sanitizeParameters(given);
+  const parameters = sanitizeParameters(attributes);
   void logFirebaseEvent(FirebaseEcommerce.get(name) ?? name, parameters);
   if (name === OPEN_SCREEN) void trackPageView(parameters);
   if (PURCHASE_EVENTS.includes(name)) void ignoreErrors(() => logPurchase(parameters));
@@ -105,7 +108,7 @@ const formatDateAttribute = (value: string, format: string): string => {
     : '';
 };
 
-/** Departures and arrivals are told by the clock of their airport, wherever the device is. */
+/** Departures and arrivals are in the airport's local time, whatever the device's time zone. */
 const formatEngagementDataForMobilePush = (name: string, value: string): [string, string] => {
   if (name === 'firstName') return ['FirstName', value];
   if (name.includes('DateTime')) return [name, formatDateAttribute(value, 'YYYYMMDDHHmm')];
@@ -117,7 +120,10 @@ const ATTRIBUTE_EVENT_IDS: readonly (number | undefined)[] = [
   EngagementEventIds.updateUserProfile,
 ];
 
-/** Writes what marketing knows of the member or the flights; an empty value is taken away. */
+/**
+ * Writes the marketing attributes of the member or the flights. An empty value removes its
+ * attribute.
+ */
 export const trackEngagementEvent = (
   name: string,
   record: Readonly<Record<string, string>>,
@@ -125,8 +131,8 @@ export const trackEngagementEvent = (
   const ids: Readonly<Record<string, number | undefined>> = EngagementEventIds;
   if (!ATTRIBUTE_EVENT_IDS.includes(ids[name])) return;
   try {
-    for (const [given, text] of Object.entries(record)) {
-      const [key, value] = formatEngagementDataForMobilePush(given, text);
+    for (const [attribute, text] of Object.entries(record)) {
+      const [key, value] = formatEngagementDataForMobilePush(attribute, text);
       if (value) externalServices.marketing.setAttribute(key, value);
       else externalServices.marketing.clearAttribute(key);
     }

@@ -17,13 +17,13 @@ jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 let store: AppStore;
-/** What is told of an action comes right after it. */
+/** An action is reported right after it was dispatched. */
 const dispatch = async <Action extends { type: string }>(action: Action): Promise<void> => {
   store.dispatch(action);
   await Promise.resolve();
 };
 
-/** Names and parameters of the events that a service was told, in order. */
+/** Name and parameters of the events that a service has received, in order. */
 const getTrackedEvents = (service = 'appEvents') =>
   recordedCalls(service)
     .filter(({ operation }) => operation === 'logEvent')
@@ -50,9 +50,9 @@ beforeAll(async () => {
   await dispatch(enterMarket('us'));
   await dispatch(track.trackEventSkipTour());
   await dispatch(enterMarket('mx'));
-  const toldBefore = getTrackedEvents();
+  const earlierEvents = getTrackedEvents();
   await startTracking();
-  eventsAtStart = getTrackedEvents().slice(toldBefore.length);
+  eventsAtStart = getTrackedEvents().slice(earlierEvents.length);
 });
 beforeEach(async () => {
   await dispatch(enterMarket('mx'));
@@ -61,12 +61,12 @@ beforeEach(async () => {
 afterEach(() => {
   setClock();
   jest.useRealTimers();
-  // The middleware hides the fault of an entry from everyone but the crash reports.
+  // The middleware catches errors of event maps, and only records them as crash reports.
   const faults = recordedCalls('crashReports');
   if (faults.length > 0) throw new Error(JSON.stringify(faults));
 });
 
-it('tells of the start once it can, as it was then', () => {
+it('reports events from before analytics had loaded, with the state of that time', () => {
   expect(eventsAtStart).toContainEqual([
     'appTourEvent',
     { storefront: 'us', tourEvent: 'Skip Tour', skipScreen: 'tutorial', platform },
@@ -201,14 +201,14 @@ it.each<[string, { type: string }, [string, object][]]>([
     ),
     [['errorVisaScanning', { event: 'profileVisa', eventLabel: 'Fail' }]],
   ],
-])('tells of %s', async (_case, action, events) => {
+])('reports %s', async (_case, action, events) => {
   await dispatch(action);
   expect(getTrackedEvents()).toEqual(
     events.map(([name, parameters]) => [name, expect.objectContaining(parameters)]),
   );
 });
 
-it('tells of what comes into the cart and leaves it by the words of the shop', async () => {
+it('reports items that are added to the cart or removed from it as e-commerce events', async () => {
   const touch = { type: 'INITIALIZE_MOBILE_SEAT_SELECTION', seatModel: upsellSeat('1A', 310) };
   await dispatch({ ...touch, avoidTracking: true });
   expect(getTrackedEvents()).toEqual([]);
@@ -231,7 +231,7 @@ it('tells of what comes into the cart and leaves it by the words of the shop', a
   ]);
 });
 
-it('tells of a scanned passport with the flight that it is for', async () => {
+it('reports a scanned passport with its flight', async () => {
   await dispatch({ type: 'SET_PNR', pnr });
   await dispatch(track.trackEventPassportScanning(false));
   expect(getTrackedEvents()).toEqual([
@@ -249,10 +249,10 @@ it('tells of a scanned passport with the flight that it is for', async () => {
   ]);
 });
 
-describe('a service', () => {
+describe('analytics services', () => {
   const settle = () => new Promise(setImmediate);
 
-  it('that knows screens gets them as pages, surveys only while they are switched on', async () => {
+  it('get screens as page views, or surveys only while these are enabled', async () => {
     const view = track.trackEventScreenViews({ screenName: 'Profile', time: '00:00:09' });
     await dispatch(view);
     await settle();
@@ -271,7 +271,7 @@ describe('a service', () => {
     ]);
   });
 
-  it('that refuses an event keeps it from no other', async () => {
+  it('still get an event that another service has rejected', async () => {
     const refuse = jest.spyOn(externalServices.analytics, 'logEvent').mockImplementation(() => {
       throw new Error('refused');
     });
@@ -282,7 +282,7 @@ describe('a service', () => {
     warn.mockRestore();
   });
 
-  it('gets names that it accepts', async () => {
+  it('get event names that they accept', async () => {
     const failure = { type: 'UNKNOWN_API_ERROR', status: 500, actionType: 'RETRIEVE_PNR' };
     await dispatch(failure);
     await dispatch(track.trackEventProfileTrips({ myTripsType: 'Activos', numRes: 2 }));
@@ -300,7 +300,7 @@ describe('a service', () => {
   });
 });
 
-it('tells of failing requests once it is quiet, the last only, without the notes on it', async () => {
+it("reports only the last of several failed requests, without the server's debugging notes", async () => {
   jest.useFakeTimers();
   const incident = {
     isFatal: false,
@@ -319,7 +319,7 @@ it('tells of failing requests once it is quiet, the last only, without the notes
   ]);
 });
 
-it('knows the member after a sign-in and forgets them after a sign-out', async () => {
+it('sets the user properties after a sign-in, and resets them after a sign-out', async () => {
   setClock('2024-06-14T12:00:00');
   const event = {
     ffNumber: 100200300,
@@ -354,12 +354,12 @@ it.each([
   ['2005-06-15', 'Grupo 3'],
   ['2024-06-15', undefined],
   ['', undefined],
-])('counts who was born on "%s" to the ages of %s', (dateOfBirth, group) => {
+])('assigns the date of birth "%s" to the age group %s', (dateOfBirth, group) => {
   setClock('2024-06-14T12:00:00');
   expect(getAgeGroup(dateOfBirth)).toBe(group);
 });
 
-it('writes the flights to come for marketing and empties the other places', async () => {
+it('writes upcoming flights to the marketing attributes, and clears unused slots', async () => {
   await dispatch({ type: 'ENGAGEMENT_UPDATE_PNRS', pnrs: [pnr] });
   await dispatch(track.trackEventUpdateEngagementSegments());
   const written = recordedCalls('marketing').map(({ operation, arguments: args }) => [
@@ -367,7 +367,7 @@ it('writes the flights to come for marketing and empties the other places', asyn
     ...args,
   ]);
   expect(written).toHaveLength(9 * 16);
-  // By the clock of Mexico City, wherever the device is.
+  // In the local time of Mexico City, whatever the device's time zone.
   expect(written).toContainEqual(['setAttribute', 'departureDateTime0', '202612240830']);
   expect(written).toContainEqual(['setAttribute', 'hasPaidSeats0', 'false']);
   expect(written).toContainEqual(['clearAttribute', 'departureDateTime1']);

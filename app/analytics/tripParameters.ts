@@ -5,7 +5,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { ANALYTICS_TIME_FORMAT } from './legParameters';
 
-const DAY = 'YYYYMMDD';
+const DATE_FORMAT = 'YYYYMMDD';
 
 interface PassengerCounts {
   ADULT: number;
@@ -38,26 +38,26 @@ const ORDER_TRIP_TYPES: Readonly<Record<string, TripType | undefined>> = {
   MULTICITY: TripTypes.MULTICITY,
 };
 
-/** The trip type of an order that pays a cart of check-in or manage booking. */
+/** For orders of check-in and manage booking. */
 export const getStandardizePurchaseOrderFlightType = (flightType?: string): TripType =>
   ORDER_TRIP_TYPES[flightType ?? ''] ?? TripTypes.ONE_WAY;
 
 export const getSavedCardStatus = (isSaved?: boolean): string =>
   isSaved ? 'Card Saved' : 'Card Not Saved';
 
-/** A time as the transaction ids of purchases end. */
+/** The format at the end of transaction ids. */
 export const transformTime = (time?: DateInput): string =>
   toDate(time).format(ANALYTICS_TIME_FORMAT);
 
-/** A day of a search: "20261224". */
-export const formatSearchDate = (date?: DateInput): string => toDate(date).format(DAY);
+/** Returns a date such as "20261224". */
+export const formatSearchDate = (date?: DateInput): string => toDate(date).format(DATE_FORMAT);
 
 const LEG_INDEXES_BY_FLIGHT_TYPE: Readonly<Record<string, readonly number[] | undefined>> = {
   RT: [0, 1],
   MC: [0, 1, 2],
 };
 
-/** The fares of the new booking, leg by leg. */
+/** Returns the fare types of all legs, separated by colons. */
 export const getLegFareType = ({ booking }: RootState, flightType = ONE_WAY): string =>
   (LEG_INDEXES_BY_FLIGHT_TYPE[flightType] ?? [0])
     .map((leg) => booking.bookingShoppingCart?.getLegFareType(leg))

@@ -2,7 +2,7 @@ import { externalServices } from '#/platform/external-services';
 
 import { DeviceUtils } from './DeviceUtils';
 
-/** What can become of a device profile; the position is the value. */
+/** The index is the value of the status. */
 const STATUS_NAMES = [
   'notyet',
   'ok',
@@ -26,8 +26,8 @@ const STATUS_NAMES = [
   'inquietperiod',
 ] as const;
 
-/** Android's module numbers these otherwise. */
-const FROM_ANDROID: Readonly<Record<number, number>> = {
+/** Values that the Android SDK numbers differently. */
+const VALUE_BY_ANDROID_CODE: Readonly<Record<number, number>> = {
   5: 6,
   6: 5,
   8: 10,
@@ -44,17 +44,17 @@ interface ProfileStatus {
 }
 
 const toStatus = (code: number): ProfileStatus | undefined => {
-  const value = DeviceUtils.isAndroid ? (FROM_ANDROID[code] ?? code) : code;
+  const value = DeviceUtils.isAndroid ? (VALUE_BY_ANDROID_CODE[code] ?? code) : code;
   const name = STATUS_NAMES[value];
   return name && { name, value };
 };
 
-/** Takes the fingerprint of the device, by which payments are checked for fraud. */
+/** Creates the device fingerprint by which payments are checked for fraud. */
 export const CyberSourceSDK = {
-  configure: (organisationId: string, serverAddress: string): Promise<void> =>
-    externalServices.fingerprinting.configure(organisationId, serverAddress),
+  configure: (organizationId: string, serverUrl: string): Promise<void> =>
+    externalServices.fingerprinting.configure(organizationId, serverUrl),
 
-  /** The session is good when the status value is 1. */
+  /** A status value of 1 means success. */
   async profileRequest(
     sessionText: string,
   ): Promise<{ sessionId: string; status: ProfileStatus | undefined }> {

@@ -5,7 +5,7 @@ import { device } from '#/platform/device';
 const isIOS = Platform.OS === 'ios';
 const isAndroid = Platform.OS === 'android';
 
-/** iPhones with a notch or an island are at least 812 points high; no older one is. */
+/** Only iPhones with a notch or a Dynamic Island are at least 812 points high. */
 const { width, height } = Dimensions.get('window');
 const isIphoneWithNotch = isIOS && Math.max(width, height) >= 812;
 

@@ -17,11 +17,10 @@ const STATUS_BY_EVENT: Readonly<Record<string, FormStatus>> = {
   onFormDismissed: 'onFormClosed',
   onFormSubmitted: 'onFormClosed',
   onFormThankYouPrompt: 'onFormClosed',
-  // iOS reports the same form once more under its own name.
+  // iOS reports the same form a second time, under this name.
   ...(!DeviceUtils.isIOS && { onInterceptDisplayed: 'onFormDisplayed' }),
 };
 
-/** What the survey service knows the app by. */
 const TOKENS = {
   ios: process.env.EXPO_PUBLIC_SURVEY_IOS_TOKEN,
   android: process.env.EXPO_PUBLIC_SURVEY_ANDROID_TOKEN,
@@ -32,7 +31,6 @@ const FORM_IDS = {
   android: { en: '5108', other: '5120' },
 };
 
-/** What the survey is told of a purchase. */
 interface FlowRecord {
   language?: string;
   flowObject?: { name: string };
@@ -50,7 +48,7 @@ interface FlowRecord {
   revenuewithouttax?: number;
 }
 
-const environmentText = () => {
+const getEnvironmentLabel = () => {
   if (getCurrentEnvironment() === EnvironmentNames.BETA) return 'beta';
   return isProduction() ? 'prod' : 'dev';
 };
@@ -69,14 +67,14 @@ const setFlowParameters = async ({ flowObject, ...record }: FlowRecord) => {
   externalServices.feedbackForms.setCustomParameters({
     ...record,
     ...form,
-    environment: environmentText(),
+    environment: getEnvironmentLabel(),
     fullstoryUrl,
   });
 };
 
 const listeners = new Set<(status: FormStatus) => void>();
 
-/** Asks travellers for feedback, by a form of the survey service. */
+/** Survey forms in which travelers give feedback. */
 export const Medallia = {
   initialize(): void {
     const { feedbackForms } = externalServices;
@@ -87,28 +85,27 @@ export const Medallia = {
     feedbackForms.initialize((DeviceUtils.isIOS ? TOKENS.ios : TOKENS.android) ?? '');
   },
 
-  /** Tells when a form opens or closes. */
   addFormListener(listener: (status: FormStatus) => void): { remove: () => void } {
     listeners.add(listener);
     return { remove: () => void listeners.delete(listener) };
   },
 
-  /** Opens the form that is always on offer. Answers whether there is one. */
+  /** Resolves with false if there is no form to show. */
   async showAlwaysOnForm(language: string): Promise<boolean> {
     const ids = DeviceUtils.isIOS ? FORM_IDS.ios : FORM_IDS.android;
     const fullstoryUrl = await getFullStorySessionURL().catch(() => undefined);
     if (fullstoryUrl === undefined) return false;
     externalServices.feedbackForms.setCustomParameters({
       language,
-      environment: environmentText(),
+      environment: getEnvironmentLabel(),
       fullstoryUrl,
     });
     return externalServices.feedbackForms.showForm(language === 'en' ? ids.en : ids.other);
   },
 
   /**
-   * Tells the survey service of a finished purchase a few seconds later; the service decides whether
-   * a form opens. The answered timer can be cleared.
+   * Reports a finished purchase to the survey service after a delay. The service decides whether a
+   * form opens. Clear the returned timer to cancel this.
    */
   showFlowFormAfterTimeout(record: FlowRecord): ReturnType<typeof setTimeout> {
     const timeout = isCheckinFlow(record.flowObject) ? CKI_FLOW_FORM_TIMEOUT : FLOW_FORM_TIMEOUT;

@@ -16,12 +16,12 @@ interface MarketStore {
   };
 }
 
-/** Where a storefront's settings are not loaded yet, its money is still known. */
+/** Used until the settings of the storefront have loaded. */
 const CURRENCY_BY_STOREFRONT: Readonly<Record<string, string>> = { mx: 'MXN', eu: 'EUR' };
 
 let store: MarketStore | undefined;
 
-const read = () => {
+const getMarket = () => {
   const state = store?.getState();
   const language = state?.language.language ?? 'es';
   const storefront = state?.storefront.storefront ?? 'mx';
@@ -35,12 +35,12 @@ const read = () => {
 const formats = new Map<number, Intl.NumberFormat>();
 
 /**
- * In every language and market a comma stands between the thousands and a point before the cents, so that nobody
- * reads a price as another one. Making a format costs far more than using it.
+ * Every language and market has the comma between thousands and the point before cents, so that no
+ * price is misread. Formats are cached, because creating one takes far longer than using it.
  */
 const getNumberFormat = (digits: number): Intl.NumberFormat => {
-  const held = formats.get(digits);
-  if (held) return held;
+  const cached = formats.get(digits);
+  if (cached) return cached;
   const format = new Intl.NumberFormat('en-US', {
     minimumFractionDigits: digits,
     maximumFractionDigits: digits,
@@ -49,39 +49,43 @@ const getNumberFormat = (digits: number): Intl.NumberFormat => {
   return format;
 };
 
-/** These markets write the prices of a list without cents. */
-const WITHOUT_CENTS = ['mx', 'eu'];
+const STOREFRONTS_WITHOUT_CENTS = ['mx', 'eu'];
 
-/** Rounds what the amount is to the computer: 1.005 lies just below half a cent. */
+/**
+ * `toFixed` rounds the exact binary value: 1.005 is slightly below half a cent, and becomes 1.00.
+ */
 const round = (amount: number, digits: number): number =>
   digits === 0 ? Math.round(amount) : Number(amount.toFixed(digits));
 
 const formatNumber = (amount: number | null | undefined, isSum = false, sign = '') => {
-  const digits = isSum || !WITHOUT_CENTS.includes(read().storefront) ? 2 : 0;
+  const digits = isSum || !STOREFRONTS_WITHOUT_CENTS.includes(getMarket().storefront) ? 2 : 0;
   const rounded = round(amount ?? 0, digits);
   return `${rounded < 0 ? '-' : ''}${sign}${getNumberFormat(digits).format(Math.abs(rounded))}`;
 };
 
 const POUNDS_PER_KILOGRAM = 2.2046;
 const CENTIMETERS_PER_INCH = 2.54;
-const WEIGHT = /(\d+)(\s)kg\b/g;
-const LENGTH = /(\d+(?: × \d+)*)(\s)cm\b/g;
+const WEIGHT_PATTERN = /(\d+)(\s)kg\b/g;
+const LENGTH_PATTERN = /(\d+(?: × \d+)*)(\s)cm\b/g;
 
 export const MessageFormat = {
-  setStore: (next: MarketStore): void => {
-    store = next;
+  setStore: (newStore: MarketStore): void => {
+    store = newStore;
   },
 
   /**
-   * An amount as this market writes it: money with its symbol, points without. Sums that must add
-   * up on the screen show their cents everywhere, prices of a list only where the market does.
+   * Formats an amount of money, or of points if `isCurrency` is false. With `isSum`, cents are
+   * shown in every market, so that sums on the screen add up.
    */
   formatCurrency: (amount: number | null | undefined, isSum = false, isCurrency = true): string => {
     if (!isCurrency) return getNumberFormat(0).format(amount ?? 0);
     return formatNumber(amount, isSum, MessageFormat.getCurrencySymbol());
   },
 
-  /** An amount with its currency, which stay on one line: "$1,240 MXN". It may be that of another market. */
+  /**
+   * Formats an amount with its currency code, such as "$1,240 MXN", and keeps them on one line. The
+   * currency may be that of another market.
+   */
   formatPrice: (
     amount: number | null | undefined,
     currencyCode?: string | null,
@@ -97,27 +101,30 @@ export const MessageFormat = {
 
   formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
 
-  /** For markets that part the thousands by points: "1.234.567". */
+  /** Returns "1.234.567", for markets with points between thousands. */
   formatNumberWithDots: (value: number): string =>
     String(value).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.'),
 
-  /** Words are written in kilograms and centimetres. The United States read them in pounds and inches. */
+  /**
+   * Converts kilograms and centimeters in a text to pounds and inches if the storefront is the
+   * United States.
+   */
   formatMeasures: (text: string): string => {
-    if (read().storefront !== 'us') return text;
+    if (getMarket().storefront !== 'us') return text;
     const toInches = (length: string) => String(Math.round(Number(length) / CENTIMETERS_PER_INCH));
     return text
       .replace(
-        WEIGHT,
+        WEIGHT_PATTERN,
         (_, weight: string, space: string) =>
           `${Math.floor(Number(weight) * POUNDS_PER_KILOGRAM)}${space}lb`,
       )
       .replace(
-        LENGTH,
+        LENGTH_PATTERN,
         (_, lengths: string, space: string) => `${lengths.replace(/\d+/g, toInches)}${space}in`,
       );
   },
 
-  getCurrencySymbol: (currency = read().currency): string => (currency === 'EUR' ? '€' : '$'),
+  getCurrencySymbol: (currency = getMarket().currency): string => (currency === 'EUR' ? '€' : '$'),
 
-  getCurrency: (): string => read().currency,
+  getCurrency: (): string => getMarket().currency,
 };

@@ -13,18 +13,17 @@ import type { AnyScreenName, ScreenToOpen } from './ScreenProps';
 import { fontStyle, MAIN_STACK } from './tabs';
 import { colors } from './theme';
 
-/** How a screen opens, whichever it is. */
 interface OpeningOptions {
   title?: string;
   titleStyle?: TitleOptions;
   navigatorButtons?: TopBarOptions;
-  /** Colours the status bar too. */
+  /** Also colors the status bar. */
   topBarColor?: string;
-  /** When left out, the screen's own code decides, and a bar is shown where it says nothing. */
+  /** If undefined, the screen's own code decides. The default is a visible bar. */
   topBarVisible?: boolean;
   topBarTransparent?: boolean;
   modalPresentationStyle?: ModalPresentationStyle;
-  /** The screen's options as they stand; title, buttons and colours are ignored then. */
+  /** Replaces all options above except `passProps`. */
   options?: ScreenOptions;
 }
 
@@ -42,19 +41,19 @@ const colored = (topBarColor?: string, statusBarColor?: string): ScreenOptions =
   topBar: { background: { color: topBarColor || undefined } },
 });
 
-const buildOptions = (opened: ModalOptions, titleStyle?: TitleOptions): ScreenOptions => {
-  const { statusBar, topBar } = opened.topBarTransparent
+const buildOptions = (opening: ModalOptions, titleStyle?: TitleOptions): ScreenOptions => {
+  const { statusBar, topBar } = opening.topBarTransparent
     ? transparent
-    : colored(opened.topBarColor, opened.statusBarColor);
+    : colored(opening.topBarColor, opening.statusBarColor);
   return {
-    modalPresentationStyle: opened.modalPresentationStyle ?? 'fullScreen',
+    modalPresentationStyle: opening.modalPresentationStyle ?? 'fullScreen',
     statusBar,
     topBar: {
-      visible: opened.topBarVisible,
-      // An opener without a title leaves the one that the screen declares.
-      title: { text: opened.title || undefined, ...titleStyle },
+      visible: opening.topBarVisible,
+      // Without a title, the one that the screen declares stays.
+      title: { text: opening.title || undefined, ...titleStyle },
       ...topBar,
-      ...opened.navigatorButtons,
+      ...opening.navigatorButtons,
     },
   };
 };
@@ -64,49 +63,51 @@ const toLayout = (
   options?: ScreenOptions,
 ): ComponentLayout => ({ component: { name: screen, passProps: passProps as PassProps, options } });
 
-/** Opens, closes and styles screens. A `componentId` names the screen itself or the stack that holds it. */
+/**
+ * Opens, closes and styles screens. `componentId` is the id of a screen, or of the stack that
+ * contains it.
+ */
 export const NavigationService = {
-  /** Opens a screen in a new stack over everything, and answers its id. */
+  /** Opens a screen in a new stack above everything. Resolves with its id. */
   showModal: <Name extends AnyScreenName>(
-    opened: ScreenToOpen<Name> & ModalOptions,
+    opening: ScreenToOpen<Name> & ModalOptions,
   ): Promise<string> =>
     Navigation.showModal({
       stack: {
-        children: [toLayout(opened, opened.options ?? buildOptions(opened, opened.titleStyle))],
+        children: [toLayout(opening, opening.options ?? buildOptions(opening, opening.titleStyle))],
       },
     }),
 
-  /** Opens screens over one another in a new stack; the last one shows. */
+  /** Opens a new stack with several screens. The last one is visible. */
   showModalStack: <Name extends AnyScreenName>(
     screens: readonly ScreenToOpen<Name>[],
   ): Promise<string> =>
     Navigation.showModal({
-      stack: { children: screens.map((opened) => toLayout(opened, buildOptions({}))) },
+      stack: { children: screens.map((opening) => toLayout(opening, buildOptions({}))) },
     }),
 
-  /** Opens a screen on top of the stack that holds `componentId`, and answers its id. */
+  /** Opens a screen on top of the stack that contains `componentId`. Resolves with its id. */
   push: <Name extends AnyScreenName>(
     componentId: string,
-    opened: ScreenToOpen<Name> & OpeningOptions,
+    opening: ScreenToOpen<Name> & OpeningOptions,
   ): Promise<string> =>
     Navigation.push(
       componentId,
-      toLayout(opened, opened.options ?? buildOptions(opened, opened.titleStyle ?? fontStyle)),
+      toLayout(opening, opening.options ?? buildOptions(opening, opening.titleStyle ?? fontStyle)),
     ),
 
-  /** Lays a screen over everything; no touch reaches what lies behind it. */
-  showOverlay: <Name extends AnyScreenName>(opened: ScreenToOpen<Name>): Promise<string> =>
-    Navigation.showOverlay(toLayout(opened)),
+  showOverlay: <Name extends AnyScreenName>(opening: ScreenToOpen<Name>): Promise<string> =>
+    Navigation.showOverlay(toLayout(opening)),
 
   showErrorOverlay: (): Promise<string> =>
     NavigationService.showOverlay({ screen: ScreenNames.ERROR_OVERLAY }),
 
-  /** Closes the modal that holds the screen. Nothing happens when none does. */
+  /** Does nothing if the screen is not in a modal. */
   dismissModal: async (componentId: string): Promise<void> => {
     try {
       await Navigation.dismissModal(componentId);
     } catch {
-      // It has closed already.
+      // The modal has already been closed.
     }
   },
 
@@ -114,16 +115,15 @@ export const NavigationService = {
 
   dismissOverlay: (componentId: string): Promise<void> => Navigation.dismissOverlay(componentId),
 
-  /** Goes back by one screen, or by as many as said. */
   pop: (componentId: string, count?: number): Promise<void> => Navigation.pop(componentId, count),
 
   popToRoot: (componentId: string): Promise<void> => Navigation.popToRoot(componentId),
 
-  /** Makes a screen the only one of the stack that holds `componentId`. */
+  /** Replaces all screens of the stack that contains `componentId`. */
   resetTo: <Name extends AnyScreenName>(
     componentId: string,
-    opened: ScreenToOpen<Name>,
-  ): Promise<void> => Navigation.setStackRoot(componentId, toLayout(opened)),
+    opening: ScreenToOpen<Name>,
+  ): Promise<void> => Navigation.setStackRoot(componentId, toLayout(opening)),
 
   switchToTab: (id: string = MAIN_STACK, { tabIndex }: { tabIndex: number }): void =>
     Navigation.mergeOptions(id, { bottomTabs: { currentTabIndex: tabIndex } }),
@@ -154,7 +154,7 @@ export const NavigationService = {
   openDrawer: ({ componentId }: { componentId: string }): void =>
     Navigation.mergeOptions(componentId, { sideMenu: { right: { visible: true } } }),
 
-  /** Closes the side menu; it never opens it. */
+  /** Only closes the side menu, despite its name. */
   toggleDrawer: ({ componentId }: { componentId: string }): void =>
     Navigation.mergeOptions(componentId, { sideMenu: { right: { visible: false } } }),
 };

@@ -1,6 +1,6 @@
 import { type Attributes, externalServices } from '#/platform/external-services';
 
-/** The audience service: which pages and purchases a device sees. */
+/** Audience data: the pages and purchases that are seen on a device. */
 export const SalesforceDMP = {
   setupTracker: (configurationId: string) =>
     externalServices.audience.setupTracker(configurationId, false),

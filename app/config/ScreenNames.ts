@@ -1,6 +1,6 @@
 /**
- * The names under which screens are registered and opened. The values are stored on devices, as the
- * last page and the path of a flow, so a value never changes; a new screen gets a new name.
+ * Never change a value: devices store it as the last page and as the path of a flow. A new screen
+ * gets a new name.
  */
 export const ScreenNames = {
   ADDITIONAL_INFO: 'ADDITIONAL_INFO',
@@ -168,7 +168,7 @@ export const ScreenNames = {
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
-/** Screens that no flow leads to: opinions, and what developers open to look at things. */
+/** Screens that belong to no flow, such as feedback and the developer pages. */
 export const StandaloneScreenNames = {
   APP_FEEDBACK: 'APP_FEEDBACK',
   PROMOTION_LEGALS: 'PROMOTION_LEGALS',

@@ -5,12 +5,12 @@ import type { TranslationKey } from './texts/translationKeys';
 
 export type TextValues = Readonly<Record<string, string | number>>;
 
-/** What is wrong with a field: a key, a key with a word to put in, or the words themselves. */
+/** The error of a form field: a key, a key with a value to insert, or the text itself. */
 export type ValidationResult = string | { copyID: TranslationKey; data: string };
 
 interface LanguageState {
   language: string;
-  /** By bundle code ("NATIVE"), the texts by entry code. */
+  /** Texts by entry code, grouped by bundle code such as "NATIVE". */
   bundles: Readonly<Record<string, Readonly<Record<string, string>>>>;
 }
 
@@ -20,36 +20,36 @@ interface LanguageStore {
 }
 
 let store: LanguageStore | undefined;
-let adapt = (text: string): string => text;
+let transformText = (text: string): string => text;
 
 const findText = (key: string): string | undefined => {
   const end = key.indexOf('_');
   const bundle = store?.getState().language.bundles[key.slice(0, end)];
   const text = bundle?.[key.slice(end + 1)];
-  return text && adapt(text);
+  return text && transformText(text);
 };
 
-/** Every text can name them. */
-const AGES: TextValues = { ...ages, oldestChild: ages.adultAge - 1 };
-const MARK = /\{(\w+)\}/g;
-/** Spanish says "a la 1:05" and "a las 2:05". */
-const AT_ONE = /\blas (?=0?1:\d)/g;
+/** Placeholders that are available in every text. */
+const AGE_VALUES: TextValues = { ...ages, oldestChild: ages.adultAge - 1 };
+const PLACEHOLDER = /\{(\w+)\}/g;
+/** Spanish uses "a la" before one o'clock: "a la 1:05", but "a las 2:05". */
+const ONE_O_CLOCK_PLURAL = /\blas (?=0?1:\d)/g;
 
 const fill = (text: string, values?: TextValues): string =>
   text.includes('{')
     ? text
-        .replace(MARK, (mark, name) => String(values?.[name] ?? AGES[name] ?? mark))
-        .replace(AT_ONE, 'la ')
+        .replace(PLACEHOLDER, (mark, name) => String(values?.[name] ?? AGE_VALUES[name] ?? mark))
+        .replace(ONE_O_CLOCK_PLURAL, 'la ')
     : text;
 
 /**
- * The words of `key` in the current language, with `{name}` replaced by the value of that name. Of a missing text
- * developers see the key, and everybody else nothing.
+ * Returns the text of `key` in the current language, with `{name}` replaced by the value of that
+ * name. If the text is missing, returns the key in development, and otherwise an empty string.
  */
 const get = (key: TranslationKey, values?: TextValues): string =>
   fill(findText(key) ?? (store && __DEV__ ? key : ''), values);
 
-/** The words of a key that comes from data, or nothing where it has none. */
+/** For keys that come from data. */
 const find = (key: string, values?: TextValues): string | undefined => {
   const text = findText(key);
   return text === undefined ? undefined : fill(text, values);
@@ -70,18 +70,18 @@ const notifyIfTextsChanged = (): void => {
   notify();
 };
 
-/** All words at hand. They are another object after each change. */
+/** Returns a new object after each change. */
 const getTexts = () => currentTexts;
 
 const instance = {
   get,
   getLanguage: (): string => store?.getState().language.language ?? 'es',
-  /** What `adaptText` makes of a text is what people read. */
-  setStore: (next: LanguageStore, adaptText = adapt): void => {
-    store = next;
-    adapt = adaptText;
+  /** `adaptText` is applied to every text that is returned. */
+  setStore: (newStore: LanguageStore, adaptText = transformText): void => {
+    store = newStore;
+    transformText = adaptText;
     notifyIfTextsChanged();
-    next.subscribe?.(notifyIfTextsChanged);
+    newStore.subscribe?.(notifyIfTextsChanged);
   },
 };
 

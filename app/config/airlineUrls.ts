@@ -1,13 +1,16 @@
 import { AppConfig, BaseUrlByEnvironment, URLNames } from './appConfig';
 
-const PUBLIC_SITE = new RegExp(
+const PUBLIC_SITE_URL = new RegExp(
   `${BaseUrlByEnvironment.WWW.replaceAll('.', String.raw`\.`)}(?![\\w.:-])`,
   'g',
 );
 
-/** Texts name the airline's public site. Their links lead to the site that this app belongs to. */
+/**
+ * Texts contain links to the airline's public site. Replaces it with the site of the current
+ * environment.
+ */
 export const rewriteAirlineUrls = (text: string): string =>
-  text.replace(PUBLIC_SITE, () => AppConfig.getURL(URLNames.BASE_URL));
+  text.replace(PUBLIC_SITE_URL, () => AppConfig.getURL(URLNames.BASE_URL));
 
-export const isAirlineUrl = (address: string): boolean =>
-  new URL(address).origin === new URL(AppConfig.getURL(URLNames.BASE_URL)).origin;
+export const isAirlineUrl = (url: string): boolean =>
+  new URL(url).origin === new URL(AppConfig.getURL(URLNames.BASE_URL)).origin;

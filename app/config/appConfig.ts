@@ -24,9 +24,8 @@ export const URLNames = {
   BENEFITS_CMS_URL_V2: 'benefits-cms-url-v2',
   UPSELL_BENEFITS_URL: 'upsell-benefits-url',
   STOREFRONT_CMS_URL: 'storefront-cms-url',
-  /** Of the membership programme. */
   MEMBER_SITE_URL: 'member-site-url',
-  /** Of the service that tells the address of a position. */
+  /** Service that finds the address of a position. */
   GEOCODING_URL: 'geocoding-url',
 } as const;
 export type URLName = (typeof URLNames)[keyof typeof URLNames];
@@ -38,7 +37,7 @@ export const VariableNames = {
   APPLE_ID: 'apple-id',
   ANDROID_ID: 'android-id',
   GEOCODING_KEY: 'geocoding-key',
-  /** Ties who signs up on the member site to the app. */
+  /** Analytics id that connects a sign-up on the member site to the app. */
   SIGN_UP_GA: 'sign-up-ga',
   CYBERSOURCE_ORG_ID_TEST: 'cybersource-org-id-test',
   CYBERSOURCE_ORG_ID_PROD: 'cybersource-org-id-prod',
@@ -48,14 +47,13 @@ export const VariableNames = {
 } as const;
 type VariableName = (typeof VariableNames)[keyof typeof VariableNames];
 
-/** By storefront code, the languages that the app offers in it. */
+/** Languages that the app offers, by storefront code. */
 type AvailableStorefronts = Readonly<Record<string, readonly string[]>>;
 
 export type Variables = Record<Exclude<VariableName, 'available-storefronts'>, string> & {
   'available-storefronts': AvailableStorefronts;
 };
 
-/** The web sites by which the running environment is recognised. */
 export const BaseUrlByEnvironment = {
   WWW: 'https://www.norvane.example',
   RC: 'https://rc.norvane-test.example',
@@ -69,7 +67,7 @@ export const BaseUrlByEnvironment = {
   CUN: 'https://cun.norvane-lab.example',
 } as const;
 
-/** Addresses and names that differ between the airline's environments. */
+/** URLs and settings of the airline's environment. */
 export const AppConfig = {
   getURL: (name: URLName): string => settings.urls[name],
   getVariable: <Name extends VariableName>(name: Name): Variables[Name] => settings.variables[name],
@@ -78,11 +76,14 @@ export const AppConfig = {
 
 const RECOGNIZED_ENVIRONMENTS = ['WWW', 'RC', 'UAT', 'INT', 'BETA', 'LAX', 'NRT', 'CUN'] as const;
 
-/** The environment whose web site the app points at, whatever name the build has; else QA. */
+/**
+ * Returns the environment whose website the app uses, or QA for an unknown one.
+ * `AppConfig.getEnvironment` returns the name of the build instead.
+ */
 export const getCurrentEnvironment = (): EnvironmentName => {
-  const host = AppConfig.getURL(URLNames.BASE_URL);
+  const url = AppConfig.getURL(URLNames.BASE_URL);
   return EnvironmentNames[
-    RECOGNIZED_ENVIRONMENTS.find((name) => BaseUrlByEnvironment[name] === host) ?? 'QA'
+    RECOGNIZED_ENVIRONMENTS.find((name) => BaseUrlByEnvironment[name] === url) ?? 'QA'
   ];
 };
 

@@ -10,9 +10,12 @@ test.each([
   ['2.0.0', '1.9.9', 'none'],
   ['1.2.3', '1.2.2', 'none'],
   [undefined, undefined, 'none'],
-])('app %s, store %s: update %s', (versionApp, versionStore, update) => {
-  expect(compareVersions({ versionApp, versionStore })).toEqual({
-    showModal: update !== 'none',
-    isRequired: update === 'required',
-  });
-});
+])(
+  'with version %s installed and %s published, an update is: %s',
+  (versionApp, versionStore, update) => {
+    expect(compareVersions({ versionApp, versionStore })).toEqual({
+      showModal: update !== 'none',
+      isRequired: update === 'required',
+    });
+  },
+);

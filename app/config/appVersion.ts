@@ -3,9 +3,8 @@ import { getPublishedVersion, buildAppStoreUrl } from '#/platform/app-store';
 import { device } from '#/platform/device';
 
 interface UpdateStatus {
-  /** An update is on offer. */
   showModal: boolean;
-  /** The app can no longer be used without it. */
+  /** The user must install the update before using the app again. */
   isRequired: boolean;
 }
 
@@ -19,10 +18,9 @@ const getAppStoreIds = () => ({
   androidId: AppConfig.getVariable(VariableNames.ANDROID_ID),
 });
 
-/** The app's page in the device's store. */
 export const getAppStoreUrl = (): string | undefined => buildAppStoreUrl(getAppStoreIds());
 
-/** The installed version and the one in the store; neither when the store gives no answer. */
+/** Resolves with an empty object if the app store does not respond. */
 export const getVersions = async (): Promise<Versions> => {
   try {
     return {
@@ -34,17 +32,20 @@ export const getVersions = async (): Promise<Versions> => {
   }
 };
 
-/** The first three numbers of a version. One that is missing counts as zero: "1.2" is 1.2.0. */
+/** Returns the first three numbers of a version. Missing ones are 0. */
 const parseVersion = (version = '') => {
   const parts = version.split('.');
   return [0, 1, 2].map((position) => Number.parseInt(parts[position] ?? '', 10) || 0);
 };
 
-/** A newer first or second number makes an update required; a newer third one only offers it. */
+/**
+ * The update is required if the first or second number is higher, and optional if only the third
+ * is.
+ */
 export const compareVersions = ({ versionApp, versionStore }: Versions): UpdateStatus => {
-  const own = parseVersion(versionApp);
+  const installed = parseVersion(versionApp);
   const published = parseVersion(versionStore);
-  const changed = own.findIndex((number, position) => number !== published[position]);
-  const isNewer = changed >= 0 && published[changed]! > own[changed]!;
-  return { showModal: isNewer, isRequired: isNewer && changed < 2 };
+  const changedIndex = installed.findIndex((number, position) => number !== published[position]);
+  const isNewer = changedIndex >= 0 && published[changedIndex]! > installed[changedIndex]!;
+  return { showModal: isNewer, isRequired: isNewer && changedIndex < 2 };
 };

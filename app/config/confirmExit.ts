@@ -3,10 +3,13 @@ import { showDialog } from '#/platform/dialog';
 import type { TranslationKey } from './texts/translationKeys';
 import TranslateManager from './TranslateManager';
 
-/** What the question that stands on the screen would do. */
+/** Runs if the user confirms the open dialog. */
 let pendingExit: (() => void) | undefined;
 
-/** Asks somebody who has begun something whether to leave it, and once: a second wish takes the place of the first. */
+/**
+ * Asks the user to confirm before leaving with unsaved changes. A second call while the dialog is
+ * open only replaces `leave`.
+ */
 export const confirmExit = (
   leave: () => void,
   text: TranslationKey = 'NATIVE_CHECK_IN_CLOSE_ALERT_TEXT',
@@ -14,10 +17,10 @@ export const confirmExit = (
   const isOpen = pendingExit !== undefined;
   pendingExit = leave;
   if (isOpen) return;
-  const answer = (isLeaving: boolean) => {
-    const go = pendingExit;
+  const closeDialog = (isLeaving: boolean) => {
+    const exit = pendingExit;
     pendingExit = undefined;
-    if (isLeaving) go?.();
+    if (isLeaving) exit?.();
   };
   showDialog({
     title: '',
@@ -26,11 +29,11 @@ export const confirmExit = (
       {
         text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE'),
         isCancel: true,
-        onPress: () => answer(false),
+        onPress: () => closeDialog(false),
       },
       {
         text: TranslateManager.get('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT'),
-        onPress: () => answer(true),
+        onPress: () => closeDialog(true),
       },
     ],
   });

@@ -6,28 +6,30 @@ import { createPausableStore } from './createPausableStore';
 
 const count = (state = 0, { type }: { type: string }) => (type === 'more' ? state + 1 : state);
 
-test('who is out of sight hears once of all that has changed: when seen again, or when there is time', async () => {
+test('a paused subscriber is notified once about all changes: after the pause, or when it catches up', async () => {
   let isQuiet = true;
-  let rest = () => {};
-  const catchUp = () => new Promise<void>((resolve) => (rest = resolve));
-  const follow = jest.spyOn(Navigation, 'subscribe');
+  let resolveCatchUp = () => {};
+  const catchUp = () => new Promise<void>((resolve) => (resolveCatchUp = resolve));
+  const subscribeToNavigation = jest.spyOn(Navigation, 'subscribe');
   const store = createStore(count);
-  const heard: number[] = [];
-  createPausableStore(store, () => isQuiet, catchUp).subscribe(() => heard.push(store.getState()));
-  const show = follow.mock.lastCall![0];
+  const notifiedCounts: number[] = [];
+  createPausableStore(store, () => isQuiet, catchUp).subscribe(() =>
+    notifiedCounts.push(store.getState()),
+  );
+  const changeNavigation = subscribeToNavigation.mock.lastCall![0];
 
   for (const type of ['more', 'more', 'other']) store.dispatch({ type });
-  show();
-  expect(heard).toEqual([]);
-  rest();
+  changeNavigation();
+  expect(notifiedCounts).toEqual([]);
+  resolveCatchUp();
   await Promise.resolve();
-  expect(heard).toEqual([2]);
+  expect(notifiedCounts).toEqual([2]);
 
   store.dispatch({ type: 'more' });
   isQuiet = false;
-  show();
-  rest();
+  changeNavigation();
+  resolveCatchUp();
   await Promise.resolve();
   store.dispatch({ type: 'other' });
-  expect(heard).toEqual([2, 3]);
+  expect(notifiedCounts).toEqual([2, 3]);
 });

@@ -3,9 +3,9 @@ import type { Store } from 'redux';
 import { Navigation } from '#/platform/navigation';
 
 /**
- * The store as those hear it who are out of sight at times: nothing while `isQuiet`, and when that is
- * over, once, of all that has changed. So what nobody sees costs no render. Where `catchUp` is given, they hear of
- * it as soon as that settles, so that nobody waits for it when they are seen again.
+ * Returns a store that does not notify its subscribers while `isQuiet()` is true, so that hidden
+ * screens do not render. If the state has changed, they are notified once when that ends, or as
+ * soon as the promise of `catchUp` resolves.
  */
 export const createPausableStore = (
   store: Store,
@@ -14,28 +14,28 @@ export const createPausableStore = (
 ): Store => ({
   ...store,
   subscribe: (listener) => {
-    let hasMissed = false;
-    let heard = store.getState();
-    const tell = () => {
-      hasMissed = false;
-      // An action that is only reported changes nothing.
-      if (store.getState() === heard) return;
-      heard = store.getState();
+    let hasMissedChange = false;
+    let lastState = store.getState();
+    const notify = () => {
+      hasMissedChange = false;
+      // Actions for analytics do not change the state.
+      if (store.getState() === lastState) return;
+      lastState = store.getState();
       listener();
     };
-    const hear = () => {
-      if (!isQuiet()) tell();
-      else if (!hasMissed) {
-        hasMissed = true;
-        void catchUp?.().then(() => hasMissed && tell());
+    const handleChange = () => {
+      if (!isQuiet()) notify();
+      else if (!hasMissedChange) {
+        hasMissedChange = true;
+        void catchUp?.().then(() => hasMissedChange && notify());
       }
     };
-    const stopStore = store.subscribe(hear);
-    const stopHost = Navigation.subscribe(() => hasMissed && hear());
+    const unsubscribeStore = store.subscribe(handleChange);
+    const unsubscribeNavigation = Navigation.subscribe(() => hasMissedChange && handleChange());
     return () => {
-      hasMissed = false;
-      stopStore();
-      stopHost();
+      hasMissedChange = false;
+      unsubscribeStore();
+      unsubscribeNavigation();
     };
   },
 });

@@ -6,11 +6,11 @@ import TranslateManager from './TranslateManager';
 
 interface TopBarInput {
   title?: TranslationKey;
-  /** Closes the screen, which stands in a modal of its own. */
+  /** Shows a close button, for a screen that is the only one in its modal. */
   showClose?: boolean;
 }
 
-/** What stands in the bar above a screen: its name in the app's language, and the cross. */
+/** `title` is a getter, so that it follows the app's language. */
 export const createTopBar = ({ title, showClose = false }: TopBarInput) => ({
   get title(): string | undefined {
     return title && TranslateManager.get(title);

@@ -3,7 +3,10 @@ import { externalServices } from '#/platform/external-services';
 import { showMessage } from './showMessage';
 import TranslateManager from './TranslateManager';
 
-/** Has alerts come to this device, for which it may ask the person. Where it refuses them, the person reads so. */
+/**
+ * Prompts for permission if necessary. If the device denies it, shows a message and resolves with
+ * false.
+ */
 export const enablePushNotifications = async (): Promise<boolean> => {
   await externalServices.marketing.enablePush();
   if (await externalServices.marketing.isPushEnabled()) return true;

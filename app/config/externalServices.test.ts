@@ -17,7 +17,7 @@ test.each([
   ['MANAGE_BOOKING_EXTRAS', ''],
   ['BOOKING', 'booking'],
   [undefined, ''],
-])('knows which kind of flow %s is', (name, kind) => {
+])('recognizes the kind of the flow %s', (name, kind) => {
   const flow = name ? { name } : undefined;
   expect([isCheckinFlow(flow), isManageBooking(flow), isBookingFlow(flow)]).toEqual([
     kind === 'checkin',
@@ -26,7 +26,7 @@ test.each([
   ]);
 });
 
-test('tells the survey service of a purchase after a while, without the flow itself', async () => {
+test('reports a purchase to the survey service after a delay, without the flow object', async () => {
   Medallia.showFlowFormAfterTimeout({ flowObject: { name: 'CHECKIN_BAGGAGE' }, pnr: 'K7TQ2M' });
   await jest.advanceTimersByTimeAsync(5999);
   expect(recordedCalls()).toEqual([]);
@@ -41,7 +41,7 @@ test('tells the survey service of a purchase after a while, without the flow its
   expect(JSON.stringify(recordedCalls())).not.toContain('flowObject');
 });
 
-test('names what became of a device profile', async () => {
+test('returns the status of a device profile by name', async () => {
   const profile = jest.spyOn(externalServices.fingerprinting, 'profileRequest');
   profile.mockResolvedValueOnce({ sessionId: 'a', status: 5 });
   await expect(CyberSourceSDK.profileRequest('m a')).resolves.toEqual({

@@ -4,7 +4,7 @@ interface NamedFlow {
 
 type MaybeFlow = NamedFlow | null | undefined;
 
-const MANAGE_BOOKING = [
+const MANAGE_BOOKING_FLOWS = [
   'MANAGE_BOOKING',
   'MANAGE_BOOKING_BAGGAGE',
   'MANAGE_BOOKING_SEAT',
@@ -14,7 +14,10 @@ const MANAGE_BOOKING = [
   'MYB_PAYMENT_ON_HOLD',
 ];
 
-/** These end with a check-in. All others only buy, also where they change a cart of check-in. */
+/**
+ * Only these flows end with a check-in. The others sell something, even if they change a check-in
+ * cart.
+ */
 const CHECKIN_SUBMITTING_FLOWS = ['CHECKIN', 'SKYTEAM_CHECKIN', 'WAITING_LIST'];
 
 export const canSubmitCheckin = ({ name }: NamedFlow): boolean =>
@@ -25,9 +28,9 @@ export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
   flow ? /CHECKIN|WAITING_LIST/.test(flow.name) : false;
 
 export const isManageBooking = (flow?: MaybeFlow): boolean =>
-  flow ? MANAGE_BOOKING.includes(flow.name) : false;
+  flow ? MANAGE_BOOKING_FLOWS.includes(flow.name) : false;
 
-/** It sells one thing more, right after a booking, and has no steps before and after. */
+/** True for flows that sell a single item right after a booking, and have no other steps. */
 export const isPostBookingFlow = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
 
 export const isBookingFlow = (flow?: MaybeFlow): boolean => flow?.name === 'BOOKING';

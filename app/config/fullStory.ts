@@ -1,7 +1,7 @@
 import { device } from '#/platform/device';
 import { externalServices } from '#/platform/external-services';
 
-/** What a session recording knows an element by, such as "bki-text-city-bw". */
+/** The name of an element in session recordings, such as "bki-text-city-bw". */
 interface SessionRecordingProps {
   fsClass?: string;
 }
@@ -12,7 +12,7 @@ declare module 'react-native' {
   interface ImageProps extends SessionRecordingProps {}
 }
 
-/** The address of the recording of this visit; the empty text where nothing is recorded. */
+/** Resolves with an empty string if the session is not recorded. */
 export const getFullStorySessionURL = (): Promise<string> =>
   externalServices.sessionRecording.getCurrentSessionURL();
 

@@ -1,9 +1,9 @@
 import Constants from 'expo-constants';
 
-/** On a phone the local airline answers on the computer that serves the app's code. */
+/** The local airline runs on the computer that serves the app's code. */
 export const getAirlineUrl = (): string => {
-  const release = process.env.EXPO_PUBLIC_AIRLINE_URL;
-  if (release) return release.replace(/\/+$/, '');
-  const [computer] = (Constants.expoConfig?.hostUri ?? 'localhost').split(':');
-  return `http://${computer}:4010`;
+  const releaseUrl = process.env.EXPO_PUBLIC_AIRLINE_URL;
+  if (releaseUrl) return releaseUrl.replace(/\/+$/, '');
+  const [host] = (Constants.expoConfig?.hostUri ?? 'localhost').split(':');
+  return `http://${host}:4010`;
 };

@@ -1,6 +1,6 @@
 import { pageSettings } from './pageSettings';
 
-/** The local airline answers on the machine that the page came from. */
+/** The local airline runs on the machine that serves the page. */
 export const getAirlineUrl = (): string =>
   process.env.EXPO_PUBLIC_AIRLINE_URL ??
   pageSettings.airlineAddress ??

@@ -3,10 +3,7 @@ import { getHost, isWebUrl } from '#/platform/open-url';
 import { NavigationService } from './NavigationService';
 import { ScreenNames } from './ScreenNames';
 
-/**
- * Shows a web page inside the app. Addresses come from content and links: only https ones open, and one
- * that nobody has given a title names its site.
- */
+/** Opens a web page in the app. URLs come from content and links, so only https pages open. */
 export const goToWebview = async (uri: string, title = ''): Promise<void> => {
   if (!isWebUrl(uri)) return;
   await NavigationService.showModal({

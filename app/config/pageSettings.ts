@@ -1,8 +1,11 @@
-/** What the page that holds the app may settle before it starts. Journeys and the benchmark do so. */
+/**
+ * Settings that the web page can define before the app starts. End-to-end tests and benchmarks use
+ * them.
+ */
 interface PageSettings {
   airlineAddress?: string;
   hasStartDelays?: boolean;
-  /** Lets the console open any screen, as in development. */
+  /** Makes the store and the navigation available in the browser's console, as in development. */
   opensAnyScreen?: boolean;
 }
 

@@ -11,8 +11,8 @@ const describe = (detail: unknown): string => {
 };
 
 /**
- * Tells the crash reports of an error that the app has dealt with. It never fails. Details leave
- * the device: give a code or the error itself, never a traveller's record.
+ * Reports an error that the app has handled. Never throws. The details leave the device, so pass
+ * only a code or the error itself, never a traveler's data.
  */
 export const recordNonFatalError = (label: string, detail: unknown = ''): void => {
   try {

@@ -5,12 +5,12 @@ import { recordNonFatalError } from './recordNonFatalError';
 const FIRST_DELAY_MS = 15_000;
 const MAX_DELAY_MS = 30 * 60_000;
 
-/** What fails, or answers `false`, is not done. */
-type Work = () => Promise<boolean | void>;
+/** It has to run again if it rejects or resolves with false. */
+type Task = () => Promise<boolean | void>;
 
-const runTask = async (work: Work): Promise<boolean> => {
+const runTask = async (task: Task): Promise<boolean> => {
   try {
-    return (await work()) !== false;
+    return (await task()) !== false;
   } catch (error) {
     recordNonFatalError('To be tried again', error);
     return false;
@@ -18,13 +18,16 @@ const runTask = async (work: Work): Promise<boolean> => {
 };
 
 /**
- * Does work until it is done: again with each new connection, and else ever more slowly. No pause is longer than
- * `atMost` says when it begins.
+ * Repeats a task until it succeeds: with each new connection, and otherwise after increasing
+ * delays. `getMaxDelay` can limit the next delay.
  */
-export const retryWithBackoff = async (work: Work, atMost = () => MAX_DELAY_MS): Promise<void> => {
-  let pause = FIRST_DELAY_MS;
-  while (!(await runTask(work))) {
-    const hasNewConnection = await waitForConnection(Math.min(pause, atMost()));
-    pause = hasNewConnection ? FIRST_DELAY_MS : Math.min(pause * 2, MAX_DELAY_MS);
+export const retryWithBackoff = async (
+  task: Task,
+  getMaxDelay = () => MAX_DELAY_MS,
+): Promise<void> => {
+  let delay = FIRST_DELAY_MS;
+  while (!(await runTask(task))) {
+    const hasNewConnection = await waitForConnection(Math.min(delay, getMaxDelay()));
+    delay = hasNewConnection ? FIRST_DELAY_MS : Math.min(delay * 2, MAX_DELAY_MS);
   }
 };

@@ -1,15 +1,15 @@
 test.each([
-  ['what runs from the code', true, {}, 'development'],
+  ['the development app', true, {}, 'development'],
   ['a build for the local airline', false, {}, 'development'],
   ['a build for an airline', false, { EXPO_PUBLIC_AIRLINE_URL: 'https://a.example' }, 'release'],
   [
-    'a build that somebody names',
+    'a build with a named environment',
     false,
     { EXPO_PUBLIC_AIRLINE_URL: 'https://a.example', EXPO_PUBLIC_ENVIRONMENT: 'qa' },
     'qa',
   ],
-])('%s knows what it is', (_name, isDevelopment, given, environment) => {
-  jest.replaceProperty(process, 'env', { ...process.env, ...given });
+])('%s has the right environment', (_name, isDevelopment, variables, environment) => {
+  jest.replaceProperty(process, 'env', { ...process.env, ...variables });
   jest.replaceProperty(globalThis as unknown as { __DEV__: boolean }, '__DEV__', isDevelopment);
   jest.isolateModules(() => {
     const { settings } = jest.requireActual<typeof import('./settings')>('./settings');

@@ -7,14 +7,13 @@ interface Settings {
   variables: Readonly<Variables>;
 }
 
-/** What is built for an airline is its release, unless it has another name. */
+/** A build for a real airline is a release, unless it names another environment. */
 const isRelease = !__DEV__ && Boolean(process.env.EXPO_PUBLIC_AIRLINE_URL);
 
-/** What this build was made for. Without settings of its own it talks to the local airline. */
 export const settings: Settings = {
   environment: (process.env.EXPO_PUBLIC_ENVIRONMENT ??
     (isRelease ? 'release' : 'development')) as EnvironmentName,
-  /** Asked for anew each time: a test starts its airline when the texts are loaded already. */
+  /** A getter, because tests start their airline after this module has loaded. */
   get urls() {
     const host = getAirlineUrl();
     return {

@@ -6,16 +6,16 @@ import TranslateManager from './TranslateManager';
 
 let hasBeenShown = false;
 
-/** Whether the person has heard of the connection that is missing, or was until now. */
+/** True if the message was shown since the connection was last lost. */
 export const hasShownNoInternetMessage = (): boolean => hasBeenShown;
 
 const markShownUntilDisconnect = (): void => {
   if (hasBeenShown) return;
   hasBeenShown = true;
-  const stop = onConnectionChange((isConnected) => {
+  const unsubscribe = onConnectionChange((isConnected) => {
     if (isConnected) return;
     hasBeenShown = false;
-    stop();
+    unsubscribe();
   });
 };
 
@@ -28,10 +28,9 @@ const showNoInternetDialog = (description: TranslationKey): Promise<void> => {
   );
 };
 
-/** Tells that the device is offline. Settles when the person has taken note. */
 export const showNoInternetMessage = (): Promise<void> =>
   showNoInternetDialog('NATIVE_ALERT_NO_INTERNET_DESCRIPTION');
 
-/** The same for whoever was about to pay. */
+/** Like `showNoInternetMessage`, and also says that nothing was charged. */
 export const showNotChargedMessage = (): Promise<void> =>
   showNoInternetDialog('NATIVE_ALERT_NO_INTERNET_NOT_CHARGED');

@@ -13,42 +13,45 @@ import { MAIN_STACK } from './tabs';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
-const Sample = ({ hold }: PassProps & { hold?: 'begun' | 'paying' | 'due' }) => {
-  usePreventDismiss(hold ?? false);
+const Sample = ({ hold: blocker }: PassProps & { hold?: 'begun' | 'paying' | 'due' }) => {
+  usePreventDismiss(blocker ?? false);
   return null;
 };
 Navigation.registerScreen('sample', { component: Sample });
 
-const sample = (id: string, hold?: string) => ({
-  component: { name: 'sample', id, passProps: { hold } },
+const sample = (id: string, blocker?: string) => ({
+  component: { name: 'sample', id, passProps: { hold: blocker } },
 });
 
-/** Opens windows over the first tab, follows a link to the second one, and answers what is seen then. */
-const follow = async (...holds: (string | undefined)[]) => {
+/**
+ * Opens modals above the first tab and then the second tab. Resolves with the id of the screen that
+ * is visible after that.
+ */
+const openSecondTab = async (...blockers: (string | undefined)[]) => {
   const children = ['home', 'trips'].map((id) => ({ stack: { children: [sample(id)] } }));
   await act(() => Navigation.setRoot({ root: { bottomTabs: { id: MAIN_STACK, children } } }));
   render(<NavigationRoot />);
-  for (const [index, hold] of holds.entries()) {
-    const opened = sample(`window ${index}`, hold);
-    await act(() => Navigation.showModal({ stack: { children: [opened] } }));
+  for (const [index, blocker] of blockers.entries()) {
+    const modal = sample(`window ${index}`, blocker);
+    await act(() => Navigation.showModal({ stack: { children: [modal] } }));
   }
   await act(async () => showTab(1));
   return Navigation.getTopScreenId();
 };
 
-test('closes windows that are only there to be read, and what lies over them but for errors', async () => {
+test('closes modals and overlays, except for errors', async () => {
   Navigation.registerScreen('ERROR_OVERLAY', { component: Sample });
   for (const name of ['sample', 'ERROR_OVERLAY']) {
     await act(() => Navigation.showOverlay({ component: { name, id: name } }));
   }
-  expect(await follow()).toBe('trips');
-  expect(await follow(undefined, undefined)).toBe('trips');
+  expect(await openSecondTab()).toBe('trips');
+  expect(await openSecondTab(undefined, undefined)).toBe('trips');
   expect(['sample', 'ERROR_OVERLAY'].map(Navigation.isOverlay)).toEqual([false, true]);
   expect(showDialog).not.toHaveBeenCalled();
 });
 
-test('asks who has begun something, be it under another window, once, and follows the last link', async () => {
-  expect(await follow('begun', undefined)).toBe('window 1');
+test('prompts once if there are unsaved changes, even below another modal, and opens the last link', async () => {
+  expect(await openSecondTab('begun', undefined)).toBe('window 1');
   await act(async () => showTab(0));
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
@@ -57,21 +60,21 @@ test('asks who has begun something, be it under another window, once, and follow
 });
 
 test.each([
-  ['leads away from a payment that goes on', false, 'trips'],
-  ['leaves in front what became of a payment while they were asked', true, 'result'],
-])('%s', async (_what, isAnswered, seen) => {
-  await follow('paying');
-  if (isAnswered) {
+  ['leaves a payment that is still running', false, 'trips'],
+  ['keeps the result of a payment that has ended while the dialog was open', true, 'result'],
+])('%s', async (_effect, hasEnded, visibleScreen) => {
+  await openSecondTab('paying');
+  if (hasEnded) {
     await act(() => Navigation.showModal({ stack: { children: [sample('result')] } }));
     await act(() => Navigation.dismissModal('window 0'));
   }
   const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
   await act(async () => leave!.onPress?.());
-  expect(Navigation.getTopScreenId()).toBe(seen);
+  expect(Navigation.getTopScreenId()).toBe(visibleScreen);
 });
 
-test('leaves in front what has to be answered first', async () => {
-  expect(await follow('due', 'begun')).toBe('window 1');
+test('keeps a modal to which the user has to respond first', async () => {
+  expect(await openSecondTab('due', 'begun')).toBe('window 1');
   await act(() => Navigation.dismissAllModals());
   expect(Navigation.getTopScreenId()).toBe('trips');
 });

@@ -6,12 +6,12 @@ import { PageNames } from './pageNames';
 import { ScreenNames } from './ScreenNames';
 import { MAIN_STACK } from './tabs';
 
-/** Somebody has to read these first: they tell of an error. */
-const ERRORS: readonly string[] = [ScreenNames.ERROR_OVERLAY, PageNames.ERROR_HANDLER];
+/** Overlays that show an error stay open until the user has read them. */
+const ERROR_SCREENS: readonly string[] = [ScreenNames.ERROR_OVERLAY, PageNames.ERROR_HANDLER];
 
 /**
- * Leads to a tab so that it can be seen: what lies over the tabs closes. Who has begun something there is asked
- * first, and may stay.
+ * Selects a tab and closes everything above it. If the user has unsaved changes there or is paying,
+ * they have to confirm first.
  */
 export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
   const show = () => {
@@ -21,17 +21,18 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
   };
   const uncover = () => {
     show();
-    void Navigation.dismissOverlays({ except: ERRORS });
+    void Navigation.dismissOverlays({ except: ERROR_SCREENS });
     void NavigationService.dismissAllModals();
   };
   const leavePayment = () => {
     if (Navigation.getDismissBlocker() === 'paying') uncover();
   };
-  const hold = Navigation.getDismissBlocker();
-  if (hold === 'begun') confirmExit(uncover);
-  // A payment goes on without them. What became of it while they were asked stands before them, and not on Home.
-  else if (hold === 'paying') confirmExit(leavePayment, 'NATIVE_PAYMENT_SLOW_TEXT');
-  // A new version or new terms stay in front until they are answered.
-  else if (hold === 'due') show();
+  const blocker = Navigation.getDismissBlocker();
+  if (blocker === 'begun') confirmExit(uncover);
+  // The payment continues in the background. If it ends while the dialog is open, its result stays
+  // visible.
+  else if (blocker === 'paying') confirmExit(leavePayment, 'NATIVE_PAYMENT_SLOW_TEXT');
+  // A required update or new terms stay open until the user responds.
+  else if (blocker === 'due') show();
   else uncover();
 };

@@ -6,7 +6,7 @@ import type { TranslationKey } from './texts/translationKeys';
 import { colors, fonts, IconGlyphs, metrics } from './theme';
 import TranslateManager from './TranslateManager';
 
-/** Each is the id of the tab's stack and its test id. */
+/** Each value is the id of the tab's stack, and also its test id. */
 export const BottomTabIds = {
   HOME: 'HOME_TAB_BAR',
   MY_TRIPS: 'MY_TRIPS_TAB_BAR',
@@ -15,7 +15,6 @@ export const BottomTabIds = {
   PROFILE: 'PROFILE_TAB_BAR',
 } as const;
 
-/** The places of the tabs in their bar. */
 export const TabIndex = {
   HOME: 0,
   MY_TRIPS: 1,
@@ -24,17 +23,16 @@ export const TabIndex = {
   PROFILE: 4,
 } as const satisfies Record<keyof typeof BottomTabIds, number>;
 
-/** The id of the layout that holds the five tabs. */
+/** The id of the layout with all tabs, despite its name. */
 export const MAIN_STACK = 'MainStack';
 
 const glyph = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
 
 export interface Tab {
   index: number;
-  /** Whether the tab's first screen has a top bar, unless that screen decides otherwise. */
+  /** Whether the tab's first screen has a top bar. That screen's own options take precedence. */
   visible: boolean;
   screen: ScreenName;
-  /** The key of its name. */
   label: TranslationKey;
   icon: ReturnType<typeof glyph>;
   testID: string;
@@ -83,7 +81,7 @@ export const tabs: readonly Tab[] = [
   },
 ];
 
-/** The title in a top bar. */
+/** The style of titles in top bars. */
 export const fontStyle = {
   color: colors.WHITE,
   fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
@@ -99,7 +97,7 @@ export const bottomTab: BottomTabOptions = {
   selectedTextColor: colors.QV_LIGHT_BLUE,
 };
 
-/** Start-up's listener closes the screen on "back" and the modal on "cross". */
+/** `app/start/Main.ts` closes the screen for the id "back", and the modal for "cross". */
 export const backNavigationButton: TopBarButton = {
   id: 'back',
   icon: glyph(IconGlyphs.ARROW_LEFT_1),
@@ -110,7 +108,7 @@ export const closeNavigationButton: TopBarButton = {
   icon: { ...glyph(IconGlyphs.CROSS), size: 14 },
 };
 
-/** The stacks of the five tabs. The first tab can open on another screen than Home. */
+/** The first tab can open with another screen than Home. */
 export const getBottomTabs = (firstScreen: ScreenName = ScreenNames.HOME): StackLayout[] =>
   tabs.map(({ index, visible, screen, label, icon, testID }) => ({
     stack: {

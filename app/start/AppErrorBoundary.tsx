@@ -1,12 +1,14 @@
 import { Component, type ReactNode } from 'react';
 
 interface Props {
-  /** Puts something else on the screen than what could not be drawn. */
+  /**
+   * Replaces the failed content with another screen. `children` render again when this resolves.
+   */
   onFailure: (error: Error) => Promise<void>;
   children: ReactNode;
 }
 
-/** Stands around the frame of tabs and bars, whose faults no screen can catch. */
+/** Catches errors of the navigation itself, which are outside every `ScreenErrorBoundary`. */
 export class AppErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -17,7 +17,7 @@ import { registerComponent } from './registerComponent';
 import * as screens from './registerScreens';
 import { showSplash } from './Splash';
 
-// Every name has a plain screen that can be completed.
+// Every screen is a button that completes it.
 const Sample = ({ pageName, onComplete }: { pageName: string; onComplete?: () => void }) => (
   <Button title={pageName} onPress={() => onComplete?.()} />
 );
@@ -32,14 +32,14 @@ const create = jest.spyOn(storeCreation, 'createAppStore');
 
 let store: AppStore;
 
-// An app that has started goes on waiting for things that no test needs.
+// A started app keeps timers running, which no test needs.
 const timers = jest.spyOn(global, 'setTimeout');
 afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value)));
 
 beforeAll(() => setStartupDelays({ contentRefresh: 0, contentCheck: 0 }));
 
 beforeEach(async () => {
-  // No server answers: the app starts all the same.
+  // The app must also start without a server.
   global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
   jest.spyOn(console, 'warn').mockReturnValue();
   store = await createAppStore(true);
@@ -57,7 +57,7 @@ const start = async () => {
 const acceptPolicy = () =>
   store.dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
 
-test('a new installation begins with the choice of language', async () => {
+test('a fresh install begins with the language selection', async () => {
   await start();
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
 });
@@ -65,14 +65,14 @@ test('a new installation begins with the choice of language', async () => {
 test.each([
   ['a changed privacy policy', () => store.dispatch(setStartsForFirstTime()), 'PRIVACY_POLICY'],
   [
-    'neither guest nor member',
+    'a user who is neither guest nor member',
     () => {
       acceptPolicy();
       store.dispatch(setStartsForFirstTime());
     },
     'WELCOME_LOGIN',
   ],
-])('%s leads to its own screen, and that to the app', async (_case, prepare, name) => {
+])('%s opens its own screen first, and then the app', async (_case, prepare, name) => {
   prepare();
   await start();
   expect(await screen.findByText(name)).toBeOnTheScreen();
@@ -84,7 +84,7 @@ test.each([
   expect(await screen.findByTestId('HOME_TAB_BAR')).toBeOnTheScreen();
 });
 
-test('Back on another tab closes what is open there, then leads home, then leaves the app', async () => {
+test('Back closes the open screens of a tab, then opens Home, then leaves the app', async () => {
   acceptPolicy();
   store.dispatch(setAsGuest(true));
   await start();
@@ -99,13 +99,13 @@ test('Back on another tab closes what is open there, then leads home, then leave
   expect(screen.getByTestId('HOME_TAB_BAR')).toBeSelected();
   await expect(press()).resolves.toBe(false);
 
-  // A change of market starts the tabs anew, from whichever one it was made on.
+  // After a change of market, the app starts again on the first tab.
   fireEvent.press(screen.getByTestId('MY_TRIPS_TAB_BAR'));
   await act(() => showMainRoot());
   await expect(press()).resolves.toBe(false);
 });
 
-test('an error while the store begins says so, and the next try finds what is stored', async () => {
+test('a store that cannot be created shows an error, and a retry finds the stored data', async () => {
   const log = jest.spyOn(console, 'error').mockReturnValue();
   create.mockReset().mockRejectedValue(new Error('broken'));
   await start();
@@ -113,6 +113,6 @@ test('an error while the store begins says so, and the next try finds what is st
   create.mockResolvedValue(store);
   await act(async () => fireEvent.press(await screen.findByRole('button')));
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
-  // Nothing of it is removed.
+  // The arguments say that no stored data is deleted.
   expect(create.mock.calls).toEqual(Array(3).fill([false, false]));
 });

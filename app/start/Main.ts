@@ -39,13 +39,12 @@ type AppStore = Awaited<ReturnType<typeof createAppStore>>;
 
 type FirstScreen = 'LANGUAGE_SELECTION' | 'PRIVACY_POLICY' | 'WELCOME_LOGIN';
 
-interface RootChoice {
+interface RootConditions {
   hasNewPrivacyPolicy: boolean;
   isGuestOrLoggedIn: boolean;
   state: RootState;
 }
 
-/** What follows the store as long as the app runs. */
 const WATCHERS: readonly (() => Promise<(store: AppStore) => void>)[] = [
   ...(CAN_HAVE_OTHER_TABS ? [async () => (await import('./watchOtherTabs')).watchOtherTabs] : []),
   async () => (await import('./watchMarket')).watchMarket,
@@ -56,7 +55,7 @@ const WATCHERS: readonly (() => Promise<(store: AppStore) => void>)[] = [
   async () => (await import('./watchUnsentTripChanges')).watchUnsentTripChanges,
 ];
 
-/** Only who has been here before can have another one than Home: its code comes with what the device has kept. */
+/** Loaded on demand, because only users with stored data can start on another tab than Home. */
 const chooseFirstTab = async (state: RootState): Promise<number> => {
   const { getFirstTab } = await import('./firstTab');
   return getFirstTab(state);
@@ -64,23 +63,22 @@ const chooseFirstTab = async (state: RootState): Promise<number> => {
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/**
- * Does work whose code is not part of the start's own, in a moment when nothing is being drawn, and later where that
- * code does not come.
- */
-const runWhenIdle = async (work: () => Promise<boolean | void>): Promise<void> => {
+/** Runs a task whose code is loaded on demand. If the code does not load, tries again later. */
+const runWhenIdle = async (task: () => Promise<boolean | void>): Promise<void> => {
   await waitForIdle();
-  await retryWithBackoff(work);
+  await retryWithBackoff(task);
 };
 
-/** Starts the app: its store, its content and its first screen. It lives as long as the app runs. */
 export class Main {
   private store?: AppStore;
-  /** The person has just been at the welcome sign-in, so there is no session to look after. */
+  /** True if the user comes from the welcome sign-in: then there is no stored session to resume. */
   private avoidSessionHandling = false;
   private isListening = false;
   private hasStartedWatchers = false;
-  /** Read at once: the browser keeps it in the page's address, which the first screens already write on. */
+  /**
+   * Created at once: in browsers the page's URL contains the link, and the first screens change the
+   * URL.
+   */
   private readonly handleDeepLinks = queueDeepLinks();
 
   async start(): Promise<void> {
@@ -88,7 +86,10 @@ export class Main {
     await this.init();
   }
 
-  /** Creates the store, in two tries. Whatever ends them deletes nothing: the next one may find all that is stored. */
+  /**
+   * Tries twice to create the store. Never deletes stored data, because a later attempt may be able
+   * to read it.
+   */
   async init(isSecondTry = false): Promise<void> {
     try {
       this.store = await createAppStore(false, false);
@@ -105,12 +106,12 @@ export class Main {
   private async prepare({ dispatch, getState }: AppStore): Promise<void> {
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
-    const firstCode = Navigation.preloadScreens([
+    const firstScreenCode = Navigation.preloadScreens([
       isFirstStart
         ? ScreenNames.LANGUAGE_SELECTION
         : tabs[await chooseFirstTab(getState())]!.screen,
     ]);
-    const firstScreen = Promise.all([firstCode, waitForNextScreen()]);
+    const firstScreen = Promise.all([firstScreenCode, waitForNextScreen()]);
     deferIdleUntil(firstScreen);
 
     const controlPanel = runWhenIdle(async () => {
@@ -118,17 +119,18 @@ export class Main {
       await dispatch(loadControlPanel());
     });
     void runWhenIdle(() => completeStore(this.store!));
-    // What is reported shares its code with later screens, and waits behind those of a new phone.
-    const laterScreens = isFirstStart && firstScreen.then(preloadFirstScreens);
-    void Promise.resolve(laterScreens).then(() => runWhenIdle(startTracking));
+    // Analytics share code with later screens. On a fresh install, the next screens load first.
+    const nextScreens = isFirstStart && firstScreen.then(preloadFirstScreens);
+    void Promise.resolve(nextScreens).then(() => runWhenIdle(startTracking));
 
     await this.startNavigation(getState());
-    // `npm start -- --live`: it leads to any screen, and after a change to the one opened last.
+    // With `npm start -- --live`, the page list opens any screen, and after a code change the last
+    // one.
     if (__DEV__ && Platform.OS === 'web') {
       void NavigationService.showModal({ screen: StandaloneScreenNames.PAGE_LIST });
     }
 
-    // A new phone gets all texts and promotions with the choice of its market.
+    // On a fresh install, texts and promotions load when the user selects a market.
     if (isFirstStart) return;
     await runWhenIdle(async () => {
       const { refreshContent } = await import('./contentRefresh');
@@ -141,7 +143,7 @@ export class Main {
     });
   }
 
-  /** Chooses the root and shows it. Every named root calls it again when it is done. */
+  /** Shows the first screen or the tabs. A first screen calls this again when it is complete. */
   async startNavigation(state: RootState, goToPage = ''): Promise<void> {
     setHostDefaults();
     this.addNavigationListeners();
@@ -163,18 +165,17 @@ export class Main {
     await showMainRoot(await chooseFirstTab(state));
   }
 
-  /** Offers another try where the frame around all screens could not be drawn. */
   showFailure(error: Error): Promise<void> {
     recordNonFatalError('The frame of the app failed', error);
     return showStartFailure(() => void this.startNavigation(this.getState()));
   }
 
-  /** The screen that has to come before the app itself, or false. */
+  /** Returns the screen that the user has to complete before the tabs open, or false. */
   setRootPageNameStack({
     hasNewPrivacyPolicy,
     isGuestOrLoggedIn,
     state,
-  }: RootChoice): FirstScreen | false {
+  }: RootConditions): FirstScreen | false {
     const { isFirstStart } = state.kx.app;
     if (hasNewPrivacyPolicy) {
       return isFirstStart ? ScreenNames.LANGUAGE_SELECTION : ScreenNames.PRIVACY_POLICY;
@@ -184,9 +185,8 @@ export class Main {
     return ScreenNames.WELCOME_LOGIN;
   }
 
-  /** Android's and the browser's Back on another tab than the first leads there. */
   handleHardBackButton(): boolean {
-    // Whatever is open on the tab closes first, and on the first tab Back leaves the app.
+    // Open screens close first. On the first tab, Back leaves the app.
     if (Navigation.canGoBack() || Navigation.getDepth() === 0) return false;
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.HOME });
     return true;
@@ -212,7 +212,7 @@ export class Main {
       if (buttonId === 'back') void NavigationService.pop(componentId);
       if (buttonId === 'sideMenu') NavigationService.openDrawer({ componentId });
     });
-    // In a browser the focus leaves with the modal, and may stand in the next field by now.
+    // In browsers, the focus leaves the modal with it, and may already be in another field.
     if (Platform.OS !== 'web') events.registerModalDismissedListener(() => Keyboard.dismiss());
     events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
       const label = TranslateManager.get(tabs[selectedTabIndex]!.label);
@@ -226,10 +226,7 @@ export class Main {
     });
   }
 
-  /**
-   * Once there are tabs, whoever has opened them: looks after the session, acts on the link that led here and on later
-   * ones, and follows the market.
-   */
+  /** Runs when the tabs first appear. Resumes the session, opens links, and starts all watchers. */
   private async startWatchers(): Promise<void> {
     if (this.hasStartedWatchers) return;
     this.hasStartedWatchers = true;
@@ -237,23 +234,23 @@ export class Main {
       const { resumeSession } = await import('./resumeSession');
       await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
     });
-    onTabMessage(async (news) => {
+    onTabMessage(async (message) => {
       const { handleSignOutInOtherTab } = await import('./watchOtherTabs');
-      const isOver = await this.store!.dispatch(handleSignOutInOtherTab(news));
-      if (isOver && news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
+      const isSignedOut = await this.store!.dispatch(handleSignOutInOtherTab(message));
+      if (isSignedOut && message === 'signed-out') await showMainRoot(TabIndex.PROFILE);
     });
     for (const load of WATCHERS) {
       void runWhenIdle(async () => {
-        const follow = await load();
-        follow(this.store!);
+        const watch = await load();
+        watch(this.store!);
       });
     }
     void runWhenIdle(async () => {
       const { cachePage } = await import('#/platform/offline-page');
-      const isWhole = await preloadScreens();
+      const isComplete = await preloadScreens();
       await prerenderTabs(this.getState());
-      if (isWhole) await cachePage();
-      return isWhole;
+      if (isComplete) await cachePage();
+      return isComplete;
     });
     await this.handleDeepLinks((url) => this._handleOpenURL({ url }));
   }

@@ -5,7 +5,6 @@ import { LiveRegion } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
-/** Stands below every screen while the device is offline. The host draws it. */
 export const OfflineBanner = () => {
   const { bottom } = useSafeAreaInsets();
   const message = TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS');
@@ -13,7 +12,7 @@ export const OfflineBanner = () => {
     <LiveRegion
       role="alert"
       message={message}
-      style={[styles.strip, { paddingBottom: 8 + bottom }]}
+      style={[styles.banner, { paddingBottom: 8 + bottom }]}
     >
       <Text style={styles.message}>{message}</Text>
     </LiveRegion>
@@ -21,7 +20,7 @@ export const OfflineBanner = () => {
 };
 
 const styles = StyleSheet.create({
-  strip: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: colors.QV_RED },
+  banner: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: colors.QV_RED },
   message: {
     color: colors.WHITE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,

@@ -10,7 +10,6 @@ interface BoundaryProps {
   children: ReactNode;
 }
 
-/** Keeps a screen that fails while rendering from taking the whole app with it. */
 export class ScreenErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -7,11 +7,10 @@ import { useReconnect } from '#/platform/network/useReconnect';
 
 import { useHasElapsed } from '#/components/page/useHasElapsed';
 
-/** Stands in a screen's frame while its code loads; a short wait shows nothing. */
 export const ScreenLoading = () => {
   const isLong = useHasElapsed();
   return (
-    <View style={styles.centred}>
+    <View style={styles.centered}>
       {isLong && (
         <ActivityIndicator
           size="large"
@@ -28,11 +27,10 @@ interface FailureProps {
   onRetry: () => void;
 }
 
-/** What a person sees when a screen cannot be shown: what happened, another try, and the way back. */
 export const ScreenError = ({ componentId, onRetry }: FailureProps) => {
   useReconnect(onRetry);
   return (
-    <View style={styles.centred}>
+    <View style={styles.centered}>
       <Text style={styles.title} role="heading" aria-level={2}>
         {TranslateManager.get('NATIVE_SCREEN_FAILURE_TITLE')}
       </Text>
@@ -54,7 +52,7 @@ export const ScreenError = ({ componentId, onRetry }: FailureProps) => {
 };
 
 const styles = StyleSheet.create({
-  centred: {
+  centered: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',

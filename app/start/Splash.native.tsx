@@ -8,13 +8,12 @@ const Splash = () => {
   const isLong = useHasElapsed();
   return (
     <View style={styles.screen}>
-      <Text style={styles.mark}>norvane</Text>
+      <Text style={styles.logo}>norvane</Text>
       <ActivityIndicator color={colors.WHITE} animating={isLong} />
     </View>
   );
 };
 
-/** Stands on the screen until the app knows what comes first. */
 export const showSplash = (): void => void showWithoutStore('baseComponentName', Splash);
 
 const styles = StyleSheet.create({
@@ -25,7 +24,7 @@ const styles = StyleSheet.create({
     gap: 24,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
-  mark: {
+  logo: {
     color: colors.WHITE,
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
     fontSize: 40,

@@ -7,7 +7,7 @@ import spanish from '#/static/texts/es/start.json';
 import { colors, fonts } from '#/config/theme';
 import { showWithoutStore } from './showWithoutStore';
 
-/** There is no store, so the words come straight from the built-in texts. */
+/** Without a store, the texts come directly from the built-in files. */
 const texts = device.locale.startsWith('en') ? english : spanish;
 
 const StartFailure = ({ onRetry }: { onRetry: () => void }) => (
@@ -22,7 +22,6 @@ const StartFailure = ({ onRetry }: { onRetry: () => void }) => (
   </View>
 );
 
-/** What stands on the screen when the app cannot start: the reason and another try. */
 export const showStartFailure = (onRetry: () => void): Promise<void> =>
   showWithoutStore('start.failure', () => <StartFailure onRetry={onRetry} />);
 

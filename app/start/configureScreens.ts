@@ -11,24 +11,28 @@ import { Navigation } from '#/platform/navigation';
 import { waitForNextScreen } from './waitForNextScreen';
 import { registerScreens } from './registerScreens';
 
-/** Registers every screen with the host. Called once, before the first root. */
+/** Call this once, before the first root. */
 export const configureScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
   registerScreens(store, StoreProvider);
-  // Developers open any screen from the console: NavigationService.showModal({ screen: 'PAGE_LIST' })
+  // In the console, developers can open any screen: NavigationService.showModal({ screen:
+  // 'PAGE_LIST' })
   if (__DEV__ || pageSettings.opensAnyScreen)
     Object.assign(globalThis, { NavigationService, store });
 };
 
-/** One after the other, so that what somebody waits for meanwhile shares the network with one file at most. */
+/**
+ * Loads one screen after another, so that a screen that the user opens meanwhile has to share the
+ * network with only one file.
+ */
 const preload = async (names: readonly string[]): Promise<boolean> => {
-  let isWhole = true;
-  for (const name of names) isWhole = (await Navigation.preloadScreens([name])) && isWhole;
-  return isWhole;
+  let isComplete = true;
+  for (const name of names) isComplete = (await Navigation.preloadScreens([name])) && isComplete;
+  return isComplete;
 };
 
 /**
- * Loads what a new phone shows before there are tabs: what the first press opens right after the first picture, and
- * the rest while that is being read, or when no press comes.
+ * On a fresh install, loads the screen that the first press opens, right after the first paint. The
+ * others load while the user reads that one, or when the device is idle.
  */
 export const preloadFirstScreens = async (): Promise<void> => {
   await waitForPaint();
@@ -40,8 +44,7 @@ export const preloadFirstScreens = async (): Promise<void> => {
 };
 
 /**
- * Loads the tabs that a thumb will press next, and what has to be there when the connection is gone. Answers
- * whether all of it is there.
+ * Loads the tabs, and the screens that must work offline. Resolves with false if some did not load.
  */
 export const preloadScreens = (): Promise<boolean> =>
   preload([

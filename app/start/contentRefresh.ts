@@ -12,35 +12,36 @@ import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { compareVersions, getVersions } from '#/config/appVersion';
 
-/** The store's version that this run has dealt with: whoever puts an update off hears of it at the next start. */
+/**
+ * The published version that was already handled. If the user dismisses the update, it is offered
+ * again at the next start.
+ */
 let knownVersion: string | undefined;
 
-/** Looks for a newer version of the app, and loads the words with which it is offered. */
 const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const versions = await getVersions();
   if (!versions.versionStore || versions.versionStore === knownVersion) return;
   knownVersion = versions.versionStore;
   dispatch(newVersionApp(versions.versionStore));
-  const verdict = compareVersions(versions);
-  if (verdict.showModal) {
+  const updateStatus = compareVersions(versions);
+  if (updateStatus.showModal) {
     const { language, storefront } = getState();
     await dispatch(retrieveUpdateVersionsAppModalInfo(language.language, storefront));
   }
-  // The words are there when a screen sees the offer.
-  dispatch(isRequired(verdict.isRequired));
-  dispatch(showModal(verdict.showModal));
+  // Set these last, so that the texts of the update notice have loaded when it appears.
+  dispatch(isRequired(updateStatus.isRequired));
+  dispatch(showModal(updateStatus.showModal));
 };
 
 /**
- * Reads the switches and versions of the content, and settles when they are there or could not be had.
- * Without them there is no look for an update either.
+ * Loads the feature flags and the versions of the content, and then checks for an update. Also
+ * resolves if the request fails.
  */
 export const loadControlPanel = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const answer = await dispatch(retrieveControlPanelSettings());
-  if (!isFailure(answer)) void dispatch(checkForUpdate());
+  const response = await dispatch(retrieveControlPanelSettings());
+  if (!isFailure(response)) void dispatch(checkForUpdate());
 };
 
-/** Loads texts and promotions anew where the content service has newer ones. */
 export const refreshContent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   void dispatch(refreshPromotions());
   const { translationsVersion, lastUpdatedTranslationsVersion } = getState().kx.controlPanel;

@@ -9,7 +9,6 @@ import { setLinkedTrip } from '#/store/trips/linkedTrip';
 
 const SCHEME = 'norvane://';
 
-/** The pages that a link can name, and the tab of those that are one. */
 const PAGES: Readonly<Record<string, { page: ScreenWithoutProps; tabIndex?: number }>> = {
   home: { page: ScreenNames.HOME, tabIndex: TabIndex.HOME },
   my_trips: { page: ScreenNames.MY_TRIPS, tabIndex: TabIndex.MY_TRIPS },
@@ -23,39 +22,38 @@ const PAGES: Readonly<Record<string, { page: ScreenWithoutProps; tabIndex?: numb
 export interface DeepLink {
   page: ScreenWithoutProps;
   tabIndex?: number;
-  /** What follows the page, from its slash on. */
+  /** The rest of the link, beginning with the slash after the page. */
   params: string;
 }
 
-/** Reads a link such as "norvane://my_trips". Answers nothing for one that names no page. */
+/** Parses a link such as "norvane://my_trips". */
 export const parseDeepLink = (url: string): DeepLink | undefined => {
-  const rest = url.startsWith(SCHEME) ? url.slice(SCHEME.length) : url;
-  const slash = rest.indexOf('/', 1);
-  const key = slash < 0 ? rest : rest.slice(0, slash);
+  const path = url.startsWith(SCHEME) ? url.slice(SCHEME.length) : url;
+  const slash = path.indexOf('/', 1);
+  const key = slash < 0 ? path : path.slice(0, slash);
   if (Object.hasOwn(PAGES, key)) {
-    return { ...PAGES[key]!, params: slash < 0 ? '' : rest.slice(slash) };
+    return { ...PAGES[key]!, params: slash < 0 ? '' : path.slice(slash) };
   }
-  recordNonFatalError(`Unable to deep link with: ${rest}`, 'deep_link');
+  recordNonFatalError(`Unable to deep link with: ${path}`, 'deep_link');
   return undefined;
 };
 
-/** Opens a trip in the list, which the page of another one may cover. Without a code the list stays as it is. */
+/** Closes the page of another trip, which may cover the list. Without a code, nothing closes. */
 const openTrip = (code: string): void => {
   setLinkedTrip(code);
   if (code) void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
 };
 
-/** Leads to the page of a link: to its tab, or over everything. */
 export const openDeepLink = async ({ page, tabIndex, params }: DeepLink): Promise<void> => {
   if (tabIndex !== undefined) {
     showTab(tabIndex, () => page === ScreenNames.MY_TRIPS && openTrip(params.slice(1)));
     return;
   }
-  const [, ...address] = params.split('uri=');
-  if (page !== ScreenNames.WEB_VIEW || address.length === 0) {
+  const [, ...urlParts] = params.split('uri=');
+  if (page !== ScreenNames.WEB_VIEW || urlParts.length === 0) {
     await NavigationService.showModal({ screen: page });
     return;
   }
-  // Any app and any web page can send a link: nothing but an https page opens in the app's frame.
-  await goToWebview(address.join('uri='));
+  // Any app or web page can send a link, so only https pages may open inside the app.
+  await goToWebview(urlParts.join('uri='));
 };

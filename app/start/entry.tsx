@@ -1,4 +1,4 @@
-// Not by the folder's index: the page draws its host before the rest of that has come.
+// Not from the folder's index, because the first paint must not wait for the rest of the folder.
 import { Navigation } from '#/platform/navigation/Navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { loadPersistenceModule } from '#/store/persistence/loadPersistenceModule';
@@ -10,16 +10,16 @@ import { waitForAppCode } from './waitForAppCode';
 
 type Register = typeof import('expo').registerRootComponent;
 
-// Not by the package's index, which brings much that no first screen needs; its types are there only.
+// Not from the package's index, which loads much code that the first screen does not need. Only the
+// index has types.
 const { default: registerRootComponent } =
   require('expo/src/launch/registerRootComponent') as Record<'default', Register>;
 
-/** The app as it begins to run: its mark on the screen, and everything else behind it. */
 showSplash();
 const appCodeLoaded = waitForAppCode();
 let main: Main;
-const launch = Navigation.events().registerAppLaunchedListener(() => {
-  launch.remove();
+const launchListener = Navigation.events().registerAppLaunchedListener(() => {
+  launchListener.remove();
   void appCodeLoaded.then(() => {
     main = new Main();
     return main.start();
@@ -30,5 +30,5 @@ registerRootComponent(() => (
     <NavigationRoot />
   </AppErrorBoundary>
 ));
-// The code for what the phone keeps comes beside that of the start. Who creates the store deals with a failure.
+// Loads the code for stored data in parallel. `createAppStore` handles a failure.
 loadPersistenceModule().catch(() => undefined);

@@ -6,23 +6,26 @@ import { getFirstTab } from './firstTab';
 
 const { booking } = makeState();
 const search = { passengers: {} } as (typeof booking.recentSearches)[number];
-const begun = {
+const unfinishedBooking = {
   ...booking,
   recentSearches: [search],
   earlierCart: { cartId: 'C1', lastUpdate: Date.now() - 10 * 60_000 },
 };
 
 test.each([
-  ['nothing else comes first', [], TabIndex.BOOK_A_FLIGHT],
+  ['there is no trip', [], TabIndex.BOOK_A_FLIGHT],
   ['a flight leaves today', [makeLegIn(5)], 0],
   ['a flight leaves in some days', [makeLegIn(72)], TabIndex.BOOK_A_FLIGHT],
   ['today’s flight has left', [makeLegIn(-1)], TabIndex.BOOK_A_FLIGHT],
   [
-    'today’s flight is cancelled',
+    'today’s flight is canceled',
     [makeLegIn(5, { segment: { flightStatus: 'CANCELLED' } })],
     TabIndex.BOOK_A_FLIGHT,
   ],
-])('who was booking a moment ago goes on, or finds their pass: %s', (_case, legs, tab) => {
-  const trips = legs.length ? [makeTrip({ legs })] : [];
-  expect(getFirstTab(makeState({ booking: begun, trips }))).toBe(tab);
-});
+])(
+  'an unfinished booking opens the search, unless the user needs a boarding pass: %s',
+  (_case, legs, tab) => {
+    const trips = legs.length ? [makeTrip({ legs })] : [];
+    expect(getFirstTab(makeState({ booking: unfinishedBooking, trips }))).toBe(tab);
+  },
+);

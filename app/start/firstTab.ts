@@ -6,7 +6,7 @@ import { getBookingStatus } from '#/store/bookingStatus';
 
 import { TabIndex } from '#/config/tabs';
 
-/** So long before a flight its traveller checks in, and then needs the pass at hand. */
+/** Check-in opens this long before a flight, and then the user needs the boarding pass. */
 const HOURS_OF_TRAVEL = 24;
 
 const isTraveling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): boolean =>
@@ -24,8 +24,8 @@ const isTraveling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): b
     });
 
 /**
- * Whoever was booking finds the search filled in, which leads on to what they chose. All others begin on Home, and
- * so does who flies soon: their pass is there.
+ * Opens the search if the user has an unfinished booking. If a flight leaves soon, opens Home,
+ * which shows the boarding pass.
  */
 export const getFirstTab = (
   state: Pick<RootState, 'booking' | 'orders' | 'tripsCollection'>,

@@ -19,8 +19,8 @@ const isObjectOrFunction = (value: unknown): value is object =>
   (typeof value === 'object' && value !== null) || typeof value === 'function';
 
 /**
- * Copies what a screen declares on itself (title, buttons, style) to the component that wraps it,
- * inherited declarations included. Getters stay getters, so that a title follows the language.
+ * Copies the static properties of a screen (title, buttons, style) to the component that wraps it,
+ * including inherited ones. Getters stay getters, so that a title follows the app's language.
  */
 export const hoistStatics = <Target extends object>(target: Target, source: object): Target => {
   const parent: unknown = Object.getPrototypeOf(source);

@@ -20,7 +20,6 @@ const BUTTON_LABELS: Readonly<Record<string, TranslationKey>> = {
   exit: 'NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT',
 };
 
-/** How every screen looks unless it says otherwise. */
 export const setHostDefaults = (): void => {
   Navigation.setDefaultOptions({
     modalPresentationStyle: 'overFullScreen',
@@ -40,7 +39,8 @@ export const setHostDefaults = (): void => {
       borderWidth: 0.5,
     },
   });
-  // A module runs when it is first used: this one at the first render, which most starts never see.
+  // With this wrapper, the module of the banner loads only when it first renders, which is never
+  // for most users.
   setOfflineBanner(() => createElement(OfflineBanner));
   Navigation.setButtonLabels((buttonId) => {
     const key = BUTTON_LABELS[buttonId];

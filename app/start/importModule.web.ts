@@ -2,42 +2,50 @@ import { withTimeout } from '#/platform/withTimeout';
 
 declare global {
   // eslint-disable-next-line no-var -- only "var" declares a property of the global object
-  var __loadBundleAsync: (address: string) => Promise<void>;
+  var __loadBundleAsync: (url: string) => Promise<void>;
 }
 
-/** Longer than the largest file takes on a poor connection, in milliseconds. */
+/** Enough for the largest file on a slow connection. */
 const LOAD_TIMEOUT_MS = 20_000;
 
-/** How often a file has not come. */
 const failureCounts = new Map<string, number>();
 
-/** Also fails when something else comes under the file's name, such as a network's sign-in page, which does not run. */
-const loadCode = async (address: string): Promise<void> => {
+/**
+ * Also rejects if the network responds with something else, such as its sign-in page, which fails
+ * to run as code.
+ */
+const loadCode = async (url: string): Promise<void> => {
   let isCode = true;
-  const listen = ({ filename }: ErrorEvent) => {
-    if (filename.endsWith(address)) isCode = false;
+  const handleError = ({ filename }: ErrorEvent) => {
+    if (filename.endsWith(url)) isCode = false;
   };
-  window.addEventListener('error', listen);
+  window.addEventListener('error', handleError);
   try {
-    await withTimeout(globalThis.__loadBundleAsync(address), LOAD_TIMEOUT_MS);
+    await withTimeout(globalThis.__loadBundleAsync(url), LOAD_TIMEOUT_MS);
   } finally {
-    window.removeEventListener('error', listen);
+    window.removeEventListener('error', handleError);
   }
-  if (!isCode) throw new Error(`${address} is no code`);
+  if (!isCode) throw new Error(`${url} is no code`);
 };
 
-/** Gives up what does not come. The next try has another address: browsers ask for the same one only once. */
-const loadFile = async (address: string): Promise<void> => {
-  const count = failureCounts.get(address) ?? 0;
+/**
+ * After a failure, the next attempt uses another URL, because browsers request the same one only
+ * once.
+ */
+const loadFile = async (url: string): Promise<void> => {
+  const count = failureCounts.get(url) ?? 0;
   try {
-    await loadCode(count ? `${address}?${count}` : address);
+    await loadCode(count ? `${url}?${count}` : url);
   } catch (error) {
-    failureCounts.set(address, count + 1);
+    failureCounts.set(url, count + 1);
     throw error;
   }
 };
 
-/** Of each module that import() loads the file, or the files: its own, and what it shares with others. */
+/**
+ * The files of each module that `import()` loads: its own, and those that it shares with other
+ * modules.
+ */
 type Files = Readonly<Record<number, string | readonly string[]>>;
 
 interface BundlerRequire {
@@ -45,8 +53,9 @@ interface BundlerRequire {
 }
 
 /**
- * What import() does in browsers (see metro.config.js). A module runs once all its files are there (see
- * scripts/splitWebBundle.js): the bundler keeps for good what fails before.
+ * Replaces `import()` in browsers, see `metro.config.js`. Runs a module only after all its files
+ * have loaded, see `scripts/splitWebBundle.js`: the bundler never runs a module again that has
+ * failed.
  */
 module.exports = async (id: number, files: Files | null): Promise<unknown> => {
   await Promise.all([files?.[id] ?? []].flat().map(loadFile));

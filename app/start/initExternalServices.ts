@@ -9,7 +9,6 @@ import { SalesforceDMP } from '#/config/SalesforceDMP';
 import { externalServices } from '#/platform/external-services';
 import { withTimeout } from '#/platform/withTimeout';
 
-/** The experiments' key: one for the public app, one for all other builds. */
 export const getSdkKey = (): string =>
   (isProduction()
     ? process.env.EXPO_PUBLIC_EXPERIMENTS_KEY
@@ -17,7 +16,6 @@ export const getSdkKey = (): string =>
 
 type KeyAndSignature = [key: string | undefined, signature: string | undefined];
 
-/** The rating survey's: a pair for each platform, of the public app and of all other builds. */
 const SURVEYS: Partial<Record<typeof Platform.OS, Record<'public' | 'test', KeyAndSignature>>> = {
   ios: {
     public: [process.env.EXPO_PUBLIC_RATING_IOS_KEY, process.env.EXPO_PUBLIC_RATING_IOS_SIGNATURE],
@@ -45,18 +43,18 @@ const getSurveyKeys = (): [key: string, signature: string] => {
 };
 
 const configureFingerprinting = async () => {
-  const organisation = isProduction()
+  const organization = isProduction()
     ? VariableNames.CYBERSOURCE_ORG_ID_PROD
     : VariableNames.CYBERSOURCE_ORG_ID_TEST;
   await CyberSourceSDK.configure(
-    AppConfig.getVariable(organisation),
+    AppConfig.getVariable(organization),
     AppConfig.getVariable(VariableNames.CYBERSOURCE_SERVER_URL),
   );
 };
 
 /**
- * Sets the outside services up. Settles when the rating survey has registered, has failed to or takes
- * too long: the app starts without any of them.
+ * Resolves when the rating survey has registered, or after a timeout. The app also starts if a
+ * service fails.
  */
 export const initExternalServices = async (): Promise<void> => {
   externalServices.experiments.createClient(getSdkKey());

@@ -12,7 +12,7 @@ import {
 import { hoistStatics } from './hoistStatics';
 import { type GlobalAppState, withGlobalAppState } from './withGlobalAppState';
 
-/** What a screen may declare on itself about its top bar. */
+/** Static properties with which a screen defines its top bar. */
 interface ScreenDeclarations {
   navigatorStyle?: {
     navBarHidden?: boolean;
@@ -21,27 +21,26 @@ interface ScreenDeclarations {
     navBarBackgroundColor?: string;
     navBarTranslucent?: boolean;
     statusBarColor?: string;
-    /** Dark signs, for a white page under a see-through status bar. */
+    /** For a white page behind a transparent status bar. */
     statusBarStyle?: 'dark';
   };
-  /** Usually a `createTopBar`, whose title follows the language. */
+  /** Usually created by `createTopBar`, so that the title follows the app's language. */
   navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
-  /** A function where they depend on what the opener hands over. */
+  /** A function if the buttons depend on the props. */
   navigatorButtons?: TopBarOptions | ((props: PassProps) => TopBarOptions);
-  /** In place of everything above. */
+  /** Replaces everything above. */
   options?: ScreenOptions | ((props: PassProps) => ScreenOptions);
 }
 
 export interface ScreenProperties extends GlobalAppState {
   componentId: string;
-  /** The name under which the screen is registered. */
   pageName: string;
 }
 
-/** A screen as its page writes it, … */
+/** The component that a page exports. */
 export type Screen = ComponentType<PassProps & ScreenProperties> & ScreenDeclarations;
 
-/** … and as the host draws it. */
+/** The component that the navigation renders. */
 export type HostedScreen = ComponentType<PassProps & { componentId: string }> & ScreenDeclarations;
 
 const buildOptions = (
@@ -68,14 +67,16 @@ const buildOptions = (
   },
 });
 
-/** What a screen asks of the host, from what it declares on itself. */
 export const getScreenOptions = (screen: ScreenDeclarations, props: PassProps): ScreenOptions => {
   const { options } = screen;
   if (typeof options === 'function') return options(props);
   return options ?? buildOptions(screen, props);
 };
 
-/** Makes a component a screen: hands it its name and the app's state, and keeps its title in the current language. */
+/**
+ * Adds the screen's name and the app's state to the props, and keeps the title in the current
+ * language.
+ */
 export const navigationHOC = (Component: Screen, pageName: string): HostedScreen => {
   const ComponentWithNavigation = (props: PassProps & Omit<ScreenProperties, 'pageName'>) => {
     const { componentId, language } = props;

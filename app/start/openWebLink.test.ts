@@ -19,26 +19,26 @@ test.each([
   ['/reserva/vuelos', 2],
   ['/estatus-de-vuelo/?utm_source=mail', 3],
   ['/perfil', 4],
-])('the page "%s" of the site is tab %i of the app', async (path, tabIndex) => {
+])('the page "%s" of the website opens tab %i', async (path, tabIndex) => {
   await openWebLink(host + path, dispatch);
   expect(switched).toHaveBeenCalledWith('MainStack', { tabIndex });
   expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('the airports of an address are filled in for the search, and nothing else is', async () => {
+test('a booking link fills in valid airports, and nothing else', async () => {
   const store = await createAppStore(true);
   await openWebLink(`${host}/reserva?origin=%3Cb%3EFREE&destination=tij`, store.dispatch);
   const { origin, destination } = getSearchForm(store.getState());
   expect([origin, destination]).toEqual([undefined, { code: 'TIJ' }]);
 });
 
-test('whoever is asked whether to leave their booking still has its search', async () => {
+test('a booking link does not change the search while the user has to confirm leaving a booking', async () => {
   jest.spyOn(Navigation, 'getDismissBlocker').mockReturnValueOnce('begun');
   await openWebLink(`${host}/reserva?destination=TIJ`, dispatch);
   expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('promotions and other pages open over the app, and nothing else does', async () => {
+test('promotions and other https pages open in a modal, and http pages do not open', async () => {
   await openWebLink(`${host}/promociones`, dispatch);
   expect(opened).toHaveBeenLastCalledWith({ screen: 'PROMOTIONS' });
   const uri = 'https://www.norvane.example/perfil/';

@@ -8,7 +8,7 @@ import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** The tabs that show what a page of the airline's site does. */
+/** Tabs with the same content as a page of the airline's website. */
 const TABS: Readonly<Record<string, number | undefined>> = {
   '': TabIndex.HOME,
   [sitePages.myTrips]: TabIndex.MY_TRIPS,
@@ -16,19 +16,19 @@ const TABS: Readonly<Record<string, number | undefined>> = {
   [sitePages.profile]: TabIndex.PROFILE,
 };
 
-/** What stands behind a page's name: the slash of some links, and what a newsletter counts by. */
-const AFTER_PAGE = /\/?([?#].*)?$/;
+/** What can follow the path of a page: a slash, and the tracking parameters of newsletters. */
+const PATH_SUFFIX = /\/?([?#].*)?$/;
 
-/** Follows an address of the web: to the app's own page where there is one, and else inside the app. */
-export const openWebLink = async (address: string, dispatch: AppDispatch): Promise<void> => {
+/**
+ * Opens the app's own screen for a page of the website. Other pages open as web pages in the app.
+ */
+export const openWebLink = async (url: string, dispatch: AppDispatch): Promise<void> => {
   const host = AppConfig.getURL(URLNames.BASE_URL);
-  const path = address.startsWith(host)
-    ? address.slice(host.length).replace(AFTER_PAGE, '')
-    : undefined;
-  if (openBookingLink(address, dispatch)) return;
+  const path = url.startsWith(host) ? url.slice(host.length).replace(PATH_SUFFIX, '') : undefined;
+  if (openBookingLink(url, dispatch)) return;
   const tabIndex = path === undefined ? undefined : TABS[path];
   if (tabIndex !== undefined) showTab(tabIndex);
   else if (path === sitePages.promotions) {
     await NavigationService.showModal({ screen: ScreenNames.PROMOTIONS });
-  } else await goToWebview(address);
+  } else await goToWebview(url);
 };

@@ -6,14 +6,16 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { ScreenNames } from '#/config/ScreenNames';
 import { BottomTabIds } from '#/config/tabs';
 
-/** Spares a member's press on the profile tab the screen that finds out whose page to show. */
+/**
+ * The profile tab begins with a screen that only checks whether a member is signed in. Replaces it,
+ * so that the tab opens at once.
+ */
 const showMemberProfile = async (): Promise<void> => {
   if (Navigation.getRootScreenName(BottomTabIds.PROFILE) !== ScreenNames.PROFILE) return;
   const component = { name: ScreenNames.MY_PROFILE, options: { animated: false } };
   await Navigation.setStackRoot(BottomTabIds.PROFILE, { component });
 };
 
-/** Draws the tabs that have most on them while nobody waits, so that a press has only to show them. */
 export const prerenderTabs = async (state: RootState): Promise<void> => {
   if (checkIsSignedIn(state)) await showMemberProfile();
   for (const tab of Object.values(BottomTabIds)) {

@@ -26,7 +26,7 @@ const createTestStore = () =>
     return state;
   });
 
-const drawn = jest.fn();
+const onRender = jest.fn();
 
 interface Props {
   pageName: string;
@@ -36,7 +36,7 @@ interface Props {
 
 const Screen = ({ pageName, language, storefrontData }: Props) => {
   const count = useSelector((state: State) => state.count);
-  drawn(count);
+  onRender(count);
   return <Text>{`${pageName} ${language} ${storefrontData?.currency} ${count}`}</Text>;
 };
 Screen.navigatorOptions = { title: 'Title' };
@@ -61,7 +61,7 @@ const start = async (load: LoadScreen) => {
 const selectTab = (currentTabIndex: number) =>
   act(async () => Navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex } }));
 
-test('hands a screen its name, the market and its bar, and draws nothing before there is a language', async () => {
+test('a screen gets its name, the market and its top bar, and renders nothing without a language', async () => {
   const store = await start(async () => ({ default: Screen }));
   expect(screen.getByText('first es MXN 0')).toBeOnTheScreen();
   expect(screen.getByRole('heading', { name: 'Title' })).toBeOnTheScreen();
@@ -80,39 +80,39 @@ test('hands a screen its name, the market and its bar, and draws nothing before 
   expect(screen.queryByText(/second/)).toBeNull();
 });
 
-test('does not draw a hidden tab again until it is shown', async () => {
+test('a hidden tab renders again only when the user opens it', async () => {
   const store = await start(async () => ({ default: Screen }));
   await selectTab(1);
-  drawn.mockClear();
+  onRender.mockClear();
   act(() => void store.dispatch({ type: 'count' }));
   act(() => void store.dispatch({ type: 'count' }));
-  expect(drawn.mock.calls).toEqual([[1], [2]]);
+  expect(onRender.mock.calls).toEqual([[1], [2]]);
   await selectTab(0);
-  expect(drawn).toHaveBeenCalledTimes(3);
+  expect(onRender).toHaveBeenCalledTimes(3);
   expect(screen.getByText('first es MXN 2')).toBeOnTheScreen();
 });
 
-test('draws a tab ahead, and anew in a quiet moment when something has changed before it is opened', async () => {
+test('a prerendered tab renders again while the device is idle if the state has changed', async () => {
   const store = await start(async () => ({ default: Screen }));
   await act(() => Navigation.preloadScreens(['second']));
   await act(async () => Navigation.prerenderTab('secondTab'));
-  drawn.mockClear();
+  onRender.mockClear();
   act(() => void store.dispatch({ type: 'count' }));
-  expect(drawn.mock.calls).toEqual([[1]]);
-  await waitFor(() => expect(drawn.mock.calls).toEqual([[1], [1]]));
+  expect(onRender.mock.calls).toEqual([[1]]);
+  await waitFor(() => expect(onRender.mock.calls).toEqual([[1], [1]]));
   await selectTab(1);
-  expect(drawn).toHaveBeenCalledTimes(2);
+  expect(onRender).toHaveBeenCalledTimes(2);
 });
 
-test('gives a tab its bar also when its code has come after the tab, and before anybody opened it', async () => {
+test('a tab gets its top bar even if its code has loaded after the tab was created', async () => {
   await start(async () => ({ default: Screen }));
   await act(() => Navigation.preloadScreens(['second']));
   await selectTab(1);
-  // Beside that of the first tab.
+  // One for each tab.
   expect(screen.getAllByRole('heading', { name: 'Title' })).toHaveLength(2);
 });
 
-test('offers another try when the code does not load', async () => {
+test('shows a retry button if the code of a screen does not load', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   const load = jest.fn<ReturnType<LoadScreen>, []>().mockRejectedValue(new Error('offline'));
   await start(load);

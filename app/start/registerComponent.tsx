@@ -13,12 +13,11 @@ import { type HostedScreen, navigationHOC, getScreenOptions, type Screen } from 
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { ScreenError, ScreenLoading } from './ScreenFallbacks';
 
-/** A module with one screen. The tables of screens see to it that it suits its openers. */
+/** `ScreenTable` checks the type of the screen. */
 interface ScreenModule {
   default: unknown;
 }
 
-/** Loads a screen's code when the screen is first opened, or early when the app has nothing else to do. */
 export type LoadScreen = () => Promise<ScreenModule>;
 
 const createLoader = (name: string, load: LoadScreen) => {
@@ -31,7 +30,7 @@ const createLoader = (name: string, load: LoadScreen) => {
           loader.Screen = navigationHOC(module.default as Screen, name);
         },
         (error: unknown) => {
-          // The next try asks again: the connection may be back.
+          // The next attempt loads again, because the connection may be back.
           loading = undefined;
           throw error;
         },
@@ -40,47 +39,49 @@ const createLoader = (name: string, load: LoadScreen) => {
   return loader;
 };
 
-/** Nobody opens a tab while something lies over it. */
+/** The user cannot open a tab while something covers the root. */
 const waitForUncoveredRoot = async (): Promise<void> => {
   await waitForIdleAfterStartup();
   if (!Navigation.isRootCovered()) return;
   await new Promise<void>((resolve) => {
-    const stop = Navigation.subscribe(() => {
+    const unsubscribe = Navigation.subscribe(() => {
       if (Navigation.isRootCovered()) return;
-      stop();
+      unsubscribe();
       resolve();
     });
   });
   await waitForUncoveredRoot();
 };
 
-/** The store as a screen hears it: what nobody sees of it, in quiet moments only. */
+/** Returns a store that notifies a hidden screen only when the device is idle. */
 const useScreenStore = (store: Store, componentId: string): Store => {
   const create = () =>
     createPausableStore(store, () => !Navigation.isVisible(componentId), waitForIdle);
   const [screenStore, setScreenStore] = useState(create);
-  const stop = useRef<() => void>(undefined);
-  // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until
-  // then: all of it is rendered again from a new store, which is too much work after each press elsewhere.
+  const stopPrerenderUpdates = useRef<() => void>(undefined);
+  // React runs only insertion effects in a prerendered tab, so its components do not subscribe to
+  // the store yet. After a change, a new store renders the whole tab again. That is too much work
+  // after each press elsewhere, so it waits until the device is idle.
   useInsertionEffect(() => {
-    stop.current = createPausableStore(store, () => true, waitForUncoveredRoot).subscribe(() =>
-      setScreenStore(create),
-    );
-    return stop.current;
-    // Neither the store nor the id ever changes.
+    stopPrerenderUpdates.current = createPausableStore(
+      store,
+      () => true,
+      waitForUncoveredRoot,
+    ).subscribe(() => setScreenStore(create));
+    return stopPrerenderUpdates.current;
+    // The store and the id never change.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
-  useEffect(() => stop.current?.(), []);
+  useEffect(() => stopPrerenderUpdates.current?.(), []);
   return screenStore;
 };
 
-/** The title that most screens have by their name, until a screen's own code says more. */
+/** The title of a screen until its own code has loaded. */
 const getLoadingOptions = (name: string): ScreenOptions => {
   const text = TranslateManager.find(`NATIVE_PAGETITLE_${name}`);
   return text ? { topBar: { title: { text } } } : {};
 };
 
-/** Registers a screen with the host, bound to the store. */
 export const registerComponent = (
   name: string,
   load: LoadScreen,
@@ -105,7 +106,7 @@ export const registerComponent = (
         },
       );
     }, [state]);
-    // A tab is there before its code, and does not know yet what bar its screen asks for.
+    // A tab opens before its code has loaded, so the options of its top bar are unknown until now.
     useEffect(() => {
       if (state === 'loaded') Navigation.refreshOptions(componentId);
     }, [state, componentId]);

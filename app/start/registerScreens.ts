@@ -21,7 +21,7 @@ import type { MissingProps } from './screens/ScreenTable';
 import { startScreens } from './screens/start';
 import { tripsScreens } from './screens/trips';
 
-/** Every page by its name, once pages ask for nothing that they never get. */
+/** Does not compile if a page requires props that it never gets. */
 type Lookup<_Missing extends never> = Readonly<Record<string, LoadScreen | undefined>>;
 
 const tables = {
@@ -41,24 +41,24 @@ const tables = {
 
 const screens: Lookup<MissingProps<typeof tables>> = tables;
 
-/** Registers every screen by name. Its code loads when it is first opened. */
 export const registerScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
   const register = (name: string, load: LoadScreen) =>
     registerComponent(name, load, store, StoreProvider);
-  /** All screens but the very first may count on every text, country and airport. */
-  const withWholeStore =
+  /** All screens except the first may need any text, country or airport. */
+  const withCompleteStore =
     (load: LoadScreen): LoadScreen =>
     async () => {
       const [screen] = await Promise.all([load(), completeStore(store)]);
-      // Nobody accepts a notice without words: the screen offers another try.
+      // Without texts, the user could accept a notice without reading it. The error shows a retry
+      // button instead.
       if (!canRenderAllScreens(store)) throw new Error('The texts did not load');
       return screen;
     };
 
   for (const [name, load] of Object.entries(screens)) {
-    if (load) register(name, withWholeStore(load));
+    if (load) register(name, withCompleteStore(load));
   }
   register(PageNames.ERROR_HANDLER, () => import('#/pages/general/reported-error/ReportedError'));
-  // Comes with the start's own code and shows nothing that is not there from the start.
+  // Part of the startup code, because it is the first screen. It uses only texts that are built in.
   register(ScreenNames.LANGUAGE_SELECTION, async () => ({ default: LanguageSelection }));
 };

@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('a remembered member whom the airline refuses at the start is not signed in again and again', async () => {
+test('the sign-in of a remembered member is not repeated after the server has rejected it', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { resumeSession } = await import('./resumeSession');
@@ -22,12 +22,12 @@ test('a remembered member whom the airline refuses at the start is not signed in
     path.includes('sign-in') ? respondWith('{"code":"15340701"}', 403) : undefined,
   );
   const before = airline.sentTo('sign-in').length;
-  // It settles at once; to try again it would wait.
+  // This would not resolve if the sign-in were repeated.
   await store.dispatch(resumeSession(false));
   expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
 });
 
-test('who signs out, or is signed out, leaves no session on the web pages inside the app', async () => {
+test('the end of a session also signs the member out of web pages inside the app', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { signOut } = await import('#/store/signOut');
@@ -43,7 +43,7 @@ test('who signs out, or is signed out, leaves no session on the web pages inside
   expect(clearCookies).toHaveBeenCalledTimes(2);
 });
 
-test('a booking that a member has left unasked goes on for nobody but them, and at no later start', async () => {
+test('an unfinished booking of an expired session returns for the same member only, and not after a restart', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { signInUserProfile } = await import('#/store/api/signInActions');
@@ -69,7 +69,7 @@ test('a booking that a member has left unasked goes on for nobody but them, and 
   expect(namesInBooking()).toBeUndefined();
 });
 
-test('whoever is at a step of a booking as they sign in keeps it, though another member had begun it', async () => {
+test('a user who signs in during a booking keeps it, even if another member has begun it', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { refreshProfile } = await import('#/store/api/renewSession');
@@ -90,12 +90,12 @@ test('whoever is at a step of a booking as they sign in keeps it, though another
   dispatch(updateSelectedPassengers(0, { firstName: 'Diego', lastName: 'Marín' }));
   await dispatch(signInUserProfile(createCredentials('100200301', true)));
   dispatch(updateFlowController(3, -1));
-  // Somebody else flies in their place.
+  // Another traveler replaces Diego.
   dispatch(updateSelectedPassengers(0, { firstName: 'Luz' }));
-  // As at each start, and when the profile is old.
+  // The app does this at each start, and when the profile is old.
   await dispatch(refreshProfile());
   const { recentSearches, selectedPassengers } = getState().booking;
-  // The next member's father is somebody else.
+  // The id and the nickname belong to the travelers that the first member has saved.
   const father = { firstName: 'Luis', id: null, nickname: null };
   expect(selectedPassengers).toMatchObject([{ firstName: 'Luz' }, father]);
   expect(recentSearches).toMatchObject([search]);
@@ -107,8 +107,8 @@ test.each([
   ['may be charged', 'signs out', undefined, 'asked', [0, 1]],
   ['may be charged', 'is signed out', undefined, 'inUse', [0, 1]],
 ] as const)(
-  'what %s when a member %s is told to nobody else, and keeps nobody else from paying',
-  async (_what, _how, result, end, told) => {
+  'an order that %s when its member %s is not shown to another member, and does not block their payment',
+  async (_what, _how, result, end, expectedCounts) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { signInUserProfile } = await import('#/store/api/signInActions');
     const { ActionTypes } = await import('#/reducers/asyncActionTypes');
@@ -127,22 +127,22 @@ test.each([
           remember: false,
         }),
       );
-    const countUntold = () => getUnacknowledgedOrders(store.getState()).length;
-    const isShutOut = () => hasPendingOrder(store.getState(), FLIGHTS);
+    const countUnacknowledged = () => getUnacknowledgedOrders(store.getState()).length;
+    const isPaymentBlocked = () => hasPendingOrder(store.getState(), FLIGHTS);
     await signIn('100200302');
     const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_BOOKING_PAYMENT;
-    const what = { cartId: '1', subject: FLIGHTS, flow: 'BOOKING' };
-    const order = { ...what, isPayment: true, sentAt: Date.now() };
+    const details = { cartId: '1', subject: FLIGHTS, flow: 'BOOKING' };
+    const order = { ...details, isPayment: true, sentAt: Date.now() };
     store.dispatch({ type: START, order });
     store.dispatch(result ? { type: SUCCESS, order, result } : { type: FAIL, order, incident });
-    expect(countUntold()).toBe(1);
+    expect(countUnacknowledged()).toBe(1);
     store.dispatch(signOutLocally(end));
     await signIn('100200300');
-    expect(countUntold()).toBe(told[0]);
-    expect(isShutOut()).toBe(false);
+    expect(countUnacknowledged()).toBe(expectedCounts[0]);
+    expect(isPaymentBlocked()).toBe(false);
     await store.dispatch(signOut());
     await signIn('100200302');
-    expect(countUntold()).toBe(told[1]);
-    expect(isShutOut()).toBe(told[1] === 1);
+    expect(countUnacknowledged()).toBe(expectedCounts[1]);
+    expect(isPaymentBlocked()).toBe(expectedCounts[1] === 1);
   },
 );

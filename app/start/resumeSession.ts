@@ -49,7 +49,7 @@ const signInRememberedMember =
     const { accountNumber, password, remember } = profile.savedLogInData;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
 
-    const answer = await dispatch(
+    const response = await dispatch(
       signInUserProfileErrorHandle({
         storefront: storefront.storefront,
         riviDidazoNumber: accountNumber ?? '',
@@ -68,47 +68,54 @@ const signInRememberedMember =
         },
       }),
     );
-    if (isFailure(answer)) return answer;
-    if (!answer.userProfile || !answer.userToken) return undefined;
-    dispatch(trackSignIn(answer.userProfile));
-    // Home tells of trips that could not be read.
+    if (isFailure(response)) return response;
+    if (!response.userProfile || !response.userToken) return undefined;
+    dispatch(trackSignIn(response.userProfile));
+    // Home shows an error if the trips could not be loaded.
     void suppressErrorOverlay(dispatch)(
-      retrieveUserProfileMyTrips(answer.userToken, storefront.storefront, true, true),
+      retrieveUserProfileMyTrips(response.userToken, storefront.storefront, true, true),
     );
-    return answer;
+    return response;
   };
 
-/** Whom the airline has refused is not signed in by asking again. */
+/** Repeating a sign-in that the server has rejected would not help. */
 const isTemporary = (incident: Incident): boolean =>
   isServerUnavailable(incident) || String(incident.code) === PROGRAM_UNREACHABLE;
 
-/** Whoever is not to be remembered has no password here after a reload, and goes on with the session that is there. */
+/**
+ * The password of a member who did not choose to be remembered is gone after a reload, so the
+ * current session continues.
+ */
 const fetchWithStoredSession =
   (): AppThunk<Promise<ProfileResponse | Failure>> => (dispatch, getState) =>
     suppressErrorOverlay(dispatch)(fetchProfileWithToken(getUserToken(getState())));
 
-/** Asks for the profile until the airline can be reached, unless the member has signed in or out meanwhile. */
+/**
+ * Repeats the request until the server can be reached. Stops if the member signs in or out
+ * meanwhile.
+ */
 const fetchProfileWithRetry =
   (
-    read: () => AppThunk<Promise<ProfileResponse | Failure | undefined>>,
+    fetchProfile: () => AppThunk<Promise<ProfileResponse | Failure | undefined>>,
   ): AppThunk<Promise<ProfileResponse | undefined>> =>
   async (dispatch, getState) => {
     const getLastCall = () => getState().profile.lastSuccessfulProfileCall;
     const lastCall = getLastCall();
-    let answer: ProfileResponse | undefined;
+    let response: ProfileResponse | undefined;
     await retryWithBackoff(async () => {
       if (getLastCall() !== lastCall) return true;
-      const outcome = await dispatch(read());
-      if (isFailure(outcome)) return !isTemporary(outcome.incident);
-      answer = outcome;
+      const result = await dispatch(fetchProfile());
+      if (isFailure(result)) return !isTemporary(result.incident);
+      response = result;
       return true;
     });
-    return answer;
+    return response;
   };
 
 /**
- * Signs a remembered member in again, and signs out one whose stored sign-in is too old or was not to
- * be remembered, unless another tab still has them. Answers the profile as it is now, or nothing.
+ * Signs a remembered member in again. Signs out a member whose stored session is too old or who did
+ * not choose to be remembered, unless another tab is open. Resolves with the current profile, if
+ * there is one.
  */
 const handleSession =
   (isFirstTab: boolean): AppThunk<Promise<ProfileResponse | undefined>> =>
@@ -119,22 +126,22 @@ const handleSession =
       return dispatch(fetchProfileWithRetry(signInRememberedMember));
     }
     if (!isFirstTab) return dispatch(fetchProfileWithRetry(fetchWithStoredSession));
-    // Where this comes late, somebody may be at something by now.
+    // If this runs late, the user may already be using the app.
     dispatch(signOutLocally(Navigation.canGoBack() ? 'inUse' : 'atStart'));
     return undefined;
   };
 
 /**
- * Looks after a stored sign-in, unless it has just been made, after what the marketing service is told
- * of past flights, and after the consents that the member still owes.
+ * Resumes the stored session, unless the user has just signed in (`isNew`). Then updates the
+ * marketing data about past flights, and prompts for missing consents.
  */
 export const resumeSession =
   (isNew: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isFirstTab = await registerTab();
-    const answer = isNew ? undefined : await dispatch(handleSession(isFirstTab));
-    if (!answer && !isNew) return;
+    const response = isNew ? undefined : await dispatch(handleSession(isFirstTab));
+    if (!response && !isNew) return;
     dispatch(removeEngagementOldSegment());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    if (checkHasAcceptTyC(answer)) await dispatch(promptForConsents());
+    if (checkHasAcceptTyC(response)) await dispatch(promptForConsents());
   };

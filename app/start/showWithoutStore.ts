@@ -1,6 +1,6 @@
 import { Navigation, type ScreenComponent } from '#/platform/navigation';
 
-/** Shows a screen in place of the app, from edge to edge. It needs no store. */
+/** Replaces the whole app with a screen that needs no store. */
 export const showWithoutStore = (name: string, component: ScreenComponent): Promise<void> => {
   Navigation.registerScreen(name, { component });
   const options = { topBar: { visible: false }, statusBar: { backgroundColor: 'transparent' } };

@@ -1,4 +1,6 @@
-/** Settles when all code of the start is there: the page runs what comes first by itself. */
+/**
+ * Resolves when all startup scripts have run. The first one already renders while the others load.
+ */
 export const waitForAppCode = (): Promise<void> =>
   new Promise((resolve) => {
     document.addEventListener('DOMContentLoaded', () => resolve(), { once: true });

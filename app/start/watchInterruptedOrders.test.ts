@@ -19,28 +19,33 @@ const makeOrder = (order: Partial<SentOrder>): SentOrder => ({
   ...order,
 });
 
-test('a payment that was cut off is asked for soon once its member is back, whatever else cannot be settled', async () => {
+test('an interrupted payment is checked soon after its member has signed in again, even if another order stays unresolved', async () => {
   jest.useFakeTimers();
   const orders = [makeOrder({})];
   let state = makeState({ orders });
-  let tell = () => {};
+  let notifyStore = () => {};
   const store = {
     getState: () => state,
-    // The airline cannot tell yet.
+    // The order cannot be reconciled yet.
     dispatch: jest.fn().mockResolvedValue(false),
     subscribe: (listener: () => void) => {
-      tell = listener;
+      notifyStore = listener;
     },
   };
   watchInterruptedOrders(store as unknown as AppStore);
   await jest.advanceTimersByTimeAsync(5 * 60 * 60_000);
-  const cutOff = { cartId: 'later', state: 'open', isTold: false, sentAt: Date.now() } as const;
-  orders.push(makeOrder({ ...cutOff, leftBy: '100200302' }));
+  const interrupted = {
+    cartId: 'later',
+    state: 'open',
+    isTold: false,
+    sentAt: Date.now(),
+  } as const;
+  orders.push(makeOrder({ ...interrupted, leftBy: '100200302' }));
   await jest.advanceTimersByTimeAsync(60_000);
 
   store.dispatch.mockClear();
   state = makeState({ orders, member: { ffNumber: 100200302 } });
-  tell();
+  notifyStore();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(store.dispatch.mock.calls.length).toBeGreaterThan(1);
   jest.useRealTimers();

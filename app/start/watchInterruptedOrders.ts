@@ -17,7 +17,7 @@ import { watchState } from './watchState';
 
 const MIN_RETRY_DELAY_MS = 4_000;
 
-/** The older an uncertain payment is, the less often the airline is asked about it. */
+/** The older an uncertain payment is, the less often the server is asked about it. */
 const getRetryDelay = ({ sentAt }: SentOrder): number =>
   Math.max((now().getTime() - sentAt) / 10, MIN_RETRY_DELAY_MS);
 
@@ -36,8 +36,8 @@ export const watchInterruptedOrders = (store: AppStore): void => {
     void retryWithBackoff(
       async () => {
         // Newer orders have started their own retries, with shorter delays.
-        const isOld = !shallowEqual(selectOrders(getState()), selected);
-        if (isOld || getOrdersToReconcile(getState()).length === 0) return true;
+        const isOutdated = !shallowEqual(selectOrders(getState()), selected);
+        if (isOutdated || getOrdersToReconcile(getState()).length === 0) return true;
         return isConnected() && dispatch(reconcileOrders());
       },
       () => Math.min(...getUnacknowledgedOrders(getState()).map(getRetryDelay)),

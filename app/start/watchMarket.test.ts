@@ -13,8 +13,8 @@ jest.mock('#/platform/network/waitForConnection', () => ({
   waitForConnection: jest.fn(() => new Promise(() => {})),
 }));
 
-/** Time for the code to load on a busy machine. */
-const LOADING = 30_000;
+/** Enough for the code to load on a busy machine. */
+const LOAD_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let daysLater = 0;
@@ -29,7 +29,7 @@ beforeAll(async () => {
     ...(await import('#/store/languageActions')),
     ...(await import('./watchMarket')),
   };
-}, LOADING);
+}, LOAD_TIMEOUT_MS);
 afterAll(() => airline.close());
 
 const open = async () => {
@@ -47,7 +47,7 @@ const reconnect = async (store: AppStore) => {
   await airline.whenQuiet();
 };
 
-it('loads the texts of a market once on entering it, and after a new connection only what has changed', async () => {
+it('loads the texts of a market once when the user selects it, and after a reconnect only changed ones', async () => {
   const store = await open();
   await enter(store, 'us');
   await airline.whenQuiet();
@@ -64,7 +64,7 @@ it('loads the texts of a market once on entering it, and after a new connection 
   expect(countLoads()).toBe(before + 2);
 });
 
-it('reads anew on another day what offers cost', async () => {
+it('loads the prices of offers again on the next day', async () => {
   const store = await open();
   await enter(store, 'us');
   await reconnect(store);
@@ -75,7 +75,7 @@ it('reads anew on another day what offers cost', async () => {
   expect(countLoads()).toBe(before + 1);
 });
 
-it('tells what a personal offer costs in the market, not what it has cost in another one', async () => {
+it('shows the price of a personal offer in the current market, not in the previous one', async () => {
   const { retrieveISEvents } = await import('#/store/api/personalizationActions');
   const { InteractionStudioEventNames } = await import('#/services/interactionStudioEvents');
   const store = await open();
@@ -90,17 +90,19 @@ it('tells what a personal offer costs in the market, not what it has cost in ano
   expect(readOffers()).toEqual(before);
 
   await enter(store, 'mx');
-  const answer = airline.holdBack('/authevent/');
-  const asking = store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+  const respond = airline.holdBack('/authevent/');
+  const request = store.dispatch(
+    retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }),
+  );
   await airline.whenQuiet();
   await enter(store, 'us');
   await airline.whenQuiet();
-  answer();
-  await asking;
+  respond();
+  await request;
   expect(store.getState().IS.promotionAttributes).toEqual({});
 });
 
-it('offers a new version once, however often the connection comes back', async () => {
+it('offers an update once, however often the device reconnects', async () => {
   const { showModal } = await import('#/store/appActions');
   const store = await open();
   const isOffered = () => store.getState().kx.user.showModal;
@@ -112,11 +114,11 @@ it('offers a new version once, however often the connection comes back', async (
   expect(isOffered()).toBe(false);
 });
 
-it('names airports in the chosen language, also where the app has ended before their names came', async () => {
+it('shows airport names in the selected language, even if the app was closed before they had loaded', async () => {
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const store = await open();
   await airline.whenQuiet();
-  const answer = airline.holdBack('airports?language=es');
+  const respond = airline.holdBack('airports?language=es');
   await enter(store, 'mx');
   await airline.whenQuiet();
   await flushPersistedState();
@@ -124,16 +126,16 @@ it('names airports in the chosen language, also where the app has ended before t
   const next = await modules.createAppStore();
   modules.watchMarket(next);
   await airline.whenQuiet();
-  answer();
+  respond();
   const { airportsMapModel } = next.getState().airport;
   expect(airportsMapModel.getAirportCityByCode('JFK')).toBe('Nueva York');
 });
 
-it('whoever tries another market and comes back at once finds everything as it was, whatever comes late', async () => {
+it('a user who selects another market and returns at once sees the same content, even if responses are late', async () => {
   const store = await open();
   await enter(store, 'mx');
   await airline.whenQuiet();
-  const look = () => {
+  const getContent = () => {
     const { promotions, interactStudioPromotions, country, airport } = store.getState();
     return JSON.stringify([
       promotions.homePromotions,
@@ -142,17 +144,17 @@ it('whoever tries another market and comes back at once finds everything as it w
       airport.airportsMapModel.getAllAirports().map(({ code, city }) => [code, city]),
     ]);
   };
-  const before = look();
+  const before = getContent();
   const visit = (...late: string[]) => {
-    const answers = late.map((part) => airline.holdBack(part));
+    const responses = late.map((part) => airline.holdBack(part));
     const entered = store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
-    return { entered, answer: () => answers.forEach((answer) => answer()) };
+    return { entered, respond: () => responses.forEach((respond) => respond()) };
   };
   const quick = visit('/countries');
   await enter(store, 'mx');
-  quick.answer();
+  quick.respond();
   await airline.whenQuiet();
-  expect(look()).toBe(before);
+  expect(getContent()).toBe(before);
 
   const queues = [497, 448, 499].map((id) => `subqueue_id=${id}`);
   const visited = visit('v1/airports', 'home_marketing_cloud', ...queues);
@@ -160,12 +162,12 @@ it('whoever tries another market and comes back at once finds everything as it w
   await airline.whenQuiet();
   await enter(store, 'mx');
   await airline.whenQuiet();
-  visited.answer();
+  visited.respond();
   await airline.whenQuiet();
-  expect(look()).toBe(before);
+  expect(getContent()).toBe(before);
 });
 
-it('names airports and countries anew when that has failed once', async () => {
+it('loads airports and countries again after a failure', async () => {
   const store = await open();
   await enter(store, 'mx');
   await airline.whenQuiet();
@@ -181,18 +183,18 @@ it('names airports and countries anew when that has failed once', async () => {
     /v1\/airports|\/countries/.test(path) ? respondWith('', 500) : undefined,
   );
   const { waitForConnection } = await import('#/platform/network/waitForConnection');
-  let goOn = (_hasNewConnection: boolean) => {};
-  const connection = new Promise<boolean>((resolve) => (goOn = resolve));
+  let resolveConnection = (_hasNewConnection: boolean) => {};
+  const connection = new Promise<boolean>((resolve) => (resolveConnection = resolve));
   jest.mocked(waitForConnection).mockReturnValueOnce(connection).mockReturnValueOnce(connection);
   await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
   await airline.whenQuiet();
   airline.setFault();
-  goOn(true);
+  resolveConnection(true);
   await airline.whenQuiet();
   expect(getNames()).toEqual(['Mexico City', 'United States']);
 });
 
-it('names countries in the language that was chosen at the first start, though they did not come then', async () => {
+it('shows countries in the language selected at the first start, even if they failed to load then', async () => {
   const store = await modules.createAppStore(true);
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
   await enter(store, 'mx');
@@ -204,24 +206,24 @@ it('names countries in the language that was chosen at the first start, though t
   expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('Estados Unidos');
 });
 
-it('asks once for countries that are slow to come', async () => {
+it('requests countries once, even if the response is slow', async () => {
   const store = await open();
   await enter(store, 'mx');
   await airline.whenQuiet();
   const countAsked = () => airline.sentTo('countries?language=en').length;
   const before = countAsked();
-  const answer = airline.holdBack('countries?language=en');
+  const respond = airline.holdBack('countries?language=en');
   await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
   await airline.whenQuiet();
-  answer();
+  respond();
   await airline.whenQuiet();
   expect(countAsked()).toBe(before + 1);
 });
 
-it('names countries in the language that was chosen last, though those of the one before are asked for again meanwhile', async () => {
+it('shows countries in the language selected last, even if those of the previous one are requested again meanwhile', async () => {
   const { waitForConnection } = await import('#/platform/network/waitForConnection');
-  let goOn = (_hasNewConnection: boolean) => {};
-  const connection = new Promise<boolean>((resolve) => (goOn = resolve));
+  let resolveConnection = (_hasNewConnection: boolean) => {};
+  const connection = new Promise<boolean>((resolve) => (resolveConnection = resolve));
   const store = await open();
   await store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
   await airline.whenQuiet();
@@ -233,11 +235,11 @@ it('names countries in the language that was chosen last, though those of the on
   const [texts, countries] = ['bundle=NATIVE', 'countries?language=es'].map((path) =>
     airline.holdBack(path),
   );
-  const choosing = store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
-  goOn(true);
+  const selection = store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  resolveConnection(true);
   await airline.whenQuiet();
   texts!();
-  await choosing;
+  await selection;
   countries!();
   await airline.whenQuiet();
   const { countryContent } = store.getState().country;

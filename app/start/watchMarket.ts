@@ -17,7 +17,10 @@ import { loadControlPanel, refreshContent } from './contentRefresh';
 const getMarketKey = ({ storefront, language }: RootState): string =>
   `${storefront.storefront}-${language.language}`;
 
-/** Loads something until it is there, unless another market or language is chosen: that one asks by itself. */
+/**
+ * Repeats a request until it succeeds. Stops if the market or the language changes, because the
+ * content is then requested for the new one.
+ */
 const loadWithRetry =
   (load: () => Promise<boolean>): AppThunk =>
   (_dispatch, getState) => {
@@ -36,16 +39,16 @@ const loadAirports = (): AppThunk => (dispatch, getState) => {
   );
 };
 
-/** Reads the countries where they are in another language yet, or are about to come in another. */
+/** Loads the countries, unless they are available or already loading in the current language. */
 const loadMissingCountries = (): AppThunk => (dispatch, getState) => {
   const { language } = getState().language;
   dispatch(
     loadWithRetry(async () => {
       const { country } = getState();
-      const isAsked = country.asked === language;
-      if (isAsked && country.loading) return false;
-      const isThere = isAsked && country.language === language;
-      return isThere || !isFailure(await dispatch(retrieveCountries(language)));
+      const isRequested = country.asked === language;
+      if (isRequested && country.loading) return false;
+      const isLoaded = isRequested && country.language === language;
+      return isLoaded || !isFailure(await dispatch(retrieveCountries(language)));
     }),
   );
 };
@@ -62,11 +65,10 @@ const loadStorefronts = (): AppThunk => (dispatch, getState) => {
   void dispatch(retrieveStorefrontConfig());
 };
 
-/** Versions that were never told count as equal. */
+/** Null and undefined count as equal. */
 const isOutdated = (announced?: string | null, loaded?: string | null): boolean =>
   (announced ?? null) !== (loaded ?? null);
 
-/** Loads airports and markets where they are missing or the content service has newer ones. */
 const loadOutdatedContent = (): AppThunk => (dispatch, getState) => {
   const { airport, storefront, kx } = getState();
   const { controlPanel: panel } = kx;
@@ -84,7 +86,6 @@ const loadOutdatedContent = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Asks what is new, and loads only that. */
 const checkForNewContent = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(loadControlPanel());
   await dispatch(refreshContent());
@@ -96,8 +97,7 @@ const updateTabLabels = (): void => {
   }
 };
 
-/** What the upkeep follows. */
-const look = (state: RootState) => ({
+const selectWatchedState = (state: RootState) => ({
   texts: state.language.bundles.NATIVE,
   market: getMarketKey(state),
   isConnected: state.network.isConnected,
@@ -108,18 +108,18 @@ const look = (state: RootState) => ({
 });
 
 /**
- * Keeps all that hangs on market and language up to date from now on, so that no old word stays: the
- * names of the tabs, of airports and of markets, the promotions, and with a new connection the texts that have changed.
+ * Updates everything that depends on the market and the language: tab labels, airports, countries,
+ * storefronts and promotions. After a reconnect, also loads texts that have changed.
  */
 export const watchMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
-  let former = look(getState());
+  let lastState = selectWatchedState(getState());
   dispatch(loadOutdatedContent());
-  // The first choice of a language may have brought none.
+  // The countries may have failed to load when the user first selected a language.
   if (getState().country.asked) dispatch(loadMissingCountries());
   subscribe(() => {
-    const before = former;
-    const now = look(getState());
-    former = now;
+    const before = lastState;
+    const now = selectWatchedState(getState());
+    lastState = now;
     if (now.texts !== before.texts) updateTabLabels();
     if (now.isConnected && !before.isConnected) void dispatch(checkForNewContent());
     if (now.market !== before.market) {

@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test("a trip that was there before its member gets the member's number, once the airline answers", async () => {
+test("a trip that was added before the member signed in gets the member's number, even if the first request fails", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
   const { signInUserProfile } = await import('#/store/api/signInActions');

@@ -5,16 +5,15 @@ import { getMemberNumber } from '#/store/sessionSelectors';
 
 import { watchState } from './watchState';
 
-/** What the upkeep follows. */
-const look = (state: RootState) => ({
+const selectWatchedState = (state: RootState) => ({
   tripsCollection: state.tripsCollection,
   isConnected: state.network.isConnected,
   member: getMemberNumber(state),
 });
 
-/** Sees to it from now on that the member's number is in their trips: what their level gives costs nothing then. */
+/** Adds the member's number to their trips, so that the benefits of their tier are free there. */
 export const watchMissingMemberNumbers = (store: AppStore): void =>
-  watchState(store, look, ({ isConnected, member }) => {
+  watchState(store, selectWatchedState, ({ isConnected, member }) => {
     if (isConnected && member)
       void waitForIdle().then(() => store.dispatch(associateStoredTrips()));
   });

@@ -20,35 +20,38 @@ const makeTraveler = (ticketNumber: string, code: string) => ({
   ],
 });
 
-/** How often the passes are read anew. */
+/** The last value is the number of requests. */
 test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
-  ['tell the seat of everybody', [makeTraveler('901', '9A')], 0],
-  ['tell another seat', [makeTraveler('901', '12C')], 1],
-  ['lack somebody', [makeTraveler('901', '9A'), makeTraveler('902', '9B')], 1],
-])('passes that %s', async (_case, travelers, reads) => {
-  jest.mocked(fetchBoardingPasses).mockClear();
-  const trip = makeTrip({ legs: [leg], travelers });
-  const pass = {
-    ticketNumber: '901',
-    seat: { seatCode: '9A' },
-    segmentStatus: { segment: { segmentCode } },
-  };
-  const held = { pnr: trip.pnrCode, items: [pass] };
-  const state = makeState({
-    trips: [trip],
-    boardingPasses: [new BoardingPassCollectionUIModel(held, leg.legCode)],
-  });
-  const store: Partial<AppStore> = {
-    getState: () => state,
-    dispatch: jest.fn(),
-    subscribe: jest.fn(),
-  };
-  watchMissingPasses(store as AppStore);
-  await new Promise(setImmediate);
-  expect(fetchBoardingPasses).toHaveBeenCalledTimes(reads);
-});
+  ['contain the seat of every traveler', [makeTraveler('901', '9A')], 0],
+  ['contain another seat', [makeTraveler('901', '12C')], 1],
+  ['lack a traveler', [makeTraveler('901', '9A'), makeTraveler('902', '9B')], 1],
+])(
+  'requests stored passes again only if they are outdated: passes that %s',
+  async (_case, travelers, reads) => {
+    jest.mocked(fetchBoardingPasses).mockClear();
+    const trip = makeTrip({ legs: [leg], travelers });
+    const pass = {
+      ticketNumber: '901',
+      seat: { seatCode: '9A' },
+      segmentStatus: { segment: { segmentCode } },
+    };
+    const storedPasses = { pnr: trip.pnrCode, items: [pass] };
+    const state = makeState({
+      trips: [trip],
+      boardingPasses: [new BoardingPassCollectionUIModel(storedPasses, leg.legCode)],
+    });
+    const store: Partial<AppStore> = {
+      getState: () => state,
+      dispatch: jest.fn(),
+      subscribe: jest.fn(),
+    };
+    watchMissingPasses(store as AppStore);
+    await new Promise(setImmediate);
+    expect(fetchBoardingPasses).toHaveBeenCalledTimes(reads);
+  },
+);
 
-test('passes that the airline could not send are asked for again', async () => {
+test('requests passes again after the server was unavailable', async () => {
   jest.mocked(fetchBoardingPasses).mockClear();
   jest.useFakeTimers();
   const trip = makeTrip({ legs: [leg], travelers: [makeTraveler('901', '9A')] });
@@ -65,24 +68,24 @@ test('passes that the airline could not send are asked for again', async () => {
   jest.useRealTimers();
 });
 
-test('passes that have left with a sign-out come back with their trip, and are asked for once while there are none', async () => {
+test('passes that a sign-out has removed are requested again with their trip, but only once while there are none', async () => {
   jest.mocked(fetchBoardingPasses).mockClear();
   const trips = () => [makeTrip({ legs: [leg], travelers: [makeTraveler('901', '9A')] })];
   let state = makeState({ trips: trips() });
-  let tell = () => {};
+  let notifyStore = () => {};
   const store: Partial<AppStore> = {
     getState: () => state,
     dispatch: jest.fn(),
     subscribe: (listener) => {
-      tell = listener;
+      notifyStore = listener;
       return () => {};
     },
   };
   watchMissingPasses(store as AppStore);
-  for (const held of [trips(), [], trips(), trips()]) {
+  for (const nextTrips of [trips(), [], trips(), trips()]) {
     await new Promise(setImmediate);
-    state = makeState({ trips: held });
-    tell();
+    state = makeState({ trips: nextTrips });
+    notifyStore();
   }
   await new Promise(setImmediate);
   expect(fetchBoardingPasses).toHaveBeenCalledTimes(2);

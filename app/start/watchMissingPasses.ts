@@ -11,17 +11,16 @@ import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 
 import { watchState } from './watchState';
 
-/** Before the airline is asked again after it could not answer, in milliseconds. */
+/** Delay after the server was unavailable. */
 const RETRY_DELAY_MS = 60_000;
 
-/** What the upkeep follows. */
-const look = ({ tripsCollection, network, boardingPass }: RootState) => ({
+const selectWatchedState = ({ tripsCollection, network, boardingPass }: RootState) => ({
   tripsCollection,
   isConnected: network.isConnected,
   isReading: boardingPass.loading,
 });
 
-/** Who is checked in on which flight and seat. */
+/** Returns ticket number, segment and seat of each checked-in traveler. */
 const getCheckedInSeats = ({ pnr, leg }: TripLeg): string[] =>
   (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [])
     .filter(({ checkinStatus }) => checkinStatus)
@@ -31,59 +30,66 @@ const getCheckedInSeats = ({ pnr, leg }: TripLeg): string[] =>
         .map((code) => [ticketNumber, code, segmentChoices.getSelectedSeatCode(code)].join()),
     );
 
-/** Whether the device has no passes of the leg, or has those from before somebody took another seat or checked in. */
+/**
+ * True if the device has no passes of the leg, or if a traveler has checked in or changed seats
+ * since.
+ */
 const isMissingPasses =
   ({ boardingPasses }: RootState) =>
   (trip: TripLeg): boolean => {
     const { pnr, leg } = trip;
     if (!getIsAnyUserCheckedIn(pnr, leg.legCode) || pnr.tsaRequired || hasLanded(leg)) return false;
-    const held = boardingPasses
+    const storedSeats = boardingPasses
       .filter((passes) => passes.pnr === pnr.pnrCode && passes.legCode === leg.legCode)
       .flatMap(({ items }) => items)
       .map(({ ticketNumber, segmentStatus, seat }) =>
         [ticketNumber, segmentStatus?.segment.segmentCode, seat.seatCode].join(),
       );
-    return held.length === 0 || getCheckedInSeats(trip).some((seat) => !held.includes(seat));
+    return (
+      storedSeats.length === 0 ||
+      getCheckedInSeats(trip).some((seat) => !storedSeats.includes(seat))
+    );
   };
 
 const toKey = (trip: TripLeg): string =>
   [toLegKey(trip.pnr.pnrCode, trip.leg.legCode), ...getCheckedInSeats(trip)].join();
 
 /**
- * Sees to it from now on that the device holds the passes of everybody who is checked in, without being asked:
- * at the gate there may be no connection. They come one leg after the other. What the airline doesn't have is
- * asked for once for every connection. What nobody flies any more goes.
+ * Fetches the boarding passes that the device lacks, one leg at a time, so that they open offline
+ * at the gate. Passes that the server does not have are requested once per connection. Also removes
+ * old trips.
  */
 export const watchMissingPasses = (store: AppStore): void => {
   const { dispatch, getState } = store;
-  const asked = new Set<string>();
+  const requestedKeys = new Set<string>();
 
-  const readNext = async () => {
+  const fetchNextPasses = async () => {
     await waitForIdle();
     const state = getState();
-    const { isConnected, isReading } = look(state);
+    const { isConnected, isReading } = selectWatchedState(state);
     if (!isConnected || isReading) return;
-    const lacking = getHomeLegs(state).filter(isMissingPasses(state));
-    const keys = lacking.map(toKey);
-    // What has come, or left with its trip, is asked for again once it is missing.
-    asked.forEach((key) => !keys.includes(key) && asked.delete(key));
-    const next = lacking.find((trip) => !asked.has(toKey(trip)));
+    const legsWithoutPasses = getHomeLegs(state).filter(isMissingPasses(state));
+    const keys = legsWithoutPasses.map(toKey);
+    // Forget passes that have arrived, or whose trip was removed, so that they are requested again
+    // when they are missing.
+    requestedKeys.forEach((key) => !keys.includes(key) && requestedKeys.delete(key));
+    const next = legsWithoutPasses.find((trip) => !requestedKeys.has(toKey(trip)));
     if (!next) return;
     const { pnrCode } = next.pnr;
     const { legCode } = next.leg;
     const key = toKey(next);
-    asked.add(key);
-    const answer = await dispatch(fetchBoardingPasses({ pnrCode, legCode }));
-    if (!isFailure(answer) || !isServerUnavailable(answer.incident)) return;
+    requestedKeys.add(key);
+    const result = await dispatch(fetchBoardingPasses({ pnrCode, legCode }));
+    if (!isFailure(result) || !isServerUnavailable(result.incident)) return;
     await waitForConnection(RETRY_DELAY_MS);
-    asked.delete(key);
-    void readNext();
+    requestedKeys.delete(key);
+    void fetchNextPasses();
   };
 
-  watchState(store, look, (now, before) => {
+  watchState(store, selectWatchedState, (now, before) => {
     const hasNewTrips = now.tripsCollection !== before.tripsCollection;
     if (hasNewTrips) void clockSynced.then(waitForIdle).then(() => dispatch(removeOldTrips()));
-    if (now.isConnected && !before.isConnected) asked.clear();
-    void readNext();
+    if (now.isConnected && !before.isConnected) requestedKeys.clear();
+    void fetchNextPasses();
   });
 };

@@ -22,62 +22,67 @@ import { checkIsGuest, getMember, getMemberNumber, getUserToken } from '#/store/
 import { applySignOutFromOtherTab } from '#/store/signOut';
 
 /**
- * Another tab has signed the member out, and so does this one. A tab that slept hears of it late: where somebody has
- * signed in since, it begins anew with them, and writes nothing over what the device keeps of them. Answers whether
- * nobody is signed in now.
+ * Signs the member out after another tab has done so. A tab that was asleep gets this message late.
+ * If a member has signed in since, it reloads with that session, so that it does not overwrite the
+ * stored data. Resolves with true if the user is signed out now.
  */
 export const handleSignOutInOtherTab =
-  (news: TabMessage): AppThunk<Promise<boolean>> =>
+  (message: TabMessage): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { userToken } = await loadStoredSession();
     if (userToken && userToken !== getUserToken(getState())) {
       if (!checkIsGuest(getState())) reloadTab();
       return false;
     }
-    dispatch(applySignOutFromOtherTab(news));
+    dispatch(applySignOutFromOtherTab(message));
     return true;
   };
 
-/** Who flies with the member, the member included, as text to compare. */
 const serializeTravelers = ({ passengerData, travelers }: UserProfileUIModel): string =>
   JSON.stringify([passengerData, travelers]);
 
-/** Reads the member's profile anew where another tab has corrected somebody in it: a booking of this one follows. */
+/**
+ * Fetches the profile again if another tab has changed a traveler in it, so that a booking in this
+ * tab uses the new data.
+ */
 const syncProfileWithOtherTabs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const kept = (await loadStoredSlice('profile')).profileData.userProfile;
+  const storedProfile = (await loadStoredSlice('profile')).profileData.userProfile;
   const member = getMember(getState());
-  const isSame = kept && member && kept.ffNumber === member.ffNumber;
-  if (isSame && serializeTravelers(kept) !== serializeTravelers(member))
+  const isSame = storedProfile && member && storedProfile.ffNumber === member.ffNumber;
+  if (isSame && serializeTravelers(storedProfile) !== serializeTravelers(member))
     await dispatch(refreshProfile());
 };
 
-/** Whether one of these trips has a reservation of another one. */
+/** True if `trip` and one of `trips` have a reservation in common. */
 const hasSharedReservation = (trips: TripsCollectionState, trip: SavedTrip): boolean =>
-  trips.some((held) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(held, pnrCode)));
+  trips.some((other) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(other, pnrCode)));
 
-/** Adds and removes what the same person has added and removed in other tabs. This one has just `written` its own trips. */
+/**
+ * Applies what the user has added and removed in other tabs. `written` contains the trips that this
+ * tab has just stored.
+ */
 const syncTripsWithOtherTabs =
   (written: TripsCollectionState): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // First of all: what is read anew meanwhile is written again.
+    // Read the codes first: trips that are refreshed meanwhile are stored again.
     const codes = await listStoredParts('tripsCollection');
     const removed = written.filter((trip) => !codes.some((code) => hasReservation(trip, code)));
-    const kept = await loadStoredSlice('tripsCollection');
+    const storedTrips = await loadStoredSlice('tripsCollection');
     const { member } = await loadStoredSession();
     if (member !== getMemberNumber(getState())) return;
     const { tripsCollection: trips } = getState();
-    const added = kept.filter((trip) => !hasSharedReservation([...written, ...trips], trip));
-    // What is open may still need it.
-    const left = Navigation.canGoBack()
+    const added = storedTrips.filter((trip) => !hasSharedReservation([...written, ...trips], trip));
+    // An open screen may still need a removed trip.
+    const remaining = Navigation.canGoBack()
       ? trips
       : filterStable(trips, (trip) => !hasSharedReservation(removed, trip));
-    if (left !== trips || added.length > 0) dispatch(cleanOldPNRs([...left, ...added]));
+    if (remaining !== trips || added.length > 0) dispatch(cleanOldPNRs([...remaining, ...added]));
   };
 
 /**
- * Whoever comes back to this tab of the browser finds who has signed in in another one, so that no two members use it at
- * once, the trips as they were added and removed there, and what was told there of a member's people or by a guest of
- * themselves. What is open goes on as it is.
+ * When the user returns to this browser tab, applies what has changed in other tabs: the signed-in
+ * member, the trips, the member's travelers, and the passenger details of a guest. Open screens
+ * stay open.
  */
 export const watchOtherTabs = ({ dispatch, getState }: AppStore): void => {
   const getDetails = () => getState().kx.storedForm.passengerDetail;
@@ -95,8 +100,8 @@ export const watchOtherTabs = ({ dispatch, getState }: AppStore): void => {
     if (!unwritten.includes('profile'))
       await dispatch(syncProfileWithOtherTabs()).catch(() => undefined);
     if (unwritten.includes('kx')) return;
-    const kept = await loadStoredSlice('kx').catch(() => getState().kx);
-    const { passengerDetail } = kept.storedForm;
+    const storedSlice = await loadStoredSlice('kx').catch(() => getState().kx);
+    const { passengerDetail } = storedSlice.storedForm;
     if (JSON.stringify(passengerDetail) === JSON.stringify(getDetails())) return;
     dispatch(setStoredFormPassengerDetail(passengerDetail));
   });

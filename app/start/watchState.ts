@@ -3,22 +3,22 @@ import { shallowEqual } from 'react-redux';
 import type { AppStore, RootState } from '#/store/asyncActions';
 
 /**
- * Calls `act` now, and from then on whenever a value that `look` finds in the state is another one. It hears what there
- * was before, too: at first nothing.
+ * Calls `onChange` at once, and then whenever one of the selected values changes. `before` is empty
+ * in the first call.
  */
 export const watchState = <View extends object>(
   { getState, subscribe }: AppStore,
-  look: (state: RootState) => View,
-  act: (now: View, before: Partial<View>) => void,
+  select: (state: RootState) => View,
+  onChange: (now: View, before: Partial<View>) => void,
 ): void => {
-  let former: Partial<View> = {};
-  const follow = () => {
-    const now = look(getState());
-    if (shallowEqual(now, former)) return;
-    const before = former;
-    former = now;
-    act(now, before);
+  let previous: Partial<View> = {};
+  const update = () => {
+    const now = select(getState());
+    if (shallowEqual(now, previous)) return;
+    const before = previous;
+    previous = now;
+    onChange(now, before);
   };
-  follow();
-  subscribe(follow);
+  update();
+  subscribe(update);
 };

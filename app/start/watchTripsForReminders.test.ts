@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('whoever signs in is reminded of the trips on their list, and not of those that have gone', async () => {
+test('a member gets reminders of the trips on their list, and none of removed trips', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { removeTripFromDevice, refreshMemberTrips } = await import('#/store/trips/tripActions');

@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('the airline hears later of a trip that it could not put on the list, and that its news are over', async () => {
+test('a trip that could not be added to the list is sent again, and later the end of its notifications', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { addTripToProfile, findTrips, refreshMemberTrips } =
     await import('#/store/trips/tripActions');

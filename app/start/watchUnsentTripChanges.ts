@@ -6,18 +6,18 @@ import { syncMemberTripList } from '#/store/trips/syncMemberTripList';
 
 import { watchState } from './watchState';
 
-/** What the upkeep follows. */
-const look = ({ newsToEnd, profile }: RootState) => ({
+const selectWatchedState = ({ newsToEnd, profile }: RootState) => ({
   newsToEnd,
   listReadAt: profile.lastSuccessfulMyTripsCall,
 });
 
 /**
- * Sees to it from now on that the airline hears of trips that have left this device, and, once it has sent the member's
- * list, of those that should be on it or not.
+ * Sends changes that have not reached the server: ended notifications of removed trips, and trips
+ * that are missing on the member's list or should not be there. The latter can only be compared
+ * after the list was loaded.
  */
 export const watchUnsentTripChanges = (store: AppStore): void =>
-  watchState(store, look, ({ newsToEnd, listReadAt }, before) => {
+  watchState(store, selectWatchedState, ({ newsToEnd, listReadAt }, before) => {
     if (newsToEnd.length > (before.newsToEnd?.length ?? 0)) {
       void waitForIdle().then(() =>
         retryWithBackoff(() => store.dispatch(sendQueuedUnsubscriptions())),

@@ -6,12 +6,11 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 import { hoistStatics } from './hoistStatics';
 
-/** What every screen receives beside the properties of its opener. */
 export interface GlobalAppState {
   language: string;
   storefront: string;
   storefrontConfig: StorefrontConfig;
-  /** Missing when the service has no entry for this storefront in this language. */
+  /** Undefined if the storefront has no settings in this language. */
   storefrontData?: StorefrontData;
   dispatch: AppDispatch;
 }
@@ -21,7 +20,7 @@ interface StateWithGlobals {
   storefront: { storefront: string; storefrontConfig: StorefrontConfig };
 }
 
-/** Hands a component the language, the storefront and that storefront's settings. Until both are known it draws nothing. */
+/** Renders nothing until the language and the storefront are known. */
 export const withGlobalAppState = <Props extends object>(
   Component: ComponentType<Props & GlobalAppState>,
 ): ComponentType<Omit<Props, keyof GlobalAppState>> => {

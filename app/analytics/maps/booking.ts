@@ -35,7 +35,7 @@ const { EVENTS } = Tracking;
 
 const NOT_AVAILABLE = 'NA';
 
-/** The services take the events of one purchase for a single one when they come all at once. */
+/** If the events of a purchase arrive all at once, the services count them as one. */
 const EVENT_INTERVAL_MS = 2000;
 
 const trackUpsell = ({ upsellTrackData }: AnalyticsPuchaseModel): void =>
@@ -55,11 +55,11 @@ async function trackLegs({ booking }: RootState, purchase: TrackedPurchase): Pro
   trackUpsell(inbound);
 }
 
-/** Goes on for some seconds, with the state in which the booking was paid. */
-async function trackBooking(state: RootState, bought: BookingPurchase): Promise<void> {
+/** This takes some seconds, so it uses the state from when the booking was paid. */
+async function trackBooking(state: RootState, paidBooking: BookingPurchase): Promise<void> {
   const flightType = getFlightTypeFromSearch(state);
   if (flightType !== TripTypes.ONE_WAY && flightType !== TripTypes.ROUND_TRIP) return;
-  const purchase = { ...bought, flightType, paymentType: readPaymentMethod(bought) };
+  const purchase = { ...paidBooking, flightType, paymentType: readPaymentMethod(paidBooking) };
   await trackLegs(state, purchase);
   await sleep(EVENT_INTERVAL_MS);
   const extras = createAncilliaries({
@@ -75,7 +75,10 @@ async function trackBooking(state: RootState, bought: BookingPurchase): Promise<
 const { CLOSED_DOMESTIC_WINDOW, CLOSED_INTERNATIONAL_WINDOW } = LEG_CHECKIN_STATUS;
 const MANAGE_HOURS = 24;
 
-/** "MYB" while the reservation can only be managed, else the check-in status of the leg. */
+/**
+ * Returns "MYB" while the reservation can only be managed, otherwise the check-in status of the
+ * leg.
+ */
 const getItineraryStatus = (leg: BookedLegUIModel) => {
   const { checkinStatus } = leg;
   if (checkinStatus === CLOSED_DOMESTIC_WINDOW || checkinStatus === CLOSED_INTERNATIONAL_WINDOW) {
@@ -100,7 +103,7 @@ const getFoundLegParameters = (leg: BookedLegUIModel) => {
   };
 };
 
-/** New bookings, from the search to the purchase, and how reservations are looked up. */
+/** New bookings, and the lookup of reservations. */
 const actionsMap = {
   SEARCHED_ROUTE: (state, { payload }) =>
     trackEvent(EVENTS.FLIGHT_SEARCH, EVENTS.FLIGHT_SEARCH, {

@@ -18,7 +18,7 @@ const getTimaticResponse = (status?: string | null): string => {
     : TIMATIC_CONSTANTS.TRACKING_RESPONSE_NOT_OK_TO_BOARD;
 };
 
-/** The benefits of the airline's bank cards, and the check of travel documents. */
+/** Benefits of co-brand cards, and the check of travel documents. */
 const actionsMap = {
   REDEEM_IMPRESSION: (state, { payload: { cardName, benefit, screenName } }) =>
     trackEvent(EVENTS.REDEEM_IMPRESSION, EVENTS.REDEEM_IMPRESSION, {

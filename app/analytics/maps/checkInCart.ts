@@ -38,7 +38,7 @@ const toSeatProduct = (state: RootState, seat: SeatUIModel): CheckInAncillary =>
 const toAncillaryProduct = (
   state: RootState,
   extra: AncillaryUIModel,
-  place: { quantity: number; position?: number },
+  details: { quantity: number; position?: number },
 ): CheckInAncillary => {
   const { type, commercialName, currency } = CartAncillaryTransformer.toAPIModel(extra);
   return new CheckInAncillary({
@@ -49,11 +49,10 @@ const toAncillaryProduct = (
     price: currency?.total,
     category: ANCILLARY_CATEGORY.MISC,
     variant: extra.headline,
-    ...place,
+    ...details,
   });
 };
 
-/** Seats, bags and extras that come into the cart of check-in or manage booking, or leave it. */
 const actionsMap = {
   INITIALIZE_MOBILE_SEAT_SELECTION: (state, { seatModel, avoidTracking }) => {
     if (avoidTracking) return;

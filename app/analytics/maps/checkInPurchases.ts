@@ -31,7 +31,6 @@ const getCardName = ({ paymentSummary }: PaidOrder['result']): string => {
   return payment?.class?.split('Summary')[0] ?? DEFAULT_CARD;
 };
 
-/** What every product of a payment has in common. */
 const describePayment = (state: RootState, { purchaseOrder, result, storefront }: PaidOrder) => ({
   pnr: purchaseOrder.pnrCode,
   quantity: 1,
@@ -51,7 +50,7 @@ const describePayment = (state: RootState, { purchaseOrder, result, storefront }
 const trackPurchase = (parameters: Readonly<Record<string, unknown>>): void =>
   trackEvent(EVENTS.PAYMENT_FORM, EVENTS.PRODUCT_PURCHASE, parameters);
 
-/** An upgrade of the cabin is one product for everyone. */
+/** A cabin upgrade is one product for all travelers. */
 const trackUpgrade = (state: RootState, order: PaidOrder): void => {
   const { currencyCode, total } = order.purchaseOrder.paymentInfo[0]?.paymentAmount ?? {};
   if (!total) return;
@@ -71,7 +70,7 @@ const trackUpgrade = (state: RootState, order: PaidOrder): void => {
 };
 
 const actionsMap = {
-  /** Of each kind of extra one counts, and a free one counts as 1. */
+  /** Counts only the first ancillary of each kind, and a free one as 1. */
   CHECKOUT_PROCESS: (state, { payload }) => {
     const extras = Object.values(getAncillariesByCode(state)).map(([first]) => first!);
     trackEvent(EVENTS.CHECKOUT, EVENTS.CHECKOUT, {
@@ -90,9 +89,9 @@ const actionsMap = {
     });
   },
 
-  SUBMIT_PAYMENT_SUCCESS: (state, { result, ...answered }) => {
+  SUBMIT_PAYMENT_SUCCESS: (state, { result, ...orderDetails }) => {
     if (!('paid' in result)) return;
-    const order = { ...answered, result: result.paid };
+    const order = { ...orderDetails, result: result.paid };
     if (order.purchaseOrder.operation === 'UPGRADE') {
       trackUpgrade(state, order);
       return;

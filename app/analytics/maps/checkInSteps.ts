@@ -37,7 +37,6 @@ const getSeatType = ({ seats }: TrackingPayloads['CORPORATE_PRIORITY']): string 
   return choice && 'type' in choice && choice.type ? String(choice.type) : '';
 };
 
-/** What a traveller does in the steps of check-in and manage booking. */
 const actionsMap = {
   CHECKIN_STEP: (state, { payload }) =>
     trackEvent(EVENTS.CHECK_IN_STEP, EVENTS.CHECK_IN_STEP, {

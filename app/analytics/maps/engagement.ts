@@ -3,12 +3,12 @@ import { EngagementSegment } from '#/models/engagement/EngagementSegment';
 import type { EventMap } from '../eventMap';
 import { trackEngagementEvent } from '../trackEvent';
 
-/** Marketing has a place for as many flights at least; those without one are emptied. */
+/** The marketing service has at least this many slots for flights. Unused ones are cleared. */
 const SEGMENT_SLOT_COUNT = 8;
 
 const actionsMap = {
   UPDATE_ENGAGEMENT_SEGMENTS: ({ engagement: { engagementSegments, lastLandedSegment } }) => {
-    const places = Array.from(
+    const slots = Array.from(
       { length: Math.max(engagementSegments.length, SEGMENT_SLOT_COUNT) },
       (_, index) => engagementSegments[index] ?? new EngagementSegment(),
     );
@@ -16,7 +16,7 @@ const actionsMap = {
       'updateSegments',
       Object.assign(
         {},
-        ...places.map((segment, index) => segment.toEngagementObjectWithIndex(index)),
+        ...slots.map((segment, index) => segment.toEngagementObjectWithIndex(index)),
         lastLandedSegment.toEngagementLastLandedSegmentObject(),
       ),
     );

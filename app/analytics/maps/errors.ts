@@ -16,14 +16,14 @@ let pendingTimeout: ReturnType<typeof setTimeout> | undefined;
 
 type Failure = TrackingPayloads['ERROR_API'] | TrackingPayloads['ERROR_CMS'];
 
-/** Some content loaders hand over a description of their own in the place of an incident. */
+/** Some content loaders pass their own description instead of an incident. */
 const getErrorParameters = (failure: Failure) => {
   if (!('errorCode' in failure)) return getErrorObject(undefined, failure);
   const { errorCode, errorActionable, errorMsg } = failure;
   return { errorCode, errorActionable, errorMsg };
 };
 
-/** Of requests that fail in a burst only the last is told, once it is quiet. */
+/** If several requests fail in a row, reports only the last one. */
 const trackErrorDebounced = (name: string, failure: Failure): void => {
   const parameters = getErrorParameters(failure);
   clearTimeout(pendingTimeout);

@@ -10,7 +10,6 @@ const { EVENTS } = Tracking;
 
 type Offer = TrackingPayloads['PRODUCT_CLICK_GENERIC_ANCILLARY'];
 
-/** What a banner offers, by its type; nothing for a type that has no name. */
 export const getDinamicAncillaryNameByType = ({ type, title }: Offer): string | undefined => {
   switch (type) {
     case 'Hertz':
@@ -40,12 +39,12 @@ const toProduct = ({ id, title, discount }: Offer) => ({
   category: 'Miscellaneous',
 });
 
-/** Seats and cars are told as promotions. */
+/** Seats and rental cars are reported as promotions. */
 const toPromotions = ({ title, body, key }: Offer) => ({
   promotions: [{ id: title || 0, name: body || title, creative: body || ' ', position: key || 0 }],
 });
 
-/** The banners that offer extras, and the benefits that give some for free. */
+/** Banners that offer ancillaries, and benefits that include some for free. */
 const actionsMap = {
   PRODUCT_IMPRESSION_GENERIC_ANCILLARY: (state, { payload }) => {
     trackEvent(EVENTS.PRODUCT_IMPRESSION, EVENTS.PRODUCT_IMPRESSION, {

@@ -16,7 +16,7 @@ const GENDERS: Readonly<Record<string, string | undefined>> = { M: 'Male', F: 'F
 
 const yesOrNo = (isYes: boolean): string => (isYes ? 'Yes' : 'No');
 
-/** The first year of each group of ages, in order: the first group begins at birth. */
+/** The lowest age of each group. */
 const AGE_GROUP_START_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
 
 export const getAgeGroup = (dateOfBirth?: string): string | undefined => {
@@ -26,7 +26,6 @@ export const getAgeGroup = (dateOfBirth?: string): string | undefined => {
     : `Grupo ${AGE_GROUP_START_AGES.filter((first) => first <= age).length}`;
 };
 
-/** Signing in, the member's data, cards and fellow travellers. */
 const actionsMap = {
   STEP: (state, { payload }) =>
     trackEvent(EVENTS.STEP, EVENTS.STEP, {

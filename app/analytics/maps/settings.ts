@@ -7,7 +7,7 @@ import { Tracking } from '../Tracking';
 
 const { ENGAGEMENT, EVENTS } = Tracking;
 
-/** The storefront changes after this, so the event tells the old one beside the new one. */
+/** The state still contains the old storefront, so the event has both. */
 const trackStorefrontChange = (state: RootState, storefront: string): void =>
   trackEvent(ENGAGEMENT.SET_STOREFRONT, EVENTS.SETTINGS_ENTER_OPTION, {
     storefront: getStorefront(state),

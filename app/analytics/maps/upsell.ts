@@ -19,7 +19,6 @@ const describeOffer = (offer: Offer) => ({
 
 const describePromotion = ({ name, creative, position }: Offer) => ({ name, creative, position });
 
-/** The offer of a better fare on the results of a search. */
 const actionsMap = {
   UPSELL_SHOW: (_state, { payload }) =>
     trackEvent(EVENTS.PROMOTION_IMPRESION, EVENTS.PROMOTION_IMPRESION, {

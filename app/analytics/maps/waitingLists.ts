@@ -22,7 +22,7 @@ const trackClick = (state: RootState, click: Readonly<Record<string, string>>) =
     storefront: getStorefront(state),
   });
 
-/** The button that opens a list or a pass, and the place where it stands. */
+/** `standbyListButton` says which screen contains the button. */
 const createButtonTracker =
   (standbyListSubAction: 'Boarding Pass' | 'View Waiting List', standbyListButton: string) =>
   (state: RootState) =>

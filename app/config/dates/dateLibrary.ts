@@ -12,7 +12,7 @@ dayjs.extend(utc);
 
 const english = {
   ...dayjs.Ls.en!,
-  // English writes "3:05 p"; whoever wants "pm" adds the letter.
+  // Returns "a" or "p", as in "3:05 p". Callers that need "pm" append the "m".
   meridiem: (hour: number, _minute: number, isLowercase: boolean) => {
     const letter = hour < 12 ? 'a' : 'p';
     return isLowercase ? letter : letter.toUpperCase();
@@ -21,19 +21,18 @@ const english = {
 dayjs.locale(english, undefined, true);
 
 const spanish = dayjs.Ls.es!;
-// "Hace un momento" fits a card's first line.
+// Shorter than the library's text, so that "Hace un momento" fits the first line of a card.
 const relativeTime = { ...spanish.relativeTime, s: 'un momento' };
 dayjs.locale({ ...spanish, relativeTime }, undefined, true);
 
 export type DateInput = ConfigType;
 
 /**
- * A date of the app's one date library; nothing given means this moment by the app's clock. It writes
- * months and weekdays in the language of now, also where it was made under another one.
+ * Creates a date in the current language, even if `date` was created in another one. Without an
+ * argument, returns the current time by the app's clock.
  */
 export const toDate = (date?: DateInput): Dayjs => dayjs(date ?? now()).locale(dayjs.locale());
 
-/** Months and weekdays are written in this language from now on. */
 export const setDateLocale = (language: string): void => {
   dayjs.locale(language);
 };

@@ -22,8 +22,8 @@ afterEach(() => {
   setDateLocale('en');
 });
 
-test('writes dates as each language does', () => {
-  const write = (language: string) => {
+test('formats dates in each language', () => {
+  const formatAll = (language: string) => {
     setDateLocale(language);
     return [
       formatDateSmall(march, language),
@@ -32,14 +32,14 @@ test('writes dates as each language does', () => {
       formatDateXLarge(march, language),
     ];
   };
-  expect(write('en')).toEqual(['Mar 7', 'Mar 7, 2024', 'Thu, Mar 7', 'March 7, 2024']);
-  expect(write('es')).toEqual(['7 mar', '7 mar 2024', 'jue. 7 mar', '7 de marzo de 2024']);
+  expect(formatAll('en')).toEqual(['Mar 7', 'Mar 7, 2024', 'Thu, Mar 7', 'March 7, 2024']);
+  expect(formatAll('es')).toEqual(['7 mar', '7 mar 2024', 'jue. 7 mar', '7 de marzo de 2024']);
 
-  // A trip keeps the dates that were made while another language was chosen.
+  // A stored trip contains dates that were created in another language.
   setDateLocale('en');
-  const kept = toDate('2024-12-22');
+  const storedDate = toDate('2024-12-22');
   setDateLocale('es');
-  expect(formatDateSmall(kept, 'es')).toBe('22 dic');
+  expect(formatDateSmall(storedDate, 'es')).toBe('22 dic');
 });
 
 test.each([
@@ -47,11 +47,11 @@ test.each([
   ['eu', 'en', '03/07/2024'],
   ['mx', 'en', '07/03/2024'],
   ['us', 'fr', '07/03/2024'],
-])('puts day and month in the order of storefront %s in %s', (storefront, language, text) => {
+])('uses the order of day and month of storefront %s in %s', (storefront, language, text) => {
   expect(formatDateLarge(march, storefront, language)).toBe(text);
 });
 
-test('writes times by the clock of the storefront', () => {
+test('formats times in the 12 or 24 hours of the storefront', () => {
   expect(formatTimeHHMMampm(march)).toBe('15:05');
   expect(formatTimeHHMMampm(march, 'us', 'm')).toBe('3:05 pm');
   expect(handleFormat({ date: march, storefront: 'us', language: 'en' })).toBe('3:05 pm');
@@ -62,12 +62,12 @@ test('writes times by the clock of the storefront', () => {
   expect(formatDateTime({ date: march, storefront: 'mx', language: 'en' })).toBe(
     'Thursday, March 7, 2024, 15:05',
   );
-  // An hour that a phone in Madrid does not have.
+  // This hour does not exist in the time zone of Madrid.
   const skipped = '2027-03-28T02:30:00';
   expect(handleFormat({ date: skipped, storefront: 'mx', language: 'es' })).toBe('02:30');
 });
 
-test('counts days by the calendar, from the app clock', () => {
+test('counts calendar days with the clock of the app', () => {
   expect(calculateDifferentDays('2024-03-07T23:59', '2024-03-08T00:01')).toBe(1);
   expect(calculateDifferentDays('2024-03-08T00:01', '2024-03-07T23:59')).toBe(-1);
   setClock('2024-12-31T22:00:00');

@@ -20,7 +20,7 @@ export const formatDateMedium = (date?: DateInput, language?: string): string =>
     : `${day.format('ddd D')} ${day.format('MMM').toLowerCase()}`;
 };
 
-/** "03/07/2024" in the storefronts that put the month first, else "07/03/2024" */
+/** "03/07/2024" in storefronts with the month first, otherwise "07/03/2024" */
 export const formatDateLarge = (
   date?: DateInput,
   storefront?: string,
@@ -37,11 +37,11 @@ export const formatDateXLarge = (date?: DateInput, language?: string): string =>
   return language === 'es' ? text.toLowerCase() : text;
 };
 
-export const getTomorrowDate = <Context, Answer>(
+export const getTomorrowDate = <Context, Result>(
   context: Context,
-  formatter: (tomorrow: Date, context: Context) => Answer,
-): Answer => formatter(toDate().add(1, 'day').toDate(), context);
+  formatter: (tomorrow: Date, context: Context) => Result,
+): Result => formatter(toDate().add(1, 'day').toDate(), context);
 
-/** Whole days from one date to another, whatever the hour. */
+/** Counts calendar days, whatever the time of day. */
 export const calculateDifferentDays = (from?: DateInput, to?: DateInput): number =>
   Math.round(toDate(to).startOf('day').diff(toDate(from).startOf('day'), 'day', true));

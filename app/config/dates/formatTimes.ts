@@ -5,11 +5,14 @@ import { formatDateXLarge } from './formatDates';
 
 const TWELVE_HOUR_STOREFRONT = 'us';
 
-/** What an airport's clock shows comes as text without a zone. On the device's own clock that hour may not exist. */
+/**
+ * True for the local time of an airport, which is a text without a time zone. That hour may not
+ * exist in the time zone of the device.
+ */
 const isWallClock = (date: DateInput): date is string =>
   typeof date === 'string' && !/(Z|[+-]\d\d:?\d\d)$/.test(date);
 
-/** "3:05 p" and the suffix in the storefront "us", else "15:05" */
+/** "3:05 p" plus the suffix in the storefront "us", otherwise "15:05" */
 export const formatTimeHHMMampm = (
   date?: DateInput,
   storefront = 'mx',
@@ -29,7 +32,7 @@ interface StorefrontTime {
   language: string;
 }
 
-/** "3:05 pm" in the storefront "us", else "15:05" */
+/** "3:05 pm" in the storefront "us", otherwise "15:05" */
 export const handleFormat = ({ date, storefront, language }: StorefrontTime): string => {
   const time = (isWallClock(date) ? dayjs.utc(date) : toDate(date)).locale(language);
   if (storefront !== TWELVE_HOUR_STOREFRONT) return time.format('HH:mm');
@@ -47,19 +50,21 @@ export const formatDateTime = (moment: StorefrontTime): string => {
   return `${weekday}, ${formatDateXLarge(date, language)}, ${handleFormat(moment)}`;
 };
 
-/** A duration as a clock writes it: "2:15" */
+/** Formats a duration, such as "2:15". */
 export const formatTimeHHMM = (minutes: number): string =>
   `${Math.floor(minutes / 60)}:${String(Math.floor(minutes % 60)).padStart(2, '0')}`;
 
-/** How long something takes: "2 h 15 min", "45 min"; the empty text where nobody knows. */
+/**
+ * Formats a duration, such as "2 h 15 min" or "45 min". Returns an empty string if it is unknown.
+ */
 export const getTextHoursMinutes = (minutes: number | undefined): string => {
   if (minutes === undefined) return '';
   const hours = Math.floor(minutes / 60);
-  const rest = minutes % 60;
+  const remainingMinutes = minutes % 60;
   return [
     hours > 0 && `${hours} ${TranslateManager.get('NATIVE_HOUR')}`,
-    (rest > 0 || hours === 0) &&
-      `${rest} ${TranslateManager.get('NATIVE_FLIGHT_DETAILS_TIME_MINUTES')}`,
+    (remainingMinutes > 0 || hours === 0) &&
+      `${remainingMinutes} ${TranslateManager.get('NATIVE_FLIGHT_DETAILS_TIME_MINUTES')}`,
   ]
     .filter(Boolean)
     .join(' ');

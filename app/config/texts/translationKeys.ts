@@ -1,16 +1,16 @@
 import type spanish from '#/static/texts/es';
 
-/** Every text that the app shows, by the name that it has in the language bundles. */
+/** Keys of all texts in the app. */
 export type TranslationKey = keyof typeof spanish;
 
-/** What can follow `Prefix`, for keys that are put together: `get(`NATIVE_MENU_${ending}`)`. */
+/** The possible endings of keys that start with `Prefix`, as in `get(`NATIVE_MENU_${ending}`)`. */
 export type KeyEnding<Prefix extends string> = TranslationKey extends infer Key
   ? Key extends `${Prefix}${infer Ending}`
     ? Ending
     : never
   : never;
 
-/** Answers any key by its own name: the words themselves load with their language. */
+/** Returns the name of any key, without loading the texts. */
 const TRANSLATION_KEYS = new Proxy({} as { readonly [Name in TranslationKey]: Name }, {
   get: (_, name) => name,
 });

@@ -4,13 +4,12 @@ export type GlyphName = keyof typeof glyphs | 'WIDE_SEAR';
 
 const table: Record<string, string> = { ...glyphs };
 for (const [name, glyph] of Object.entries(glyphs)) table[glyph] = name;
-// Two amenities know their icons by other names.
+// The content service uses these names for two amenities.
 table.FLAT_BED = glyphs.FLAT_BED_2;
 table.WIDE_SEAR = glyphs.WIDE_SEAT;
 
-/** For names that come from data. */
 export const isGlyphName = (text: string): text is GlyphName =>
   Object.hasOwn(glyphs, text) || text === 'WIDE_SEAR';
 
-/** From a name to its character, and from a character back to a name. */
+/** Contains the character of each name, and the name of each character. */
 export const IconGlyphs = table as Readonly<Record<GlyphName, string>>;

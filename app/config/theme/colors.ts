@@ -1,6 +1,6 @@
-/** The translucent form of an opaque colour: `opacity` in per cent. */
+/** `opacity` is a percentage. */
 const translucent = (hex: string, opacity: number): string => {
-  const channel = (at: number) => parseInt(hex.slice(at, at + 2), 16);
+  const channel = (start: number) => parseInt(hex.slice(start, start + 2), 16);
   return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${opacity / 100})`;
 };
 
@@ -186,7 +186,10 @@ const inputs = {
   INPUT_PLACEHOLDER_IOS: '#677387',
 } as const;
 
-/** A member's header takes the colour of the tier, or of the favourite co-brand card: its type, "_" and its tier. */
+/**
+ * Background colors of a member's header, by tier, or by the type and tier of the favorite co-brand
+ * card.
+ */
 const memberHeaders = {
   CLASSIC: '#1A4C96',
   GOLD: '#86692B',
@@ -213,7 +216,6 @@ export const colors = {
 
 export type ColorKey = keyof typeof colors;
 
-/** From a colour value back to a key that holds it. */
 export const colorsKeyMap: Readonly<Record<string, ColorKey>> = Object.fromEntries(
   (Object.keys(colors) as ColorKey[]).map((key) => [colors[key], key]),
 );

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The flags of the countries by their two-letter codes. */
+/** Flags by the country's two-letter code. */
 export const flags = {
   AD: () => require('#/static/image/flags/ad.webp'),
   AE: () => require('#/static/image/flags/ae.webp'),

@@ -2,7 +2,6 @@ import { Platform } from 'react-native';
 
 import { getFontScale } from '#/platform/font-scale';
 
-/** The families as the device knows them once `loadFonts` has handed it the files. */
 export const fontFamilies = {
   NEUEHAASUNICAPRO_THIN: 'Inter_200ExtraLight',
   NEUEHAASUNICAPRO_LIGHT: 'Inter_300Light',
@@ -15,20 +14,25 @@ export const fontFamilies = {
 
 export type FontKey = keyof typeof fontFamilies;
 
-/** What a browser writes with until a family has come: the device's type, as wide as ours. */
+/**
+ * Browsers use this font until the app's fonts have loaded. It is a system font, scaled to the same
+ * width.
+ */
 export const FALLBACK_FONT = 'Inter_StandIn';
 
 const toStyleValue = (family: string) =>
   Platform.OS === 'web' ? `${family},${FALLBACK_FONT},sans-serif` : family;
 
-/** How many times its size a text grows with the device's settings. Android ends there by itself, iPhones far above. */
+/**
+ * Largest factor by which texts grow with the device's font scale. Android has the same limit, iOS
+ * a far higher one.
+ */
 export const MAX_FONT_SCALE = 2;
 
-/** A measure that holds words, as large as these are by the device's settings. */
-export const scaleWithFont = (size: number, largest = MAX_FONT_SCALE): number =>
-  size * Math.min(getFontScale(), largest);
+/** Scales the size of a container together with the text in it. */
+export const scaleWithFont = (size: number, maxScale = MAX_FONT_SCALE): number =>
+  size * Math.min(getFontScale(), maxScale);
 
-/** What a style gives as its `fontFamily`. */
 export const fonts = Object.fromEntries(
   Object.entries(fontFamilies).map(([key, family]) => [key, toStyleValue(family)]),
 ) as Record<FontKey, string>;

@@ -5,12 +5,12 @@ interface ImageSize {
   height?: number;
 }
 
-/** The address at which the picture service answers `url` in the size of the layout. */
+/** Returns the URL of an image in the given layout size, cropped by the image service. */
 export function getCDNImageWithDimensions(url: string, size: ImageSize): string {
   const width = PixelRatio.getPixelSizeForLayoutSize(size.width);
   const height = PixelRatio.getPixelSizeForLayoutSize(size.height ?? 0);
   if (!height) return url + encodeURI(`?resize=${width}px:*`);
 
-  const larger = Math.max(width, height);
-  return url + encodeURI(`?fit=around|${larger}px:${larger}px&crop=${width}:${height};*,*`);
+  const longSide = Math.max(width, height);
+  return url + encodeURI(`?fit=around|${longSide}px:${longSide}px&crop=${width}:${height};*,*`);
 }

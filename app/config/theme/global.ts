@@ -4,10 +4,9 @@ import { colors } from './colors';
 import { fonts } from './fonts';
 import { metrics } from './metrics';
 
-/** The styles that many screens share. */
 export const global = StyleSheet.create({
   shadow: {},
-  /** The one soft shadow of everything that is raised. */
+  /** The shadow of all raised elements. */
   deepShadow: {
     backgroundColor: colors.TRANSPARENT,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',

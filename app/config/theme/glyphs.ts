@@ -1,6 +1,6 @@
 /**
- * Every icon by its name. A character of the private-use area is drawn by the icon font, which
- * scripts/build-icon-font.mjs builds from this table.
+ * Characters of the private-use area come from the icon font, which `scripts/build-icon-font.mjs`
+ * builds from this table.
  */
 export const glyphs = {
   AA: '\ue900',

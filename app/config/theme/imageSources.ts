@@ -1,6 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The pictures built into the app, drawn by scripts/draw-pictures.mjs. A file is fetched when it is first shown. */
+/**
+ * Built-in images, rendered by `scripts/draw-pictures.mjs`. A file is loaded when it is first
+ * shown.
+ */
 export const imageSources = {
   AIRCRAFT_737_700_COCKPIT: () => require('#/static/image/aircraft/narrow-cockpit.webp'),
   AIRCRAFT_737_700_TAIL: () => require('#/static/image/aircraft/narrow-tail.webp'),

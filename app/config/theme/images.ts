@@ -11,11 +11,11 @@ const tables: readonly ImageTable[] = [imageSources, flags];
 
 const findTable = (key: PropertyKey) => tables.find((table) => Object.hasOwn(table, key));
 
-/** The built-in picture of a key that comes from data, or nothing where it has none. */
+/** For keys that come from data. */
 export const findImage = (key: PropertyKey): ImageSourcePropType | undefined =>
   findTable(key)?.[String(key)]?.();
 
-/** Every built-in picture by its key, registered when it is first asked for. */
+/** Built-in images by key. Each is registered on first use. */
 export const images = new Proxy({} as Readonly<Record<ImageKey, ImageSourcePropType>>, {
   get: (_images, key) => findImage(key),
   has: (_images, key) => findTable(key) !== undefined,

@@ -20,8 +20,8 @@ const otherFonts = {
 };
 
 /**
- * Hands the type and the icons to the device, which does not draw text anew when they come later.
- * Settles when the first screen can be drawn with them.
+ * Phones do not render existing text again when its font loads later. So this resolves when the
+ * fonts of the first screen have loaded.
  */
 export const loadFonts = async (): Promise<void> => {
   const loading = loadAsync(firstScreenFonts);

@@ -5,25 +5,23 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 const { width, height } = Dimensions.get('window');
 const { isIOS, isAndroid, isIphoneWithNotch } = DeviceUtils;
 
-/** The screen that the design sizes are drawn for. */
-const design = { width: 375, height: 812 };
-/** Texts stay readable on the smallest phones. */
-const smallestScale = 0.92;
-/** A tablet or a wide window shows more room, not giant texts. */
-const largestScale = 1.3;
+/** The screen size for which the design was made. */
+const DESIGN_SIZE = { width: 375, height: 812 };
+/** Keeps texts readable on the smallest phones. */
+const MIN_SCALE = 0.92;
+/** Tablets and wide windows show more content rather than huge text. */
+const MAX_SCALE = 1.3;
 
-/** A phone on its side shows the letters that it shows upright. */
+/** The short side, so that text has the same size in landscape. */
 const shortSide = Math.min(width, height);
-const scaleCoefficient = Math.min(Math.max(shortSide / design.width, smallestScale), largestScale);
-const heightCoefficient = Math.min(Math.max(height / design.height, 0.8), largestScale);
+const scaleCoefficient = Math.min(Math.max(shortSide / DESIGN_SIZE.width, MIN_SCALE), MAX_SCALE);
+const heightCoefficient = Math.min(Math.max(height / DESIGN_SIZE.height, 0.8), MAX_SCALE);
 
 const scale = (size: number): number => size * scaleCoefficient;
 const verticalScale = (size: number): number => size * heightCoefficient;
-/** Grows half as fast as the window. */
 const moderateScale = (size: number): number => size + (scale(size) - size) / 2;
 const getScaledRoundedValue = (size: number): number => Math.round(scale(size));
 
-/** An iOS layout value, corrected for the phones without a notch. */
 const iOSVersionCorrector = (value: number, correction: number): number =>
   isIOS && !isIphoneWithNotch ? value + correction : value;
 
@@ -48,7 +46,7 @@ export const metrics = {
 
   width,
   height,
-  /** Such a window has room for little beside the content itself. */
+  /** True if there is little space besides the content itself. */
   isLow: height < 700,
   padding: 16,
   cardsPadding: 16,

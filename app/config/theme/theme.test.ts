@@ -11,16 +11,16 @@ import {
 
 const luminance = (hex: string): number => {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5]
-    .map((at) => parseInt(hex.slice(at, at + 2), 16) / 255)
+    .map((start) => parseInt(hex.slice(start, start + 2), 16) / 255)
     .map((value) => (value <= 0.03928 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4));
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 };
-const contrast = (one: string, other: string): number => {
-  const [light = 0, dark = 0] = [luminance(one), luminance(other)].sort((a, b) => b - a);
+const contrast = (first: string, second: string): number => {
+  const [light = 0, dark = 0] = [luminance(first), luminance(second)].sort((a, b) => b - a);
   return (light + 0.05) / (dark + 0.05);
 };
 
-const textOn: [ground: ColorKey, texts: ColorKey[]][] = [
+const textsByBackground: [ground: ColorKey, texts: ColorKey[]][] = [
   [
     'WHITE',
     // prettier-ignore
@@ -37,16 +37,16 @@ const textOn: [ground: ColorKey, texts: ColorKey[]][] = [
   ['ALTIVA_UPGRADE_LIGHT', ['ALTIVA_UPGRADE']],
 ];
 
-test.each(textOn)('texts can be read on %s', (ground, texts) => {
-  const tooFaint = texts.filter((text) => contrast(colors[text], colors[ground]) < 4.5);
+test.each(textsByBackground)('text colors have enough contrast on %s', (background, texts) => {
+  const tooFaint = texts.filter((text) => contrast(colors[text], colors[background]) < 4.5);
   expect(tooFaint).toEqual([]);
 });
 
-test('a colour value leads back to a key that holds it', () => {
+test('a color value maps back to one of its keys', () => {
   for (const value of Object.values(colors)) expect(colors[colorsKeyMap[value]!]).toBe(value);
 });
 
-test('a glyph leads back to its name; of two names that share one, to the later', () => {
+test('a glyph maps back to its name, or to the last one if several names share it', () => {
   const names: Readonly<Record<string, string>> = IconGlyphs;
   expect(names[IconGlyphs.CHECK_FULL]).toBe('CHECK_FULL');
   expect(names[IconGlyphs.CAR]).toBe('TAG');
@@ -58,7 +58,7 @@ test('sizes may be negative', () => {
   expect(metrics.getScaledRoundedValue(-5)).toBeLessThan(0);
 });
 
-test('pictures are asked for in the size of the screen', () => {
+test('images are requested in the pixels of the screen', () => {
   jest.spyOn(PixelRatio, 'getPixelSizeForLayoutSize').mockImplementation((size) => size * 3);
   expect(getCDNImageWithDimensions('/a.jpg', { width: 80, height: 60 })).toBe(
     '/a.jpg?fit=around%7C240px:240px&crop=240:180;*,*',

@@ -2,7 +2,7 @@ type Slug = string | { default: string; [storefront: string]: string };
 
 const CUBA_TRAVEL_TIPS = 'blog-de-viajes-inspirate/consejos-y-requisitos-para-viajar-a-cuba';
 
-/** The content pages of the web site: by page, the path in each language. */
+/** Paths of the website's content pages, by page and language. */
 export const CMS_URLS = {
   ABOUT: { en: 'about-us', es: 'acerca-de-norvane' },
   BAGGAGE: { en: 'travel-information/baggage', es: 'informacion-de-vuelos/equipaje' },
@@ -54,11 +54,11 @@ export const CMS_URLS = {
 } as const satisfies Record<string, Record<string, Slug>>;
 export type CmsUrlKey = keyof typeof CMS_URLS;
 
-/** The path of a content page, such as /es-mx/informacion-legal. */
+/** Returns a path such as /es-mx/informacion-legal. */
 export function getCMSUrl(storefront: string, language: string, key: CmsUrlKey): string {
   if (!Object.hasOwn(CMS_URLS, key)) throw new Error(`CMS URL not configured: "${key}"`);
   const page: Record<string, Slug | undefined> = CMS_URLS[key];
-  // A page without an address in this language is shown in Spanish.
+  // A page without a path in this language is shown in Spanish.
   const slug = page[language] ?? page.es ?? '';
   const path = typeof slug === 'string' ? slug : (slug[storefront] ?? slug.default);
   return `/${language}-${storefront}/${path}`;

@@ -35,7 +35,6 @@ const manageTripChanges: ByLanguage = {
   en: `${site}/en-us/manage-your-trip/changes`,
 };
 
-/** The pages of the airline's web site that the app opens. */
 export const siteUrls = {
   home: { default: site, ...homes, us: `${site}/en-us` } as ByLanguage,
   homeNoParams: { default: site, ...forEach(storefronts, () => site) } as ByLanguage,
@@ -77,7 +76,7 @@ export const siteUrls = {
   } as ByLanguage,
   /** By environment. */
   manageTripChanges: { default: manageTripChanges } as Record<string, ByLanguage | undefined>,
-  /** Where people look for flights by themselves. */
+  /** The flight search of the website. */
   self_service: createLocalizedUrls({ es: 'reserva', en: 'book' }),
   tovimo: createLocalizedUrls({ es: 'asistente', en: 'assistant' }),
   usa_requirements_and_flight_restrictions: createLocalizedUrls({
@@ -92,17 +91,15 @@ export const siteUrls = {
   menuBaggage: baggageTracker,
 };
 
-/** Pages of the airline's public website that the app sends a person to. */
+/** Pages of the airline's public website. */
 export const routeCodes = {
-  /** Changes a reservation. */
   CHANGE_CONFIRM: 'CHANGE_CONFIRM',
-  /** Pays a reservation that is held. */
+  /** Pays a hold. */
   PAYMENT: 'PAYMENT',
-  /** Sells flights, also those of trips with several cities. */
+  /** Sells flights, including multi-city trips. */
   BOOK_FLIGHT: 'BOOK_FLIGHT',
-  /** The flights of a search. */
   BOOK_FLIGHT_OPTIONS: 'BOOK_FLIGHT_OPTIONS',
-  /** Where the bank sends a person back after it has checked a card payment. */
+  /** The bank returns the user to this page after it has verified a card payment. */
   '3DS_REROUTE': '3DS_REROUTE',
 } as const;
 type RouteCode = keyof typeof routeCodes;
@@ -117,7 +114,6 @@ const PATHS: Readonly<Record<RouteCode, string>> = {
 
 type RouteParameters = Readonly<Record<string, string | number | null | undefined>>;
 
-/** The path of a page. It begins with "/". */
 export const url = (
   storefront: string | undefined,
   language: string | undefined,
@@ -133,7 +129,7 @@ const decoded = (value: string): string => {
   }
 };
 
-/** The full address of a page. Each parameter is escaped once, also one that came escaped. */
+/** Returns the full URL of a page. Encodes each parameter once, even if it is already encoded. */
 export const urlCyC = (
   storefront: string | undefined,
   language: string | undefined,

@@ -46,6 +46,7 @@ export const useVisibleEffect = (
       update(false);
     };
     // The caller lists the dependencies.
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [screenId, ...dependencies]);
 };
 

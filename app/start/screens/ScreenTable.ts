@@ -4,14 +4,14 @@ import type { ScreenProps } from '#/config/ScreenProps';
 
 import type { ScreenProperties } from '../navigationHOC';
 
-/** A component, function or class, that asks for nothing but `Props`. */
+/** A component that requires no other props than `Props`. */
 type ComponentWithProps<Props> =
   | ((props: Props) => ReactNode | Promise<ReactNode>)
   | (new (props: Props) => { render(): ReactNode });
 
 /**
- * Which page stands behind a name: `HOME: () => import('#/pages/home')`. The page declares in `ScreenProps`
- * what it takes from its opener.
+ * Loads the page of each screen, as in `HOME: () => import('#/pages/home')`. The page declares its
+ * props in `ScreenProps`.
  */
 export type ScreenTable = {
   readonly [Name in keyof ScreenProps]?: () => Promise<{
@@ -25,7 +25,7 @@ type PageProps<Load> = Load extends () => Promise<{ default: infer Page }>
     : never
   : never;
 
-/** What pages ask for and nobody gives them, such as a property whose name is misspelt. */
+/** Props that pages require but never get, such as misspelled ones. */
 export type MissingProps<Table> = {
   [Name in keyof Table & keyof ScreenProps]: Exclude<
     PageProps<Table[Name]>,

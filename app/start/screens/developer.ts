@@ -3,8 +3,8 @@ import { Platform } from 'react-native';
 import type { ScreenTable } from './ScreenTable';
 
 /**
- * A release for devices leaves them out. In the browser they are files of their own, which nothing loads
- * but a journey.
+ * Not part of releases for phones. In browsers they are separate files, which only end-to-end tests
+ * load.
  */
 export const developerScreens = (
   __DEV__ || Platform.OS === 'web'

@@ -5,6 +5,5 @@ const languages: Readonly<Record<string, (() => Promise<{ default: Texts }>) | u
   en: () => import('./en'),
 };
 
-/** All built-in words of a language by translation key. */
 export const loadTexts = async (language: string): Promise<Texts> =>
   (await languages[language]?.())?.default ?? {};

@@ -18,12 +18,12 @@ const spanish: Readonly<Record<string, string>> = es;
 
 const placeholders = (text = ''): string[] => [...new Set(text.match(/\{\w+\}/g))].sort();
 
-const readFiles = (folder: string, wanted: RegExp): string[] =>
+const readFiles = (folder: string, pattern: RegExp): string[] =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((name) => wanted.test(name))
+    .filter((name) => pattern.test(name))
     .map((name) => readFileSync(join(folder, name), 'utf8'));
 
-test('every key has words in both languages, with the same placeholders', () => {
+test('every key has a text in both languages, with the same placeholders', () => {
   expect(keys.filter((key) => !spanish[key]?.trim() || !english[key]?.trim())).toEqual([]);
   expect(Object.keys(en).filter((key) => !keys.includes(key))).toEqual([]);
   expect(
@@ -31,7 +31,7 @@ test('every key has words in both languages, with the same placeholders', () => 
   ).toEqual([]);
 });
 
-test.each(['es', 'en'])('a key stands only once (%s)', (language) => {
+test.each(['es', 'en'])('every key is unique (%s)', (language) => {
   const names = readFiles(join(__dirname, language), /\.json$/).flatMap((text) =>
     [...text.matchAll(/^ {2}"([^"]+)":/gm)].map(([, name]) => name),
   );
@@ -39,7 +39,7 @@ test.each(['es', 'en'])('a key stands only once (%s)', (language) => {
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
 });
 
-/** Action types and link codes that look like keys. */
+/** Action types and link codes that look like text keys. */
 const OTHER_NAMES = [
   'INIT_SEATMAP',
   'INIT_SELECTED_PASSENGERS',
@@ -57,7 +57,7 @@ const OTHER_NAMES = [
   'NATIVE_SET_LANGUAGE',
 ];
 
-test('code names no key without words', () => {
+test('code uses no key without a text', () => {
   const named = readFiles(join(__dirname, '../..'), /(?<!\.test)\.tsx?$/).flatMap((source) =>
     [...source.matchAll(/['"`]((?:NATIVE|TRANSACT|INIT|CONTENT)_[A-Z0-9_ ]*[A-Z0-9])['"`]/g)].map(
       ([, name]) => name!,
@@ -65,7 +65,7 @@ test('code names no key without words', () => {
   );
   const counted = [...keys].filter((key) => key.endsWith('_ONE')).map((key) => key.slice(0, -4));
   const known = new Set([...keys, ...counted, ...OTHER_NAMES]);
-  // Code may join a key from its beginning, which several have in common, and its end.
+  // Code may build a key from a prefix that several keys have in common.
   const isBeginning = (name: string) => keys.some((key) => key.startsWith(`${name}_`));
   expect([...new Set(named)].filter((name) => !known.has(name) && !isBeginning(name))).toEqual([]);
 });
@@ -88,16 +88,16 @@ test.each([
   ['NATIVE_BOOKING_SEATMAP_HIGHLIGHT_', sections],
   ['NATIVE_CLUB_ALTIVA_', tiers],
   ['NATIVE_QV_REWARDS_', tiers],
-])('every code that is read behind %s has words', (head, codes) => {
+])('every key that code builds with %s has a text', (head, codes) => {
   expect(codes.filter((code) => !keys.includes(`${head}${code}`))).toEqual([]);
 });
 
 test.each([spanish, english])(
-  'a relationship that is stored in words is known in every language',
-  (words) => {
-    const wordOf = (key?: string) => words[`NATIVE_CONTACT_RELATIONSHIP_${key}`]?.toUpperCase();
-    const stored = RelationshipKeys.map(wordOf);
-    // Two of them may have one word.
-    expect(stored.map((word = '') => wordOf(RelationshipValues[word]))).toEqual(stored);
+  'a relationship that is stored as text is recognized in every language',
+  (texts) => {
+    const getText = (key?: string) => texts[`NATIVE_CONTACT_RELATIONSHIP_${key}`]?.toUpperCase();
+    const stored = RelationshipKeys.map(getText);
+    // Two of them may have the same text.
+    expect(stored.map((word = '') => getText(RelationshipValues[word]))).toEqual(stored);
   },
 );

@@ -1,16 +1,15 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 
-/** What every version brings, for when the content service tells nothing of this one. */
 export interface Feature {
   icon: GlyphName;
   size: number;
   lineHeight: number;
-  /** Keys of the words. */
   title: TranslationKey;
   description: TranslationKey;
 }
 
+/** Shown if the content service has no release notes for this version. */
 export const builtInFeatures: readonly Feature[] = [
   {
     icon: 'PHONE_2',
@@ -50,7 +49,7 @@ const isReleaseNote = (item: unknown): item is ReleaseNote =>
   typeof item.title === 'string' &&
   typeof item.description === 'string';
 
-/** The news of a version. One item without its words makes the whole list unusable. */
+/** Returns undefined if one item has no title or description: then the whole list is unusable. */
 export const getReleaseNotes = (
   items?: readonly unknown[] | null,
 ): readonly ReleaseNote[] | undefined =>

@@ -30,7 +30,7 @@ import upgrades from './upgrades.json';
 import vocabulary from './vocabulary.json';
 import wallet from './wallet.json';
 
-/** The words of every area of the app. A key stands in one file; a new file is entered here. */
+/** All texts of the app. Each key is in only one file. */
 export default {
   ...account,
   ...app,
