@@ -92,7 +92,6 @@ const getCartAction = (
 interface QuantityChange {
   previousQuantity: number;
   change: number;
-  /** The quantity in the event. */
   quantity: number;
 }
 

@@ -17,7 +17,6 @@ interface SeatAction {
   avoidTracking?: boolean;
 }
 
-/** Actions that change the state and are also reported, with the properties that analytics use. */
 interface TrackedStoreActions {
   GLOBAL_ERROR: FailedAction;
   ON_ERROR: FailedAction;

@@ -53,7 +53,6 @@ const toAncillaryRow = (item: AncillaryItem) => {
   ];
 };
 
-/** Returns the seats of the paid cart, and the ancillaries that the server has confirmed. */
 export const getPurchaseObjects = ({ shoppingCart }: RootState, { result }: PaidOrder) => {
   const cartTravelers: BaseTraveler[] = shoppingCart.cartModel.getTravelerArray();
   const confirmedTravelers: BaseTraveler[] = result.cart.getTravelerArray();

@@ -35,7 +35,6 @@ export const EVENT_REGION_TYPES = {
   INTERNATIONAL: 'Internacional',
 } as const;
 
-/** By the server's fare code. */
 const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
   COACH_EC: 'BASICA',
   COACH_CL: 'CLASICA',

@@ -44,7 +44,6 @@ interface PurchasedCart {
   regionCode?: string;
 }
 
-/** Reads the data that analytics need from the response to a payment. */
 export const readPurchasedCart = ({ cart }: BookingPurchase) => {
   const { fareChoices, travelerInfo, typeFlightMarket, regionCode } = (cart ?? {}) as PurchasedCart;
   return {

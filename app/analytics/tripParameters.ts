@@ -57,7 +57,6 @@ const LEG_INDEXES_BY_FLIGHT_TYPE: Readonly<Record<string, readonly number[] | un
   MC: [0, 1, 2],
 };
 
-/** Returns the fare types of all legs, separated by colons. */
 export const getLegFareType = ({ booking }: RootState, flightType = ONE_WAY): string =>
   (LEG_INDEXES_BY_FLIGHT_TYPE[flightType] ?? [0])
     .map((leg) => booking.bookingShoppingCart?.getLegFareType(leg))

@@ -49,7 +49,6 @@ const toStatus = (code: number): ProfileStatus | undefined => {
   return name && { name, value };
 };
 
-/** Creates the device fingerprint by which payments are checked for fraud. */
 export const CyberSourceSDK = {
   configure: (organizationId: string, serverUrl: string): Promise<void> =>
     externalServices.fingerprinting.configure(organizationId, serverUrl),

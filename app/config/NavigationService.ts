@@ -68,7 +68,6 @@ const toLayout = (
  * contains it.
  */
 export const NavigationService = {
-  /** Opens a screen in a new stack above everything. Resolves with its id. */
   showModal: <Name extends AnyScreenName>(
     opening: ScreenToOpen<Name> & ModalOptions,
   ): Promise<string> =>
@@ -78,7 +77,6 @@ export const NavigationService = {
       },
     }),
 
-  /** Opens a new stack with several screens. The last one is visible. */
   showModalStack: <Name extends AnyScreenName>(
     screens: readonly ScreenToOpen<Name>[],
   ): Promise<string> =>
@@ -106,9 +104,7 @@ export const NavigationService = {
   dismissModal: async (componentId: string): Promise<void> => {
     try {
       await Navigation.dismissModal(componentId);
-    } catch {
-      // The modal has already been closed.
-    }
+    } catch {}
   },
 
   dismissAllModals: (): Promise<void> => Navigation.dismissAllModals(),

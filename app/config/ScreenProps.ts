@@ -3,7 +3,7 @@ import type { PassProps } from '#/platform/navigation';
 import type { ScreenName, StandaloneScreenName } from './ScreenNames';
 
 /**
- * What each screen takes from its opener. A page says it beside its component:
+ * The props of each screen. A page declares them beside its component:
  *
  *     declare module '#/config/ScreenProps' {
  *       interface ScreenProps {
@@ -20,7 +20,6 @@ export type PropsOf<Name extends keyof ScreenProps> = ScreenProps[Name] & { comp
 
 export type AnyScreenName = ScreenName | StandaloneScreenName;
 
-/** A screen without declared props accepts any. */
 type OpenerProps<Name extends AnyScreenName> = Name extends keyof ScreenProps
   ? keyof ScreenProps[Name] extends never
     ? Record<string, never>

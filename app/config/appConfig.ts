@@ -25,7 +25,6 @@ export const URLNames = {
   UPSELL_BENEFITS_URL: 'upsell-benefits-url',
   STOREFRONT_CMS_URL: 'storefront-cms-url',
   MEMBER_SITE_URL: 'member-site-url',
-  /** Service that finds the address of a position. */
   GEOCODING_URL: 'geocoding-url',
 } as const;
 export type URLName = (typeof URLNames)[keyof typeof URLNames];
@@ -47,7 +46,6 @@ export const VariableNames = {
 } as const;
 type VariableName = (typeof VariableNames)[keyof typeof VariableNames];
 
-/** Languages that the app offers, by storefront code. */
 type AvailableStorefronts = Readonly<Record<string, readonly string[]>>;
 
 export type Variables = Record<Exclude<VariableName, 'available-storefronts'>, string> & {
@@ -67,7 +65,6 @@ export const BaseUrlByEnvironment = {
   CUN: 'https://cun.norvane-lab.example',
 } as const;
 
-/** URLs and settings of the airline's environment. */
 export const AppConfig = {
   getURL: (name: URLName): string => settings.urls[name],
   getVariable: <Name extends VariableName>(name: Name): Variables[Name] => settings.variables[name],

@@ -4,7 +4,6 @@ import { device } from '#/platform/device';
 
 interface UpdateStatus {
   showModal: boolean;
-  /** The user must install the update before using the app again. */
   isRequired: boolean;
 }
 
@@ -32,7 +31,6 @@ export const getVersions = async (): Promise<Versions> => {
   }
 };
 
-/** Returns the first three numbers of a version. Missing ones are 0. */
 const parseVersion = (version = '') => {
   const parts = version.split('.');
   return [0, 1, 2].map((position) => Number.parseInt(parts[position] ?? '', 10) || 0);

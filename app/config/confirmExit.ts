@@ -3,7 +3,6 @@ import { showDialog } from '#/platform/dialog';
 import type { TranslationKey } from './texts/translationKeys';
 import TranslateManager from './TranslateManager';
 
-/** Runs if the user confirms the open dialog. */
 let pendingExit: (() => void) | undefined;
 
 /**

@@ -6,7 +6,6 @@ import TranslateManager from './TranslateManager';
 
 interface TopBarInput {
   title?: TranslationKey;
-  /** Shows a close button, for a screen that is the only one in its modal. */
   showClose?: boolean;
 }
 

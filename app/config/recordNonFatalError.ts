@@ -18,7 +18,5 @@ export const recordNonFatalError = (label: string, detail: unknown = ''): void =
   try {
     externalServices.crashReports.recordError(label, describe(detail));
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.warn(`${label} ${describe(detail)}`);
-  } catch {
-    // Reporting must not make things worse.
-  }
+  } catch {}
 };

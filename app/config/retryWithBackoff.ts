@@ -5,7 +5,7 @@ import { recordNonFatalError } from './recordNonFatalError';
 const FIRST_DELAY_MS = 15_000;
 const MAX_DELAY_MS = 30 * 60_000;
 
-/** It has to run again if it rejects or resolves with false. */
+/** A task that rejects or resolves with false runs again. */
 type Task = () => Promise<boolean | void>;
 
 const runTask = async (task: Task): Promise<boolean> => {

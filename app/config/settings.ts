@@ -7,7 +7,6 @@ interface Settings {
   variables: Readonly<Variables>;
 }
 
-/** A build for a real airline is a release, unless it names another environment. */
 const isRelease = !__DEV__ && Boolean(process.env.EXPO_PUBLIC_AIRLINE_URL);
 
 export const settings: Settings = {

@@ -3,7 +3,6 @@ import { Navigation } from '#/platform/navigation';
 import { ScreenNames } from './ScreenNames';
 import { getBottomTabs, MAIN_STACK } from './tabs';
 
-/** Replaces all open screens with the tabs and the side menu. */
 export const showMainRoot = (currentTabIndex = 0): Promise<void> =>
   Navigation.setRoot({
     root: {

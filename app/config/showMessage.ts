@@ -2,7 +2,7 @@ import { showDialog } from '#/platform/dialog';
 
 import TranslateManager from './TranslateManager';
 
-/** Shows a message with a single button. Resolves when the user has pressed it. */
+/** Resolves when the user has closed the message. */
 export const showMessage = (
   title: string,
   message?: string,

@@ -81,7 +81,6 @@ export const tabs: readonly Tab[] = [
   },
 ];
 
-/** The style of titles in top bars. */
 export const fontStyle = {
   color: colors.WHITE,
   fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
@@ -108,7 +107,6 @@ export const closeNavigationButton: TopBarButton = {
   icon: { ...glyph(IconGlyphs.CROSS), size: 14 },
 };
 
-/** The first tab can open with another screen than Home. */
 export const getBottomTabs = (firstScreen: ScreenName = ScreenNames.HOME): StackLayout[] =>
   tabs.map(({ index, visible, screen, label, icon, testID }) => ({
     stack: {

@@ -17,7 +17,6 @@ import { registerComponent } from './registerComponent';
 import * as screens from './registerScreens';
 import { showSplash } from './Splash';
 
-// Every screen is a button that completes it.
 const Sample = ({ pageName, onComplete }: { pageName: string; onComplete?: () => void }) => (
   <Button title={pageName} onPress={() => onComplete?.()} />
 );
@@ -39,7 +38,6 @@ afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value)));
 beforeAll(() => setStartupDelays({ contentRefresh: 0, contentCheck: 0 }));
 
 beforeEach(async () => {
-  // The app must also start without a server.
   global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
   jest.spyOn(console, 'warn').mockReturnValue();
   store = await createAppStore(true);

@@ -12,7 +12,6 @@ import {
 import { hoistStatics } from './hoistStatics';
 import { type GlobalAppState, withGlobalAppState } from './withGlobalAppState';
 
-/** Static properties with which a screen defines its top bar. */
 interface ScreenDeclarations {
   navigatorStyle?: {
     navBarHidden?: boolean;
@@ -26,7 +25,6 @@ interface ScreenDeclarations {
   };
   /** Usually created by `createTopBar`, so that the title follows the app's language. */
   navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
-  /** A function if the buttons depend on the props. */
   navigatorButtons?: TopBarOptions | ((props: PassProps) => TopBarOptions);
   /** Replaces everything above. */
   options?: ScreenOptions | ((props: PassProps) => ScreenOptions);
@@ -37,10 +35,8 @@ export interface ScreenProperties extends GlobalAppState {
   pageName: string;
 }
 
-/** The component that a page exports. */
 export type Screen = ComponentType<PassProps & ScreenProperties> & ScreenDeclarations;
 
-/** The component that the navigation renders. */
 export type HostedScreen = ComponentType<PassProps & { componentId: string }> & ScreenDeclarations;
 
 const buildOptions = (
@@ -73,10 +69,6 @@ export const getScreenOptions = (screen: ScreenDeclarations, props: PassProps): 
   return options ?? buildOptions(screen, props);
 };
 
-/**
- * Adds the screen's name and the app's state to the props, and keeps the title in the current
- * language.
- */
 export const navigationHOC = (Component: Screen, pageName: string): HostedScreen => {
   const ComponentWithNavigation = (props: PassProps & Omit<ScreenProperties, 'pageName'>) => {
     const { componentId, language } = props;

@@ -8,7 +8,6 @@ import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Tabs with the same content as a page of the airline's website. */
 const TABS: Readonly<Record<string, number | undefined>> = {
   '': TabIndex.HOME,
   [sitePages.myTrips]: TabIndex.MY_TRIPS,
@@ -19,9 +18,6 @@ const TABS: Readonly<Record<string, number | undefined>> = {
 /** What can follow the path of a page: a slash, and the tracking parameters of newsletters. */
 const PATH_SUFFIX = /\/?([?#].*)?$/;
 
-/**
- * Opens the app's own screen for a page of the website. Other pages open as web pages in the app.
- */
 export const openWebLink = async (url: string, dispatch: AppDispatch): Promise<void> => {
   const host = AppConfig.getURL(URLNames.BASE_URL);
   const path = url.startsWith(host) ? url.slice(host.length).replace(PATH_SUFFIX, '') : undefined;

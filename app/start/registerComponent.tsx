@@ -30,7 +30,6 @@ const createLoader = (name: string, load: LoadScreen) => {
           loader.Screen = navigationHOC(module.default as Screen, name);
         },
         (error: unknown) => {
-          // The next attempt loads again, because the connection may be back.
           loading = undefined;
           throw error;
         },
@@ -53,7 +52,6 @@ const waitForUncoveredRoot = async (): Promise<void> => {
   await waitForUncoveredRoot();
 };
 
-/** Returns a store that notifies a hidden screen only when the device is idle. */
 const useScreenStore = (store: Store, componentId: string): Store => {
   const create = () =>
     createPausableStore(store, () => !Navigation.isVisible(componentId), waitForIdle);

@@ -90,7 +90,6 @@ test('a user who signs in during a booking keeps it, even if another member has 
   dispatch(updateSelectedPassengers(0, { firstName: 'Diego', lastName: 'Marín' }));
   await dispatch(signInUserProfile(createCredentials('100200301', true)));
   dispatch(updateFlowController(3, -1));
-  // Another traveler replaces Diego.
   dispatch(updateSelectedPassengers(0, { firstName: 'Luz' }));
   // The app does this at each start, and when the profile is old.
   await dispatch(refreshProfile());

@@ -1,6 +1,5 @@
 import { Navigation, type ScreenComponent } from '#/platform/navigation';
 
-/** Replaces the whole app with a screen that needs no store. */
 export const showWithoutStore = (name: string, component: ScreenComponent): Promise<void> => {
   Navigation.registerScreen(name, { component });
   const options = { topBar: { visible: false }, statusBar: { backgroundColor: 'transparent' } };

@@ -65,7 +65,6 @@ const loadStorefronts = (): AppThunk => (dispatch, getState) => {
   void dispatch(retrieveStorefrontConfig());
 };
 
-/** Null and undefined count as equal. */
 const isOutdated = (announced?: string | null, loaded?: string | null): boolean =>
   (announced ?? null) !== (loaded ?? null);
 

@@ -11,7 +11,6 @@ import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 
 import { watchState } from './watchState';
 
-/** Delay after the server was unavailable. */
 const RETRY_DELAY_MS = 60_000;
 
 const selectWatchedState = ({ tripsCollection, network, boardingPass }: RootState) => ({

@@ -103,7 +103,6 @@ const getFoundLegParameters = (leg: BookedLegUIModel) => {
   };
 };
 
-/** New bookings, and the lookup of reservations. */
 const actionsMap = {
   SEARCHED_ROUTE: (state, { payload }) =>
     trackEvent(EVENTS.FLIGHT_SEARCH, EVENTS.FLIGHT_SEARCH, {

@@ -1,6 +1,5 @@
 import type spanish from '#/static/texts/es';
 
-/** Keys of all texts in the app. */
 export type TranslationKey = keyof typeof spanish;
 
 /** The possible endings of keys that start with `Prefix`, as in `get(`NATIVE_MENU_${ending}`)`. */

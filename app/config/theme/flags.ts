@@ -1,6 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** Flags by the country's two-letter code. */
 export const flags = {
   AD: () => require('#/static/image/flags/ad.webp'),
   AE: () => require('#/static/image/flags/ae.webp'),

@@ -6,7 +6,6 @@ import { metrics } from './metrics';
 
 export const global = StyleSheet.create({
   shadow: {},
-  /** The shadow of all raised elements. */
   deepShadow: {
     backgroundColor: colors.TRANSPARENT,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',

@@ -7,7 +7,6 @@ const { isIOS, isAndroid, isIphoneWithNotch } = DeviceUtils;
 
 /** The screen size for which the design was made. */
 const DESIGN_SIZE = { width: 375, height: 812 };
-/** Keeps texts readable on the smallest phones. */
 const MIN_SCALE = 0.92;
 /** Tablets and wide windows show more content rather than huge text. */
 const MAX_SCALE = 1.3;

@@ -2,7 +2,6 @@ type Slug = string | { default: string; [storefront: string]: string };
 
 const CUBA_TRAVEL_TIPS = 'blog-de-viajes-inspirate/consejos-y-requisitos-para-viajar-a-cuba';
 
-/** Paths of the website's content pages, by page and language. */
 export const CMS_URLS = {
   ABOUT: { en: 'about-us', es: 'acerca-de-norvane' },
   BAGGAGE: { en: 'travel-information/baggage', es: 'informacion-de-vuelos/equipaje' },

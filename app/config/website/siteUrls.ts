@@ -96,7 +96,6 @@ export const routeCodes = {
   CHANGE_CONFIRM: 'CHANGE_CONFIRM',
   /** Pays a hold. */
   PAYMENT: 'PAYMENT',
-  /** Sells flights, including multi-city trips. */
   BOOK_FLIGHT: 'BOOK_FLIGHT',
   BOOK_FLIGHT_OPTIONS: 'BOOK_FLIGHT_OPTIONS',
   /** The bank returns the user to this page after it has verified a card payment. */

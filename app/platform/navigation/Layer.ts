@@ -10,13 +10,10 @@ export interface Layer {
    * render again.
    */
   content: ReactElement;
-  /** Undefined for a screen of a stack. */
   modal?: ModalPresentationStyle;
   animated: boolean;
-  /** True if the swipe from the edge closes the layer on iOS. */
   canSwipeBack?: boolean;
   statusBarStyle: 'light' | 'dark';
-  /** Screen readers announce it when the layer opens. */
   title: string;
 }
 

@@ -16,7 +16,6 @@ const countWindow = () => {
   return () => void (openWindows -= 1);
 };
 
-/** A transparent window over everything. */
 export const ModalWindow = ({ isOpen, onBack, children }: ModalWindowProps) => {
   useBackToClose(isOpen, onBack);
   const isInOverlay = Navigation.isOverlay(useScreenId());

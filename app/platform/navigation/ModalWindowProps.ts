@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 
 export interface ModalWindowProps {
   isOpen: boolean;
-  /** The accessible name of the window. */
   label?: string;
   /** Screen readers announce the texts of an alert as soon as it opens. */
   isAlert?: boolean;

@@ -46,7 +46,6 @@ const serializeOptions = ({ isReady: isLoaded, options }: ScreenNode): string =>
 const findScreen = (componentId: string): ScreenNode | undefined =>
   getAllScreens(getState()).find((screen) => screen.componentId === componentId);
 
-/** Updates the options of a screen. Renders nothing if they stay the same. */
 const updateOptions = (
   componentId: string,
   change: (screen: ScreenNode) => Partial<OptionSources>,
@@ -99,7 +98,6 @@ const requireStack = (id: string): StackNode => {
   return stack;
 };
 
-/** Replaces the state, and resolves when the closed screens have been unmounted. */
 const applyState = (next: HostState): Promise<void> => {
   setState(next);
   return waitForDismissals();
@@ -251,7 +249,6 @@ export const Navigation = {
     if (overlays.length < state.overlays.length) await applyState({ ...state, overlays });
   },
 
-  /** Closes all overlays except screens with these names. */
   async dismissOverlays({ except }: { except: readonly string[] }): Promise<void> {
     const state = getState();
     const overlays = state.overlays.filter(({ name }) => except.includes(name));
@@ -300,7 +297,6 @@ export const Navigation = {
     else selectTab(index);
   },
 
-  /** Renders a tab before the user opens it, if its code has loaded. */
   prerenderTab(stackId: string): void {
     setState(
       changeStacks(getState(), (stack) =>
@@ -313,7 +309,6 @@ export const Navigation = {
 
   pressButton: emitButtonPress,
 
-  /** Sets the accessible names of buttons that have only an icon. */
   setButtonLabels(getButtonLabel: (buttonId: string) => string | undefined): void {
     getLabel = getButtonLabel;
   },
@@ -323,7 +318,6 @@ export const Navigation = {
   /** Returns how often the user can go back before leaving the app. */
   getDepth: (): number => getBackDepth(getState()),
 
-  /** True if a modal, an overlay, the side menu or a panel is open. */
   isRootCovered(): boolean {
     const { modals, overlays, panels, sideMenu } = getState();
     const isOpen = [modals, overlays, panels].some(({ length }) => length > 0);
@@ -374,7 +368,6 @@ export const Navigation = {
     return !stack || stack.screens.length > 1 || state.modals.includes(stack);
   },
 
-  /** Closes a screen, a modal or an overlay. */
   async closeScreen(componentId: string): Promise<void> {
     const stack = findStack(getState(), componentId);
     if (!stack) await Navigation.dismissOverlay(componentId);
@@ -391,7 +384,6 @@ export const Navigation = {
       : isScreenHidden(state, componentId);
   },
 
-  /** True if no tab, screen or modal hides the screen. */
   isVisible: (componentId: string): boolean => !isScreenHidden(getState(), componentId),
 
   /**
@@ -411,10 +403,6 @@ export const Navigation = {
   /** True also for a covered screen, but not for overlays and the side menu. */
   isOpen: (componentId: string): boolean => findStack(getState(), componentId) !== undefined,
 
-  /**
-   * Returns the id of the last screen with one of these names in the stack that contains
-   * `componentId`.
-   */
   findInStack: (componentId: string, names: readonly string[]): string | undefined =>
     findStack(getState(), componentId)?.screens.findLast(({ name }) => names.includes(name))
       ?.componentId,
@@ -422,7 +410,6 @@ export const Navigation = {
   getRootScreenName: (componentId: string): string | undefined =>
     findStack(getState(), componentId)?.screens[0]?.name,
 
-  /** Returns the name that screen readers announce. */
   getTitle: (componentId: string): string => getScreenTitle(findScreen(componentId)?.options),
 
   /** Ignores overlays. */

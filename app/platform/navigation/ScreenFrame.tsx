@@ -66,7 +66,6 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   );
 });
 
-/** For overlays and the side menu, which have no top bar. */
 export const BareScreen = memo(({ screen }: { screen: ScreenNode }) => (
   <View style={styles.content}>{useContent(screen)}</View>
 ));

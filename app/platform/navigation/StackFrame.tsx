@@ -49,7 +49,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** Contains one stack, and the offline banner below it while the stack is visible. */
 export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
   const hasBanner = useSyncExternalStore(
     subscribeToConnectionAndStacks,

@@ -8,7 +8,6 @@ export type DismissBlocker = 'begun' | 'paying' | 'due';
 
 const blockers = new Set<{ screenId: string; reason: DismissBlocker }>();
 
-/** Returns a function that ends the block. */
 export const blockDismiss = (screenId: string, reason: DismissBlocker): (() => void) => {
   const blocker = { screenId, reason };
   blockers.add(blocker);

@@ -57,7 +57,6 @@ export type BackPressListener = () => boolean;
 
 const backPressListeners: BackPressListener[] = [];
 
-/** Calls the listeners, latest first, until one has handled the press. */
 export const isBackPressHandled = (): boolean =>
   [...backPressListeners].reverse().some((listener) => listener());
 
@@ -73,7 +72,6 @@ const registerBackPressListener = (listener: BackPressListener): Subscription =>
 
 const boundScreens = new Map<string, Set<BoundScreen>>();
 
-/** Visible screens that have been notified. */
 const appearedScreens = new Map<string, ScreenEvent>();
 
 const getBoundScreens = (componentId: string) => [...(boundScreens.get(componentId) ?? [])];
@@ -100,7 +98,6 @@ export const emitButtonPress = (press: ButtonPress): void => {
   emit('navigationButtonPressed', press);
 };
 
-/** Notifies the screens that have appeared or disappeared since the last call. */
 export const emitAppearances = (shown: readonly ScreenEvent[]): void => {
   const shownIds = new Set(shown.map((screen) => screen.componentId));
   const disappeared = [...appearedScreens.values()].filter(

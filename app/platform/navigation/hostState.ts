@@ -25,7 +25,6 @@ export const getAllScreens = (state: HostState): readonly ScreenNode[] => [
   ...state.overlays,
 ];
 
-/** Returns the selected tab's stack, or the only stack of the root. */
 export const getRootStack = ({ root }: HostState): StackNode | undefined =>
   root === null ? undefined : isTabs(root) ? root.tabs[root.selected] : root;
 
@@ -83,7 +82,6 @@ export const changeScreen = (
   };
 };
 
-/** Returns the top screen, the overlays, and the side menu if it is open. */
 export const getVisibleScreens = (state: HostState): readonly ScreenNode[] => {
   const stack = state.modals.at(-1) ?? getRootStack(state);
   return [
@@ -124,7 +122,6 @@ export const isScreenHidden = (state: HostState, componentId: string): boolean =
   );
 };
 
-/** Returns how often Back can be pressed before it leaves the app. */
 export const getBackDepth = (state: HostState): number => {
   const stacked = [getRootStack(state), ...state.modals].reduce(
     (depth, stack) => depth + (stack?.screens.length ?? 1),

@@ -30,7 +30,6 @@ export interface ScreenNode {
   /** What the screen's own code declares, and what its opener gave or merged in later. */
   readonly declaredOptions: ScreenOptions;
   readonly openerOptions: ScreenOptions;
-  /** Both of them, merged over the defaults. */
   readonly options: ScreenOptions;
   /** True if the screen's code had loaded when the options were read. */
   readonly isReady: boolean;
@@ -41,7 +40,6 @@ export interface StackNode {
   readonly options: ScreenOptions;
   /** The last screen is visible. There is always at least one. */
   readonly screens: readonly ScreenNode[];
-  /** Rendered before the user opens the tab. */
   readonly isPrerendered?: boolean;
 }
 

@@ -61,7 +61,6 @@ interface StatusBarOptions {
   style?: 'light' | 'dark';
 }
 
-/** With "overFullScreen", the screens behind the modal stay visible. */
 export type ModalPresentationStyle = 'fullScreen' | 'overFullScreen' | 'pageSheet' | 'formSheet';
 
 export interface BottomTabOptions {
@@ -114,7 +113,6 @@ const mergeDeep = (under: unknown, over: unknown): unknown => {
 export const mergeOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
   layers.reduce<ScreenOptions>((under, over) => mergeDeep(under, over) as ScreenOptions, {});
 
-/** For screen readers and the browser's history. */
 export const getScreenTitle = ({ topBar }: ScreenOptions = {}): string =>
   topBar?.title?.text || topBar?.name || '';
 
@@ -130,7 +128,6 @@ export const getStatusBarColor = (options: ScreenOptions): string | undefined =>
 /** Brightness from 0 to 255 above which white text is hard to read. */
 const LIGHT_COLOR_THRESHOLD = 160;
 
-/** Returns "dark" (dark text) on a light background. */
 export const getStatusBarStyle = (options: ScreenOptions = {}): 'light' | 'dark' => {
   const { statusBar, topBar } = options;
   if (statusBar?.style) return statusBar.style;

@@ -1,4 +1,3 @@
-/** For screen readers and translation tools. */
 export const setPageLanguage = (language: string): void => {
   const { documentElement: page } = document;
   // Browsers recompute all styles even if the same language is set again.

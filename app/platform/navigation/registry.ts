@@ -33,7 +33,6 @@ export const isReady = (name: string): boolean => {
   return !load || (isLoaded?.() ?? false);
 };
 
-/** Resolves with false if the code of some screens could not be loaded. */
 export const loadScreens = async (names: readonly string[]): Promise<boolean> => {
   await Promise.allSettled(names.map((name) => getScreen(name).load?.()));
   return names.every(isReady);

@@ -16,7 +16,6 @@ export const setState = (next: HostState): void => {
 
 export const { subscribe } = observers;
 
-/** Call this after each render of the state. */
 export const handleRendered = (): void => {
   emitAppearances(
     getVisibleScreens(state).map(({ componentId, name }) => ({ componentId, componentName: name })),
@@ -24,10 +23,8 @@ export const handleRendered = (): void => {
   releaseScreens(new Set(getAllScreens(state).map((screen) => screen.componentId)));
 };
 
-/** The promises resolve when their screen has been unmounted. */
 const mountedScreens = new Map<string, Promise<void>>();
 
-/** Returns a function to call when the screen has been unmounted. */
 export const trackMountedScreen = (componentId: string): (() => void) => {
   let resolveUnmounted = () => {};
   mountedScreens.set(componentId, new Promise((resolve) => (resolveUnmounted = resolve)));
