@@ -47,7 +47,6 @@ const formatAirportTime = (time?: string): string => {
   return moment ? transformTime(moment) : '';
 };
 
-/** Analytics data about one leg of a new booking. */
 export class AnalyticsPuchaseModel {
   readonly #cart;
   readonly #segments: readonly PurchasedSegment[];

@@ -13,9 +13,6 @@ interface ProductData {
 const BRAND = 'Norvane';
 const LIST = 'Results';
 
-/**
- * A seat, bag or other ancillary of check-in or manage booking, in the format of e-commerce events.
- */
 export class CheckInAncillary {
   readonly #sold: ProductData & { price: number | string; quantity: number };
 

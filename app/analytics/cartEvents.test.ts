@@ -17,7 +17,6 @@ const product = (type: string) =>
 const ISFunction = jest.fn();
 afterEach(() => ISFunction.mockClear());
 
-/** Label, item action and quantity of each event. */
 const sent = () =>
   ISFunction.mock.calls.map(([{ action, extraBody }]) => [
     action,

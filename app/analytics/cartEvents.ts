@@ -107,7 +107,6 @@ const createCartChangeEvent = (
   };
 };
 
-/** The service can only handle one event at a time. */
 const EVENT_INTERVAL_MS = 1500;
 
 /**
@@ -132,7 +131,6 @@ export const sendISCartEvent = ({
   ISFunction,
 }: {
   travelers: readonly BookingTravelerUIModel[];
-  /** How many travelers got the item, and how many lost it. */
   travelerActions: { ADD: number; REMOVE: number };
   ancillaryItem: BookingAncillaryOffer;
   ISFunction: SendEvent;
@@ -213,7 +211,6 @@ export const sendISUpgradeEvents = ({
   segmentAncillaries,
   ISFunction,
 }: {
-  /** By segment code. */
   segmentAncillaries: Readonly<
     Record<string, { ancillary: AncillaryProduct; travelerNames: readonly string[] }>
   >;

@@ -56,7 +56,6 @@ const isStandardBag = ({ type }: PurchasedAncillary['ancillary']): boolean =>
 const splitByQuantity = (extra: PurchasedAncillary): PurchasedAncillary[] =>
   Array.from({ length: extra.quantity ?? 1 }, () => ({ ...extra }));
 
-/** Combines the standard bags of a traveler into one product, at the position of the first. */
 const groupStandardBags = (extras: readonly PurchasedAncillary[]): PurchasedAncillary[][] => {
   const pieces = extras.flatMap(splitByQuantity);
   const bags = pieces.filter(({ ancillary }) => isStandardBag(ancillary));

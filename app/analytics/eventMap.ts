@@ -13,7 +13,6 @@ interface FailedAction {
 
 interface SeatAction {
   seatModel: SeatUIModel;
-  /** True for the seat map of a new booking. */
   avoidTracking?: boolean;
 }
 

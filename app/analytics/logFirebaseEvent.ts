@@ -8,7 +8,6 @@ const MAX_NAME_LENGTH = 40;
 const toFirebaseName = (name: string): string =>
   NAME_BY_RESERVED_NAME.get(name) ?? name.replace(/\W+/g, '_').slice(0, MAX_NAME_LENGTH);
 
-/** Never rejects. */
 export const logFirebaseEvent = async (name: string, parameters: Attributes): Promise<void> => {
   try {
     externalServices.analytics.logEvent(toFirebaseName(name), parameters);

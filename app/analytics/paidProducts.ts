@@ -10,7 +10,6 @@ export interface PaidOrder {
     pnrCode: string;
     operation?: string;
     flightType?: string;
-    /** Passenger counts, such as A2_C0_I1_PH0_PC0. */
     passengers?: string;
     paymentInfo: readonly { paymentAmount?: CurrencyValue }[];
     isSavedCC?: string;

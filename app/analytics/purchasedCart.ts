@@ -15,7 +15,6 @@ export interface PurchasedSegment {
   arrivalDateTime?: string;
 }
 
-/** The fare of each passenger of one type. */
 export interface PurchasedFare {
   quantity: number;
   item: { paxType: string; currency: CurrencyValue };

@@ -121,7 +121,6 @@ it('reports each leg of a booking and then its ancillaries, as they were when it
 
 const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
 
-/** Adds an extra bag and a preferred seat to the cart of a demo trip. */
 async function fillCart() {
   const found = await store.dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
   if (isFailure(found)) throw new Error('The demo trip is gone');

@@ -14,7 +14,6 @@ interface Member {
 
 const yesOrNo = (isYes: boolean) => (isYes ? 'Yes' : 'No');
 
-/** Without a member, reports that the user is signed out. */
 export const setUserProperties = async ({
   ffNumber,
   dateOfBirth,

@@ -37,7 +37,6 @@ export const getEcommerceObject = (state: RootState) => {
   };
 };
 
-/** The ancillaries of the open cart that are not paid yet. */
 export const getAncillariesList = ({ shoppingCart }: RootState): TravelerAncillary[] =>
   Object.values(shoppingCart.cartModel.getAncillariesInCartSortedByLeg()).flatMap((kinds) =>
     Object.values(kinds).flat(),

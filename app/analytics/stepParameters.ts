@@ -48,7 +48,6 @@ interface Pass {
 export const getTicketNumberByBoardingPasses = (passes: readonly Pass[]): string =>
   passes.flatMap(({ ticketNumber }) => ticketNumber || []).join('|');
 
-/** Returns hours and minutes until the departure, such as "5:07". */
 export const getFormatedAnticipationTime = (now: DateInput, departure: DateInput): string => {
   const time = toDate(departure).diff(toDate(now));
   return `${Math.trunc(time / 3_600_000)}:${new Date(time).toISOString().slice(14, 16)}`;

@@ -23,7 +23,6 @@ const dispatch = async <Action extends { type: string }>(action: Action): Promis
   await Promise.resolve();
 };
 
-/** Name and parameters of the events that a service has received, in order. */
 const getTrackedEvents = (service = 'appEvents') =>
   recordedCalls(service)
     .filter(({ operation }) => operation === 'logEvent')

@@ -38,7 +38,6 @@ const ORDER_TRIP_TYPES: Readonly<Record<string, TripType | undefined>> = {
   MULTICITY: TripTypes.MULTICITY,
 };
 
-/** For orders of check-in and manage booking. */
 export const getStandardizePurchaseOrderFlightType = (flightType?: string): TripType =>
   ORDER_TRIP_TYPES[flightType ?? ''] ?? TripTypes.ONE_WAY;
 

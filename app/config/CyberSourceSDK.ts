@@ -2,7 +2,6 @@ import { externalServices } from '#/platform/external-services';
 
 import { DeviceUtils } from './DeviceUtils';
 
-/** The index is the value of the status. */
 const STATUS_NAMES = [
   'notyet',
   'ok',
@@ -26,7 +25,6 @@ const STATUS_NAMES = [
   'inquietperiod',
 ] as const;
 
-/** Values that the Android SDK numbers differently. */
 const VALUE_BY_ANDROID_CODE: Readonly<Record<number, number>> = {
   5: 6,
   6: 5,

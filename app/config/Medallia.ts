@@ -74,7 +74,6 @@ const setFlowParameters = async ({ flowObject, ...record }: FlowRecord) => {
 
 const listeners = new Set<(status: FormStatus) => void>();
 
-/** Survey forms in which travelers give feedback. */
 export const Medallia = {
   initialize(): void {
     const { feedbackForms } = externalServices;
@@ -90,7 +89,6 @@ export const Medallia = {
     return { remove: () => void listeners.delete(listener) };
   },
 
-  /** Resolves with false if there is no form to show. */
   async showAlwaysOnForm(language: string): Promise<boolean> {
     const ids = DeviceUtils.isIOS ? FORM_IDS.ios : FORM_IDS.android;
     const fullstoryUrl = await getFullStorySessionURL().catch(() => undefined);

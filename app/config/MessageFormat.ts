@@ -16,7 +16,6 @@ interface MarketStore {
   };
 }
 
-/** Used until the settings of the storefront have loaded. */
 const CURRENCY_BY_STOREFRONT: Readonly<Record<string, string>> = { mx: 'MXN', eu: 'EUR' };
 
 let store: MarketStore | undefined;
@@ -101,14 +100,9 @@ export const MessageFormat = {
 
   formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
 
-  /** Returns "1.234.567", for markets with points between thousands. */
   formatNumberWithDots: (value: number): string =>
     String(value).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.'),
 
-  /**
-   * Converts kilograms and centimeters in a text to pounds and inches if the storefront is the
-   * United States.
-   */
   formatMeasures: (text: string): string => {
     if (getMarket().storefront !== 'us') return text;
     const toInches = (length: string) => String(Math.round(Number(length) / CENTIMETERS_PER_INCH));

@@ -17,7 +17,6 @@ interface OpeningOptions {
   title?: string;
   titleStyle?: TitleOptions;
   navigatorButtons?: TopBarOptions;
-  /** Also colors the status bar. */
   topBarColor?: string;
   /** If undefined, the screen's own code decides. The default is a visible bar. */
   topBarVisible?: boolean;
@@ -50,7 +49,6 @@ const buildOptions = (opening: ModalOptions, titleStyle?: TitleOptions): ScreenO
     statusBar,
     topBar: {
       visible: opening.topBarVisible,
-      // Without a title, the one that the screen declares stays.
       title: { text: opening.title || undefined, ...titleStyle },
       ...topBar,
       ...opening.navigatorButtons,

@@ -1,6 +1,5 @@
 import { type Attributes, externalServices } from '#/platform/external-services';
 
-/** Audience data: the pages and purchases that are seen on a device. */
 export const SalesforceDMP = {
   setupTracker: (configurationId: string) =>
     externalServices.audience.setupTracker(configurationId, false),

@@ -29,7 +29,6 @@ const findText = (key: string): string | undefined => {
   return text && transformText(text);
 };
 
-/** Placeholders that are available in every text. */
 const AGE_VALUES: TextValues = { ...ages, oldestChild: ages.adultAge - 1 };
 const PLACEHOLDER = /\{(\w+)\}/g;
 /** Spanish uses "a la" before one o'clock: "a la 1:05", but "a las 2:05". */
@@ -49,7 +48,6 @@ const fill = (text: string, values?: TextValues): string =>
 const get = (key: TranslationKey, values?: TextValues): string =>
   fill(findText(key) ?? (store && __DEV__ ? key : ''), values);
 
-/** For keys that come from data. */
 const find = (key: string, values?: TextValues): string | undefined => {
   const text = findText(key);
   return text === undefined ? undefined : fill(text, values);
@@ -70,13 +68,11 @@ const notifyIfTextsChanged = (): void => {
   notify();
 };
 
-/** Returns a new object after each change. */
 const getTexts = () => currentTexts;
 
 const instance = {
   get,
   getLanguage: (): string => store?.getState().language.language ?? 'es',
-  /** `adaptText` is applied to every text that is returned. */
   setStore: (newStore: LanguageStore, adaptText = transformText): void => {
     store = newStore;
     transformText = adaptText;

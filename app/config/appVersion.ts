@@ -19,7 +19,6 @@ const getAppStoreIds = () => ({
 
 export const getAppStoreUrl = (): string | undefined => buildAppStoreUrl(getAppStoreIds());
 
-/** Resolves with an empty object if the app store does not respond. */
 export const getVersions = async (): Promise<Versions> => {
   try {
     return {

@@ -23,7 +23,6 @@ const CHECKIN_SUBMITTING_FLOWS = ['CHECKIN', 'SKYTEAM_CHECKIN', 'WAITING_LIST'];
 export const canSubmitCheckin = ({ name }: NamedFlow): boolean =>
   CHECKIN_SUBMITTING_FLOWS.includes(name);
 
-/** The waiting list is part of check-in. */
 export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
   flow ? /CHECKIN|WAITING_LIST/.test(flow.name) : false;
 

@@ -1,7 +1,6 @@
 import { device } from '#/platform/device';
 import { externalServices } from '#/platform/external-services';
 
-/** The name of an element in session recordings, such as "bki-text-city-bw". */
 interface SessionRecordingProps {
   fsClass?: string;
 }
@@ -12,7 +11,6 @@ declare module 'react-native' {
   interface ImageProps extends SessionRecordingProps {}
 }
 
-/** Resolves with an empty string if the session is not recorded. */
 export const getFullStorySessionURL = (): Promise<string> =>
   externalServices.sessionRecording.getCurrentSessionURL();
 

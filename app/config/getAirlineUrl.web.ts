@@ -1,6 +1,5 @@
 import { pageSettings } from './pageSettings';
 
-/** The local airline runs on the machine that serves the page. */
 export const getAirlineUrl = (): string =>
   process.env.EXPO_PUBLIC_AIRLINE_URL ??
   pageSettings.airlineAddress ??

@@ -5,7 +5,6 @@ import { BottomTabIds, MAIN_STACK, TabIndex } from './tabs';
  * "Multi-city" opens the airline's website on top of the flight search. This returns to the search.
  */
 export const popToSearch = (): void => {
-  // This fails if the tabs are not open yet.
   NavigationService.popToRoot(BottomTabIds.BOOK_A_FLIGHT).catch(() => {});
 };
 

@@ -1,7 +1,6 @@
 import { NavigationService } from './NavigationService';
 import { BottomTabIds, MAIN_STACK, TabIndex } from './tabs';
 
-/** Shows the list of trips, even if the details of a trip were open in that tab. */
 export const showTrips = (): Promise<unknown> => {
   void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
   NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });

@@ -11,7 +11,6 @@ const makeState = (language: string, storefront: string, currency?: string) => (
   storefront: { storefront, storefrontConfig: { [storefront]: { [language]: { currency } } } },
 });
 
-/** Read before the store was set. */
 const earlyText = TranslateManager.get('NATIVE_GUEST');
 
 describe('texts by key', () => {

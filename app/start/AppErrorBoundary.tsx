@@ -1,9 +1,6 @@
 import { Component, type ReactNode } from 'react';
 
 interface Props {
-  /**
-   * Replaces the failed content with another screen. `children` render again when this resolves.
-   */
   onFailure: (error: Error) => Promise<void>;
   children: ReactNode;
 }

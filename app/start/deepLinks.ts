@@ -22,11 +22,9 @@ const PAGES: Readonly<Record<string, { page: ScreenWithoutProps; tabIndex?: numb
 export interface DeepLink {
   page: ScreenWithoutProps;
   tabIndex?: number;
-  /** The rest of the link, beginning with the slash after the page. */
   params: string;
 }
 
-/** Parses a link such as "norvane://my_trips". */
 export const parseDeepLink = (url: string): DeepLink | undefined => {
   const path = url.startsWith(SCHEME) ? url.slice(SCHEME.length) : url;
   const slash = path.indexOf('/', 1);

@@ -20,13 +20,11 @@ interface ScreenDeclarations {
     navBarBackgroundColor?: string;
     navBarTranslucent?: boolean;
     statusBarColor?: string;
-    /** For a white page behind a transparent status bar. */
     statusBarStyle?: 'dark';
   };
   /** Usually created by `createTopBar`, so that the title follows the app's language. */
   navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
   navigatorButtons?: TopBarOptions | ((props: PassProps) => TopBarOptions);
-  /** Replaces everything above. */
   options?: ScreenOptions | ((props: PassProps) => ScreenOptions);
 }
 

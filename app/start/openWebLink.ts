@@ -15,7 +15,6 @@ const TABS: Readonly<Record<string, number | undefined>> = {
   [sitePages.profile]: TabIndex.PROFILE,
 };
 
-/** What can follow the path of a page: a slash, and the tracking parameters of newsletters. */
 const PATH_SUFFIX = /\/?([?#].*)?$/;
 
 export const openWebLink = async (url: string, dispatch: AppDispatch): Promise<void> => {

@@ -108,7 +108,6 @@ test('a tab gets its top bar even if its code has loaded after the tab was creat
   await start(async () => ({ default: Screen }));
   await act(() => Navigation.preloadScreens(['second']));
   await selectTab(1);
-  // One for each tab.
   expect(screen.getAllByRole('heading', { name: 'Title' })).toHaveLength(2);
 });
 

@@ -74,7 +74,6 @@ const useScreenStore = (store: Store, componentId: string): Store => {
   return screenStore;
 };
 
-/** The title of a screen until its own code has loaded. */
 const getLoadingOptions = (name: string): ScreenOptions => {
   const text = TranslateManager.find(`NATIVE_PAGETITLE_${name}`);
   return text ? { topBar: { title: { text } } } : {};

@@ -71,7 +71,6 @@ const signInRememberedMember =
     if (isFailure(response)) return response;
     if (!response.userProfile || !response.userToken) return undefined;
     dispatch(trackSignIn(response.userProfile));
-    // Home shows an error if the trips could not be loaded.
     void suppressErrorOverlay(dispatch)(
       retrieveUserProfileMyTrips(response.userToken, storefront.storefront, true, true),
     );

@@ -26,7 +26,6 @@ test('an interrupted payment is checked soon after its member has signed in agai
   let notifyStore = () => {};
   const store = {
     getState: () => state,
-    // The order cannot be reconciled yet.
     dispatch: jest.fn().mockResolvedValue(false),
     subscribe: (listener: () => void) => {
       notifyStore = listener;

@@ -13,7 +13,6 @@ jest.mock('#/platform/network/waitForConnection', () => ({
   waitForConnection: jest.fn(() => new Promise(() => {})),
 }));
 
-/** Enough for the code to load on a busy machine. */
 const LOAD_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

@@ -19,7 +19,6 @@ const selectWatchedState = ({ tripsCollection, network, boardingPass }: RootStat
   isReading: boardingPass.loading,
 });
 
-/** Returns ticket number, segment and seat of each checked-in traveler. */
 const getCheckedInSeats = ({ pnr, leg }: TripLeg): string[] =>
   (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [])
     .filter(({ checkinStatus }) => checkinStatus)

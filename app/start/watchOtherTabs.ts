@@ -53,7 +53,6 @@ const syncProfileWithOtherTabs = (): AppThunk<Promise<void>> => async (dispatch,
     await dispatch(refreshProfile());
 };
 
-/** True if `trip` and one of `trips` have a reservation in common. */
 const hasSharedReservation = (trips: TripsCollectionState, trip: SavedTrip): boolean =>
   trips.some((other) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(other, pnrCode)));
 
@@ -72,7 +71,6 @@ const syncTripsWithOtherTabs =
     if (member !== getMemberNumber(getState())) return;
     const { tripsCollection: trips } = getState();
     const added = storedTrips.filter((trip) => !hasSharedReservation([...written, ...trips], trip));
-    // An open screen may still need a removed trip.
     const remaining = Navigation.canGoBack()
       ? trips
       : filterStable(trips, (trip) => !hasSharedReservation(removed, trip));

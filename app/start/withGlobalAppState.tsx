@@ -10,7 +10,6 @@ export interface GlobalAppState {
   language: string;
   storefront: string;
   storefrontConfig: StorefrontConfig;
-  /** Undefined if the storefront has no settings in this language. */
   storefrontData?: StorefrontData;
   dispatch: AppDispatch;
 }
@@ -20,7 +19,6 @@ interface StateWithGlobals {
   storefront: { storefront: string; storefrontConfig: StorefrontConfig };
 }
 
-/** Renders nothing until the language and the storefront are known. */
 export const withGlobalAppState = <Props extends object>(
   Component: ComponentType<Props & GlobalAppState>,
 ): ComponentType<Omit<Props, keyof GlobalAppState>> => {

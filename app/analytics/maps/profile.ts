@@ -16,7 +16,6 @@ const GENDERS: Readonly<Record<string, string | undefined>> = { M: 'Male', F: 'F
 
 const yesOrNo = (isYes: boolean): string => (isYes ? 'Yes' : 'No');
 
-/** The lowest age of each group. */
 const AGE_GROUP_START_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
 
 export const getAgeGroup = (dateOfBirth?: string): string | undefined => {

@@ -22,7 +22,6 @@ const trackClick = (state: RootState, click: Readonly<Record<string, string>>) =
     storefront: getStorefront(state),
   });
 
-/** `standbyListButton` says which screen contains the button. */
 const createButtonTracker =
   (standbyListSubAction: 'Boarding Pass' | 'View Waiting List', standbyListButton: string) =>
   (state: RootState) =>

@@ -42,6 +42,5 @@ export const getTomorrowDate = <Context, Result>(
   formatter: (tomorrow: Date, context: Context) => Result,
 ): Result => formatter(toDate().add(1, 'day').toDate(), context);
 
-/** Counts calendar days, whatever the time of day. */
 export const calculateDifferentDays = (from?: DateInput, to?: DateInput): number =>
   Math.round(toDate(to).startOf('day').diff(toDate(from).startOf('day'), 'day', true));

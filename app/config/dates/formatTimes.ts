@@ -50,7 +50,6 @@ export const formatDateTime = (moment: StorefrontTime): string => {
   return `${weekday}, ${formatDateXLarge(date, language)}, ${handleFormat(moment)}`;
 };
 
-/** Formats a duration, such as "2:15". */
 export const formatTimeHHMM = (minutes: number): string =>
   `${Math.floor(minutes / 60)}:${String(Math.floor(minutes % 60)).padStart(2, '0')}`;
 

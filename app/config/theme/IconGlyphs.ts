@@ -11,5 +11,4 @@ table.WIDE_SEAR = glyphs.WIDE_SEAT;
 export const isGlyphName = (text: string): text is GlyphName =>
   Object.hasOwn(glyphs, text) || text === 'WIDE_SEAR';
 
-/** Contains the character of each name, and the name of each character. */
 export const IconGlyphs = table as Readonly<Record<GlyphName, string>>;

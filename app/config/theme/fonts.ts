@@ -29,7 +29,6 @@ const toStyleValue = (family: string) =>
  */
 export const MAX_FONT_SCALE = 2;
 
-/** Scales the size of a container together with the text in it. */
 export const scaleWithFont = (size: number, maxScale = MAX_FONT_SCALE): number =>
   size * Math.min(getFontScale(), maxScale);
 

@@ -5,7 +5,6 @@ interface ImageSize {
   height?: number;
 }
 
-/** Returns the URL of an image in the given layout size, cropped by the image service. */
 export function getCDNImageWithDimensions(url: string, size: ImageSize): string {
   const width = PixelRatio.getPixelSizeForLayoutSize(size.width);
   const height = PixelRatio.getPixelSizeForLayoutSize(size.height ?? 0);

@@ -11,11 +11,9 @@ const tables: readonly ImageTable[] = [imageSources, flags];
 
 const findTable = (key: PropertyKey) => tables.find((table) => Object.hasOwn(table, key));
 
-/** For keys that come from data. */
 export const findImage = (key: PropertyKey): ImageSourcePropType | undefined =>
   findTable(key)?.[String(key)]?.();
 
-/** Built-in images by key. Each is registered on first use. */
 export const images = new Proxy({} as Readonly<Record<ImageKey, ImageSourcePropType>>, {
   get: (_images, key) => findImage(key),
   has: (_images, key) => findTable(key) !== undefined,

@@ -5,10 +5,8 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 const { width, height } = Dimensions.get('window');
 const { isIOS, isAndroid, isIphoneWithNotch } = DeviceUtils;
 
-/** The screen size for which the design was made. */
 const DESIGN_SIZE = { width: 375, height: 812 };
 const MIN_SCALE = 0.92;
-/** Tablets and wide windows show more content rather than huge text. */
 const MAX_SCALE = 1.3;
 
 /** The short side, so that text has the same size in landscape. */
@@ -45,7 +43,6 @@ export const metrics = {
 
   width,
   height,
-  /** True if there is little space besides the content itself. */
   isLow: height < 700,
   padding: 16,
   cardsPadding: 16,

@@ -53,11 +53,9 @@ export const CMS_URLS = {
 } as const satisfies Record<string, Record<string, Slug>>;
 export type CmsUrlKey = keyof typeof CMS_URLS;
 
-/** Returns a path such as /es-mx/informacion-legal. */
 export function getCMSUrl(storefront: string, language: string, key: CmsUrlKey): string {
   if (!Object.hasOwn(CMS_URLS, key)) throw new Error(`CMS URL not configured: "${key}"`);
   const page: Record<string, Slug | undefined> = CMS_URLS[key];
-  // A page without a path in this language is shown in Spanish.
   const slug = page[language] ?? page.es ?? '';
   const path = typeof slug === 'string' ? slug : (slug[storefront] ?? slug.default);
   return `/${language}-${storefront}/${path}`;

@@ -76,7 +76,6 @@ export const siteUrls = {
   } as ByLanguage,
   /** By environment. */
   manageTripChanges: { default: manageTripChanges } as Record<string, ByLanguage | undefined>,
-  /** The flight search of the website. */
   self_service: createLocalizedUrls({ es: 'reserva', en: 'book' }),
   tovimo: createLocalizedUrls({ es: 'asistente', en: 'assistant' }),
   usa_requirements_and_flight_restrictions: createLocalizedUrls({
@@ -94,7 +93,6 @@ export const siteUrls = {
 /** Pages of the airline's public website. */
 export const routeCodes = {
   CHANGE_CONFIRM: 'CHANGE_CONFIRM',
-  /** Pays a hold. */
   PAYMENT: 'PAYMENT',
   BOOK_FLIGHT: 'BOOK_FLIGHT',
   BOOK_FLIGHT_OPTIONS: 'BOOK_FLIGHT_OPTIONS',

@@ -4,7 +4,7 @@ import { storage } from '#/platform/storage';
 
 const MINUTE = 60_000;
 
-/** Time of the app's start by the device's clock, in milliseconds. */
+/** Time by the device's clock, in milliseconds. */
 export const appStartedAt = Date.now();
 
 /** Milliseconds by which the device's clock is behind the server's. Negative if it is ahead. */
@@ -34,7 +34,6 @@ function beginMinute(): void {
   notifyListeners();
 }
 
-/** Calls `listener` at the start of every minute, and when the app wakes up. */
 export const onMinute = (listener: () => void): (() => void) => {
   if (listeners.size === 0) {
     beginMinute();
@@ -72,7 +71,6 @@ const CLOCK_OFFSET_KEY = 'clock-lag';
 
 interface StoredClockOffset {
   lag: number;
-  /** Time by the device's clock, in milliseconds. */
   notedAt: number;
 }
 

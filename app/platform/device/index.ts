@@ -1,5 +1,4 @@
 export interface DeviceInfo {
-  /** "ios", "android" or "web". */
   osName: string;
   appVersion: string;
   buildNumber: string;

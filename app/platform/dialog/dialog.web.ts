@@ -52,7 +52,6 @@ export const showDialog = (dialog: Dialog): void => {
   element.className = 'nv-dialog';
   element.role = 'alertdialog';
   element.ariaLabel = title || (message ?? '');
-  // Without a title, the message is the dialog's accessible name.
   if (title) element.setAttribute('aria-describedby', 'nv-dialog-message');
   if (title) add(element, 'h2', title);
   if (message) add(element, 'p', message).id = 'nv-dialog-message';

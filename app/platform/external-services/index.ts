@@ -39,13 +39,11 @@ interface RatingSurvey {
 }
 
 interface Marketing {
-  /** Resolves with the device's push token, or with an empty string if there is none. */
   getSystemToken(): Promise<string>;
   logSdkState(): void;
   setAttribute(name: string, value: string): void;
   clearAttribute(name: string): void;
   setContactKey(key: string): void;
-  /** True if the user wants notifications and the device allows them. */
   isPushEnabled(): Promise<boolean>;
   /** Resolves after the user has answered the device's permission prompt, if one appears. */
   enablePush(): Promise<void>;
@@ -55,7 +53,6 @@ interface Marketing {
 interface FeedbackForms {
   initialize(token: string): void;
   setCustomParameters(parameters: Attributes): void;
-  /** Returns false if there is no form with this id. */
   showForm(id: string): boolean;
   onFormEvent(listener: (name: string) => void): void;
 }

@@ -14,7 +14,6 @@ export const focusOnScreen = (screen: HTMLElement): void => {
   const stop = onFirstHeading(screen, (topic) => (element.ariaDescription = topic), isTopic);
   const removeDescription = () => {
     stop();
-    // Otherwise browsers announce it again when the screen is covered.
     element.ariaDescription = null;
   };
   element.addEventListener('blur', removeDescription, { once: true });

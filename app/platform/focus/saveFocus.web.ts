@@ -61,7 +61,6 @@ export const saveFocus = (next?: Element): (() => void) => {
   return () => {
     const target = ancestors.find(isFocusable);
     if (!target) return;
-    // If the whole screen was replaced, the new one is announced like a screen that has opened.
     const screens = [target, ...target.querySelectorAll<HTMLElement>(SCREEN_SELECTOR)].filter(
       (each) => each.matches(SCREEN_SELECTOR) && isFocusable(each),
     );

@@ -10,7 +10,6 @@ export const deferIdleUntil = (firstScreen: Promise<unknown>): void => {
   startup = withTimeout(firstScreen, STARTUP_TIMEOUT_MS).catch(() => undefined);
 };
 
-/** Resolves when the device neither renders nor handles touches, after a second at the latest. */
 export const waitForIdle = async (): Promise<void> => {
   await startup;
   await new Promise<void>((resolve) => {
@@ -37,6 +36,5 @@ export const waitForIdleAfterStartup = async (): Promise<void> => {
 export const waitForPaint = (): Promise<void> =>
   new Promise((resolve) => {
     requestAnimationFrame(() => setTimeout(resolve));
-    // Hidden pages get no animation frames.
     setTimeout(resolve, 100);
   });

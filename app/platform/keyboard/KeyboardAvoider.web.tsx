@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Browsers keep the focused field above the on-screen keyboard by themselves. */
 export const KeyboardAvoider = ({ children }: { children: ReactNode }) => (
   <View style={styles.fill}>{children}</View>
 );

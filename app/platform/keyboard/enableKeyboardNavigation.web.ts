@@ -9,7 +9,6 @@ const OPTION_SELECTOR = '[role=radio],[role=tab]';
  * Buttons in rows, such as the days of a calendar. The attribute contains the number of columns.
  */
 const GRID_SELECTOR = '[data-columns]';
-/** Controls that browsers do not press when the user presses Space or Enter. */
 const TOGGLE_SELECTOR = `[role=checkbox],[role=switch],${OPTION_SELECTOR}`;
 const LINK_SELECTOR = '[role=link]:not(a)';
 
@@ -98,7 +97,6 @@ const updateTabStops = ({ key }: KeyboardEvent): void => {
 
 const onKey = (event: KeyboardEvent): void => {
   const { target, key } = event;
-  // Browsers handle their own inputs.
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
   if (isShortcut(event)) return;
 

@@ -7,7 +7,6 @@ const decode = (text: string): string => {
   try {
     return decodeURIComponent(text);
   } catch {
-    // A link that was written by hand may not be encoded.
     return text;
   }
 };

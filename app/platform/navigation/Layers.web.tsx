@@ -20,7 +20,6 @@ const isOpaque = ({ layer, move, isLeaving }: RenderedLayer) =>
   !isLeaving &&
   (move === undefined || move === 'recede' || move === 'return' || isMotionReduced());
 
-/** Returns the keys of layers that are covered, or that have closed without an animation. */
 const findHidden = (rendered: readonly RenderedLayer[]): Set<string> => {
   const highestCover = rendered.findLastIndex(isOpaque);
   const hidden = rendered.filter(

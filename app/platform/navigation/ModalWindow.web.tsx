@@ -36,7 +36,6 @@ export const ModalWindowHost = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** Returns the texts that describe an alert. Its title and its buttons are announced anyway. */
 const findMessages = (window: HTMLElement): Element[] =>
   [...window.querySelectorAll('[dir="auto"]')].filter(
     (text) => !text.closest('h1, h2, h3, [role="heading"], button, a, [aria-hidden="true"]'),
@@ -80,10 +79,6 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
   );
 };
 
-/**
- * A transparent window over everything. The focus stays in it, and returns to its previous place
- * when the window closes.
- */
 export const ModalWindow = (props: ModalWindowProps) => {
   useBackToClose(props.isOpen, props.onBack);
   const isInOverlay = Navigation.isOverlay(useScreenId());

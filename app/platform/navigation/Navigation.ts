@@ -149,7 +149,6 @@ const removeModals = async (removed: readonly StackNode[]): Promise<void> => {
   }
 };
 
-/** Opens and closes screens, by name and id. Every promise resolves when the change is complete. */
 export const Navigation = {
   registerScreen,
 
@@ -163,7 +162,6 @@ export const Navigation = {
     defaults = options;
   },
 
-  /** Closes all modals. Overlays stay open. */
   async setRoot({ root }: { root: RootLayout }): Promise<void> {
     const names = getFirstScreenNames(root);
     // Before the first root, the splash screen stays until the code has loaded, however long that
@@ -187,7 +185,6 @@ export const Navigation = {
     );
   },
 
-  /** The first screen of a stack stays open. */
   async pop(id: string, count = 1): Promise<void> {
     const { screens } = requireStack(id);
     const target = screens[Math.max(screens.length - 1 - count, 0)]!;
@@ -207,7 +204,6 @@ export const Navigation = {
     await Navigation.popTo(requireStack(id).screens[0]!.componentId);
   },
 
-  /** Replaces all screens of the stack that contains `id`. */
   async setStackRoot(id: string, layout: ComponentLayout): Promise<void> {
     const stack = requireStack(id);
     await prepareScreens([layout.component.name]);
@@ -225,7 +221,6 @@ export const Navigation = {
     });
   },
 
-  /** Closes the modal that contains `id`. Rejects if there is none. */
   async dismissModal(id: string): Promise<void> {
     const stack = requireStack(id);
     if (!getState().modals.includes(stack)) throw new Error(`No modal holds "${id}"`);
@@ -288,7 +283,6 @@ export const Navigation = {
     );
   },
 
-  /** Selects a tab. If it is already selected, returns to its first screen. */
   pressTab(index: number): void {
     const { root } = getState();
     if (!isTabs(root)) return;
@@ -315,7 +309,6 @@ export const Navigation = {
 
   getButtonLabel: (buttonId: string): string | undefined => getLabel(buttonId),
 
-  /** Returns how often the user can go back before leaving the app. */
   getDepth: (): number => getBackDepth(getState()),
 
   isRootCovered(): boolean {
@@ -337,9 +330,6 @@ export const Navigation = {
     return getBackDepth(getState()) > (isTabs(root) && root.selected > 0 ? 1 : 0);
   },
 
-  /**
-   * Closes the panel on the visible screen that was opened last. Returns false if there is none.
-   */
   closePanel(): boolean {
     const state = getState();
     const panel = state.panels.findLast(({ backDepth }) => getBackDepth(state) <= backDepth + 1);
@@ -412,7 +402,6 @@ export const Navigation = {
 
   getTitle: (componentId: string): string => getScreenTitle(findScreen(componentId)?.options),
 
-  /** Ignores overlays. */
   getTopScreenId(): string | undefined {
     const state = getState();
     const stack = state.modals.at(-1) ?? getRootStack(state);

@@ -8,7 +8,6 @@ import { addHostStyles } from './hostStyles';
 import { ModalWindowHost } from './ModalWindow';
 import type { OverlaysProps } from './OverlaysProps';
 
-/** Overlays set their own accessible role: alert or dialog. */
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   useLayoutEffect(addHostStyles, []);
   useEffect(restoreLostFocus, []);

@@ -27,7 +27,6 @@ interface Props {
   isFirst: boolean;
 }
 
-/** The screen does not render again when only its top bar changes. */
 export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const content = useContent(screen);
   const { top } = useSafeAreaInsets();

@@ -79,7 +79,6 @@ const TITLE_LINE_HEIGHT = 30;
 
 const useHasTitleLine = (): boolean => useWindowDimensions().width < MIN_WIDTH_FOR_TITLE && isWeb;
 
-/** For the content below a bar with `drawBehind`. */
 export const useTopBarHeight = (): number =>
   TOP_BAR_HEIGHT + (useHasTitleLine() ? TITLE_LINE_HEIGHT : 0);
 
@@ -201,6 +200,5 @@ const styles = StyleSheet.create({
     height: 10,
     borderRadius: 5,
   },
-  // Disabled text must stay readable.
   disabled: { opacity: 0.7 },
 });

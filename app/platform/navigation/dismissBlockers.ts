@@ -14,10 +14,6 @@ export const blockDismiss = (screenId: string, reason: DismissBlocker): (() => v
   return () => void blockers.delete(blocker);
 };
 
-/**
- * Returns the most important reason why an open modal must stay, or undefined if all of them can
- * close.
- */
 export const getDismissBlocker = (): DismissBlocker | undefined => {
   const screens = getState().modals.flatMap((modal) => modal.screens);
   const reasons = [...blockers]

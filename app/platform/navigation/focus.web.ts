@@ -42,7 +42,6 @@ export const restoreLostFocus = (): (() => void) => {
   };
   const observer = new MutationObserver((changes) => {
     const { activeElement, body } = document;
-    // The focus may already have moved, for example into a window that has opened.
     if (activeElement !== body && activeElement !== focused) return;
     if (!focused) return;
     if (!isInert(focused) && !(shouldRefocusField(focused) && changes.some(hasLiveRegion))) return;

@@ -76,7 +76,6 @@ export const useImpression = (onImpression: () => void, isShown = true): void =>
   }, [screenId, isShown]);
 };
 
-/** True if no other screen is above this one, not even a transparent one. */
 export const useIsOnTop = (): boolean => {
   const screenId = useScreenId();
   const getIsOnTop = () => isOnTop(screenId);
@@ -95,7 +94,6 @@ export const useScreenEvents = (screen: BoundScreen): void => {
       navigationButtonPressed: onPress,
     };
     const subscription = Navigation.events().bindComponent(bound, screenId);
-    // A closing screen gets its last event right after it was unmounted.
     return () => queueMicrotask(() => subscription.remove());
   }, [screenId]);
 };

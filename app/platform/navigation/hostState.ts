@@ -97,7 +97,6 @@ const holds = (stack: StackNode | undefined, componentId: string): boolean =>
 const isOpaque = ({ screens }: StackNode): boolean =>
   (screens[0]!.options.modalPresentationStyle ?? 'fullScreen') === 'fullScreen';
 
-/** True if the stack is a tab that is not selected, or that a modal hides completely. */
 export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): boolean =>
   isTabs(root) &&
   root.tabs.includes(stack) &&

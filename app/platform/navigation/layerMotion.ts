@@ -2,10 +2,6 @@ import type { Layer } from './Layer';
 
 type Move = 'push' | 'pop' | 'recede' | 'return' | 'rise' | 'sink' | 'show' | 'hide';
 
-/**
- * A layer as it is rendered. `isLeaving` layers are already closed, and removed after their
- * animation.
- */
 export interface RenderedLayer {
   layer: Layer;
   move?: Move;
@@ -35,7 +31,6 @@ export const getNextLayers = (
   const top = layers.at(-1);
   const next = layers.map(toIdleLayer);
   if (!previousTop || !top || previousTop.key === top.key) {
-    // The top layer is the same, so running animations continue.
     const moving = new Map(before.map((drawn) => [drawn.layer.key, drawn]));
     const closing = before.filter(
       ({ isLeaving, layer }) => isLeaving && !layers.some(({ key }) => key === layer.key),

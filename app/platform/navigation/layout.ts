@@ -55,7 +55,6 @@ export interface SideMenuNode {
   readonly isOpen: boolean;
 }
 
-/** Something open inside a screen, such as a dialog. Back closes it before the screen. */
 interface Panel {
   readonly close: () => void;
   /** Number of steps back when the panel opened. Infinity if Back always closes it first. */

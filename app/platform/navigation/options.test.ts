@@ -6,7 +6,6 @@ test.each<[ScreenOptions, string]>([
   [{ statusBar: { backgroundColor: '#0B6BBF' }, topBar: bar('#0B6BBF') }, 'light'],
   [{ statusBar: { backgroundColor: '#FFFFFF' }, topBar: bar('#FFFFFF') }, 'dark'],
   [{ statusBar: { backgroundColor: 'transparent' }, topBar: bar('#E6F1FB') }, 'dark'],
-  // A hidden top bar still has a color.
   [{ statusBar: { drawBehind: true }, topBar: { visible: false, ...bar('#FFFFFF') } }, 'light'],
   [{ statusBar: { drawBehind: true, style: 'dark' }, topBar: { visible: false } }, 'dark'],
   [{}, 'light'],

@@ -13,7 +13,6 @@ export interface TopBarButton {
   accessibilityLabel?: string;
   testID?: string;
   isDisabled?: boolean;
-  /** Color of a dot on the button, which marks something new. */
   badgeColor?: string;
 }
 
@@ -27,7 +26,6 @@ export interface TitleOptions {
 
 export interface TopBarOptions {
   visible?: boolean;
-  /** The screen begins at the top edge, and the bar covers it. */
   drawBehind?: boolean;
   height?: number;
   title?: TitleOptions;
@@ -131,7 +129,6 @@ const LIGHT_COLOR_THRESHOLD = 160;
 export const getStatusBarStyle = (options: ScreenOptions = {}): 'light' | 'dark' => {
   const { statusBar, topBar } = options;
   if (statusBar?.style) return statusBar.style;
-  // The background is unknown if the page fills it itself.
   const background =
     topBar?.visible === false && isUnderStatusBar(options) ? '' : getStatusBarColor(options);
   const [red, green, blue] = [1, 3, 5].map((start) =>

@@ -6,7 +6,6 @@ const show = (title: string) => {
   document.title = `${title} · ${siteName}`;
 };
 
-/** False for the headings of windows and overlays above the screen. */
 const isScreenHeading = (heading: HTMLElement): boolean =>
   heading.closest('.nv-layer:not([data-key])') === null;
 

@@ -7,7 +7,6 @@ export type ScreenComponent = ComponentType<PassProps & { componentId: string }>
 
 interface RegisteredScreen {
   component: ScreenComponent;
-  /** Options that the screen declares. They are read when it opens, and by `refreshOptions`. */
   options?: (props: PassProps) => ScreenOptions;
   /** Loads the screen's code. The screen opens after a short wait even if this takes longer. */
   load?: () => Promise<unknown>;

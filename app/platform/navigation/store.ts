@@ -34,7 +34,6 @@ export const trackMountedScreen = (componentId: string): (() => void) => {
   };
 };
 
-/** Resolves when all closed screens have been unmounted, after their animations. */
 export const waitForDismissals = async (): Promise<void> => {
   const open = new Set(getAllScreens(state).map((screen) => screen.componentId));
   await Promise.all(

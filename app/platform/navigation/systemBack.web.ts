@@ -43,10 +43,6 @@ let hasBrowserMoved = false;
  */
 export const isBrowserTransition = (): boolean => hasBrowserMoved;
 
-/**
- * Back, and Escape if something covers the screen, go one step back. Returns a function that ends
- * this.
- */
 export const subscribeToSystemBack = (): (() => void) => {
   let step = readStep(history.state) ?? 0;
   history.replaceState({ step }, '');

@@ -18,9 +18,7 @@ const load = async () => {
 const ignoreErrors = async (work: () => Promise<unknown>): Promise<void> => {
   try {
     await work();
-  } catch {
-    // An error of a reminder must not interrupt the user.
-  }
+  } catch {}
 };
 
 export const notifications: Notifications = {

@@ -1,4 +1,3 @@
-/** Creates a list of observers. An observer may unsubscribe while the others are notified. */
 export const createObservers = () => {
   const observers = new Set<() => void>();
   return {

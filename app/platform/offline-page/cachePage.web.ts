@@ -45,7 +45,6 @@ const cacheFile = async (cache: Cache, file: string, options?: RequestInit): Pro
   await cache.put(file, response);
 };
 
-/** Caches the code first. Other files, such as images, may fail. */
 const cacheLoadedFiles = async (cache: Cache): Promise<void> => {
   const cachedPaths = (await cache.keys()).map(({ url }) => new URL(url).pathname);
   const missing = listLoadedFiles().filter((file) => !cachedPaths.includes(file));
@@ -54,7 +53,6 @@ const cacheLoadedFiles = async (cache: Cache): Promise<void> => {
   await Promise.allSettled(
     missing
       .filter((file) => !file.startsWith(CODE_PATH))
-      // The browser still has them, as the page has just loaded them.
       .map((file) => cacheFile(cache, file, { cache: 'force-cache' })),
   );
 };

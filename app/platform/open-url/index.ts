@@ -27,7 +27,6 @@ const LOCAL_HOST =
 const isLocal = ({ protocol, hostname }: URL) =>
   protocol === 'http:' && LOCAL_HOST.test(hostname) && isHttpAllowed();
 
-/** True for https pages, and for http pages of the local airline. */
 export const isWebUrl = (url: string): boolean => {
   const parsedUrl = parse(url);
   return parsedUrl !== undefined && (parsedUrl.protocol === 'https:' || isLocal(parsedUrl));
@@ -60,7 +59,6 @@ export const openUrl = async (url: string): Promise<boolean> => {
 /** Schemes that would run code here or read the device's files, instead of opening another app. */
 const BLOCKED_SCHEMES = /^(javascript|vbscript|data|blob|file|filesystem|content|about):/i;
 
-/** Android's links to an app. They can contain a web page for devices without that app. */
 const INTENT_PATTERN = /^intent:(.*)#Intent;(.*);end/i;
 
 const parseIntent = (url: string): { app?: string; page?: string } => {

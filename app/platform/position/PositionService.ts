@@ -23,7 +23,6 @@ export interface PositionService {
    * Resolves with a position that is at most 5 seconds old. Rejects after `timeLimit` milliseconds.
    */
   getPosition(timeLimit?: number): Promise<Position>;
-  /** Resolves with an empty list in browsers, which cannot look up addresses. */
   reverseGeocode(position: Position): Promise<PostalAddress[]>;
 }
 

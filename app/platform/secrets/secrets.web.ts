@@ -20,8 +20,8 @@ const getKey = async (): Promise<CryptoKey> => {
     'encrypt',
     'decrypt',
   ]);
-  // Two secrets may be stored for the first time at once, even in two tabs. `add` fails for the
-  // second key, so that both use the first one.
+  // Two secrets may be stored for the first time at once, even in two tabs. `add` fails for the second
+  // key, so that both use the first one.
   await runInTable('secrets', 'readwrite', (table) => table.add(created, KEY_ENTRY)).catch(
     () => undefined,
   );
@@ -56,6 +56,5 @@ export const secrets: SecretStorage = {
     await runInTable('secrets', 'readwrite', (table) => table.delete(`secret:${name}`));
   },
 
-  // Browsers delete the secrets together with all other data of the page.
   removePreviousInstall: async () => undefined,
 };

@@ -42,7 +42,6 @@ const beginTransaction = async (
   }
 };
 
-/** Resolves when everything is written. */
 export const runInTable = async <Result>(
   table: Table,
   mode: IDBTransactionMode,

@@ -1,4 +1,3 @@
-/** The text of each file by its path. */
 export const files = new Map<string, string>();
 
 export const Paths = { document: 'document', cache: 'cache' };

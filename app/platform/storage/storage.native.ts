@@ -75,7 +75,6 @@ export const storage: KeyValueStorage = {
       );
       if (written.length) await AsyncStorage.multiSet(written);
     } catch (error) {
-      // On a full device, these files would take up the space that the next attempt needs.
       deleteFiles(newFiles);
       throw error;
     }

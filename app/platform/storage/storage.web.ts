@@ -36,6 +36,5 @@ export const storage: KeyValueStorage = {
 
   removeItem: (key) => storage.setMany({ [key]: null }),
 
-  // A browser writes all entries of a transaction or none.
   removeOrphanedFiles: async () => undefined,
 };

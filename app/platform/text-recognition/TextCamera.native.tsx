@@ -37,7 +37,6 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
     void (async () => {
       while (isActive) {
         await pause();
-        // This fails until the camera is ready, and while the app is in the background.
         if (isActive) await readImage().catch(() => undefined);
       }
     })();

@@ -47,7 +47,6 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
       (stream) => {
         video.srcObject = stream;
       },
-      // Without a camera, the user enters the data by hand.
       () => undefined,
     );
     return () => {

@@ -8,7 +8,6 @@ export interface RecognizedText {
 }
 
 export interface TextCameraProps {
-  /** If false, the camera is visible, but its images are not read. */
   isReading: boolean;
   onTexts: (texts: RecognizedText[], image: { width: number }) => void;
 }

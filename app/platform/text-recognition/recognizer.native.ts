@@ -9,5 +9,4 @@ interface NativeRecognizer {
   recognizeText(uri: string): Promise<{ blocks: { lines: Line[] }[] }>;
 }
 
-/** Null if the app runs without its native modules. */
 export const recognizer = requireOptionalNativeModule<NativeRecognizer>('ExpoMlkitOcr');

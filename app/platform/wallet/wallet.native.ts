@@ -10,9 +10,6 @@ interface NativeWallet extends TurboModule {
   addPassFromUrl(url: string, headers: null): Promise<boolean>;
 }
 
-/**
- * Null if the app runs without its native modules. Importing the package itself would throw then.
- */
 const manager = TurboModuleRegistry.get<NativeWallet>('NativeWalletManager');
 
 export const wallet: Wallet = {

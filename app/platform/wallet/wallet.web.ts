@@ -2,7 +2,6 @@ import type { Wallet } from '.';
 
 const PASS_TYPE = 'application/vnd.apple.pkpass';
 
-/** Safari opens Wallet when the page navigates to a pass file. */
 export const wallet: Wallet = {
   canAddPasses: async () => /iPhone|iPod/.test(navigator.userAgent),
   addPass: async (base64) => {
