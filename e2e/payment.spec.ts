@@ -161,7 +161,7 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await orderSent;
       await pressButton(otherTab, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      const title = texts.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
+      const title = texts.NATIVE_PAYMENT_EARLIER_TITLE;
       await expect(otherTab.getByText(title)).toBeVisible();
 
       sendOrder();

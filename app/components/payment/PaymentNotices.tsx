@@ -42,6 +42,10 @@ const REJECTION_TEXTS = {
     title: 'NATIVE_PAYMENT_EXPIRED_TITLE',
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
+  'earlier-payment': {
+    title: 'NATIVE_PAYMENT_EARLIER_TITLE',
+    text: 'NATIVE_PAYMENT_EARLIER_TEXT',
+  },
   'price-changed': {
     title: 'NATIVE_PAYMENT_PRICE_TITLE',
     text: 'NATIVE_PAYMENT_ERROR_PRICE',

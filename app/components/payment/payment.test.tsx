@@ -480,8 +480,8 @@ test.each([
   const again = await book(day, corrected, wish);
   // The first order hasn't arrived yet.
   expect(await store.dispatch(again.submit(byCard))).toEqual({
-    kind: 'ended',
-    blockReason: 'perhaps-charged',
+    kind: 'refused',
+    rejectionReason: 'earlier-payment',
   });
   await goOn();
   const answer = await store.dispatch(again.submit(byCard));

@@ -48,6 +48,7 @@ export interface Payment<Paid> extends PaymentFormState {
 /** The card is not to blame for a cart that has expired, changed or lost a seat, nor for the connection. */
 const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
   'expired',
+  'earlier-payment',
   'price-changed',
   'seat-taken',
   'unsent',

@@ -13,17 +13,10 @@ import { interceptDispatch } from '#/store/interceptDispatch';
 
 import { getRejectedOrderText } from './orderTexts';
 
-/** Whether nothing was bought, which Home does not know of an order that never left. */
-const hasFailed = ({ kind }: PaymentResult<unknown>): boolean => {
-  switch (kind) {
-    case 'refused':
-    case 'failed':
-      return true;
-    case 'paid':
-    case 'ended':
-      return false;
-  }
-};
+/** True for an order that was never sent. Home shows the results of all others, and of an earlier payment. */
+const isUnknownToHome = (result: PaymentResult<unknown>): boolean =>
+  result.kind === 'failed' ||
+  (result.kind === 'refused' && result.rejectionReason !== 'earlier-payment');
 
 /**
  * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home
@@ -63,7 +56,7 @@ export const useSubmitOrder = <Paid>() => {
     });
     if (!hasLeft.current) return outcome;
     const isKnown = store.getState().orders.some(({ cartId: sent }) => sent === id);
-    if (entry && !isKnown && hasFailed(outcome)) {
+    if (entry && !isKnown && isUnknownToHome(outcome)) {
       const { title, text } = getRejectedOrderText(entry.kind === 'cash');
       void showMessage(t(title), t(text));
     }

@@ -71,6 +71,10 @@ const getPendingOrders = (state: RootState, subject: string): SentOrder[] =>
 export const hasPendingOrder = (state: RootState, subject: string): boolean =>
   getPendingOrders(state, subject).length > 0;
 
+/** True if the airline itself can't tell whether an earlier payment was charged. */
+export const hasUnresolvedOrder = (state: RootState, subject: string): boolean =>
+  getPendingOrders(state, subject).some((order) => order.state === 'unresolved');
+
 /** Whether it is to be paid in a shop: nothing was charged. */
 export const isOrderedInCash = (state: RootState, subject: string): boolean =>
   hasPendingOrder(state, subject) && getPendingOrders(state, subject).every(({ isCash }) => isCash);

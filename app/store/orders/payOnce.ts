@@ -6,23 +6,22 @@ import type { PaymentResult } from '#/store/payment/payable';
 import { loadStoredSlice } from '#/store/persistence/readStoredState';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-import { hasPendingOrder } from './orderSelectors';
+import { hasPendingOrder, hasUnresolvedOrder } from './orderSelectors';
 import { reconcileOrders } from './reconcileOrders';
 
-/** Takes over what other tabs of the browser have ordered for `subject` since this one was opened. */
+/** Loads orders for `subject` that other tabs of the browser have placed since this one was opened. */
 const mergeOrdersFromOtherTabs =
   (subject: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // What a full phone could not keep is known here alone.
+    // If the device is full, only this tab knows its orders.
     if ((await flushPersistedState()).includes('orders')) return;
     const orders = await loadStoredSlice('orders').catch(() => []);
-    const kept = orders.filter(isPaymentFor(subject));
-    dispatch({ type: OrderActionTypes.READ, kept });
+    dispatch({ type: OrderActionTypes.READ, kept: orders.filter(isPaymentFor(subject)) });
   };
 
 /**
- * Pays for `subject`, unless another tab does so right now, or an earlier payment was perhaps charged: the airline is
- * asked once more, and cannot tell.
+ * Pays for `subject`, unless another tab does so right now, or it is unknown whether an earlier payment for it was
+ * charged. The user can wait for that at the checkout, but has to call if the airline itself can't tell.
  */
 export const payOnce =
   <Paid>(
@@ -30,10 +29,13 @@ export const payOnce =
     pay: AppThunk<Promise<PaymentResult<Paid>>>,
   ): AppThunk<Promise<PaymentResult<Paid>>> =>
   async (dispatch, getState) => {
-    const outcome = await runWithTabLock(subject, async () => {
+    const result = await runWithTabLock(subject, async () => {
       await dispatch(mergeOrdersFromOtherTabs(subject));
       if (hasPendingOrder(getState(), subject)) await dispatch(reconcileOrders());
       return hasPendingOrder(getState(), subject) ? undefined : dispatch(pay);
     });
-    return outcome ?? { kind: 'ended', blockReason: 'perhaps-charged' };
+    if (result) return result;
+    return hasUnresolvedOrder(getState(), subject)
+      ? { kind: 'ended', blockReason: 'perhaps-charged' }
+      : { kind: 'refused', rejectionReason: 'earlier-payment' };
   };

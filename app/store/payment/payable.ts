@@ -10,6 +10,8 @@ export type PaymentRejectionReason =
   | BookingRejectionReason
   | 'bank-check'
   | 'expired'
+  /** It is still unknown whether an earlier payment for the same was charged. */
+  | 'earlier-payment'
   /** Nobody has paid the trip in time. */
   | 'lapsed';
 
