@@ -37,7 +37,7 @@ export const BookingCartIndicator = ({ total, currencyCode, isFareLock, onPress 
       </View>
       <Text variant="figure">
         {MessageFormat.formatCurrency(total, true)}{' '}
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {currencyCode}
         </Text>
       </Text>

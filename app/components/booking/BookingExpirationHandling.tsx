@@ -97,7 +97,7 @@ export const BookingExpirationHandling = memo(({ repeatSearch, showsPrices, abor
       onCancelPress={abort}
     >
       <View style={styles.body}>
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {t(`NATIVE_BOOKING_MODAL_${textKey}_BODY`, {
             time: handleFormat({ date: end, ...config }),
           })}

@@ -41,7 +41,7 @@ export const RouteHeader = memo((props: Props) => {
     <View style={[styles.endpoint, isLast && styles.destination]}>
       <Text
         variant={hasEnoughWidth ? 'display' : 'title'}
-        tone="light"
+        tone="inverse"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
         fsClass="bki-text-airportCode-bw"
@@ -50,7 +50,7 @@ export const RouteHeader = memo((props: Props) => {
       </Text>
       <Text
         variant="caption"
-        tone="light"
+        tone="inverse"
         numberOfLines={2}
         maxFontSizeMultiplier={1.2}
         fsClass="bki-text-city-bw"
@@ -90,7 +90,7 @@ export const RouteHeader = memo((props: Props) => {
           <Text
             variant="lead"
             level={1}
-            tone="light"
+            tone="inverse"
             center
             maxFontSizeMultiplier={1.2}
             fsClass="bki-text-headerTitle-bw"
@@ -100,7 +100,7 @@ export const RouteHeader = memo((props: Props) => {
           {subtitle !== undefined && (
             <Text
               variant="title"
-              tone="light"
+              tone="inverse"
               center
               numberOfLines={1}
               maxFontSizeMultiplier={1.2}
@@ -128,11 +128,11 @@ export const RouteHeader = memo((props: Props) => {
           },
         ]}
       >
-        <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
+        <Text variant="strong" tone="inverse" maxFontSizeMultiplier={1.2}>
           {origin.code}
         </Text>
         <Icon name={glyph} color="WHITE" size={12} lineHeight={20} flip />
-        <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
+        <Text variant="strong" tone="inverse" maxFontSizeMultiplier={1.2}>
           {destination.code}
         </Text>
       </Animated.View>

@@ -32,7 +32,7 @@ export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicator
         <Text level={2} variant="heading" center>
           {t(`NATIVE_BOOKING_HINTS_LOADER_${audience}_TITLE_${index}`)}
         </Text>
-        <Text tone="quiet" center style={styles.text}>
+        <Text tone="secondary" center style={styles.text}>
           {t(`NATIVE_BOOKING_HINTS_LOADER_${audience}_TEXT_${index}`)}
         </Text>
       </TransitionView>

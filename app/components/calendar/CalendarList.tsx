@@ -97,7 +97,7 @@ const MonthList = memo(({ opensAt, onPress }: MonthListProps & { opensAt: string
     <>
       <View aria-hidden style={styles.weekdays}>
         {getWeekdays().map((name) => (
-          <Text key={name} center style={styles.weekday} tone="quiet" variant="caption">
+          <Text key={name} center style={styles.weekday} tone="secondary" variant="caption">
             {name}
           </Text>
         ))}
@@ -129,16 +129,16 @@ const MonthList = memo(({ opensAt, onPress }: MonthListProps & { opensAt: string
 });
 
 interface Props extends MonthListProps {
-  chosen: SelectedDays;
+  selected: SelectedDays;
 }
 
 /**
  * Opens at the month of the selected departure, or at the current week if no departure is selected.
  */
-export const CalendarList = ({ chosen, onPress }: Props) => {
-  const [opensAt] = useState(chosen.departing);
-  const [selectionStore] = useState(() => createSelectionStore(chosen));
-  useLayoutEffect(() => selectionStore.set(chosen), [selectionStore, chosen]);
+export const CalendarList = ({ selected, onPress }: Props) => {
+  const [opensAt] = useState(selected.departing);
+  const [selectionStore] = useState(() => createSelectionStore(selected));
+  useLayoutEffect(() => selectionStore.set(selected), [selectionStore, selected]);
   return (
     <SelectionContext value={selectionStore}>
       <MonthList onPress={onPress} opensAt={opensAt} />

@@ -11,10 +11,10 @@ export const ButtonAppleWallet = ({ onPress }: { onPress: () => unknown }) => {
     <Touchable onPress={onPress} style={styles.button}>
       <Icon name="WALLET" color="WHITE" size={28} lineHeight={32} />
       <View style={styles.texts}>
-        <Text variant="caption" tone="light">
+        <Text variant="caption" tone="inverse">
           {t('NATIVE_BOARDING_PASS_ADD_TO_APPLE_WALLET')}
         </Text>
-        <Text variant="strong" tone="light">
+        <Text variant="strong" tone="inverse">
           Apple Wallet
         </Text>
       </View>

@@ -53,9 +53,9 @@ export const CheckboxRow = ({
     <View style={styles.content}>
       {badge}
       <View style={flexWithMinTextWidth}>
-        <Text tone={isLocked && !isChecked ? 'quiet' : 'ink'}>{name}</Text>
+        <Text tone={isLocked && !isChecked ? 'secondary' : 'default'}>{name}</Text>
         {note && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {note}
           </Text>
         )}
@@ -64,7 +64,10 @@ export const CheckboxRow = ({
         <View style={styles.end}>
           {tag}
           {detail && (
-            <Text variant={isLocked ? 'caption' : 'strong'} tone={isLocked ? 'quiet' : 'ink'}>
+            <Text
+              variant={isLocked ? 'caption' : 'strong'}
+              tone={isLocked ? 'secondary' : 'default'}
+            >
               {detail}
             </Text>
           )}

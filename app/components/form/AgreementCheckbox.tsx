@@ -37,7 +37,7 @@ const AgreementText = memo(({ text, isSmallPrint, onPress }: AgreementTextProps)
         paragraph: ({ children }) => (
           <Text
             variant={isSmallPrint || metrics.isLow ? 'caption' : 'body'}
-            tone={isSmallPrint ? 'quiet' : 'ink'}
+            tone={isSmallPrint ? 'secondary' : 'default'}
             suppressHighlighting
             onPress={onPress}
           >

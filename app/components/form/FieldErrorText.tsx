@@ -19,7 +19,7 @@ export const FieldErrorText = ({ id, name, text, style }: Props) => (
   <LiveRegion message={text && name ? `${name}: ${text}` : text} style={style}>
     {text !== '' && name && <Text style={styles.visuallyHidden}>{`${name}: `}</Text>}
     {text !== '' && (
-      <Text id={id} variant="caption" tone="urgent">
+      <Text id={id} variant="caption" tone="error">
         {text}
       </Text>
     )}

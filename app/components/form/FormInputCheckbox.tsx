@@ -72,7 +72,7 @@ const FormInputCheckboxView = ({
           style={style.label}
           selectable={false}
           suppressHighlighting
-          tone={disabled || (image && !input.value) ? 'quiet' : 'ink'}
+          tone={disabled || (image && !input.value) ? 'secondary' : 'default'}
         >
           {label}
         </Text>

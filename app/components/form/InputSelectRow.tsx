@@ -64,7 +64,7 @@ const InputSelectRowView = <Data,>({
       ) : (
         <View style={[styles.flagSpace, flags && styles.code]}>
           {flags && (
-            <Text variant="caption" tone="light">
+            <Text variant="caption" tone="inverse">
               {image}
             </Text>
           )}

@@ -78,7 +78,7 @@ export const SearchField = ({ label, search, onSearch, resultCount = 0 }: Props)
       />
       <Icon color="GREY" lineHeight={20} name="SEARCH" size={20} />
       <ScreenReaderAnnouncement
-        message={search && resultCount ? t.count('NATIVE_A11Y_FOUND', resultCount) : ''}
+        message={search && resultCount ? t.plural('NATIVE_A11Y_FOUND', resultCount) : ''}
       />
     </View>
   );

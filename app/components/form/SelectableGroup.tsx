@@ -46,7 +46,7 @@ export const SelectableOption = memo(
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
         <View style={styles.dot} />
       </View>
-      <Text variant="strong" tone={isSelected ? 'light' : 'quiet'} style={styles.title}>
+      <Text variant="strong" tone={isSelected ? 'inverse' : 'secondary'} style={styles.title}>
         {title}
       </Text>
     </Touchable>
@@ -78,7 +78,7 @@ const SelectableGroupView = ({
   return (
     <View {...getErrorAccessibilityProps(error && errorId)} aria-label={label} role="radiogroup">
       {label !== '' && (
-        <Text variant="caption" tone="quiet" style={styles.label}>
+        <Text variant="caption" tone="secondary" style={styles.label}>
           {label}
         </Text>
       )}

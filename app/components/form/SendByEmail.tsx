@@ -100,7 +100,7 @@ export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) =>
       {isSent && inlineSentText ? (
         <LiveRegion role="status" message={inlineSentText} style={styles.sent}>
           <Icon name="CHECK" color="QV_GREEN" size={14} lineHeight={20} />
-          <Text variant="strong" tone="good">
+          <Text variant="strong" tone="success">
             {inlineSentText}
           </Text>
         </LiveRegion>

@@ -39,7 +39,7 @@ export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
           >
             <Text
               variant={position === index ? 'strong' : 'body'}
-              tone="light"
+              tone="inverse"
               center
               style={styles.title}
             >

@@ -19,7 +19,7 @@ import {
 type Texts<Id extends string> = Partial<Record<Id, () => string | undefined>>;
 
 /** Returns a function for the tables of a form, which translates the text at each render. */
-export const text = (key: TranslationKey) => () => TranslateManager.get(key);
+export const lazyTranslation = (key: TranslationKey) => () => TranslateManager.get(key);
 
 /** The tables of a schema form, by field id. Each form exports them from a module of its own. */
 export interface FormConfig<Id extends string = string> {

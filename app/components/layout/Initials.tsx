@@ -23,7 +23,7 @@ export const Initials = ({ person, size = 44, color }: Props) => {
         { width: size, height: size, borderRadius: size / 2, backgroundColor: colors[color] },
       ]}
     >
-      <Text variant={size < LARGE ? 'title' : 'heading'} tone="light" maxFontSizeMultiplier={1.2}>
+      <Text variant={size < LARGE ? 'title' : 'heading'} tone="inverse" maxFontSizeMultiplier={1.2}>
         {person ? letters.join('').toUpperCase() : 'P'}
       </Text>
     </View>

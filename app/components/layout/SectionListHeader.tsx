@@ -22,7 +22,7 @@ const SectionListHeaderView = ({ title = '', icon, iconSize }: SectionListHeader
           <Icon name={icon} size={iconSize} lineHeight={iconSize} />
         </View>
       )}
-      <Text level={2} tone="quiet">
+      <Text level={2} tone="secondary">
         {title}
       </Text>
     </View>

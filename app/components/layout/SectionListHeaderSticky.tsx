@@ -21,7 +21,7 @@ const SectionListHeaderStickyView = ({ title = '', animated }: SectionListHeader
   });
   return (
     <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
-      {title !== '' && <Text tone="light">{title}</Text>}
+      {title !== '' && <Text tone="inverse">{title}</Text>}
     </Animated.View>
   );
 };

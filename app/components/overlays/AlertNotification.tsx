@@ -90,15 +90,15 @@ export const AlertNotification = ({
             icon
           )}
           <View style={styles.texts}>
-            <Text variant="strong" tone="light">
+            <Text variant="strong" tone="inverse">
               {title}
             </Text>
             {subTitle ? (
-              <Text variant="caption" tone="light">
+              <Text variant="caption" tone="inverse">
                 {subTitle}
               </Text>
             ) : null}
-            {message ? <Text tone="light">{message}</Text> : null}
+            {message ? <Text tone="inverse">{message}</Text> : null}
           </View>
         </Touchable>
         {showClose && (

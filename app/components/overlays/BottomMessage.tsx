@@ -24,7 +24,7 @@ const BottomMessageView = ({
 }: Props) =>
   show ? (
     <LiveRegion role="alert" message={message} style={[styles.strip, styles[position]]}>
-      <Text tone="light" center>
+      <Text tone="inverse" center>
         {message}
       </Text>
     </LiveRegion>

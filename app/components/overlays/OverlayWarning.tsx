@@ -54,8 +54,8 @@ const ImageBody = ({
 
 const TextBody = ({ description, list, isDescriptionIndentedGrey }: OverlayWarningProps) => {
   const look = isDescriptionIndentedGrey
-    ? ({ variant: 'body', tone: 'quiet' } as const)
-    : ({ variant: 'lead', tone: 'ink' } as const);
+    ? ({ variant: 'body', tone: 'secondary' } as const)
+    : ({ variant: 'lead', tone: 'default' } as const);
   const style = [styles.text, isDescriptionIndentedGrey && styles.indented];
   return (
     <View>

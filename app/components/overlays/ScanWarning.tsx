@@ -55,7 +55,7 @@ export const ScanWarning = (props: Props) => {
             <Icon name="CROSS" color="QV_BRAND_BLUE" size={12} lineHeight={12} />
           </Touchable>
         </View>
-        <Text tone="quiet">{subtitle}</Text>
+        <Text tone="secondary">{subtitle}</Text>
         <View style={styles.buttons}>
           <ButtonGeneral
             type="outline"

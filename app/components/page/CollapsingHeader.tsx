@@ -40,15 +40,20 @@ export interface CollapsingHeaderScroll {
 }
 
 interface Props {
-  head: CollapsingHeader;
+  collapsingHeader: CollapsingHeader;
   subheader?: PageSubheader;
   /** Stays visible below the collapsing header. */
   header?: ReactNode;
   children: (scrolling: CollapsingHeaderScroll) => ReactNode;
 }
 
-export const CollapsingHeaderLayout = ({ head, subheader, header, children }: Props) => {
-  const { height, minHeight, overlap, hidesSubheader = false, render } = head;
+export const CollapsingHeaderLayout = ({
+  collapsingHeader,
+  subheader,
+  header,
+  children,
+}: Props) => {
+  const { height, minHeight, overlap, hidesSubheader = false, render } = collapsingHeader;
   const subheaderHeight = subheader?.height ?? 0;
   const { scrollY, follow } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);

@@ -16,10 +16,15 @@ interface Kind {
 }
 
 const kinds = {
-  info: { icon: 'INFO', color: 'QV_LIGHT_BLUE', background: 'QV_LIGHT_BLUE_ULTRA', tone: 'ink' },
-  good: { icon: 'CHECK', color: 'QV_GREEN', background: 'QV_LIGHT_GREEN', tone: 'good' },
-  warning: { icon: 'WARNING', color: 'QV_ORANGE', background: 'QV_CREAM', tone: 'late' },
-  failure: { icon: 'WARNING', color: 'QV_RED', background: 'LAVENDER_BLUSH', tone: 'urgent' },
+  info: {
+    icon: 'INFO',
+    color: 'QV_LIGHT_BLUE',
+    background: 'QV_LIGHT_BLUE_ULTRA',
+    tone: 'default',
+  },
+  success: { icon: 'CHECK', color: 'QV_GREEN', background: 'QV_LIGHT_GREEN', tone: 'success' },
+  warning: { icon: 'WARNING', color: 'QV_ORANGE', background: 'QV_CREAM', tone: 'warning' },
+  error: { icon: 'WARNING', color: 'QV_RED', background: 'LAVENDER_BLUSH', tone: 'error' },
 } satisfies Record<string, Kind>;
 
 interface NoticeProps {
@@ -77,7 +82,7 @@ export const Notice = ({ kind = 'info', image, title, children, action, onClose 
     </>
   );
   const style = [styles.notice, { backgroundColor: colors[background] }];
-  if (kind === 'info' || kind === 'good') return <View style={style}>{content}</View>;
+  if (kind === 'info' || kind === 'success') return <View style={style}>{content}</View>;
 
   const message = [title, typeof children === 'string' && children].filter(Boolean).join('. ');
   return (

@@ -30,7 +30,7 @@ interface PageProps {
    */
   background?: 'white' | 'grey' | 'blue' | 'purple';
   /** Shrinks while the page scrolls. Such a page is always `scrollable`. */
-  head?: CollapsingHeader;
+  collapsingHeader?: CollapsingHeader;
   /** A bar above the collapsing header. Not shown without that. */
   subheader?: PageSubheader;
   /** Stays visible above the scrolling content. */
@@ -54,7 +54,7 @@ interface PageProps {
 
 const PageContent = ({
   background = 'grey',
-  head,
+  collapsingHeader,
   subheader,
   header,
   footer,
@@ -99,8 +99,8 @@ const PageContent = ({
         {overlay}
       </View>
     );
-  const main = head ? (
-    <CollapsingHeaderLayout {...{ head, subheader, header }}>
+  const main = collapsingHeader ? (
+    <CollapsingHeaderLayout {...{ collapsingHeader, subheader, header }}>
       {renderScrollView}
     </CollapsingHeaderLayout>
   ) : (
@@ -112,7 +112,7 @@ const PageContent = ({
   return (
     <View
       {...getPagePartProps('whole')}
-      fsClass={head?.fsClass}
+      fsClass={collapsingHeader?.fsClass}
       style={[styles.page, styles[background], subheader && styles.clipped]}
     >
       {main}

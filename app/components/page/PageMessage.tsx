@@ -26,7 +26,7 @@ export const PageMessage = ({ icon, title, text, children }: PageMessageProps) =
         {title}
       </Text>
       {text !== undefined && (
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {text}
         </Text>
       )}

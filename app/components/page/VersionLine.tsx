@@ -16,7 +16,7 @@ export const VersionLine = ({ isLetterOutsideParentheses = false, onLongPress }:
   const letter = AppConfig.getEnvironment().charAt(0);
   return (
     <Touchable onLongPress={onLongPress} style={styles.line}>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {`${appVersion} (${buildNumber}${isLetterOutsideParentheses ? `) ${letter}` : `-${letter})`}`}
       </Text>
     </Touchable>

@@ -28,7 +28,7 @@ export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
         {t('NATIVE_PAYMENT_DETAILS_BILLING_ADDRESS')}
       </Text>
       {lines.filter(Boolean).map((line) => (
-        <Text key={line} tone="quiet">
+        <Text key={line} tone="secondary">
           {line}
         </Text>
       ))}

@@ -50,7 +50,7 @@ const References = ({ payment }: { payment: CashPayment }) => {
           }
         />
       ))}
-      <Text tone="late">{deadline}</Text>
+      <Text tone="warning">{deadline}</Text>
       <Text>{t('NATIVE_BOOKING_CONFIRMATION_CASH_PAID')}</Text>
     </View>
   );

@@ -19,7 +19,7 @@ const Note = ({ text }: { text: TranslationKey }) => {
   const t = useTranslations();
   return (
     <LiveRegion role="alert" message={t(text)}>
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {t(text)}
       </Text>
     </LiveRegion>

@@ -77,7 +77,7 @@ const MethodImages = memo(({ method, brand }: MethodImagesProps) => (
     ))}
     {paysWithPoints(method) && (
       <Fragment>
-        {METHOD_IMAGES[method].length > 0 && <Text tone="quiet">+</Text>}
+        {METHOD_IMAGES[method].length > 0 && <Text tone="secondary">+</Text>}
         <KorvelBlue width={48} height={22} />
       </Fragment>
     )}
@@ -125,14 +125,14 @@ const Cards = (props: CardsProps) => {
   };
 
   if (method === 'POINTS') {
-    return <Text tone="quiet">{t('NATIVE_PAYMENT_POINTS_ONLY')}</Text>;
+    return <Text tone="secondary">{t('NATIVE_PAYMENT_POINTS_ONLY')}</Text>;
   }
   if (!isAdding) {
     const another = t(isGift ? 'NATIVE_CHECKOUT_ADD_OTHER_UATP' : 'NATIVE_CHECKOUT_ADD_OTHER_CARD');
     const add = t('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON');
     return (
       <>
-        <Text level={3} tone="quiet">
+        <Text level={3} tone="secondary">
           {t('NATIVE_CHECKOUT_SAVED_CARDS')}
         </Text>
         <SavedCards
@@ -143,7 +143,7 @@ const Cards = (props: CardsProps) => {
           onEntryChange={setEntry}
         />
         <View style={styles.other}>
-          <Text tone="quiet" style={styles.otherText}>
+          <Text tone="secondary" style={styles.otherText}>
             {another}
           </Text>
           <ButtonFlat

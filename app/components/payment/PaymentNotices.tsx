@@ -96,7 +96,7 @@ const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps)
       onPress={() => void close()}
     >
       <View style={styles.body}>
-        <Text tone="quiet" center style={styles.text}>
+        <Text tone="secondary" center style={styles.text}>
           {t(BLOCK_REASON_TEXTS[blockReason].text)}
           <Strong tone="link">{number}</Strong>
         </Text>

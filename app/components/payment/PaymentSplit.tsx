@@ -61,7 +61,7 @@ export const PaymentSplit = ({ due, entry, chosen, isAdding }: Props) => {
               <KorvelBlue width={60} height={25} />
             </View>
           </View>
-          <Text fsClass="fs-exclude" tone={isChosen ? 'ink' : 'quiet'} style={styles.name}>
+          <Text fsClass="fs-exclude" tone={isChosen ? 'default' : 'secondary'} style={styles.name}>
             {name}
           </Text>
           <Text variant="strong">{amount}</Text>

@@ -82,12 +82,12 @@ const formatPrice = (total: number, points: number): string =>
 const Share = ({ name, quantity, total, points }: PurchaseShare) => (
   <AmountRow
     name={
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {quantity > 1 ? `${name} (${quantity})` : name}
       </Text>
     }
     amount={
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {formatPrice(total, points)}
       </Text>
     }
@@ -116,7 +116,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
       : headline;
   return (
     <View style={styles.line}>
-      <Text tone="quiet" style={styles.quantity}>
+      <Text tone="secondary" style={styles.quantity}>
         {quantity}
       </Text>
       <View style={flexWithMinTextWidth}>
@@ -124,12 +124,12 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         {details
           .flatMap((detail) => detail || [])
           .map((detail) => (
-            <Text key={detail} variant="caption" tone="quiet">
+            <Text key={detail} variant="caption" tone="secondary">
               {detail}
             </Text>
           ))}
         {documents.length > 0 && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_PURCHASE_DOCUMENTS', { documents: documents.join(', ') })}
           </Text>
         )}

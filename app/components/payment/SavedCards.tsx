@@ -60,7 +60,7 @@ const CardRow = ({ card, isSelected, onPress }: RowProps) => {
           circleStyle={styles.dot}
           cardNumberTextStyle={styles.end}
         />
-        <Text fsClass="fs-exclude" variant="caption" tone={isOver ? 'late' : 'quiet'}>
+        <Text fsClass="fs-exclude" variant="caption" tone={isOver ? 'warning' : 'secondary'}>
           {`${expiry} ${formatApiExpDateToCardDate(card.expiryDate)}`}
         </Text>
       </View>

@@ -21,12 +21,12 @@ const Row = ({ name, amount, isPart = false }: RowProps) => {
   return (
     <AmountRow
       name={
-        <Text variant={variant} tone="quiet">
+        <Text variant={variant} tone="secondary">
           {name}
         </Text>
       }
       amount={
-        <Text variant={variant} tone="quiet">
+        <Text variant={variant} tone="secondary">
           {MessageFormat.formatCurrency(amount, true)}
         </Text>
       }

@@ -23,7 +23,7 @@ export const SummaryItem = ({ title, subtitle, price, isIncluded = true, currenc
         <View style={{ flexShrink: 1 }}>
           {title && <Text>{title}</Text>}
           {subtitle && (
-            <Text variant={title ? 'caption' : 'body'} tone="quiet">
+            <Text variant={title ? 'caption' : 'body'} tone="secondary">
               {subtitle}
             </Text>
           )}
@@ -37,7 +37,7 @@ export const SummaryItem = ({ title, subtitle, price, isIncluded = true, currenc
           </Text>
         ) : (
           isIncluded && (
-            <Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED')}</Text>
+            <Text tone="secondary">{t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_INCLUDED')}</Text>
           )
         )
       }

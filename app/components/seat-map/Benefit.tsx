@@ -18,7 +18,7 @@ export const Benefit = ({ icon, color = 'FARE_ALTIVA_BLUE', text, more }: Props)
     </View>
     <View style={styles.texts}>
       <Text variant="strong">{text}</Text>
-      {more && <Text tone="quiet">{more}</Text>}
+      {more && <Text tone="secondary">{more}</Text>}
     </View>
   </View>
 );

@@ -8,7 +8,7 @@ const CONDITIONS = [
 export const BenefitConditions = () => {
   const t = useTranslations();
   return CONDITIONS.map((key, index) => (
-    <Text key={key} variant="caption" tone="quiet">
+    <Text key={key} variant="caption" tone="secondary">
       {`${index + 1}. ${t(key)}`}
     </Text>
   ));

@@ -212,7 +212,7 @@ const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
       <Text variant="strong" center>
         {`${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${flightNumber}`}
       </Text>
-      <Text variant="caption" tone="quiet" center>
+      <Text variant="caption" tone="secondary" center>
         {aircraftNames[getSeatmapPremiumCabin(seatmap)]}
       </Text>
       <SeatLegend barredText={restrictedText} />

@@ -65,7 +65,7 @@ export const SeatPanel = (props: Props) => {
           </View>
           {seat &&
             seatDetails.map((note) => (
-              <Text key={note} tone="quiet">
+              <Text key={note} tone="secondary">
                 {note}
               </Text>
             ))}
@@ -102,7 +102,7 @@ export const SeatPanel = (props: Props) => {
                 {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
               </Text>
               {price && (
-                <Text variant="caption" tone="quiet">
+                <Text variant="caption" tone="secondary">
                   {t('NATIVE_BOOKING_SELECT_SEAT_PER_SEAT')}
                 </Text>
               )}

@@ -95,7 +95,7 @@ export const SeatStrip = (props: Props) => {
             )}
             <Text level={2}>{flightInfo.flightNumber}</Text>
           </View>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {`${flightInfo.direction} `}
             <Text variant="caption">{flightInfo.position}</Text>
             {`/${flightInfo.count}`}
@@ -127,10 +127,10 @@ export const SeatStrip = (props: Props) => {
                   isActive && { backgroundColor: background, borderColor: background },
                 ]}
               >
-                <Text tone={isActive ? 'light' : 'quiet'}>{name}</Text>
-                <Text tone={isActive ? 'light' : 'quiet'}>
+                <Text tone={isActive ? 'inverse' : 'secondary'}>{name}</Text>
+                <Text tone={isActive ? 'inverse' : 'secondary'}>
                   {seat && (
-                    <Text variant="strong" tone={isActive ? 'light' : 'link'}>
+                    <Text variant="strong" tone={isActive ? 'inverse' : 'link'}>
                       {`${seat} `}
                     </Text>
                   )}

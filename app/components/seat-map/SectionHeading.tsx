@@ -56,7 +56,7 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
         {line}
       </View>
       {highlight && (
-        <Text variant="caption" tone="quiet" center>
+        <Text variant="caption" tone="secondary" center>
           {highlight}
         </Text>
       )}

@@ -15,7 +15,7 @@ interface Props extends ComponentProps<typeof Price> {
 
 export const PriceRow = ({ title, onPress, ...price }: Props) => {
   const name = (
-    <Text tone="quiet" style={styles.title}>
+    <Text tone="secondary" style={styles.title}>
       {title}
     </Text>
   );

@@ -61,7 +61,7 @@ const SlowLoadFallback = ({ children }: { children: ReactNode }) => {
   return (
     <>
       <View style={styles.slow}>
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {t('NATIVE_STEP_SLOW')}
         </Text>
       </View>
@@ -114,7 +114,7 @@ export const Step = <Data,>(props: Props<Data>) => {
         <StepContext value={step}>
           <Page
             background={isReady ? 'grey' : 'white'}
-            head={isReady ? props.head : props.head && { ...props.head, overlap: 0 }}
+            collapsingHeader={isReady ? props.head : props.head && { ...props.head, overlap: 0 }}
             subheader={
               props.head && progress ? { height: SUBHEADER_HEIGHT, view: progress } : undefined
             }

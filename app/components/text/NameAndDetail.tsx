@@ -12,7 +12,7 @@ export const NameAndDetail = ({ name, detail, style }: Props) => (
   <View style={[styles.texts, style]}>
     <Text variant="strong">{name}</Text>
     {detail ? (
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {detail}
       </Text>
     ) : null}

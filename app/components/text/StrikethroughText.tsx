@@ -16,7 +16,7 @@ export const StrikethroughText = ({ children }: { children: string }) => {
       {...groupProps}
       aria-label={t('NATIVE_A11Y_FORMER', { value: children })}
       variant="caption"
-      tone="quiet"
+      tone="secondary"
       style={styles.strikethrough}
     >
       {children}

@@ -77,14 +77,14 @@ const getLimitedSize = (variant: TextVariant, maxFontScale: number, size?: numbe
 };
 
 export const tones = StyleSheet.create({
-  ink: { color: colors.QV_BRAND_BLUE },
-  quiet: { color: colors.GREY },
+  default: { color: colors.QV_BRAND_BLUE },
+  secondary: { color: colors.GREY },
   link: { color: colors.QV_LIGHT_BLUE },
-  good: { color: colors.QV_GREEN },
-  late: { color: colors.QV_ORANGE },
-  urgent: { color: colors.QV_RED },
+  success: { color: colors.QV_GREEN },
+  warning: { color: colors.QV_ORANGE },
+  error: { color: colors.QV_RED },
   /** On dark backgrounds, images and filled buttons. */
-  light: { color: colors.WHITE },
+  inverse: { color: colors.WHITE },
 });
 
 export type TextVariant = keyof typeof variants;
@@ -140,7 +140,7 @@ const preventHyphenBreaks = (children: ReactNode): ReactNode => {
 export const Text = memo(
   ({
     variant = 'body',
-    tone = 'ink',
+    tone = 'default',
     size,
     color,
     level,

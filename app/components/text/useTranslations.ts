@@ -24,7 +24,7 @@ export const translatePlural = (key: PluralKey, count: number, values?: TextValu
 
 /**
  * Returns the function that translates the app's texts: `t('NATIVE_BUTTON_CLOSE')`,
- * `t.count('NATIVE_NUMBER_OF_ADULTS', 2)`. The component renders again when the language or a text
+ * `t.plural('NATIVE_NUMBER_OF_ADULTS', 2)`. The component renders again when the language or a text
  * changes.
  */
 export const useTranslations = () => {
@@ -33,5 +33,5 @@ export const useTranslations = () => {
 };
 
 const t = Object.assign((key: TranslationKey, values?: TextValues) => get(key, values), {
-  count: translatePlural,
+  plural: translatePlural,
 });

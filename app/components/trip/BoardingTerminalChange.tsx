@@ -22,7 +22,7 @@ const text = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string,
 const getTerminalNumber = (terminal: string) => terminal.replace(/^T/i, '');
 
 const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
-  <Text tone="quiet">
+  <Text tone="secondary">
     <Strong>{text('DETAIL_TERMINAL_NUMBER', { terminal })}</Strong>
     {todo}
   </Text>
@@ -49,14 +49,14 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
               <Text variant="caption">{text('CONNECTION_TIME')}</Text>
             </View>
           </View>
-          <Text tone="quiet">
+          <Text tone="secondary">
             {text('DETAIL_LAYOVER_DURATION', { layover: getTextHoursMinutes(props.layoverTime) })}
           </Text>
         </View>
       </View>
       <Markdown styles={{ paragraph: styles.text }}>{text('DETAIL_BODY')}</Markdown>
-      <Text tone="quiet">{`• ${text('DETAIL_TEXT_1')}`}</Text>
-      <Text tone="quiet">{`• ${text('DETAIL_TEXT_2')}`}</Text>
+      <Text tone="secondary">{`• ${text('DETAIL_TEXT_1')}`}</Text>
+      <Text tone="secondary">{`• ${text('DETAIL_TEXT_2')}`}</Text>
       <View style={styles.steps}>
         <Step terminal={arrival} todo={text('DETAIL_BOARDING_GATE_NUMBER_1')} />
         <Step terminal={departure} todo={text('DETAIL_BOARDING_GATE_NUMBER_2')} />

@@ -32,7 +32,7 @@ export const DetailRow = (props: Props) => {
       {icon && (
         <Icon name={icon} color={isOffline ? 'GREY' : 'QV_LIGHT_BLUE'} size={20} lineHeight={22} />
       )}
-      <Text variant="strong" tone={isOffline ? 'quiet' : tone} style={styles.label}>
+      <Text variant="strong" tone={isOffline ? 'secondary' : tone} style={styles.label}>
         {children}
       </Text>
       {isOffline ? (

@@ -34,7 +34,7 @@ export const DisruptedFlightNotice = ({ pnr, leg }: Props) => {
   const text = hasRefund ? 'NATIVE_HOME_CANCELED_REFUND' : 'NATIVE_HOME_CANCELED_TEXT';
   return (
     <View style={styles.column}>
-      <Notice kind="failure" title={t(title)} action={hasRefund ? call : undefined}>
+      <Notice kind="error" title={t(title)} action={hasRefund ? call : undefined}>
         {[...(isOnlyFlight ? [] : names), t(text)].join('\n')}
       </Notice>
       <ButtonGeneral onPress={change} requireInternet size="big">

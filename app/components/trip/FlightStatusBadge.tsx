@@ -12,16 +12,16 @@ interface Look {
 }
 
 const looks: Readonly<Record<ShownStatus, Look>> = {
-  BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'late', background: 'QV_CREAM' },
-  ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'good', background: 'QV_LIGHT_GREEN' },
-  DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', background: 'QV_CREAM' },
-  CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', background: 'LAVENDER_BLUSH' },
+  BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'warning', background: 'QV_CREAM' },
+  ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'success', background: 'QV_LIGHT_GREEN' },
+  DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'warning', background: 'QV_CREAM' },
+  CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'error', background: 'LAVENDER_BLUSH' },
   FLOWN: {
     text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR',
     tone: 'link',
     background: 'QV_LIGHT_BLUE_ULTRA',
   },
-  ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', background: 'QV_LIGHT_GREEN' },
+  ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'success', background: 'QV_LIGHT_GREEN' },
 };
 
 const isKnown = (status = ''): status is ShownStatus => Object.hasOwn(looks, status);

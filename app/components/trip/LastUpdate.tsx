@@ -36,7 +36,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   return (
     <View style={styles.row}>
       <ScreenReaderAnnouncement message={said} />
-      <Text variant="caption" tone="quiet" style={styles.words}>
+      <Text variant="caption" tone="secondary" style={styles.words}>
         <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {words}
       </Text>
       {Platform.OS === 'web' && isOnline && (

@@ -45,7 +45,7 @@ export const SignInCard = ({
         <Text variant="heading" level={2}>
           {t('NATIVE_WELCOMELOGIN_TITLE')}
         </Text>
-        <Text tone="quiet" style={styles.subtitle}>
+        <Text tone="secondary" style={styles.subtitle}>
           {t('NATIVE_WELCOMELOGIN_SUBTITLE_QV_REWARDS')}
         </Text>
         <LoginForm onForgotPassword={onForgotPassword} onSignIn={onSignIn} />

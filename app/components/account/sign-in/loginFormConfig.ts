@@ -1,4 +1,4 @@
-import { text } from '#/components/form/useFormik';
+import { lazyTranslation } from '#/components/form/useFormik';
 import {
   accountNumberSchema,
   stringRequiredSchema,
@@ -13,14 +13,14 @@ export const keys = {
 } as const;
 
 export const labels = {
-  accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS'),
-  password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD'),
-  remember: text('NATIVE_WELCOMELOGIN_REMEMBER_ME'),
+  accountNumber: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS'),
+  password: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_PASSWORD'),
+  remember: lazyTranslation('NATIVE_WELCOMELOGIN_REMEMBER_ME'),
 };
 
 export const placeholders = {
-  accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
-  password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
+  accountNumber: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+  password: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
 };
 
 /** An account may be an e-mail address. No password is longer. */

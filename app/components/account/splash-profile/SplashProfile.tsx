@@ -22,7 +22,7 @@ const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
   return (
     <View style={[styles.header, style]}>
       <Icon name="LOGO" color="WHITE" size={LOGO_SIZE} lineHeight={LOGO_SIZE} />
-      <Text variant="lead" tone="light" style={styles.greeting}>
+      <Text variant="lead" tone="inverse" style={styles.greeting}>
         {t(getGreetingKey())}
         {name !== '' && (
           <>

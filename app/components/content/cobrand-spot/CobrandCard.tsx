@@ -20,10 +20,10 @@ const HEIGHT_TO_WIDTH = 0.64;
 
 /** A text whose parts between "span" tags are to stand out. */
 export const Description = ({ text, variant }: { text: string; variant?: TextVariant }) => (
-  <Text tone="quiet" variant={variant}>
+  <Text tone="secondary" variant={variant}>
     {text.split(/<span>(.*?)<\/span>/i).map((part, index) =>
       index % 2 === 1 ? (
-        <Strong key={index} tone="good">
+        <Strong key={index} tone="success">
           {part}
         </Strong>
       ) : (

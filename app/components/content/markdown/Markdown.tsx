@@ -165,12 +165,12 @@ const Markdown = ({ children, ...look }: MarkdownProps) => {
 
 const defaultStyles = StyleSheet.create({
   blocks: { gap: 10 },
-  paragraph: { ...variants.body, ...tones.ink },
-  heading: { ...variants.title, ...tones.ink },
+  paragraph: { ...variants.body, ...tones.default },
+  heading: { ...variants.title, ...tones.default },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   em: { fontStyle: 'italic' },
   link: { ...tones.link, textDecorationLine: 'underline' },
-  listItem: { ...variants.body, ...tones.ink },
+  listItem: { ...variants.body, ...tones.default },
   listText: { flex: 1 },
   row: { flexDirection: 'row' },
   text: {},

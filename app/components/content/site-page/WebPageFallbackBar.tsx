@@ -16,7 +16,7 @@ export const WebPageFallbackBar = ({ address, onRetry }: Props) => {
   const t = useTranslations();
   return (
     <SafeAreaView edges={['bottom']} style={styles.bar}>
-      <Text tone="quiet">{t('NATIVE_WEB_PAGE_EMPTY')}</Text>
+      <Text tone="secondary">{t('NATIVE_WEB_PAGE_EMPTY')}</Text>
       <Link fontWeight="MEDIUM" onPress={onRetry}>
         {t('NATIVE_WEB_PAGE_RELOAD')}
       </Link>

@@ -9,7 +9,7 @@ export const CoverName = ({ code }: { code: CoverCode }) => {
   return (
     <>
       {name}
-      {plus && <Strong tone="good">{plus}</Strong>}
+      {plus && <Strong tone="success">{plus}</Strong>}
     </>
   );
 };

@@ -91,7 +91,7 @@ export const TravelInsuranceOffer = ({
           {isProtected && <Icon name="INSURANCE_PROTECTED" color="WHITE" size={14} />}
           <Text
             variant="strong"
-            tone={isProtected ? 'light' : 'ink'}
+            tone={isProtected ? 'inverse' : 'default'}
             aria-live="polite"
             style={styles.flexible}
           >

@@ -21,14 +21,14 @@ const HeaderText = ({ title }: { title: string }) => {
   const t = useTranslations();
   return (
     <>
-      <Text variant="heading" tone="light" level={1} maxFontSizeMultiplier={MAX_FONT_SCALE}>
+      <Text variant="heading" tone="inverse" level={1} maxFontSizeMultiplier={MAX_FONT_SCALE}>
         {title}
       </Text>
-      <Text tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.subtitle}>
+      <Text tone="inverse" maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.subtitle}>
         {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
       </Text>
       <View style={styles.insurer}>
-        <Text variant="caption" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
+        <Text variant="caption" tone="inverse" maxFontSizeMultiplier={MAX_FONT_SCALE}>
           {t('NATIVE_BOOKING_TRAVELER_INSURANCE_POWERED_BY')}
         </Text>
         <InsurerLogo width={90} />

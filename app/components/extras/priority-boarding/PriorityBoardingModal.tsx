@@ -83,7 +83,7 @@ const Flight = ({ segment, onPress }: FlightProps) => {
                 lineHeight={14}
               />
             )}
-            <Text variant="caption" tone={isBought ? 'light' : isFree ? 'ink' : 'quiet'}>
+            <Text variant="caption" tone={isBought ? 'inverse' : isFree ? 'default' : 'secondary'}>
               {t(state)}
             </Text>
           </View>
@@ -136,7 +136,7 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
     <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.body}>
       <View>
         <Text variant="strong">{t('NATIVE_MYB_ANCILLARIES_PRI_SUBTITLE')}</Text>
-        <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
+        <Text tone="secondary">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       </View>
       {selection[0] && <FirstFlight {...selection[0]} />}
       <CheckboxRow

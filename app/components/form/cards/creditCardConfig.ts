@@ -1,6 +1,6 @@
 import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
-import { text } from '../useFormik';
+import { lazyTranslation } from '../useFormik';
 import { MAX_EMAIL_LENGTH } from '../validation/contactValidators';
 import { validationTests } from '../validation/validationTests';
 
@@ -36,34 +36,36 @@ export const names = {
 } as const;
 
 export const labels = {
-  ccNumber: text('NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER'),
-  cardHolderName: text('NATIVE_ADD_CARD_FULL_NAME_LABEL'),
-  expiryDate: text('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL'),
-  addressOne: text('NATIVE_ADD_CARD_STREET_LABEL'),
-  addressTwo: text('NATIVE_ADD_CARD_STREET_NUMBER_LABEL'),
-  city: text('NATIVE_ADD_CARD_CITY_LABEL'),
-  zipCode: text('NATIVE_ADD_CARD_ZIP_CODE_LABEL'),
-  country: text('NATIVE_ADD_CARD_COUNTRY_LABEL'),
-  state: text('NATIVE_ADD_CARD_STATE_LABEL'),
-  email: text('NATIVE_ADD_CARD_EMAIL_LABEL'),
-  isoCode: text('NATIVE_COUNTRY_CODE'),
-  phoneNumber: text('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER'),
-  cvc: text('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC'),
+  ccNumber: lazyTranslation('NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER'),
+  cardHolderName: lazyTranslation('NATIVE_ADD_CARD_FULL_NAME_LABEL'),
+  expiryDate: lazyTranslation('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL'),
+  addressOne: lazyTranslation('NATIVE_ADD_CARD_STREET_LABEL'),
+  addressTwo: lazyTranslation('NATIVE_ADD_CARD_STREET_NUMBER_LABEL'),
+  city: lazyTranslation('NATIVE_ADD_CARD_CITY_LABEL'),
+  zipCode: lazyTranslation('NATIVE_ADD_CARD_ZIP_CODE_LABEL'),
+  country: lazyTranslation('NATIVE_ADD_CARD_COUNTRY_LABEL'),
+  state: lazyTranslation('NATIVE_ADD_CARD_STATE_LABEL'),
+  email: lazyTranslation('NATIVE_ADD_CARD_EMAIL_LABEL'),
+  isoCode: lazyTranslation('NATIVE_COUNTRY_CODE'),
+  phoneNumber: lazyTranslation('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER'),
+  cvc: lazyTranslation('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC'),
 };
 
 export const placeholders = {
-  ccNumber: text('NATIVE_ADD_CARD_NUMBER_PLACEHOLDER'),
-  cardHolderName: text('NATIVE_ADD_CARD_FULL_NAME_PLACEHOLDER'),
-  expiryDate: text('NATIVE_ADD_CARD_EXPIRY_DATE_PLACEHOLDER'),
-  addressOne: text('NATIVE_ADD_CARD_STREET_PLACEHOLDER'),
-  addressTwo: text('NATIVE_ADD_CARD_STREET_NUMBER_PLACEHOLDER'),
-  city: text('NATIVE_ADD_CARD_CITY_PLACEHOLDER'),
-  zipCode: text('NATIVE_ADD_CARD_ZIP_CODE_PLACEHOLDER'),
-  country: text('NATIVE_ADD_CARD_COUNTRY_PLACEHOLDER'),
-  state: text('NATIVE_ADD_CARD_STATE_PLACEHOLDER'),
-  email: text('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER'),
-  isoCode: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_COUNTRY_PLACEHOLDER'),
-  phoneNumber: text('NATIVE_ADD_CARD_PHONE_PLACEHOLDER'),
+  ccNumber: lazyTranslation('NATIVE_ADD_CARD_NUMBER_PLACEHOLDER'),
+  cardHolderName: lazyTranslation('NATIVE_ADD_CARD_FULL_NAME_PLACEHOLDER'),
+  expiryDate: lazyTranslation('NATIVE_ADD_CARD_EXPIRY_DATE_PLACEHOLDER'),
+  addressOne: lazyTranslation('NATIVE_ADD_CARD_STREET_PLACEHOLDER'),
+  addressTwo: lazyTranslation('NATIVE_ADD_CARD_STREET_NUMBER_PLACEHOLDER'),
+  city: lazyTranslation('NATIVE_ADD_CARD_CITY_PLACEHOLDER'),
+  zipCode: lazyTranslation('NATIVE_ADD_CARD_ZIP_CODE_PLACEHOLDER'),
+  country: lazyTranslation('NATIVE_ADD_CARD_COUNTRY_PLACEHOLDER'),
+  state: lazyTranslation('NATIVE_ADD_CARD_STATE_PLACEHOLDER'),
+  email: lazyTranslation('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER'),
+  isoCode: lazyTranslation(
+    'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_COUNTRY_PLACEHOLDER',
+  ),
+  phoneNumber: lazyTranslation('NATIVE_ADD_CARD_PHONE_PLACEHOLDER'),
 };
 
 /** Maximum lengths of the displayed texts, including spaces and separators. */

@@ -18,13 +18,13 @@ const CollapsibleSummaryText = ({ textId, value, error }: CollapsibleSummaryText
   const text = value && isShown ? `${field}: ${value}` : field;
   if (!value) {
     return (
-      <Text variant="caption" tone="urgent">
+      <Text variant="caption" tone="error">
         {TranslateManager.get('NATIVE_FORM_SUMMARY_MISSING', { field })}
       </Text>
     );
   }
   return (
-    <Text variant="caption" tone={error ? 'urgent' : 'quiet'}>
+    <Text variant="caption" tone={error ? 'error' : 'secondary'}>
       {error ? TranslateManager.get('NATIVE_FORM_SUMMARY_WRONG', { field: text }) : text}
     </Text>
   );

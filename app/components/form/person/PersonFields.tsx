@@ -114,7 +114,7 @@ const renderField = (
       });
     case 'gender':
       return <GenderField {...field} />;
-    case 'paperDate':
+    case 'documentDate':
       return renderProfileInputDate({ name, label, editable: enabled });
     case 'phone':
       return renderFormUIInputPhone({ ...fields.phone(name, label, placeholder), enabled });
@@ -127,7 +127,7 @@ const renderField = (
         ...fields.picker(name, label, placeholder),
         enabled,
       });
-    case 'tick':
+    case 'checkbox':
       return renderCheckBox(label, name, true, isLocked);
   }
 };

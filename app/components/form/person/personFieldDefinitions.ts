@@ -27,12 +27,12 @@ export type PersonFieldDefinition = BaseDefinition &
           | 'birthDate'
           | 'country'
           | 'gender'
-          | 'paperDate'
+          | 'documentDate'
           | 'phone'
           | 'programme'
           | 'programmeNumber'
           | 'relationship'
-          | 'tick';
+          | 'checkbox';
       }
   );
 
@@ -80,7 +80,7 @@ const passport = {
     validator: rules.passportIssuer,
   },
   passportExpiry: {
-    kind: 'paperDate',
+    kind: 'documentDate',
     label: `${FIELD_TEXT_PREFIX}PASSPORT_EXPIRY`,
     validator: rules.passportExpiry,
   },
@@ -91,7 +91,7 @@ const passport = {
     validator: rules.passportNationality,
   },
   passportRecoverInCheckIn: {
-    kind: 'tick',
+    kind: 'checkbox',
     label: `${DOCUMENT_TEXT_PREFIX}RECOVER_PASSPORT_IN_CKI`,
     validator: null,
   },
@@ -106,7 +106,7 @@ const visa = {
     validator: validateNumberOnly(rules.profileVisaNumber),
   },
   visaExpirationDate: {
-    kind: 'paperDate',
+    kind: 'documentDate',
     label: `${DOCUMENT_TEXT_PREFIX}EXPIRATION_DATE`,
     validator: rules.profileVisaExpirationDate,
   },
@@ -123,7 +123,7 @@ const visa = {
     validator: rules.visaResidenceCountry,
   },
   visaRecoverInCheckIn: {
-    kind: 'tick',
+    kind: 'checkbox',
     label: `${DOCUMENT_TEXT_PREFIX}OPT_IN_RECOVER_DATA_IN_CKI`,
     validator: null,
   },
@@ -268,7 +268,7 @@ export const personFieldDefinitions = {
     validator: rules.emergencyContactRelationship,
   },
   specialServiceAvailable: {
-    kind: 'tick',
+    kind: 'checkbox',
     label: 'NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST',
     validator: null,
   },

@@ -47,7 +47,7 @@ const FormInputSegmentedView = ({
   return (
     <View {...(isSwipable ? swipe : {})} style={styles.form}>
       {typeof label === 'string' && label ? (
-        <Text variant="caption" tone="quiet" style={styles.label}>
+        <Text variant="caption" tone="secondary" style={styles.label}>
           {label}
         </Text>
       ) : (

@@ -61,7 +61,7 @@ const FieldFooterView = ({
       ]}
     />
     {hint ? (
-      <Text id={errorId} variant="caption" tone="quiet" style={styles.errorArea}>
+      <Text id={errorId} variant="caption" tone="secondary" style={styles.errorArea}>
         {hint}
       </Text>
     ) : (

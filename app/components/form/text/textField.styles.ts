@@ -9,7 +9,7 @@ const textSize = Math.max(16, metrics.fontSmall);
 
 export const styles = StyleSheet.create({
   labelRow: { flexDirection: 'row', alignItems: 'center' },
-  label: { ...variants.caption, ...tones.quiet },
+  label: { ...variants.caption, ...tones.secondary },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   input: {
     flex: 1,

@@ -61,11 +61,11 @@ const AnimatedTabIndicator = ({ places, index }: { places: TabLayout[]; index: n
 
 const PassengerCount = ({ count }: { count: number }) => (
   <View style={styles.people}>
-    <Text variant="strong" tone="light">
+    <Text variant="strong" tone="inverse">
       (
     </Text>
     <Icon name="PERSON" color="WHITE" size={12} lineHeight={20} />
-    <Text variant="strong" tone="light">{` ${count})`}</Text>
+    <Text variant="strong" tone="inverse">{` ${count})`}</Text>
   </View>
 );
 
@@ -110,7 +110,7 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
               {page.image && (
                 <Image accessible={false} source={images[page.image]} style={styles.picture} />
               )}
-              <Text variant="strong" tone="light">
+              <Text variant="strong" tone="inverse">
                 {page.name}
               </Text>
               {page.people !== undefined && <PassengerCount count={page.people} />}

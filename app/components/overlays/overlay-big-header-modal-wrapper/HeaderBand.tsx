@@ -17,10 +17,10 @@ const CubaNotice = () => {
     <View style={styles.notice}>
       <Image source={images.QV_ICON_CUBAN_WARNING_MODAL} style={styles.noticeIcon} />
       <View style={styles.noticeTexts}>
-        <Text variant="caption" tone="light">
+        <Text variant="caption" tone="inverse">
           {t('TRANSACT_CC_HOME_TITLE_1')}
         </Text>
-        <Text level={2} variant="title" tone="light">
+        <Text level={2} variant="title" tone="inverse">
           {t('INIT_CUBA_TRAVELING_CUBA')}
         </Text>
       </View>
@@ -43,7 +43,7 @@ export const HeaderBand = (props: HeaderBandProps) => {
       {isHavana ? (
         <CubaNotice />
       ) : (
-        <Text level={2} variant="heading" tone="light" style={styles.title}>
+        <Text level={2} variant="heading" tone="inverse" style={styles.title}>
           {title}
         </Text>
       )}

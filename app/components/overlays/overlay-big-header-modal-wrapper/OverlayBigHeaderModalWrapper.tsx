@@ -55,7 +55,7 @@ const OverlayBigHeaderModalWrapper = ({
       {showCancel && (
         <Touchable onPress={onCancelPress} style={styles.cancel}>
           <View style={styles.cancelLabel}>
-            <Text variant="caption" tone="quiet" center>
+            <Text variant="caption" tone="secondary" center>
               {cancelLabel ?? t('NATIVE_BUTTON_CANCEL')}
             </Text>
           </View>

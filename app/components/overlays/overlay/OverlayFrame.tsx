@@ -84,7 +84,7 @@ const OverlayTopBar = ({ title, cross }: { title: string; cross: ReactNode }) =>
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.band, { minHeight: top + TOP_BAR_HEIGHT, paddingTop: top }]}>
-      <Text variant="title" tone="light" center maxFontSizeMultiplier={1.3}>
+      <Text variant="title" tone="inverse" center maxFontSizeMultiplier={1.3}>
         {title}
       </Text>
       {cross}

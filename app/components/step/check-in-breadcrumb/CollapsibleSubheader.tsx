@@ -80,7 +80,7 @@ const CollapsibleSubheader = ({
           aria-expanded={isOpen}
           style={[styles.bar, { backgroundColor }]}
         >
-          <Text variant="figure" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
+          <Text variant="figure" tone="inverse" maxFontSizeMultiplier={MAX_FONT_SCALE}>
             {substeps ? (
               <Text
                 variant="lead"

@@ -46,7 +46,7 @@ export const BaggageTracker = ({ previousTrips = false, ...booking }: Props) => 
         icon={previousTrips ? 'BAGGAGE_TRACKING' : undefined}
         isLink
         requireInternet
-        tone={previousTrips ? 'ink' : 'link'}
+        tone={previousTrips ? 'default' : 'link'}
         onPress={() => goToWebview(getBaggageTrackerMicrositeUrl(language, booking), title)}
       >
         {title}

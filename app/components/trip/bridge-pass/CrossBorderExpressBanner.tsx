@@ -105,14 +105,14 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
       </View>
       {text && (
         <View style={styles.row}>
-          <Text tone="quiet" style={flexWithMinTextWidth}>
+          <Text tone="secondary" style={flexWithMinTextWidth}>
             {t(text)}
           </Text>
           {opener}
         </View>
       )}
       {more.map((key) => (
-        <Text key={key} tone="quiet">
+        <Text key={key} tone="secondary">
           {t(key)}
         </Text>
       ))}

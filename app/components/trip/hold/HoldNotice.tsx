@@ -78,12 +78,12 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
           sign
         )}
         <View style={styles.words}>
-          <Text variant="title" level={3} tone={isOver ? 'quiet' : 'ink'}>
+          <Text variant="title" level={3} tone={isOver ? 'secondary' : 'default'}>
             {t(title, values)}
           </Text>
-          <Text tone="quiet">{t(text, values)}</Text>
+          <Text tone="secondary">{t(text, values)}</Text>
           {!isMember && !paidAgain && hoursLeft !== undefined && (
-            <Text variant="strong" tone="late">
+            <Text variant="strong" tone="warning">
               {t(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall, values)}
             </Text>
           )}

@@ -26,7 +26,7 @@ interface InfoItemProps {
 
 const InfoItem = ({ label, value }: InfoItemProps) => (
   <View style={styles.fact}>
-    <Text variant="caption" tone="quiet">
+    <Text variant="caption" tone="secondary">
       {label}
     </Text>
     <Text variant="figure">{value}</Text>

@@ -59,7 +59,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
         />
       </AccessibleGroup>
       {partner && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {t('NATIVE_APP_OPERATED_BY', { airline: partner })}
         </Text>
       )}

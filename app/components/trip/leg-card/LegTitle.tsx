@@ -28,7 +28,7 @@ export const LegTitle = ({ leg, hasImage = false }: Props) => {
     <View style={styles.row}>
       {hasImage && <RoundDestinationImage airportCode={leg.arrivalAirportCode} size={IMAGE_SIZE} />}
       <View style={styles.words}>
-        <Text tone="quiet">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+        <Text tone="secondary">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
         <AutoFitText
           defaultFontSize={metrics.scale(hasImage ? 28 : 35)}
           numberOfLines={hasRoom ? 1 : 2}

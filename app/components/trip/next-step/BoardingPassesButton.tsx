@@ -53,10 +53,10 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
     <Touchable aria-busy={isLoading} onPress={open} style={styles.pass}>
       <View style={styles.row}>
         <View style={flexWithMinTextWidth}>
-          <Text variant="title" tone="light">
+          <Text variant="title" tone="inverse">
             {name}
           </Text>
-          <Text variant="figure" tone="light">
+          <Text variant="figure" tone="inverse">
             {formatSeats(
               pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [],
               leg.segments[getActiveSegment(leg)]?.segmentCode,
@@ -69,7 +69,7 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
           ) : (
             <Icon name="QR_CODE" color="WHITE" size={32} lineHeight={32} />
           )}
-          <Text variant="caption" tone="light">
+          <Text variant="caption" tone="inverse">
             {t('NATIVE_HOME_VIEW_VIEW_STANDBY_TAP')}
           </Text>
         </View>

@@ -151,7 +151,7 @@ const Waiting = ({ pnrCode, leg, countdown }: WaitingProps) => {
   return (
     <View style={styles.column}>
       <View style={styles.waiting}>
-        <Text variant="strong" tone="quiet" center>
+        <Text variant="strong" tone="secondary" center>
           {countdown}
         </Text>
       </View>

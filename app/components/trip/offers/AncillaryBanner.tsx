@@ -30,14 +30,14 @@ export const AncillaryBanner = ({ title, body, discount, image, color, ...props 
     >
       <Image accessible={false} source={image} style={styles.picture} />
       <View style={styles.words}>
-        <Text variant="strong" tone="light">
+        <Text variant="strong" tone="inverse">
           {title}
         </Text>
-        <Text variant="caption" tone="light">
+        <Text variant="caption" tone="inverse">
           {body}
         </Text>
         {discount ? (
-          <Text variant="strong" tone="light">
+          <Text variant="strong" tone="inverse">
             {discount}
           </Text>
         ) : null}

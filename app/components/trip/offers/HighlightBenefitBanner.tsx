@@ -26,7 +26,7 @@ export const HighlightBenefitBanner = (props: Props) => {
       <View style={styles.divider} />
       <View style={styles.words}>
         <View style={styles.head}>
-          <Text variant="strong" tone="light" style={styles.title}>
+          <Text variant="strong" tone="inverse" style={styles.title}>
             {title}
           </Text>
           <ButtonIcon
@@ -36,7 +36,7 @@ export const HighlightBenefitBanner = (props: Props) => {
             onPress={() => setVisible(false)}
           />
         </View>
-        <Text variant="caption" tone="light">
+        <Text variant="caption" tone="inverse">
           {content}
         </Text>
         <ButtonGeneral

@@ -15,7 +15,7 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
     <View style={styles.block}>
       {leg.getConnectionsCities().map(({ city, terminal }, index) => (
         <View key={`${index}${city}`} style={styles.place}>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {hasBulletBefore(index) && ' • '}
             {city}
           </Text>

@@ -16,7 +16,7 @@ const Line = ({ stops }: { stops: number }) => (
     {stops > 0 && (
       <>
         <View style={styles.badge}>
-          <Text variant="caption" tone="light">
+          <Text variant="caption" tone="inverse">
             {stops}
           </Text>
         </View>
@@ -66,7 +66,7 @@ interface EstimateProps {
 /** The time that is expected now, beside the planned one above. */
 const Estimate = ({ time: { estimatedTime }, isOutdated, isArrival = false }: EstimateProps) => {
   const t = useTranslations();
-  const tone = isOutdated ? 'quiet' : 'late';
+  const tone = isOutdated ? 'secondary' : 'warning';
   return (
     <View style={[styles.end, isArrival && styles.atEnd]}>
       {estimatedTime && (
@@ -120,9 +120,11 @@ export const VisualFlightInfo = ({
     <View>
       {(date || plusDays > 0) && (
         <View style={styles.row}>
-          <Text tone="quiet">{date}</Text>
+          <Text tone="secondary">{date}</Text>
           {plusDays > 0 && (
-            <Text tone="quiet">{preventLineBreaks(t.count('NATIVE_DAYS_LATER', plusDays))}</Text>
+            <Text tone="secondary">
+              {preventLineBreaks(t.plural('NATIVE_DAYS_LATER', plusDays))}
+            </Text>
           )}
         </View>
       )}

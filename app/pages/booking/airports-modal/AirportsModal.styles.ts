@@ -44,16 +44,16 @@ export const airportsList = StyleSheet.create({
   // React Native would render the spaces between the nested texts in the system font.
   texts: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
   city: {
-    ...tones.ink,
+    ...tones.default,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(21),
     lineHeight: scaled(27),
   },
-  code: { ...tones.quiet, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT, fontSize: scaled(17) },
+  code: { ...tones.secondary, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT, fontSize: scaled(17) },
   unmatched: { color: colors.GREY },
   match: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
-  country: { ...variants.body, ...tones.quiet },
-  bridge: { ...variants.caption, ...tones.quiet },
+  country: { ...variants.body, ...tones.secondary },
+  bridge: { ...variants.caption, ...tones.secondary },
   nothing: { padding: scaled(20) },
   shape: {
     gap: 8,

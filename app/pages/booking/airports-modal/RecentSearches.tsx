@@ -27,7 +27,7 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
       style={styles.card}
     >
       <View style={styles.route}>
-        <Text variant="title" tone="light">
+        <Text variant="title" tone="inverse">
           {item.from}
         </Text>
         <Icon
@@ -37,14 +37,14 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
           name={isOneWay ? 'TRANSIT_ONE_WAY' : 'TRANSIT_RETURN'}
           size={10}
         />
-        <Text variant="title" tone="light">
+        <Text variant="title" tone="inverse">
           {item.to}
         </Text>
       </View>
-      <Text variant="caption" tone="light">
+      <Text variant="caption" tone="inverse">
         {item.passengers}
       </Text>
-      <Text variant="caption" tone="light">
+      <Text variant="caption" tone="inverse">
         {item.date}
       </Text>
     </Touchable>

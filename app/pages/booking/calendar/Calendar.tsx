@@ -50,7 +50,7 @@ const SelectedDates = ({ isRoundTrip, departing, returning, language }: HeaderPr
               <ButtonDestinationType active={isActive} title={name} />
             </View>
           )}
-          <Text center tone="light" variant="heading">
+          <Text center tone="inverse" variant="heading">
             {day ? formatDateSmall(day, language) : ' - '}
           </Text>
         </View>
@@ -110,7 +110,7 @@ const Content = ({ componentId, language, flightType, onComplete, ...initialDate
       padded={false}
       scrollable={false}
     >
-      <CalendarList chosen={selection} onPress={selectDate} />
+      <CalendarList selected={selection} onPress={selectDate} />
     </Page>
   );
 };

@@ -21,10 +21,15 @@ export const CartSection = ({ stepNumber, title, note, onEdit, children }: Props
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.header}>
-        <Text variant="caption" tone="quiet">{`${stepNumber}/${STEP_COUNT}`}</Text>
-        <Text variant="title" tone={children ? 'ink' : 'quiet'} level={2} style={styles.title}>
+        <Text variant="caption" tone="secondary">{`${stepNumber}/${STEP_COUNT}`}</Text>
+        <Text
+          variant="title"
+          tone={children ? 'default' : 'secondary'}
+          level={2}
+          style={styles.title}
+        >
           {title}
-          {note && <Text variant="caption" tone="quiet">{`  ${note}`}</Text>}
+          {note && <Text variant="caption" tone="secondary">{`  ${note}`}</Text>}
         </Text>
         {onEdit && (
           <Link

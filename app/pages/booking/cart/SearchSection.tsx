@@ -17,9 +17,9 @@ export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) =>
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language));
   const { A = 0, C = 0, I = 0 } = cart.getTravelersNumberByCodeFromTravelersCode();
   const passengerCounts = [
-    A > 0 && t.count('NATIVE_NUMBER_OF_ADULTS', A),
-    C > 0 && t.count('NATIVE_NUMBER_OF_CHILDREN', C),
-    I > 0 && t.count('NATIVE_NUMBER_OF_INFANTS', I),
+    A > 0 && t.plural('NATIVE_NUMBER_OF_ADULTS', A),
+    C > 0 && t.plural('NATIVE_NUMBER_OF_CHILDREN', C),
+    I > 0 && t.plural('NATIVE_NUMBER_OF_INFANTS', I),
   ];
   return (
     <>
@@ -28,8 +28,8 @@ export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) =>
         to={destination.city || destination.code}
         isRoundTrip={isRoundTrip}
       />
-      {dates.length > 0 && <Text tone="quiet">{dates.join(' – ')}</Text>}
-      <Text tone="quiet">{passengerCounts.filter(Boolean).join(', ')}</Text>
+      {dates.length > 0 && <Text tone="secondary">{dates.join(' – ')}</Text>}
+      <Text tone="secondary">{passengerCounts.filter(Boolean).join(', ')}</Text>
     </>
   );
 };

@@ -23,7 +23,7 @@ export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel })
       count > 0 && (
         <View key={paxType} style={styles.kind}>
           <Text variant="strong" style={styles.count}>
-            {t.count(key, count)}
+            {t.plural(key, count)}
           </Text>
           <View style={flexWithMinTextWidth}>
             {names.map((name, index) => (

@@ -68,13 +68,13 @@ const Bag = (props: BagProps) => {
           lineHeight={35}
         />
         {amount && <Text variant="title">{amount}</Text>}
-        <Text variant="caption" tone="quiet" style={styles.scope}>
+        <Text variant="caption" tone="secondary" style={styles.scope}>
           {scope}
         </Text>
       </View>
       <Text>{title}</Text>
       {description && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {description}
         </Text>
       )}

@@ -71,7 +71,7 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
           lineHeight={25}
         />
       )}
-      <Text variant="strong" tone="light">
+      <Text variant="strong" tone="inverse">
         {cartTitle}
       </Text>
     </Touchable>
@@ -91,7 +91,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
     [getDisplayAirportCode(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
   const stopsText =
     legDetails.stops > 0
-      ? t.count('NATIVE_BOOKING_RESULT_STOPS', legDetails.stops)
+      ? t.plural('NATIVE_BOOKING_RESULT_STOPS', legDetails.stops)
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   const flights = segments
     .filter((segment) => !segment.isTJXSegment())
@@ -110,7 +110,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
   const label = `${details}: ${name}`;
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
-      <Text variant="strong" tone="quiet" level={2}>
+      <Text variant="strong" tone="secondary" level={2}>
         {`${name} · ${formatDay(toWallClock(legDetails.departsAt), config.language)}`}
       </Text>
       <View style={hasEnoughWidth && styles.endpoints}>
@@ -119,11 +119,11 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
           <Text>{formatAirport(legDetails.departureCity, legDetails.departureTerminal)}</Text>
         </View>
         <View style={styles.duration}>
-          <Text variant="caption" tone="quiet" center>
+          <Text variant="caption" tone="secondary" center>
             {getTextHoursMinutes(legDetails.travelMinutes)}
           </Text>
           <View aria-hidden style={styles.line} />
-          <Text variant="caption" tone="quiet" center>
+          <Text variant="caption" tone="secondary" center>
             {[stopsText, ...legDetails.connectionsCities.map(({ city }) => city)].join(' · ')}
           </Text>
         </View>
@@ -131,8 +131,8 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
           <Text variant="time">
             {formatTime(legDetails.arrivesAt)}
             {arrivalDayOffset > 0 && (
-              <Text variant="caption" tone="late">
-                {` ${preventLineBreaks(t.count('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
+              <Text variant="caption" tone="warning">
+                {` ${preventLineBreaks(t.plural('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
               </Text>
             )}
           </Text>
@@ -140,11 +140,11 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
         </View>
       </View>
       <View style={styles.footer}>
-        <Text tone="quiet">{flights.join(', ')}</Text>
+        <Text tone="secondary">{flights.join(', ')}</Text>
         <FareButton {...{ leg, choice, label }} />
       </View>
       {legDetails.operatedBy && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {legDetails.operatedBy}
         </Text>
       )}

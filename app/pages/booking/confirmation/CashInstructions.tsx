@@ -48,7 +48,7 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
       <View>
         <View style={styles.row}>
           {headers.map((header) => (
-            <Text key={header} variant="caption" tone="quiet" style={styles.column}>
+            <Text key={header} variant="caption" tone="secondary" style={styles.column}>
               {header}
             </Text>
           ))}
@@ -62,9 +62,9 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
           </View>
         ))}
       </View>
-      <Text tone="late">{deadline}</Text>
+      <Text tone="warning">{deadline}</Text>
       {isSaved !== undefined && (
-        <Notice kind={isSaved ? 'good' : 'warning'}>
+        <Notice kind={isSaved ? 'success' : 'warning'}>
           {t(
             isSaved
               ? 'NATIVE_BOOKING_CONFIRMATION_CASH_SAVED'

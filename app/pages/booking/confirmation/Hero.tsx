@@ -109,13 +109,13 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       </View>
       {!isLocked && deadlineText}
       {isConfirmed && (
-        <Text variant="title" tone="light" center>
+        <Text variant="title" tone="inverse" center>
           {dates}
         </Text>
       )}
       <View style={styles.code}>
-        <Text tone="light">{t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}</Text>
-        <Text variant="time" tone="light" selectable>
+        <Text tone="inverse">{t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}</Text>
+        <Text variant="time" tone="inverse" selectable>
           {pnrCode}
         </Text>
       </View>
@@ -139,9 +139,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_BRAND_BLUE,
   },
   image: { alignSelf: 'stretch', marginHorizontal: -24 },
-  title: { ...variants.display, ...tones.light, textAlign: 'center' },
+  title: { ...variants.display, ...tones.inverse, textAlign: 'center' },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
-  text: { ...variants.lead, ...tones.light, textAlign: 'center' },
+  text: { ...variants.lead, ...tones.inverse, textAlign: 'center' },
   textStrong: { color: colors.WHITE },
   code: { alignItems: 'center' },
   deadline: { alignItems: 'center', gap: 8 },

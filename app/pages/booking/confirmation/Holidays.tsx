@@ -29,7 +29,7 @@ export const Holidays = () => {
           {t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_TITLE')}
         </Text>
       </View>
-      <Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_COPY')}</Text>
+      <Text tone="secondary">{t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_COPY')}</Text>
       <ButtonGeneral
         requireInternet
         type="outline"

@@ -32,7 +32,7 @@ const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
           <Text variant="title" level={3}>
             {headline}
           </Text>
-          <Text tone="quiet">{subtitle || description || type}</Text>
+          <Text tone="secondary">{subtitle || description || type}</Text>
           <View style={styles.link}>
             {isOpening && <ActivityIndicator aria-hidden />}
             <Text variant="strong" tone="link">

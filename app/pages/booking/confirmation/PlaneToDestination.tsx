@@ -47,7 +47,7 @@ export const PlaneToDestination = ({ from, to }: Props) => {
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [0, width - 24] });
   return (
     <View style={styles.row}>
-      <Text variant={variant} tone="light">
+      <Text variant={variant} tone="inverse">
         {from}
       </Text>
       <View aria-hidden style={[styles.track, { width }]}>
@@ -56,7 +56,7 @@ export const PlaneToDestination = ({ from, to }: Props) => {
           <Icon name="PLANE_FILL" color="WHITE" size={22} lineHeight={24} />
         </Animated.View>
       </View>
-      <Text variant={variant} tone="light">
+      <Text variant={variant} tone="inverse">
         {to}
       </Text>
     </View>

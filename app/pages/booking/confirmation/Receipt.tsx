@@ -50,7 +50,7 @@ const PaidCard = ({ confirmation }: PaidBooking) => {
   return (
     <View style={styles.card}>
       {cardImage && <PaymentImage name={cardImage} width={44} />}
-      <Text tone="quiet">
+      <Text tone="secondary">
         {[
           `**** ${number.slice(-4)}`,
           ...(months > 1 ? [t('NATIVE_BOOKING_CONFIRMATION_MONTHS', { months })] : []),
@@ -67,7 +67,7 @@ const FareLockFee = (booking: PaidBooking) => {
   return (
     <>
       <AmountRow
-        name={<Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_HELD_FOR')}</Text>}
+        name={<Text tone="secondary">{t('NATIVE_BOOKING_CONFIRMATION_HELD_FOR')}</Text>}
         amount={<Text variant="figure">{formatPurchaseTotal(total, 0, currencyCode)}</Text>}
       />
       <PaidCard {...booking} />
@@ -83,9 +83,9 @@ const Tickets = ({ confirmation }: PaidBooking) => {
       {confirmation.travelerInfo.map((traveler, index) => (
         <AmountRow
           key={index}
-          name={<Text tone="quiet">{traveler.getTravelerName()}</Text>}
+          name={<Text tone="secondary">{traveler.getTravelerName()}</Text>}
           amount={
-            <Text tone="quiet" selectable>
+            <Text tone="secondary" selectable>
               {traveler.ticketNumber}
             </Text>
           }
@@ -108,7 +108,7 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
     <AmountRow
       key={kind.paxType}
       name={
-        <Text tone="quiet">
+        <Text tone="secondary">
           {t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_FLIGHTS_DETAILS', {
             tickets: kind.quantity,
             flightType,
@@ -119,7 +119,7 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
         </Text>
       }
       amount={
-        <Text tone="quiet">
+        <Text tone="secondary">
           {MessageFormat.formatCurrency(kind.totalFlightAndFeesForPassengersType, true)}
         </Text>
       }
@@ -165,8 +165,8 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
       <View>
         <Fares cart={cart} />
         <AmountRow
-          name={<Text tone="quiet">{t('NATIVE_BKN_CART_TOTAL_TAXES')}</Text>}
-          amount={<Text tone="quiet">{MessageFormat.formatCurrency(totalTax, true)}</Text>}
+          name={<Text tone="secondary">{t('NATIVE_BKN_CART_TOTAL_TAXES')}</Text>}
+          amount={<Text tone="secondary">{MessageFormat.formatCurrency(totalTax, true)}</Text>}
         />
         <BookingPriceBreakdown {...{ cart, fees }} feeInTotal={cashFee} isWithoutFlights />
       </View>
@@ -175,7 +175,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
         expanded={isOpen}
         onToggle={() => setOpen(!isOpen)}
       >
-        <Text tone="quiet" style={styles.note}>
+        <Text tone="secondary" style={styles.note}>
           {t('NATIVE_BKN_CART_TAX_DESC')}
         </Text>
         <PassengerPriceBreakdown passengers={passengers} />

@@ -30,16 +30,16 @@ export const RouteBar = ({ scrollY, from, to, dates }: Props) => {
       pointerEvents="none"
       style={[styles.bar, { height: top + TOP_BAR_HEIGHT, paddingTop: top, opacity }]}
     >
-      <Text variant="strong" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
+      <Text variant="strong" tone="inverse" maxFontSizeMultiplier={MAX_FONT_SCALE}>
         {from}
       </Text>
       <Icon name="TRANSIT_ONE_WAY" color="WHITE" size={10} flip />
-      <Text variant="strong" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
+      <Text variant="strong" tone="inverse" maxFontSizeMultiplier={MAX_FONT_SCALE}>
         {to}
       </Text>
       <VerticalDivider color={colors.WHITE} />
       <Text
-        tone="light"
+        tone="inverse"
         numberOfLines={1}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         style={styles.dates}

@@ -58,7 +58,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
         <Text variant="title" level={2}>
           {t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}
         </Text>
-        <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
+        <Text tone="secondary">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
       </View>
       <View style={styles.boxes}>
         <View style={flexWithMinTextWidth}>

@@ -25,7 +25,7 @@ interface Props {
 
 const TravelersByRoute = ({ travelersByRoute }: SelectedExtra) =>
   travelersByRoute.map(({ route, names }) => (
-    <Text key={route} variant="caption" tone="quiet">
+    <Text key={route} variant="caption" tone="secondary">
       {[route, names.join(', ')].filter(Boolean).join(': ')}
     </Text>
   ));
@@ -47,9 +47,9 @@ export const BookingAncillaryBox = (props: Props) => {
           <Text variant="title" level={2}>
             {title}
           </Text>
-          <Text tone="quiet">{text?.subtitle}</Text>
+          <Text tone="secondary">{text?.subtitle}</Text>
           {note && (
-            <Text variant="caption" tone="good">
+            <Text variant="caption" tone="success">
               {note}
             </Text>
           )}
@@ -73,7 +73,7 @@ export const BookingAncillaryBox = (props: Props) => {
         {selectedExtra && (
           <View style={styles.tag}>
             <Icon name="CHECK" color="WHITE" size={10} lineHeight={14} />
-            <Text variant="caption" tone="light">
+            <Text variant="caption" tone="inverse">
               {t('NATIVE_BOOKING_ANCILLARY_ADDED')}
             </Text>
           </View>

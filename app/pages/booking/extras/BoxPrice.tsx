@@ -32,7 +32,7 @@ export const BoxPrice = ({ offer, cart, type }: Props) => {
       )}
       <Text variant="figure">
         {hasSeveralPrices(offer, type) && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} `}
           </Text>
         )}

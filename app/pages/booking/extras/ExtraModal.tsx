@@ -194,7 +194,7 @@ export const ExtraModal = ({
           <Text variant="heading" level={2}>
             {title}
           </Text>
-          <Text tone="quiet">{text}</Text>
+          <Text tone="secondary">{text}</Text>
           {notes}
         </View>
       )}

@@ -6,7 +6,7 @@ import { Text } from '#/components/text';
 export const IncludedLabel = ({ children }: { children: string }) => (
   <View style={styles.row}>
     <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={16} />
-    <Text variant="strong" tone="good">
+    <Text variant="strong" tone="success">
       {children}
     </Text>
   </View>

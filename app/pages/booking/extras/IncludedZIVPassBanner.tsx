@@ -22,7 +22,7 @@ export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: b
           </Text>
         </View>
       </View>
-      <Text tone="quiet">{t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${body}`)}</Text>
+      <Text tone="secondary">{t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${body}`)}</Text>
     </Card>
   );
 };

@@ -24,7 +24,7 @@ export const LegPageTitle = ({ cart, index }: Props) => {
       {count > 1 && (
         <Text variant="strong">
           {index + 1}
-          <Text variant="strong" tone="quiet">{`/${count}`}</Text>
+          <Text variant="strong" tone="secondary">{`/${count}`}</Text>
         </Text>
       )}
     </View>

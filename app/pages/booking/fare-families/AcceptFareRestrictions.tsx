@@ -52,9 +52,9 @@ const Header = ({ header, image, icon, fareTitle, title }: FareComparison) => {
       <View style={styles.texts}>
         <View style={styles.name}>
           {icon && <Icon name={icon} color="WHITE" size={15} lineHeight={16} />}
-          <Text tone="light">{fareTitle && t(fareTitle)}</Text>
+          <Text tone="inverse">{fareTitle && t(fareTitle)}</Text>
         </View>
-        <Text variant="heading" tone="light" level={1}>
+        <Text variant="heading" tone="inverse" level={1}>
           {title}
         </Text>
       </View>
@@ -130,7 +130,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
           {data.fareBenefitsFrom.map(({ icon, title }) => (
             <View key={title} style={styles.missingBenefit}>
               <CmsUrlIcon url={icon} size={20} />
-              <Text tone="quiet" style={styles.texts}>
+              <Text tone="secondary" style={styles.texts}>
                 {title}
               </Text>
             </View>

@@ -55,7 +55,7 @@ const FamilyRow = ({ family, isSelected, isDisabled, onPress }: RowProps) => {
       />
       <View style={styles.texts}>
         <Text variant="title">{family.name}</Text>
-        <Text tone="quiet">{family.description}</Text>
+        <Text tone="secondary">{family.description}</Text>
       </View>
       <View
         style={[styles.check, { borderColor: color }, isSelected && { backgroundColor: color }]}
@@ -90,7 +90,7 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
   return (
     <Page background="white" padded={false}>
       <View style={styles.header}>
-        <Text tone="quiet">
+        <Text tone="secondary">
           {t('NATIVE_FARES_MODAL_HEADER_TITLE') + t('NATIVE_FARES_MODAL_HEADER_SUBTITLE')}
         </Text>
         <Touchable

@@ -33,7 +33,7 @@ const Row = ({
   <View style={styles.row}>
     <Text
       style={styles.route}
-      tone={isHeader ? 'ink' : 'quiet'}
+      tone={isHeader ? 'default' : 'secondary'}
       variant={isHeader ? 'strong' : 'body'}
     >
       {route}
@@ -41,7 +41,7 @@ const Row = ({
     <Text
       center
       style={styles.classes}
-      tone={isHeader ? 'ink' : 'quiet'}
+      tone={isHeader ? 'default' : 'secondary'}
       variant={isHeader ? 'strong' : 'body'}
     >
       {classes}
@@ -74,7 +74,7 @@ const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
               <View style={styles.check}>
                 <Icon color="QV_LIGHT_BLUE" lineHeight={12} name="CHECK" size={12} />
               </View>
-              <Text style={styles.itemText} tone="quiet">
+              <Text style={styles.itemText} tone="secondary">
                 {children}
               </Text>
             </View>

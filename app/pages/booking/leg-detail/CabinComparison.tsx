@@ -64,7 +64,7 @@ const FareFooter = (props: FareFooterProps) => {
         <View style={styles.flexible}>
           <View style={styles.texts}>
             <Text>{label}</Text>
-            <Text variant="strong" tone="good">
+            <Text variant="strong" tone="success">
               {getUpgradePrice(flexible.price, fare)}
             </Text>
           </View>

@@ -29,7 +29,7 @@ const TechnicalStop = ({ minutes }: { minutes: number }) => {
       <Text variant="strong" center>
         {t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration })}
       </Text>
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP')}
       </Text>
     </View>

@@ -21,7 +21,7 @@ export const FlightEndpointInfo = ({ code, time, day, terminal }: Props) => {
   return (
     <View style={styles.container}>
       {day ? (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {day}
         </Text>
       ) : null}

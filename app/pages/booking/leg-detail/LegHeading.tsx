@@ -14,7 +14,7 @@ export const LegHeading = ({ leg }: { leg: Leg }) => {
           {t('NATIVE_BOOKING_FLIGHT_DETAILS_TIME_TITLE', { duration })}
         </Text>
       ) : null}
-      <Text tone="quiet">
+      <Text tone="secondary">
         {t(
           leg.getConnectionsQty() === 0
             ? 'NATIVE_BOOKING_FLIGHT_DETAILS_DIRECT'

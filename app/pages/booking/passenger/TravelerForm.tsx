@@ -83,7 +83,7 @@ const Form = ({
       }
     >
       <View>
-        <Text level={2} variant="caption" tone="quiet">
+        <Text level={2} variant="caption" tone="secondary">
           {t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', {
             place: passengerIndex + 1,
             total: totalPassengers,

@@ -39,7 +39,7 @@ const Row = ({ travelers, title, detail, amount }: RowProps) => (
     <View style={styles.texts}>
       <Text>{title}</Text>
       {detail && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {detail}
         </Text>
       )}
@@ -128,7 +128,7 @@ const FeeSummary = ({
           {t(`${FEE_TEXT_PREFIX}TITLE`)}
         </Text>
         <Text>{t(`${SUMMARY_TEXT_PREFIX}DESCRIPTION`)}</Text>
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {t(`${FEE_TEXT_PREFIX}TEXT_2`)}
         </Text>
         <Text variant="title" level={3} style={styles.line}>

@@ -98,7 +98,7 @@ const PassengerCountSummary = ({ slots }: { slots: readonly TravelerSlot[] }) =>
   };
   return (
     <View style={styles.travelers}>
-      <Text tone="quiet">{formatSlotCounts(slots)}</Text>
+      <Text tone="secondary">{formatSlotCounts(slots)}</Text>
       <Link underline onPress={openPassengerCount}>
         {t('NATIVE_BOOKING_PAX_SELECTION_CHANGE_PARTY')}
       </Link>

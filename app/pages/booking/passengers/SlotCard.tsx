@@ -51,7 +51,7 @@ const Header = ({ slot, index, total, name }: HeaderProps) => {
         >
           {title}
         </Text>
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {type}
         </Text>
       </View>
@@ -117,7 +117,7 @@ export const SlotCard = (props: Props) => {
           </Touchable>
         )}
         {problems.map((problem) => (
-          <Text key={problem} variant="caption" tone="urgent">
+          <Text key={problem} variant="caption" tone="error">
             {t(problem)}
           </Text>
         ))}
@@ -127,7 +127,7 @@ export const SlotCard = (props: Props) => {
          */}
         {passenger && (
           <View style={styles.footer}>
-            <Text variant="caption" tone="quiet" style={styles.texts}>
+            <Text variant="caption" tone="secondary" style={styles.texts}>
               {`${t(`${TEXT_PREFIX}COMPLETED_CARD_PAX_BITH_DATE`)}: ${formatDateSmallWithYear(passenger.dateOfBirth, language)}`}
             </Text>
             <Link underline accessibilityLabel={`${editLabel}: ${fullName}`} onPress={onEdit}>

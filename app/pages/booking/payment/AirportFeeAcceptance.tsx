@@ -34,7 +34,7 @@ export const AirportFeeAcceptance = ({ cart }: { cart: BookingShoppingCartUIMode
           <Text variant="figure">{MessageFormat.formatCurrency(cart.getTUATotal(), true)}</Text>
         }
       />
-      <Text tone="quiet">{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_2')}</Text>
+      <Text tone="secondary">{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_2')}</Text>
       <ButtonGeneral onPress={() => dispatch(setAcceptedTUACharge(true))}>
         {t('NATIVE_BUTTON_ACCEPT')}
       </ButtonGeneral>

@@ -19,13 +19,13 @@ const REJECTION_TEXTS: Partial<Record<PaymentRejectionReason, RejectionText>> = 
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_ERROR_OCURRED',
   },
   'payment-not-completed': {
-    tone: 'urgent',
+    tone: 'error',
     title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_NOT_COMPLETED',
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_REVIEW_PAYMENT',
   },
   'reservation-cancelled': {
-    tone: 'urgent',
+    tone: 'error',
     title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_CANCELLED_RESERVATION',
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_LOCKED_PREVIOUSLY',

@@ -42,7 +42,7 @@ export const InsuranceOffer = ({
       onCancelPress={() => !isSaving && continueWithoutInsurance()}
     >
       <View style={styles.content}>
-        <Text tone="quiet">{t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY')}</Text>
+        <Text tone="secondary">{t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY')}</Text>
         <View>
           {COVERAGE_TEXTS.map((key) => (
             <View key={key} style={styles.row}>

@@ -87,7 +87,7 @@ export const PaymentCard = ({
       </View>
       <View style={[styles.row, styles.details]}>
         <View style={styles.expiry}>
-          <Text variant="caption" tone={isExpired ? 'late' : 'quiet'}>
+          <Text variant="caption" tone={isExpired ? 'warning' : 'secondary'}>
             {t(isExpired ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
           </Text>
           <View style={field.row}>

@@ -34,7 +34,7 @@ export const PurchaseSummary = memo(({ cart }: { cart: BookingShoppingCartUIMode
           <Text>{formatDateMedium(segments[0]?.departureDateTime ?? undefined, language)}</Text>
         </View>
       ))}
-      <Text tone="quiet">
+      <Text tone="secondary">
         {cart
           .getTravelersCollection()
           ?.map((traveler) => traveler.getTravelerName())
@@ -45,7 +45,7 @@ export const PurchaseSummary = memo(({ cart }: { cart: BookingShoppingCartUIMode
       </View>
       {fareLockPrice && (
         <>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_BOOKING_PAYMENT_HELD_TERMS')}
           </Text>
           <PriceRow

@@ -34,7 +34,7 @@ const AirportFeeInfo = ({
         <Strong>{t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}</Strong>
       </Text>
       <Text center>{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_1')}</Text>
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_2')}
       </Text>
       <View style={styles.price}>

@@ -32,12 +32,12 @@ export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
       style={styles.button}
     >
       <Icon name="FILTER_ICON" size={16} lineHeight={18} color="WHITE" />
-      <Text variant="strong" tone="light">
+      <Text variant="strong" tone="inverse">
         {t('NATIVE_BOOKING_FILTER_CTA')}
       </Text>
       {count > 0 && (
         <View style={styles.badge}>
-          <Text variant="caption" tone="light">
+          <Text variant="caption" tone="inverse">
             {count}
           </Text>
         </View>

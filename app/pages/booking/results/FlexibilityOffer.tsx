@@ -43,12 +43,12 @@ const Header = ({ subtitle, headline }: TripSummary) => {
       {subtitle && (
         <View style={styles.badge}>
           <Icon name="TRANSIT_EXCHANGE" color="WHITE" size={12} lineHeight={17} />
-          <Text variant="caption" tone="light">
+          <Text variant="caption" tone="inverse">
             {subtitle}
           </Text>
         </View>
       )}
-      <Text variant="heading" tone="light" level={1}>
+      <Text variant="heading" tone="inverse" level={1}>
         {headline}
       </Text>
     </View>

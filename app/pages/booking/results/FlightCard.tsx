@@ -18,7 +18,7 @@ import { LowestPrice } from './LowestPrice';
 const Warning = ({ children }: { children: string }) => (
   <View style={styles.warning}>
     <Icon name="WARNING" size={14} lineHeight={17} color="QV_ORANGE" />
-    <Text variant="caption" tone="late" style={styles.warningText}>
+    <Text variant="caption" tone="warning" style={styles.warningText}>
       {children}
     </Text>
   </View>
@@ -31,11 +31,11 @@ const ConnectionSummary = ({ legDetails }: { legDetails: LegDetails }) => {
   const layoverText = getTextHoursMinutes(legDetails.connectionMinutes || undefined);
   const stopsText =
     stops > 0
-      ? t.count('NATIVE_BOOKING_RESULT_STOPS', stops)
+      ? t.plural('NATIVE_BOOKING_RESULT_STOPS', stops)
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   return (
     <>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {[getTextHoursMinutes(legDetails.travelMinutes), stopsText, cities]
           .filter(Boolean)
           .join(' · ')}
@@ -50,12 +50,12 @@ const ConnectionSummary = ({ legDetails }: { legDetails: LegDetails }) => {
         </Warning>
       )}
       {terminalChange && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {t('NATIVE_BOOKING_RESULT_TERMINAL_CHANGE', { terminals: terminalChange.join(' → ') })}
         </Text>
       )}
       {operatedBy && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {operatedBy}
         </Text>
       )}
@@ -90,8 +90,8 @@ export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: Flig
           <Text variant="time">
             {`${formatTime(legDetails.departsAt)} – ${formatTime(legDetails.arrivesAt)}`}
             {arrivalDayOffset > 0 && (
-              <Text variant="caption" tone="late">
-                {` ${preventLineBreaks(t.count('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
+              <Text variant="caption" tone="warning">
+                {` ${preventLineBreaks(t.plural('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
               </Text>
             )}
           </Text>

@@ -17,7 +17,7 @@ export const FlightInfo = ({ leg }: { leg: Leg }) => {
   const to = [legDetails.arrivalCity, legDetails.arrivalTerminal].filter(Boolean).join(' ');
   return (
     <View style={styles.container}>
-      <Text tone="quiet">
+      <Text tone="secondary">
         {[`${from} → ${to}`, legDetails.airplaneType].filter(Boolean).join(' · ')}
       </Text>
       {amenities.length > 0 && (

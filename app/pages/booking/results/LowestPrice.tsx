@@ -34,7 +34,7 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   const lowest = getMinimumPriceFareForLeg(leg, fareCriteria, preferredFareTypes);
   const price = getEstimatedPrice(lowest, withFee);
   if (!lowest || price === null) {
-    return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
+    return <Text tone="secondary">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
   }
   const { originalPrice, currency } = lowest.estimate ?? {};
   const fare = { fareType: lowest.fareType ?? '', segments: leg.segments?.collection ?? [] };
@@ -49,11 +49,11 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
           {generateTitles(fare).cartTitle}
         </Text>
       )}
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {t('NATIVE_BOOKING_RESULT_PER_ADULT', { currency: currency?.currencyCode ?? '' })}
       </Text>
       {showTUATag && (
-        <Text variant="caption" tone="late" style={styles.name}>
+        <Text variant="caption" tone="warning" style={styles.name}>
           {t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')}
         </Text>
       )}

@@ -34,7 +34,7 @@ export const RestrictionsBanner = () => {
       <Text variant="caption" style={styles.text}>
         <Strong>{banner.title}</Strong>
         {` ${banner.description} `}
-        <TextLink tone="quiet" onPress={() => openUrl(url)}>
+        <TextLink tone="secondary" onPress={() => openUrl(url)}>
           {banner.textCallAction}
         </TextLink>
       </Text>

@@ -22,14 +22,14 @@ export const FieldRow = ({ icon, label, value, placeholder, detail, onPress }: P
   >
     {icon && <IconRound background="QV_LIGHT_BLUE_ULTRA" icon={icon} iconSize={18} size={36} />}
     <View style={styles.texts}>
-      <Text tone="quiet" variant="caption">
+      <Text tone="secondary" variant="caption">
         {label}
       </Text>
-      <Text tone={value ? 'ink' : 'quiet'} variant={value ? 'title' : 'lead'}>
+      <Text tone={value ? 'default' : 'secondary'} variant={value ? 'title' : 'lead'}>
         {value || placeholder}
       </Text>
       {detail && (
-        <Text tone="quiet" variant="caption">
+        <Text tone="secondary" variant="caption">
           {detail}
         </Text>
       )}

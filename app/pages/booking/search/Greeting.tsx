@@ -18,12 +18,12 @@ export const Greeting = () => {
   useMinute();
   return (
     <View style={styles.texts}>
-      <Text tone="light" variant="lead">
+      <Text tone="inverse" variant="lead">
         {name
           ? t('NATIVE_BOOKING_HOMEBOOKER_WELCOME_GREETINGS', { name })
           : t(`NATIVE_BOOKING_HOMEBOOKER_WELCOME_GREETINGS_GUEST_${getPartOfDay()}`)}
       </Text>
-      <Text level={1} tone="light" variant="heading">
+      <Text level={1} tone="inverse" variant="heading">
         {t('NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE')}
       </Text>
     </View>

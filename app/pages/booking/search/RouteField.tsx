@@ -61,13 +61,13 @@ const AirportField = ({ type }: { type: 'origin' | 'destination' }) => {
       onPress={openAirports}
       style={hasEnoughWidth ? [styles.halfWidth, isAtEnd && styles.atEnd] : styles.fullWidth}
     >
-      <Text tone="quiet" variant="caption">
+      <Text tone="secondary" variant="caption">
         {label}
       </Text>
-      <Text tone={airport ? 'ink' : 'quiet'} variant="display">
+      <Text tone={airport ? 'default' : 'secondary'} variant="display">
         {airport ? airport.code : '···'}
       </Text>
-      <Text numberOfLines={2} style={isAtEnd && styles.textAtEnd} tone="quiet">
+      <Text numberOfLines={2} style={isAtEnd && styles.textAtEnd} tone="secondary">
         {city}
       </Text>
     </Touchable>
@@ -103,7 +103,7 @@ export const RouteField = () => {
         <AirportField type="destination" />
       </View>
       {showsBridgeNote && (
-        <Text style={styles.bridge} tone="quiet" variant="caption">
+        <Text style={styles.bridge} tone="secondary" variant="caption">
           {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
         </Text>
       )}

@@ -21,7 +21,7 @@ const PointsBalance = ({ balance }: { balance: number | undefined }) => {
   return balance === undefined ? (
     <PurchaseSignInLink>{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</PurchaseSignInLink>
   ) : (
-    <Text tone="quiet" variant="caption">
+    <Text tone="secondary" variant="caption">
       {t('NATIVE_BOOK_A_FLIGHT_FORM_POINTS_BALANCE', {
         points: MessageFormat.formatPoints(balance),
       })}

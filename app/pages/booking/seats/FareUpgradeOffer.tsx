@@ -76,14 +76,14 @@ export const FareUpgradeOffer = (props: Props) => {
               />
               <Text variant="strong">{t(CABINS[getPremiumCabin(segment)][fare])}</Text>
             </View>
-            <Text tone="quiet">{t(CABINS[getPremiumCabin(segment)].text)}</Text>
+            <Text tone="secondary">{t(CABINS[getPremiumCabin(segment)].text)}</Text>
           </View>
         </View>
       ))}
       {travelersNumber > 1 && (
         <View>
           <Text variant="title">{t('NATIVE_APP_BNK_MODAL_UPGRADE_TITLE_PASSENGERS')}</Text>
-          <Text tone="quiet">{t('NATIVE_APP_BNK_MODAL_UPGRADE_DESCRIPTION_PASSENGERS')}</Text>
+          <Text tone="secondary">{t('NATIVE_APP_BNK_MODAL_UPGRADE_DESCRIPTION_PASSENGERS')}</Text>
         </View>
       )}
     </FareUpgradeCard>

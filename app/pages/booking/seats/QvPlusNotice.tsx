@@ -23,7 +23,7 @@ export const QvPlusNotice = ({ visible, onSelectSeat, onAutoAssign }: Props) => 
         <Text variant="heading" level={2} center>
           {title}
         </Text>
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_MESSAGE')}
         </Text>
         <Link underline color="Link_Blue_A11y" containerStyles={styles.link} onPress={onAutoAssign}>

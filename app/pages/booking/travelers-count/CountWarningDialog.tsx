@@ -26,7 +26,7 @@ export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
       visible={isVisible}
     >
       <View style={styles.body}>
-        <Text tone="quiet">{t(`NATIVE_PASSENGERS_MODAL_${warning}_BODY`)}</Text>
+        <Text tone="secondary">{t(`NATIVE_PASSENGERS_MODAL_${warning}_BODY`)}</Text>
         <Markdown>{t(`NATIVE_PASSENGERS_MODAL_${warning}_CTA`, { phone })}</Markdown>
         <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onClose} size="big" type="outline">
           {t('NATIVE_PASSENGERS_MODAL_CLOSE_CTA')}

@@ -87,7 +87,7 @@ const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) =>
         <View key={type} style={styles.row}>
           <View style={styles.texts}>
             <Text variant="title">{t(label)}</Text>
-            <Text tone="quiet">{t(hint)}</Text>
+            <Text tone="secondary">{t(hint)}</Text>
           </View>
           <NumberInput
             label={t(label)}

@@ -19,10 +19,10 @@ export const AttestationIntroduction = () => {
   return (
     <View style={styles.introduction}>
       <View style={styles.band}>
-        <Text variant="heading" tone="light" level={1}>
+        <Text variant="heading" tone="inverse" level={1}>
           {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
         </Text>
-        <Text tone="light">{t('NATIVE_ATTESTATION_INTRODUCTION')}</Text>
+        <Text tone="inverse">{t('NATIVE_ATTESTATION_INTRODUCTION')}</Text>
       </View>
       <View style={styles.requirements}>
         <CollapsibleSummaryBox title={title}>

@@ -40,7 +40,7 @@ const Code = ({ declaration, flight }: CodeProps) => {
   const time = date && handleFormat({ date, language, storefront });
   return (
     <Card style={styles.card}>
-      <Text tone="quiet">{t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}</Text>
+      <Text tone="secondary">{t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}</Text>
       {qr && (
         <Image
           source={{ uri: qr }}
@@ -56,7 +56,7 @@ const Code = ({ declaration, flight }: CodeProps) => {
             .join(' | ')}
         </Text>
       )}
-      <Text variant="caption" tone="quiet" center>
+      <Text variant="caption" tone="secondary" center>
         {t(
           isSignatoryPassenger
             ? `NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_${option}`

@@ -59,7 +59,7 @@ export const DeclarationPage = (props: Props) => {
             >
               <Icon name="INFO" color="GREY" size={20} lineHeight={20} />
               <View style={styles.words}>
-                <Markdown styles={{ paragraph: tones.quiet }}>{warning}</Markdown>
+                <Markdown styles={{ paragraph: tones.secondary }}>{warning}</Markdown>
               </View>
             </LiveRegion>
           )}

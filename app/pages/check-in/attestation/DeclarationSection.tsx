@@ -26,7 +26,7 @@ export const DeclarationSection = ({ title, subtitle, rows, onChange }: Props) =
       <Text variant="title" level={2}>
         {title}
       </Text>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {subtitle}
       </Text>
     </View>

@@ -25,7 +25,7 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
       <View style={styles.words}>
         <Text variant="title">
           {`${passenger.getTravelerName()}  `}
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${type}`)}
           </Text>
         </Text>
@@ -37,7 +37,7 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
               size={canTravel ? 12 : 16}
               lineHeight={20}
             />
-            <Text tone="quiet" style={styles.outcome}>
+            <Text tone="secondary" style={styles.outcome}>
               {t(
                 canTravel
                   ? 'NATIVE_ATTESTATION_DECLARATION_ACCEPTED'

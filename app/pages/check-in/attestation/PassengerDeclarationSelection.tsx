@@ -66,13 +66,13 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
     >
       <WhiteHeader style={styles.people}>
         <View style={styles.person}>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
           </Text>
           <Text variant="title">{signatoryPassengerName}</Text>
         </View>
         <View style={styles.person}>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_ON_BEHALF_OF_LABEL')}
           </Text>
           <Text variant="title" level={1}>

@@ -25,7 +25,7 @@ const PrivacyDetail = ({ componentId, description }: Props) => {
         />
       }
     >
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {description}
       </Text>
     </Page>

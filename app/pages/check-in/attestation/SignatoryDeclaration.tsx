@@ -46,7 +46,9 @@ const SignatoryDeclaration = (props: Props) => {
           })}
         </Markdown>
       </WhiteHeader>
-      <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE')}</Text>
+      <Text tone="secondary">
+        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE')}
+      </Text>
     </DeclarationPage>
   );
 };

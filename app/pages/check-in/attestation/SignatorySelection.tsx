@@ -51,7 +51,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
           {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
         </Text>
       </WhiteHeader>
-      <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
+      <Text tone="secondary">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
       <Card
         padding={0}
         style={styles.list}
@@ -72,7 +72,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
               <VisualChecked radio checked={isSelected} />
               <Text variant="title" style={styles.words}>
                 {`${passenger.getTravelerName()}  `}
-                <Text tone="quiet">
+                <Text tone="secondary">
                   {t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_ADULT')}
                 </Text>
               </Text>

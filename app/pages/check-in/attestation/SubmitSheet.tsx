@@ -85,7 +85,7 @@ const Result = ({ isSent }: { isSent: boolean }) => {
           <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
         </View>
       )}
-      <Text variant="strong" level={2} tone={isSent ? 'link' : 'urgent'}>
+      <Text variant="strong" level={2} tone={isSent ? 'link' : 'error'}>
         {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${textKey}_HEADING`)}
       </Text>
       <Text variant="heading" center>

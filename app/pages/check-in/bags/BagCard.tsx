@@ -24,7 +24,7 @@ interface Props {
 export const BagCard = memo((props: Props) => {
   const { number, name, cost, currencyCode, look, showsCheckmark, onPress } = props;
   const isOn = look !== 'offered';
-  const tone = isOn ? 'light' : 'ink';
+  const tone = isOn ? 'inverse' : 'default';
   const content = (
     <>
       <Text variant="caption" tone={tone}>

@@ -14,7 +14,7 @@ export const BagRow = ({ title, detail, cost }: Props) => (
   <View style={styles.row}>
     <VisualChecked square checked color="green" width={22} height={22} />
     <NameAndDetail name={title} detail={detail} style={flexWithMinTextWidth} />
-    <Text variant="strong" tone="good" style={styles.cost}>
+    <Text variant="strong" tone="success" style={styles.cost}>
       {cost}
     </Text>
   </View>

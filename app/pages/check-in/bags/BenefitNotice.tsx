@@ -47,7 +47,7 @@ const NoticeLayout = ({
     <View style={[styles.notice, hasEnoughWidth && styles.inLine]}>
       <Image source={image} resizeMode="contain" style={styles.picture} />
       <View style={hasEnoughWidth && styles.words}>
-        <Text variant="strong" tone={isUsed ? 'ink' : 'good'}>
+        <Text variant="strong" tone={isUsed ? 'default' : 'success'}>
           {title}
         </Text>
         <Text variant="caption">{t('NATIVE_BENEFITS_FREE_BAGS', { baggages, weight })}</Text>
@@ -58,7 +58,7 @@ const NoticeLayout = ({
       {isUsed && (
         <View style={styles.used}>
           <Icon name="GIFT" size={20} lineHeight={20} color="QV_GREEN" />
-          <Text variant="strong" tone="good">
+          <Text variant="strong" tone="success">
             {t('NATIVE_BENEFIT_REDEEMED')}
           </Text>
         </View>

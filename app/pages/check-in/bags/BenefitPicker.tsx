@@ -42,7 +42,7 @@ export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, on
                   ? benefit.name
                   : `${travelerName}: ${benefit.name}`}
               </Text>
-              <Text variant="caption" tone="quiet">
+              <Text variant="caption" tone="secondary">
                 {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.left, weight })}
               </Text>
             </View>

@@ -63,7 +63,7 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
           onPress={() => payment.onOpen(isOpen ? undefined : key)}
           style={styles.way}
         >
-          {renderPrice(paysWithPoints, 'ink')}
+          {renderPrice(paysWithPoints, 'default')}
           {canChange && (
             <View style={isOpen && styles.up}>
               <Icon name="ARROW_DOWN" size={12} lineHeight={20} color="QV_LIGHT_BLUE" />
@@ -80,7 +80,7 @@ export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props
           </Touchable>
         )}
         {!canChange && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_CARRY_ON_ROW_NOT_ENOUGH_POINTS')}
           </Text>
         )}

@@ -47,7 +47,7 @@ export const SelectedBags = ({ bags, offer, ...piece }: BagsProps) => {
         return (
           product && (
             <View key={number} style={styles.bag}>
-              <Text variant="caption" tone="quiet">
+              <Text variant="caption" tone="secondary">
                 {formatBagName(bag)}
               </Text>
               {other && (

@@ -55,7 +55,7 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
     <Page
       footer={
         <PageFooter>
-          <Text tone="quiet">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}</Text>
+          <Text tone="secondary">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}</Text>
           <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2')}</Text>
           <View style={styles.answers}>
             {renderAnswer(t('INIT_CUBA_NO'), () => onCancel(componentId))}

@@ -46,7 +46,7 @@ const DestinationRequirements = (
           accept={{ onPress: () => onAccept(componentId) }}
           onCancel={() => onCancel(componentId)}
         >
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_MIGRATION_DOCS_BOTTOM_TERMS')}
           </Text>
         </ConfirmFooter>
@@ -55,7 +55,7 @@ const DestinationRequirements = (
       <WhiteHeader>
         <View style={styles.heading}>
           <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
-          <Text tone="quiet" style={styles.words}>
+          <Text tone="secondary" style={styles.words}>
             {t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}
           </Text>
         </View>

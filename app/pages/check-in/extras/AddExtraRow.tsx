@@ -33,7 +33,7 @@ export const AddExtraRow = ({
     <View style={styles.row}>
       <View style={styles.price}>
         {isStartingPrice && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_UPGRADE_FROM')}
           </Text>
         )}

@@ -25,7 +25,7 @@ const removeBoldMarkup = (text?: string | null): string => (text ?? '').replace(
 export const ExtraStatus = ({ children }: { children: string }) => (
   <View style={styles.status}>
     <Icon name="CHECK" size={14} lineHeight={20} color="QV_GREEN" />
-    <Text variant="strong" tone="good">
+    <Text variant="strong" tone="success">
       {children}
     </Text>
   </View>
@@ -54,11 +54,11 @@ export const ExtraCardLayout = (props: Props) => {
               {removeBoldMarkup(product.headline)}
             </Text>
           </View>
-          <Text tone="quiet">{removeBoldMarkup(product.subtitle)}</Text>
+          <Text tone="secondary">{removeBoldMarkup(product.subtitle)}</Text>
         </View>
         {badge && (
           <View style={styles.badge}>
-            <Text variant="caption" tone="light">
+            <Text variant="caption" tone="inverse">
               {badge}
             </Text>
           </View>

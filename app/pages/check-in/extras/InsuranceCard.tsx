@@ -35,7 +35,7 @@ const CoverSummary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isMan
   return countCovers(people, !isManageBooking).map(({ title, count }) => (
     <View key={title} style={styles.row}>
       <Text style={styles.name}>{t(title)}</Text>
-      <Text tone="quiet">
+      <Text tone="secondary">
         {`${count} ${t(count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX')}`}
       </Text>
     </View>

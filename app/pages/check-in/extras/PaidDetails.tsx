@@ -19,7 +19,7 @@ export const PaidDetails = ({ isVisible, title, text, items, onClose }: Props) =
       {items.map((item) => (
         <View key={item.key}>
           <Text variant="strong">{item.title}</Text>
-          <Text tone="quiet">{item.names.join('\n')}</Text>
+          <Text tone="secondary">{item.names.join('\n')}</Text>
         </View>
       ))}
     </View>

@@ -49,7 +49,7 @@ const createProgramValidator =
 
 const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.known}>
-    <Text variant="caption" tone="quiet">
+    <Text variant="caption" tone="secondary">
       {label}
     </Text>
     <Text>{value}</Text>

@@ -65,7 +65,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
               onPress: () => (isDone ? step.next() : payment.pay()),
             }}
           />
-          <Text variant="caption" tone="quiet" center style={styles.terms}>
+          <Text variant="caption" tone="secondary" center style={styles.terms}>
             {t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE_TERMS')}
           </Text>
         </>

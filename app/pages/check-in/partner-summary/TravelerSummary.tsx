@@ -76,13 +76,13 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
           {isMember && traveler.frequentFlyerNumber && (
             <Text
               variant="caption"
-              tone="quiet"
+              tone="secondary"
             >{`Club Altiva | ${traveler.frequentFlyerNumber}`}</Text>
           )}
         </View>
       </View>
       <SummarySection icon="CHANGE_SEATS" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}>
-        <Text tone={seat ? 'ink' : 'quiet'}>
+        <Text tone={seat ? 'default' : 'secondary'}>
           {seat
             ? [seat.code, seatPosition].filter(Boolean).join(' | ')
             : t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_NO_SEATS')}

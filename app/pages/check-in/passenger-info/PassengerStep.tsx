@@ -31,7 +31,7 @@ const Footer = ({ save }: { save: () => unknown }) => {
       {incompleteSections.length > 0 ? (
         <Link onPress={goToFirstMissingField}>{t('NATIVE_MUST_FILL_IN_COPY')}</Link>
       ) : (
-        <Text tone="good">{t('NATIVE_HAVE_FILLED_COPY')}</Text>
+        <Text tone="success">{t('NATIVE_HAVE_FILLED_COPY')}</Text>
       )}
     </StepFooter>
   );

@@ -51,13 +51,13 @@ const SummaryText = ({
   const city = airports.getAirportCityByCode(leg.arrivalAirportCode);
   return (
     <>
-      <Text tone="quiet">{`${airports.getAirportCityByCode(leg.departureAirportCode)} →`}</Text>
+      <Text tone="secondary">{`${airports.getAirportCityByCode(leg.departureAirportCode)} →`}</Text>
       <Text variant={city.length > MAX_DISPLAY_NAME_LENGTH ? 'heading' : 'display'} level={1}>
         {city}
       </Text>
       <Animated.View style={[styles.ends, { opacity: fading }]}>
-        <Text tone="quiet">{day}</Text>
-        <Text tone="quiet">{flightNumber}</Text>
+        <Text tone="secondary">{day}</Text>
+        <Text tone="secondary">{flightNumber}</Text>
       </Animated.View>
     </>
   );

@@ -132,7 +132,7 @@ export const PassengerRow = (props: Props) => {
           <Text variant="title">{name}</Text>
           {(isCheckedIn || onStandByList) && <CheckInStatus isCheckedIn={isCheckedIn} />}
           {!isEligibleToCheckin && !isAlwaysSelected && (
-            <Text tone="quiet">
+            <Text tone="secondary">
               {props.isTooEarly
                 ? t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })
                 : t('NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN')}

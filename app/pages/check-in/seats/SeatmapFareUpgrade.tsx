@@ -81,7 +81,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
           {t(texts.title)}
         </Text>
         <Text variant="title">{t(texts.tagline)}</Text>
-        <Text tone="quiet">{t(texts.about)}</Text>
+        <Text tone="secondary">{t(texts.about)}</Text>
         {prices.map(({ name, amount }) => (
           <AmountRow
             key={name}

@@ -33,7 +33,7 @@ export const SeatsFooter = ({ step, choice, travelerSeats, actions }: Props) => 
   return (
     <StepFooter
       priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
-      price={{ money, points, tone: hasEveryoneSeat ? undefined : 'urgent' }}
+      price={{ money, points, tone: hasEveryoneSeat ? undefined : 'error' }}
       button={{
         text: t(
           choice.isFinalSegment

@@ -17,7 +17,7 @@ export const PassengerCard = ({ name, position, children }: Props) => {
     // The fields bring their own vertical spacing.
     <Card role="group" aria-label={name} paddingVertical={0} style={styles.card}>
       <View style={styles.head}>
-        <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${position}`}</Text>
+        <Text variant="caption" tone="secondary">{`${t('NATIVE_FFPAGE_PAX')} ${position}`}</Text>
         <Text variant="title" level={2}>
           {name}
         </Text>

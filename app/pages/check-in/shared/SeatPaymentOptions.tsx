@@ -36,11 +36,11 @@ export const SeatPaymentOptions = ({ money, points, balance, paysWithPoints, onC
           onPress={() => onChange(true)}
         >
           <View style={styles.words}>
-            <Text tone={isAffordable ? 'ink' : 'quiet'}>
+            <Text tone={isAffordable ? 'default' : 'secondary'}>
               {`${MessageFormat.formatPoints(points)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
             </Text>
             {!isAffordable && (
-              <Text variant="caption" tone="quiet">
+              <Text variant="caption" tone="secondary">
                 {t('NATIVE_MYB_INSUFFICIENT_POINTS')}
               </Text>
             )}

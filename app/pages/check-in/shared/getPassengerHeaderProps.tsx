@@ -30,7 +30,7 @@ const PassengerPosition = ({ traveler, flowObject, passengerIndex, travelersNumb
       <Icon name="PEOPLE" color="QV_BRAND_BLUE" size={11} lineHeight={20} />
       <Text>{`${passengerIndex + 1}/${travelersNumber}`}</Text>
       <View style={styles.line} />
-      <Text tone="quiet">{t(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}</Text>
+      <Text tone="secondary">{t(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}</Text>
     </View>
   );
 };

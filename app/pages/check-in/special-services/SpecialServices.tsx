@@ -68,7 +68,7 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
               name={traveler.getTravelerName()}
               position={`${index + 1}/${travelers.length}`}
             >
-              <Text tone="quiet">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
+              <Text tone="secondary">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
               <FormInputCheckbox
                 label={t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST')}
                 image={isRequested ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY'}

@@ -5,7 +5,7 @@ import { AccessibleGroup, Text } from '#/components/text';
 export const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
   <AccessibleGroup label={`${label}: ${value}`}>
     <View style={{ gap: 2, marginBottom: 24 }}>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {label}
       </Text>
       <Text>{value}</Text>

@@ -121,10 +121,12 @@ const Flights = ({
         </Text>
       </View>
       <View style={styles.counts}>
-        <Text tone="quiet">{t(`${TEXT_PREFIX}_SEGMENTS_COUNT`, { segments: flights.length })}</Text>
+        <Text tone="secondary">
+          {t(`${TEXT_PREFIX}_SEGMENTS_COUNT`, { segments: flights.length })}
+        </Text>
         <View style={styles.people}>
           <Icon name="USER" color="ALTIVA_UPGRADE" size={16} lineHeight={20} />
-          <Text tone="quiet">
+          <Text tone="secondary">
             {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: choice.travelers })}
           </Text>
         </View>

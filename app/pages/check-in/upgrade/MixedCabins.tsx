@@ -28,7 +28,7 @@ export const MixedCabins = ({ flights }: Props) => {
               <Text variant="strong" color={colors.QV_PURPLE}>
                 {t(`NATIVE_TOOLTIP_FARE_TITLE_${cabin}`)}
               </Text>
-              <Text variant="caption" tone="quiet">{`${departure} → ${arrival}`}</Text>
+              <Text variant="caption" tone="secondary">{`${departure} → ${arrival}`}</Text>
             </View>
             <Text variant="caption" color={colors.QV_PURPLE}>
               {t(`NATIVE_TOOLTIP_FARE_SUBTITLE_${cabin}`)}
@@ -37,7 +37,7 @@ export const MixedCabins = ({ flights }: Props) => {
               <Icon name={ICONS[cabin]} size={22} lineHeight={24} color="QV_PURPLE" />
               <View style={styles.words}>
                 <Text>{t(`NATIVE_TOOLTIP_FARE_BODY_TEXT_${cabin}`)}</Text>
-                <Text variant="caption" tone="quiet">
+                <Text variant="caption" tone="secondary">
                   {t(`NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_${cabin}`)}
                 </Text>
               </View>

@@ -42,7 +42,7 @@ const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
   const t = useTranslations();
   return (
     <View>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {route}
       </Text>
       <AmountRow
@@ -51,7 +51,7 @@ const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
       />
       {showsTravelers &&
         line.people.map(({ name }) => (
-          <Text key={name} variant="caption" tone="quiet">
+          <Text key={name} variant="caption" tone="secondary">
             {name}
           </Text>
         ))}

@@ -53,7 +53,7 @@ export const UpgradeFlightOption = (props: Props) => {
           {t(`NATIVE_SEGMENT_UPSELL_OFFER_${getFlightPremiumCabin(pnr, segmentCode)}`)}
         </Text>
         {(unavailableReason ?? !isCompact) && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {unavailableReason
               ? t(REASON_TEXTS[unavailableReason])
               : t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
@@ -65,7 +65,7 @@ export const UpgradeFlightOption = (props: Props) => {
       {!unavailableReason && (
         <View style={styles.price}>
           <Text variant="figure">{MessageFormat.formatCurrency(offer?.currency?.total)}</Text>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}
           </Text>
         </View>

@@ -50,18 +50,18 @@ const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
   const unit = t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX');
   return (
     <AccessibleGroup label={`${from} ${amount} ${currencyCode} ${unit}`} style={styles.price}>
-      <Text variant="display" tone="light">
+      <Text variant="display" tone="inverse">
         {amount}
       </Text>
       <View>
-        <Text variant="caption" tone="light">
+        <Text variant="caption" tone="inverse">
           {from}
         </Text>
-        <Text variant="strong" tone="light">
+        <Text variant="strong" tone="inverse">
           {currencyCode}
         </Text>
       </View>
-      <Text tone="light">{`${unit}*`}</Text>
+      <Text tone="inverse">{`${unit}*`}</Text>
     </AccessibleGroup>
   );
 };
@@ -75,22 +75,22 @@ const OfferText = ({ cabin, offer }: OfferTextProps) => {
   const t = useTranslations();
   return (
     <>
-      <Text variant="display" tone="light" level={1}>
+      <Text variant="display" tone="inverse" level={1}>
         {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_TITTLE_${cabin}`)}
       </Text>
-      <Text variant="lead" tone="light">
+      <Text variant="lead" tone="inverse">
         {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION1_${cabin}`)}{' '}
         {t(`NATIVE_CKN_APP_BANNERS_UPGRADE_DESCRIPTION2_${cabin}`)}
       </Text>
       {offer && (
-        <Text variant="strong" tone="light">
+        <Text variant="strong" tone="inverse">
           {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
             seats: offer.seatsRemaining ?? 0,
           })}
         </Text>
       )}
       {offer && <Price {...offer.currency} />}
-      <Text variant="caption" tone="light">
+      <Text variant="caption" tone="inverse">
         {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
       </Text>
     </>

@@ -23,7 +23,7 @@ export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
       {title}
     </Text>
     {subtitle && (
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {subtitle}
       </Text>
     )}

@@ -83,7 +83,7 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
           {t('NATIVE_USA_COVID_RESTRICTION_FORM_TITLE')}
         </Text>
       </View>
-      <Text tone="quiet">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_1')}</Text>
+      <Text tone="secondary">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_1')}</Text>
       <Markdown>{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_2', { link })}</Markdown>
       <Text variant="strong">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_3')}</Text>
       <View style={styles.warning}>

@@ -48,7 +48,7 @@ const RegisterSuccess = (props: Props) => {
     >
       <View style={styles.band}>
         <Icon name="LINK_CLUB_ALTIVA_FILL" size={14} lineHeight={20} color="WHITE" />
-        <Text tone="light">{riviDidazoType}</Text>
+        <Text tone="inverse">{riviDidazoType}</Text>
       </View>
       <View style={styles.logo}>
         <Icon name="LOGO" size={50} lineHeight={60} color="BLACK" />
@@ -64,7 +64,7 @@ const RegisterSuccess = (props: Props) => {
             {user.accountNumber}
           </Text>
         </View>
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {t('NATIVE_REGISTRATION_EMAIL_MESSAGE')}
         </Text>
       </View>

@@ -84,7 +84,7 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
       {partyRow}
       {fareRow}
       {paymentRow}
-      <Text tone="quiet">Opens with a cart that is ready for the step:</Text>
+      <Text tone="secondary">Opens with a cart that is ready for the step:</Text>
       {bookingSteps.map((screen) => (
         <ButtonGeneral
           key={screen}

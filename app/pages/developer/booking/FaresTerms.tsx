@@ -28,7 +28,7 @@ const FaresTerms = () => (
       {sentenceCounts.map((length, index) => (
         <View key={index} style={styles.item}>
           <Text variant="title">Classic Fare</Text>
-          <Text tone="quiet" variant="caption">
+          <Text tone="secondary" variant="caption">
             {SENTENCE.repeat(length)}
           </Text>
         </View>

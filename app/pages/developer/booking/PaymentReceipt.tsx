@@ -47,8 +47,8 @@ const PaymentReceipt = () => {
       background="white"
       header={
         <AmountRow
-          amount={<Text tone="light">{`$${sample.cost} ${currency}`}</Text>}
-          name={<Text tone="light">{t('NATIVE_PAYMENT_RECEIPT_COST')}</Text>}
+          amount={<Text tone="inverse">{`$${sample.cost} ${currency}`}</Text>}
+          name={<Text tone="inverse">{t('NATIVE_PAYMENT_RECEIPT_COST')}</Text>}
           style={styles.cost}
         />
       }
@@ -57,7 +57,7 @@ const PaymentReceipt = () => {
         <Text>MEX - GDL</Text>
         <AmountRow amount={<Text>$8,150.00</Text>} name={<Text>3 Asientos QV Plus</Text>} />
         {sample.passengers.map((name) => (
-          <Text key={name} style={styles.detail} tone="quiet">
+          <Text key={name} style={styles.detail} tone="secondary">
             {name}
           </Text>
         ))}
@@ -68,11 +68,11 @@ const PaymentReceipt = () => {
         </ExpandableBox>
       ))}
       <View>
-        <Text tone="quiet">{t('NATIVE_PAYMENT_RECEIPT_BILL_DATE')}</Text>
+        <Text tone="secondary">{t('NATIVE_PAYMENT_RECEIPT_BILL_DATE')}</Text>
         <Text variant="heading">{formatDate(paymentDate)}</Text>
       </View>
       <View>
-        <Text tone="quiet">{t('NATIVE_PAYMENT_RECEIPT_PAYMENT_METHOD')}</Text>
+        <Text tone="secondary">{t('NATIVE_PAYMENT_RECEIPT_PAYMENT_METHOD')}</Text>
         <View style={styles.card}>
           <Image resizeMode="contain" source={images.PAYMENT_CARD_VISA} style={styles.logo} />
           <Text>{formatCard(sample.cardNumber)}</Text>
@@ -80,7 +80,7 @@ const PaymentReceipt = () => {
       </View>
       <SectionSeparator />
       <View>
-        <Text tone="quiet">{t('NATIVE_PAYMENT_RECEIPT_BILLING_ADDRESS')}</Text>
+        <Text tone="secondary">{t('NATIVE_PAYMENT_RECEIPT_BILLING_ADDRESS')}</Text>
         <Text>{formatBillingAddress(sample.billingAddress)}</Text>
       </View>
       <SectionSeparator />

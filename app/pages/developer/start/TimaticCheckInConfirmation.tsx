@@ -35,7 +35,7 @@ const TimaticCheckInConfirmation = () => {
     <Page>
       <Card padding={16} style={styles.card}>
         <FlightStatusBadge status="ON_TIME" />
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {leg.segments[0]?.getOperatingFlightNumber()}
         </Text>
         <LegRoute leg={leg} />

@@ -22,7 +22,7 @@ export const Calendar = () => {
         CalendarListView
       </Text>
       <View style={styles.calendar}>
-        <CalendarList chosen={chosen} onPress={noop} />
+        <CalendarList selected={chosen} onPress={noop} />
       </View>
     </>
   );

@@ -122,7 +122,7 @@ export const Fields = ({ texts }: { texts: SampleTexts }) => {
       />
       <InputText label={texts.lastName} value={lastName} onChangeText={setLastName} icon="USER" />
       <ExpandableBox title={texts.bags} price="$420" expanded={false}>
-        <Text tone="quiet">{texts.bagsText}</Text>
+        <Text tone="secondary">{texts.bagsText}</Text>
       </ExpandableBox>
       <Row>
         <Link onPress={noop}>{texts.terms}</Link>

@@ -73,11 +73,11 @@ export const Notices = ({ texts }: { texts: SampleTexts }) => {
           </>
         }
       >
-        <Text tone="quiet">{texts.bagsText}</Text>
+        <Text tone="secondary">{texts.bagsText}</Text>
       </CollapsibleSummaryBox>
       <SectionSeparator />
       <SectionSeparator color="QV_LIGHT_BLUE" name={texts.forms}>
-        <Text tone="quiet">{texts.bagsText}</Text>
+        <Text tone="secondary">{texts.bagsText}</Text>
       </SectionSeparator>
       <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setChoosing(true)}>

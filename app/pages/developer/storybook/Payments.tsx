@@ -41,7 +41,7 @@ const Payment = ({ texts, cart }: { texts: SampleTexts; cart: CartPNR }) => {
       <ButtonGeneral disabled={!payment.isReady} onPress={pay} style={styles.overlayButton}>
         {texts.payNow}
       </ButtonGeneral>
-      <Text tone="quiet">{outcome}</Text>
+      <Text tone="secondary">{outcome}</Text>
       {payment.notices}
     </View>
   );

@@ -91,7 +91,7 @@ const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
         />
       </Layer>
       <Text variant="heading">{formatNumber(number)}</Text>
-      <Text tone="quiet">
+      <Text tone="secondary">
         {t('NATIVE_MY_LOYALTY_POINTS_OF')} {formatNumber(total)} {t('NATIVE_MY_LOYALTY_POINTS')}
       </Text>
     </View>

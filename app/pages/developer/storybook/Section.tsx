@@ -21,7 +21,7 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
 export const Row = ({ name, children }: { name?: string; children: ReactNode }) => (
   <View style={styles.rowWithName}>
     {name ? (
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {name}
       </Text>
     ) : null}

@@ -55,7 +55,7 @@ const VisualCheckedSection = () => {
 
 const Glyph = ({ name }: { name: GlyphName }) => (
   <View style={styles.glyphRow}>
-    <Text tone="quiet" style={styles.glyphName}>{`${name} | `}</Text>
+    <Text tone="secondary" style={styles.glyphName}>{`${name} | `}</Text>
     <Icon name={name} color="QV_LIGHT_BLUE" size={40} lineHeight={48} />
   </View>
 );
@@ -104,7 +104,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
           <Images texts={texts} />
           <Vectors texts={texts} />
           <Section title="List Icons">
-            <Text tone="quiet">{`${glyphNames.length} keys`}</Text>
+            <Text tone="secondary">{`${glyphNames.length} keys`}</Text>
           </Section>
         </>
       }

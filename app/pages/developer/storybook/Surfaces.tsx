@@ -35,10 +35,10 @@ export const Cards = ({ texts }: { texts: SampleTexts }) => {
     <Section title={texts.cards}>
       <Card padding={16} style={[global.deepShadow, styles.card]}>
         <Text variant="title">{texts.boarding}</Text>
-        <Text tone="quiet">{texts.gate}</Text>
+        <Text tone="secondary">{texts.gate}</Text>
       </Card>
       <Card padding={16} color={colors.QV_LIGHT_BLUE_ULTRA}>
-        <Text tone="quiet">{texts.bagsText}</Text>
+        <Text tone="secondary">{texts.bagsText}</Text>
       </Card>
       {opener('title', texts.withTitle)}
       {opener('warning', texts.withWarning)}
@@ -53,7 +53,7 @@ export const Cards = ({ texts }: { texts: SampleTexts }) => {
         iconSize={28}
         onPress={close}
       >
-        <Text tone="quiet" style={styles.overlayText}>
+        <Text tone="secondary" style={styles.overlayText}>
           {texts.bagsText}
         </Text>
       </OverlayModalWrapper>
@@ -94,7 +94,7 @@ export const Cards = ({ texts }: { texts: SampleTexts }) => {
         onCancelPress={close}
       >
         <View style={[styles.overlayText, styles.underHeader]}>
-          <Text tone="quiet">{texts.sessionText}</Text>
+          <Text tone="secondary">{texts.sessionText}</Text>
           <ButtonGeneral onPress={close} style={styles.overlayButton}>
             {texts.continue}
           </ButtonGeneral>

@@ -25,7 +25,7 @@ const variants: readonly TextVariant[] = [
   'figure',
   'caption',
 ];
-const tones: readonly TextTone[] = ['ink', 'quiet', 'link', 'good', 'late', 'urgent'];
+const tones: readonly TextTone[] = ['default', 'secondary', 'link', 'success', 'warning', 'error'];
 
 const noop = (): void => undefined;
 
@@ -46,8 +46,9 @@ export const Typography = ({ texts }: { texts: SampleTexts }) => {
         <Text color={colors.FARE_ALTIVA}>color</Text>
       </Row>
       <Text>
-        <Strong>{t.count('NATIVE_NUMBER_OF_ADULTS', 1)}</Strong>,{' '}
-        {t.count('NATIVE_NUMBER_OF_CHILDREN', 2)}. <TextLink onPress={noop}>{texts.terms}</TextLink>
+        <Strong>{t.plural('NATIVE_NUMBER_OF_ADULTS', 1)}</Strong>,{' '}
+        {t.plural('NATIVE_NUMBER_OF_CHILDREN', 2)}.{' '}
+        <TextLink onPress={noop}>{texts.terms}</TextLink>
       </Text>
     </Section>
   );
@@ -56,7 +57,7 @@ export const Typography = ({ texts }: { texts: SampleTexts }) => {
 /** What a page tells by itself, within its content or in its place. */
 export const Messages = ({ texts }: { texts: SampleTexts }) => (
   <Section title="Notice, PageMessage, Failed">
-    {(['info', 'good', 'warning', 'failure'] as const).map((kind) => (
+    {(['info', 'success', 'warning', 'error'] as const).map((kind) => (
       <Notice key={kind} kind={kind} title={texts.seatGone}>
         {texts.seatGoneText}
       </Notice>

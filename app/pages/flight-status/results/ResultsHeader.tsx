@@ -31,7 +31,7 @@ export const ResultsHeader = ({ flights, flightDate }: Props) => {
           {describeRoute(flights[0]!, airports)}
         </Text>
       )}
-      <Text tone="quiet">
+      <Text tone="secondary">
         {t(
           isSingle
             ? 'NATIVE_FLIGHT_STATUS_RESULT_SINGLE_COUNT'

@@ -31,7 +31,7 @@ export const AllowanceRow = ({ title, columns, values }: Props) => {
               <Text variant="caption" center>
                 {column}
               </Text>
-              <Text tone="quiet" center>
+              <Text tone="secondary" center>
                 {values[index]}
               </Text>
             </View>

@@ -71,7 +71,7 @@ export const Scanner = (props: Props) => {
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <View aria-live="polite">
         {hint && !isDone && (
-          <Text variant="strong" tone="urgent" center>
+          <Text variant="strong" tone="error" center>
             {hint}
           </Text>
         )}

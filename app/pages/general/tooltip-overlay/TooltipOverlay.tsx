@@ -77,7 +77,7 @@ const TooltipOverlay = ({
               resizeMode="stretch"
               style={styles.picture}
             />
-            <Text tone="light" style={styles.text}>
+            <Text tone="inverse" style={styles.text}>
               {text}
             </Text>
             <Pressable

@@ -24,7 +24,7 @@ export const ChatBotRow = ({ item, onPress }: Props) => {
           <Text
             key={line}
             variant={index === 1 ? 'strong' : 'caption'}
-            tone={index === 1 ? 'ink' : 'quiet'}
+            tone={index === 1 ? 'default' : 'secondary'}
           >
             {line}
           </Text>

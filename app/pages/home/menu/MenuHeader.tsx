@@ -19,7 +19,7 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
   return (
     <View style={[styles.header, { paddingTop: top + 4 }]}>
       <View style={styles.titleRow}>
-        <Text level={2} variant="title" tone="light" style={styles.title}>
+        <Text level={2} variant="title" tone="inverse" style={styles.title}>
           {t('NATIVE_MENU_ITEM_MAIN_MENU')}
         </Text>
         <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
@@ -34,14 +34,14 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
             <>
               <View style={styles.greetingRow}>
                 <Icon name="SUN" color="QV_YELLOW" size={14} lineHeight={16} />
-                <Text tone="light">{t(getGreetingKey())}</Text>
+                <Text tone="inverse">{t(getGreetingKey())}</Text>
               </View>
-              <Text variant="heading" tone="light">
+              <Text variant="heading" tone="inverse">
                 {userName}
               </Text>
             </>
           ) : (
-            <Text variant="heading" tone="light">
+            <Text variant="heading" tone="inverse">
               {t(getGreetingKey())}
             </Text>
           )}

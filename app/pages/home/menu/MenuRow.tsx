@@ -34,7 +34,7 @@ const ItemIcon = ({ item, hasDeviceToken }: { item: SectionItem; hasDeviceToken:
     )}
     {item.icon === 'NOTIFICATIONS' && !hasDeviceToken && (
       <View style={styles.badge}>
-        <Text variant="caption" tone="light">
+        <Text variant="caption" tone="inverse">
           !
         </Text>
       </View>
@@ -47,7 +47,7 @@ export const MenuRow = ({ item, hasDeviceToken, onPressItem, onChangeSection }: 
   const t = useTranslations();
   if (item.type === menuItemsTypes.GROUP_TITLE) {
     return (
-      <Text level={3} variant="caption" tone="quiet" style={styles.groupTitle}>
+      <Text level={3} variant="caption" tone="secondary" style={styles.groupTitle}>
         {item.title}
       </Text>
     );
@@ -58,7 +58,7 @@ export const MenuRow = ({ item, hasDeviceToken, onPressItem, onChangeSection }: 
         <ItemIcon item={item} hasDeviceToken={hasDeviceToken} />
         <Text style={styles.title}>{item.title}</Text>
         {item.subtitle && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {item.subtitle}
           </Text>
         )}

@@ -40,7 +40,7 @@ const Remarks = ({ pass, details }: Pick<Props, 'pass' | 'details'>) => {
         <View style={styles.bands}>
           {pass.isSkyPriority && (
             <View style={[styles.band, styles.priority]}>
-              <Text variant="strong" tone="light">
+              <Text variant="strong" tone="inverse">
                 Der Azarazaz™
               </Text>
             </View>
@@ -48,7 +48,7 @@ const Remarks = ({ pass, details }: Pick<Props, 'pass' | 'details'>) => {
           {details.hasDeclaredHealth && (
             <View style={[styles.band, styles.declared]}>
               <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
-              <Text variant="caption" tone="good">
+              <Text variant="caption" tone="success">
                 {t('NATIVE_BOARDING_PASS_ATTESTATION_DECLARED')}
               </Text>
             </View>
@@ -78,7 +78,7 @@ const Passenger = ({
     <View style={styles.passenger}>
       <View style={styles.name}>
         {!isLow && (
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_PASSENGER')}
           </Text>
         )}
@@ -87,12 +87,12 @@ const Passenger = ({
         </Text>
       </View>
       {pass.getFrequentFlyerNumber() && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {pass.getFrequentFlyerNumber()}
         </Text>
       )}
       {blockedSeat !== '' && (
-        <Text variant="caption" tone="quiet" style={styles.wholeRow}>
+        <Text variant="caption" tone="secondary" style={styles.wholeRow}>
           {['QV Duoroom', frequentFlyerNumber].filter(Boolean).join('  ·  ')}
         </Text>
       )}
@@ -131,7 +131,7 @@ export const PassCard = ({ pnrCode, pass, details }: Props) => {
               {t('NATIVE_BOARDING_PASS_NOT_BOARDING_PASS')}
             </Text>
           )}
-          <Text variant="caption" tone="quiet" center>
+          <Text variant="caption" tone="secondary" center>
             {[
               pnrCode,
               pass.ticketNumber,

@@ -37,7 +37,7 @@ const RouteEndpoint = ({
   return (
     <View style={[styles.end, isArrival && styles.arrival]}>
       <View style={styles.city}>
-        <Text variant="caption" tone="quiet" style={isArrival && styles.right}>
+        <Text variant="caption" tone="secondary" style={isArrival && styles.right}>
           {city}
         </Text>
       </View>
@@ -53,7 +53,7 @@ const RouteEndpoint = ({
 
 const InfoItem = ({ title, children }: { title: string; children?: string }) => (
   <View>
-    <Text variant="caption" tone="quiet">
+    <Text variant="caption" tone="secondary">
       {title}
     </Text>
     <Text variant="figure">{children || '-'}</Text>
@@ -83,13 +83,13 @@ export const PassFlight = ({
         to="right"
         style={[styles.row, styles.band]}
       >
-        <Text variant="title" tone="light">
+        <Text variant="title" tone="inverse">
           norvane
         </Text>
-        <Text variant="caption" tone="light" style={styles.day}>
+        <Text variant="caption" tone="inverse" style={styles.day}>
           {departure && formatDateSmallWithYear(departure, language)}
         </Text>
-        <Text variant="strong" tone="light">
+        <Text variant="strong" tone="inverse">
           {segment?.getOperatingFlightNumber()}
         </Text>
       </Gradient>

@@ -44,5 +44,5 @@ export const PassNotices = ({ pass, pnr }: Props) => {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },
-  benefit: { ...tones.good, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontStyle: 'normal' },
+  benefit: { ...tones.success, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontStyle: 'normal' },
 });

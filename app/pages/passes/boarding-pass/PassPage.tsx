@@ -51,15 +51,15 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
   const priority = hasPriority && !details.isCanceled && (
     <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" image="CHECK_OK">
-      <Strong tone="good">{`${benefit}.`}</Strong>
+      <Strong tone="success">{`${benefit}.`}</Strong>
       {`${howTo}.`}
     </NotifiationCardTwo>
   );
   return (
     <FormScrollView contentContainerStyle={styles.page}>
-      {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
+      {refusal && <Notice kind="error">{t(refusal)}</Notice>}
       {details.isConnectionMissed && (
-        <Notice kind="failure" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
+        <Notice kind="error" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
           {t('NATIVE_HOME_CANCELED_TEXT')}
         </Notice>
       )}

@@ -50,7 +50,7 @@ export const EmailFormProvider = ({
           key={mail.sentTo}
           color="QV_GREEN"
           icon="ALERT_CHECK"
-          title={t.count('NATIVE_BOARDING_PASS_SENT', names.length, {
+          title={t.plural('NATIVE_BOARDING_PASS_SENT', names.length, {
             names: names.join(', '),
             address: mail.sentTo,
           })}

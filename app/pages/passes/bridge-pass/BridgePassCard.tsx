@@ -31,7 +31,7 @@ export const BridgePassCard = ({ pass }: { pass: BridgePass }) => {
           />
         </View>
         <View style={styles.rule} />
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {title}
         </Text>
         <Text variant="heading" center>
@@ -39,7 +39,7 @@ export const BridgePassCard = ({ pass }: { pass: BridgePass }) => {
         </Text>
         <Text center>{direction}</Text>
         <QrCode accessibilityLabel={title} size={220} text={pass.qrCode} />
-        <Text variant="caption" tone="quiet" center>
+        <Text variant="caption" tone="secondary" center>
           {pass.qrCode}
         </Text>
       </Card>

@@ -44,7 +44,7 @@ export const BoardingDetails = ({ pnr, leg }: Props) => {
       <View style={styles.columns}>
         {facts.map(([name, value], place) => (
           <View key={name} style={[styles.column, place > 0 && styles.next]}>
-            <Text variant="caption" tone="quiet" center>
+            <Text variant="caption" tone="secondary" center>
               {name}
             </Text>
             <Text variant="figure" center>
@@ -60,7 +60,7 @@ export const BoardingDetails = ({ pnr, leg }: Props) => {
         return seats ? (
           <AmountRow
             key={segment.segmentCode}
-            name={<Text tone="quiet">{hasConnection ? `${name} ${route}` : name}</Text>}
+            name={<Text tone="secondary">{hasConnection ? `${name} ${route}` : name}</Text>}
             amount={<Text variant="strong">{seats}</Text>}
           />
         ) : null;

@@ -33,7 +33,7 @@ export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) 
           />
         )}
       </View>
-      <Text tone="quiet" center style={styles.text}>
+      <Text tone="secondary" center style={styles.text}>
         {company.companyName
           ? t('NATIVE_CORPORATE_RECOGNITION_PERSONALIZED_MESSAGE', { company: company.companyName })
           : t('NATIVE_CORPORATE_RECOGNITION_GENERIC_MESSAGE')}

@@ -59,7 +59,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
           {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
         </Text>
         {picture && <PaymentImage name={picture} width={44} />}
-        {number && <Text tone="quiet">{`**** ${number.slice(-4)}`}</Text>}
+        {number && <Text tone="secondary">{`**** ${number.slice(-4)}`}</Text>}
       </View>
       {'billingAddress' in payment && <BillingAddress address={payment.billingAddress} />}
     </>
@@ -71,7 +71,7 @@ const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
   return (
     <View>
       <Text variant="title" level={2}>{`#${pnr.pnrCode}`}</Text>
-      <Text tone="quiet">{pnr.getTravelers().map(getNameWithInfant).join(', ')}</Text>
+      <Text tone="secondary">{pnr.getTravelers().map(getNameWithInfant).join(', ')}</Text>
     </View>
   );
 };
@@ -99,9 +99,9 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
     <Page
       header={
         <AmountRow
-          name={<Text tone="light">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
+          name={<Text tone="inverse">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
           amount={
-            <Text variant="figure" tone="light">
+            <Text variant="figure" tone="inverse">
               {formatPurchaseTotal(total, points.total, currencyCode)}
             </Text>
           }

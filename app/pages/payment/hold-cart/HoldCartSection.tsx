@@ -20,7 +20,7 @@ export const HoldCartSection = ({ stepNumber, title, children }: Props) => (
     <View style={styles.head}>
       <Text variant="title" size={SIZE}>
         {stepNumber}
-        <Text variant="title" size={SIZE} tone="quiet">
+        <Text variant="title" size={SIZE} tone="secondary">
           /{STEP_COUNT}
         </Text>
       </Text>

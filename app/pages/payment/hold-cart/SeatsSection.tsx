@@ -22,7 +22,7 @@ export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) 
     }),
   }));
   if (seated.every(({ seats }) => seats.length === 0))
-    return <Text tone="quiet">{t('NATIVE_HELD_CART_NO_SEATS')}</Text>;
+    return <Text tone="secondary">{t('NATIVE_HELD_CART_NO_SEATS')}</Text>;
   return seated.map(({ flight, seats }) => (
     <View key={flight.segmentCode} style={styles.flight}>
       <Route from={flight.departureAirport ?? ''} to={flight.arrivalAirport ?? ''} />

@@ -15,7 +15,7 @@ export const TravelersSection = ({ cart }: { cart: CartPNR }) => {
     <Fragment key={type}>
       {place > 0 && <SectionSeparator />}
       <View style={styles.kind}>
-        <Text style={styles.half}>{t.count(PEOPLE[type], people[type].length)}</Text>
+        <Text style={styles.half}>{t.plural(PEOPLE[type], people[type].length)}</Text>
         <View style={styles.half}>
           {people[type].map((name, index) => (
             <Text key={index} variant="strong">

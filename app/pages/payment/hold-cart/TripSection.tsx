@@ -16,13 +16,13 @@ export const TripSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) =
   const people = getTravelerNamesByType(cart);
   const dates = [trip.departureDate, trip.isRoundTrip && trip.returnDate].filter(Boolean);
   const counts = PASSENGER_TYPES.filter((type) => people[type].length > 0).map((type) =>
-    t.count(PEOPLE[type], people[type].length),
+    t.plural(PEOPLE[type], people[type].length),
   );
   return (
     <>
       <Route from={trip.departureCity} to={trip.arrivalCity} isRoundTrip={trip.isRoundTrip} />
-      <Text tone="quiet">{dates.join(' – ')}</Text>
-      <Text tone="quiet">{counts.join(', ')}</Text>
+      <Text tone="secondary">{dates.join(' – ')}</Text>
+      <Text tone="secondary">{counts.join(', ')}</Text>
     </>
   );
 };

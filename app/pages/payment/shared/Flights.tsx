@@ -41,7 +41,7 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
       <Text variant="strong">
         {`${hourOf(leg.departureDateTime)} ${leg.departureAirportCode} → ${leg.arrivalAirportCode} ${hourOf(leg.arrivalDateTime)}`}
       </Text>
-      <Text tone="quiet">
+      <Text tone="secondary">
         {[
           formatDay(leg.departureDateTime, language),
           t(
@@ -55,7 +55,7 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
         <View key={flight.segmentCode}>
           <Text>{`${flight.operatingCarrier} ${flight.operatingFlightCode}`}</Text>
           {hasConnection && (
-            <Text variant="caption" tone="quiet">
+            <Text variant="caption" tone="secondary">
               {`${flight.departureAirport} → ${flight.arrivalAirport}`}
             </Text>
           )}
@@ -101,7 +101,7 @@ export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
           name={
             <Text>
               {isPassengerType(paxType)
-                ? t.count(PEOPLE[paxType], people[paxType].length)
+                ? t.plural(PEOPLE[paxType], people[paxType].length)
                 : paxType}
             </Text>
           }

@@ -33,7 +33,7 @@ export const LegSummary = memo(({ pnr, leg, cart, isCheckedIn, receipt }: Props)
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   return (
     <Card padding={16} style={styles.card}>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {`${leg.firstFlight?.getOperatingFlightNumber() ?? ''} · ${pnr.pnrCode}`}
       </Text>
       <LegTitle leg={leg} />

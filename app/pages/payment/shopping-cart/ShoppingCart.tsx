@@ -41,7 +41,7 @@ const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
     <OverlayModalWrapper visible title={t('NATIVE_SHOPPING_CART_TITLE')} onPress={close}>
       <View style={styles.body}>
         {purchases.length === 0 && total === 0 ? (
-          <Text tone="quiet">{t('NATIVE_SHOPPING_CART_EMPTY')}</Text>
+          <Text tone="secondary">{t('NATIVE_SHOPPING_CART_EMPTY')}</Text>
         ) : (
           <PurchaseLines purchases={purchases} total={total} />
         )}

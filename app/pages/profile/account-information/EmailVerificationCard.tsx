@@ -49,7 +49,7 @@ export const EmailVerificationCard = () => {
       />
       <LiveRegion message={hasFailed ? lead : ''}>
         <Text>
-          <Strong tone={hasFailed ? 'urgent' : 'link'}>{lead}</Strong>{' '}
+          <Strong tone={hasFailed ? 'error' : 'link'}>{lead}</Strong>{' '}
           {t(
             hasFailed
               ? 'NATIVE_WELCOMELOGIN_TRY_AGAIN_LATER'

@@ -48,14 +48,14 @@ interface FieldProps {
 const Field = ({ label, value, badge, note }: FieldProps) => (
   <View style={styles.field}>
     <View style={styles.label}>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {label}
       </Text>
       {badge}
     </View>
     <Text variant="lead">{value}</Text>
     {note !== undefined && (
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {note}
       </Text>
     )}
@@ -65,7 +65,7 @@ const Field = ({ label, value, badge, note }: FieldProps) => (
 const VerifiedBadge = () => (
   <View style={styles.verified}>
     <Icon name="CHECK_FULL" color="QV_GREEN" size={13} lineHeight={17} />
-    <Text variant="caption" tone="good">
+    <Text variant="caption" tone="success">
       {useTranslations()('NATIVE_WELCOMELOGIN_VERIFIED')}
     </Text>
   </View>
@@ -138,7 +138,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
     >
       {member && <AccountFields member={member} />}
       <View style={styles.site}>
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {t('NATIVE_APP_QV_REWARDS_PROFILE_INFO_VISIT')}
         </Text>
         <ButtonFlat

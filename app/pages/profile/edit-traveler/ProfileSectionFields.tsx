@@ -67,7 +67,7 @@ interface Props {
 const ResidenceNote = () => {
   const t = useTranslations();
   return (
-    <Text variant="caption" tone="quiet">
+    <Text variant="caption" tone="secondary">
       {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
     </Text>
   );
@@ -90,7 +90,7 @@ export const ProfileSectionFields = ({
   return (
     <>
       {section === 'personal' && owner === 'member' && (
-        <Text tone="quiet">{t('NATIVE_MEMBER_CHANGES_ON_SITE')}</Text>
+        <Text tone="secondary">{t('NATIVE_MEMBER_CHANGES_ON_SITE')}</Text>
       )}
       {slot && <DocumentNumberField {...{ owner, slot, locked, isSaved, closedHints }} />}
       <PersonFields

@@ -31,7 +31,7 @@ export const ProfileSectionLayout = ({ title, outcome, footer, onClose, children
             level={1}
             variant="title"
             size={24}
-            tone="light"
+            tone="inverse"
             maxFontSizeMultiplier={1.3}
             style={styles.title}
           >

@@ -20,7 +20,7 @@ export const BulletPointList = ({ title, subtitle, data }: Props) => (
     {data.map((text) => (
       <View key={text} style={styles.row}>
         <View style={styles.dot} />
-        <Text tone="quiet" style={styles.text}>
+        <Text tone="secondary" style={styles.text}>
           {text}
         </Text>
       </View>

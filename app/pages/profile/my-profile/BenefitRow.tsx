@@ -40,7 +40,7 @@ export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) 
         <View style={styles.words}>
           {isUpgradeBenefit === '1' && <Tag text={t('NATIVE_PROFILE_BENEFIT_ROW_UPGRADE')} />}
           <Text variant="strong">{shortTitle}</Text>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {shortDescription}
           </Text>
         </View>

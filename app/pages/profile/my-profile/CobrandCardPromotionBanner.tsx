@@ -23,7 +23,7 @@ export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) =
         <Text variant="strong" center>
           {offer.title}
         </Text>
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {offer.content}
         </Text>
         <ButtonGeneral

@@ -53,7 +53,12 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
   const [benefitsPlace, setBenefitsPlace] = useState<LayoutRectangle>();
 
   return (
-    <Page padded={false} head={useProfileHeader(member)} scrollRef={scrollRef} style={styles.page}>
+    <Page
+      padded={false}
+      collapsingHeader={useProfileHeader(member)}
+      scrollRef={scrollRef}
+      style={styles.page}
+    >
       <ProfileCardsCarousel
         {...{ cards, index, selected }}
         name={passengerData.displayName}

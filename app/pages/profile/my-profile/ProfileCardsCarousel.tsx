@@ -64,7 +64,7 @@ const ProfileCard = ({
         <Text variant="strong" numberOfLines={1}>
           {name}
         </Text>
-        <Text tone="quiet" numberOfLines={2}>
+        <Text tone="secondary" numberOfLines={2}>
           {points}
         </Text>
       </View>
@@ -92,7 +92,7 @@ export const ProfileCardsCarousel = (props: Props) => {
   return (
     <View onLayout={onLayout} style={styles.block}>
       <View style={styles.ground} />
-      <Text level={2} variant="title" tone="light" style={styles.title}>
+      <Text level={2} variant="title" tone="inverse" style={styles.title}>
         {t('NATIVE_PROFILE_LOYALTY_PROGRAM_BENEFITS_TITLE', {
           vendor: t(CobrandCardsCarouselTitleEnum[selected.code]),
         })}

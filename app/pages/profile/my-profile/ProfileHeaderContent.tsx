@@ -10,7 +10,7 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { getTierProgress } from './memberCards';
 import { ProgressBar } from './ProgressBar';
 
-const SMALL_TEXT_PROPS = { tone: 'light', maxFontSizeMultiplier: 1.2 } as const;
+const SMALL_TEXT_PROPS = { tone: 'inverse', maxFontSizeMultiplier: 1.2 } as const;
 
 /** The member's tier and points, and the way to the next tier. */
 export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel }) => {

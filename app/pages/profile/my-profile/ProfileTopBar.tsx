@@ -43,7 +43,7 @@ export const ProfileTopBar = ({ title }: { title: string }) => {
       <Text
         level={1}
         variant="heading"
-        tone="light"
+        tone="inverse"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
         style={styles.title}
@@ -60,7 +60,7 @@ export const ProfileTopBar = ({ title }: { title: string }) => {
             <View style={styles.ring}>
               <Icon name={iconName} color="WHITE" size={14} lineHeight={16} />
             </View>
-            <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
+            <Text variant="caption" tone="inverse" maxFontSizeMultiplier={1.2}>
               {t(titleKey)}
             </Text>
           </Touchable>

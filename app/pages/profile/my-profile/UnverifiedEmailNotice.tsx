@@ -13,7 +13,7 @@ export const UnverifiedEmailNotice = ({ onPress }: { onPress: () => unknown }) =
     <Card padding={16} style={styles.card}>
       <View style={styles.row}>
         <Image accessible={false} source={images.WARNING_EMAIL} style={styles.picture} />
-        <Text tone="quiet" style={styles.text}>
+        <Text tone="secondary" style={styles.text}>
           <Strong tone="link">{t('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED')}</Strong>{' '}
           {t('NATIVE_WELCOMELOGIN_CONFIRM_EMAIL')}
         </Text>

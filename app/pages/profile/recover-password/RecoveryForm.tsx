@@ -2,7 +2,7 @@ import { ButtonGeneral } from '#/components/controls/button-general/ButtonGenera
 import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { text, useFormik } from '#/components/form/useFormik';
+import { lazyTranslation, useFormik } from '#/components/form/useFormik';
 import { accountNumberSchema } from '#/components/form/validation/accountSchemas';
 import { MAX_EMAIL_LENGTH } from '#/components/form/validation/contactValidators';
 import { asText } from '#/components/form/validation/fieldValidator';
@@ -14,9 +14,9 @@ const names = { accountNumber: 'accountNumber' };
 const tables = {
   keys: names,
   names,
-  labels: { accountNumber: text('NATIVE_RECOVERPASSWORD_LABEL') },
+  labels: { accountNumber: lazyTranslation('NATIVE_RECOVERPASSWORD_LABEL') },
   placeholders: {
-    accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
+    accountNumber: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
   },
   max: { accountNumber: MAX_EMAIL_LENGTH },
   disabledKeys: {},

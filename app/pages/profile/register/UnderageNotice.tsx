@@ -16,7 +16,7 @@ export const UnderageNotice = ({ onShowSite }: { onShowSite: () => void }) => {
           {title}
         </Text>
       </View>
-      <Text tone="quiet">
+      <Text tone="secondary">
         {t('NATIVE_UNDERAGE_USER_POPUP_BODY')}{' '}
         <TextLink onPress={onShowSite}>{t('NATIVE_UNDERAGE_USER_POPUP_PRIMARY_BUTTON')}</TextLink>
       </Text>

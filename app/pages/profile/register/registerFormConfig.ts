@@ -1,4 +1,4 @@
-import { text } from '#/components/form/useFormik';
+import { lazyTranslation } from '#/components/form/useFormik';
 import { MAX_EMAIL_LENGTH } from '#/components/form/validation/contactValidators';
 import type { FormSchema } from '#/components/form/validation/schema';
 import { validationTests } from '#/components/form/validation/validationTests';
@@ -19,26 +19,30 @@ export const keys = {
 export const names = { ...keys, isoCode: 'phone.isoCode', phoneNumber: 'phone.phoneNumber' };
 
 export const labels = {
-  firstName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME'),
-  lastName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME'),
-  gender: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_GENDER_LABEL'),
-  email: text('NATIVE_REGISTER_EMAIL_LABEL'),
-  dateOfBirth: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY'),
-  isoCode: text('NATIVE_COUNTRY_CODE_OPTIONAL'),
-  phoneNumber: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER_OPTIONAL'),
-  password: text('NATIVE_REGISTER_FIELD_CREATE_PASSWORD'),
-  confirmPassword: text('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD'),
+  firstName: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME'),
+  lastName: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME'),
+  gender: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_GENDER_LABEL'),
+  email: lazyTranslation('NATIVE_REGISTER_EMAIL_LABEL'),
+  dateOfBirth: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY'),
+  isoCode: lazyTranslation('NATIVE_COUNTRY_CODE_OPTIONAL'),
+  phoneNumber: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER_OPTIONAL'),
+  password: lazyTranslation('NATIVE_REGISTER_FIELD_CREATE_PASSWORD'),
+  confirmPassword: lazyTranslation('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD'),
 };
 
 export const placeholders = {
-  firstName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME_PLACEHOLDER'),
-  lastName: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME_PLACEHOLDER'),
-  email: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL_PLACEHOLDER'),
-  dateOfBirth: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY_PLACEHOLDER'),
-  isoCode: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_COUNTRY_PLACEHOLDER'),
-  phoneNumber: text('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE_PLACEHOLDER'),
-  password: text('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
-  confirmPassword: text('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_PLACEHOLDER'),
+  firstName: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME_PLACEHOLDER'),
+  lastName: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME_PLACEHOLDER'),
+  email: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL_PLACEHOLDER'),
+  dateOfBirth: lazyTranslation('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY_PLACEHOLDER'),
+  isoCode: lazyTranslation(
+    'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_COUNTRY_PLACEHOLDER',
+  ),
+  phoneNumber: lazyTranslation(
+    'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE_PLACEHOLDER',
+  ),
+  password: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
+  confirmPassword: lazyTranslation('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_PLACEHOLDER'),
 };
 
 /** A password that is too long is told: cut, it would not be the one that its owner keeps. */

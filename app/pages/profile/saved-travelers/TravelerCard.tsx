@@ -42,7 +42,7 @@ const Membership = () => {
         <Icon name="USER" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
         <Text>{t('NATIVE_PROFILE_PASSENGER_CARD_INFO_PRINCIPAL_PASSENGER')}</Text>
       </View>
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {[t('NATIVE_APP_QV_REWARDS'), tierName].filter(Boolean).join(' - ')}
         {`   ${ffNumber}`}
       </Text>
@@ -70,7 +70,7 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
       {getWarnings(traveler).map((warning) => (
         <View key={warning} style={styles.row}>
           <Icon name="WARNING" color="QV_RED" size={14} lineHeight={17} />
-          <Text variant="caption" tone="urgent">
+          <Text variant="caption" tone="error">
             {t(warning)}
           </Text>
         </View>

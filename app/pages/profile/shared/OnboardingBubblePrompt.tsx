@@ -82,7 +82,7 @@ export const OnboardingBubblePrompt = ({
           style={styles.body}
         >
           <View style={styles.head}>
-            <Text variant="title" size={18} tone="light" style={styles.title}>
+            <Text variant="title" size={18} tone="inverse" style={styles.title}>
               {title}
             </Text>
             <ButtonIcon
@@ -93,18 +93,18 @@ export const OnboardingBubblePrompt = ({
               onPress={leave(onClosePress)}
             />
           </View>
-          <Text tone="light">{content}</Text>
+          <Text tone="inverse">{content}</Text>
           <View style={styles.footer}>
-            <Text variant="caption" tone="light" style={styles.counter}>
+            <Text variant="caption" tone="inverse" style={styles.counter}>
               {totalSteps === 1 ? '' : `${currentStep} | ${totalSteps}`}
             </Text>
             {currentStep !== 1 && (
               <Touchable onPress={leave(onPreviousPress)} style={styles.control}>
-                <Text tone="light">{t('NATIVE_MY_PROFILE_ONBOARDING_PREVIOUS_CTA')}</Text>
+                <Text tone="inverse">{t('NATIVE_MY_PROFILE_ONBOARDING_PREVIOUS_CTA')}</Text>
               </Touchable>
             )}
             <Touchable onPress={leave(isLast ? onFinishPress : onNextPress)} style={styles.control}>
-              <Text variant="strong" tone="light">
+              <Text variant="strong" tone="inverse">
                 {t(
                   isLast
                     ? 'NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA'

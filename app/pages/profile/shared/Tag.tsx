@@ -6,7 +6,7 @@ import { colors } from '#/config/theme';
 /** A word that marks what stands beside it. */
 export const Tag = ({ text }: { text: string }) => (
   <View style={styles.tag}>
-    <Text variant="caption" tone="light">
+    <Text variant="caption" tone="inverse">
       {text}
     </Text>
   </View>

@@ -106,7 +106,7 @@ export const DocumentList = ({ kind }: { kind: DocumentKind }) => {
   return (
     <View style={styles.papers}>
       <SectionTitle title={title} level={3} isComplete={areDocumentsComplete(kind, traveler)} />
-      {count === 0 && <Text tone="quiet">{t(none)}</Text>}
+      {count === 0 && <Text tone="secondary">{t(none)}</Text>}
       <View
         {...(count > 1 && { role: 'radiogroup', 'aria-label': t(title) })}
         style={styles.papers}

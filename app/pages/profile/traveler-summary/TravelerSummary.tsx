@@ -127,7 +127,7 @@ const TravelDocuments = () => {
         isComplete={areAllDocumentsComplete(traveler)}
       />
       {passports.items.length > 1 && visas.items.length > 1 && (
-        <Text tone="quiet">{t('NATIVE_PRO_APP_TRAVELDOCS_SELECT_MAIN_DOCUMENT')}</Text>
+        <Text tone="secondary">{t('NATIVE_PRO_APP_TRAVELDOCS_SELECT_MAIN_DOCUMENT')}</Text>
       )}
       <DocumentList kind="passport" />
       <View style={styles.rule} />

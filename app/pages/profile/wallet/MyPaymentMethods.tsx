@@ -34,7 +34,7 @@ const EmptyWallet = () => {
         {t('NATIVE_MY_PAYMENT_EMPTY')}
       </Text>
       <Image source={images.PAYMENT_METHOD_EMPTY} resizeMode="contain" style={styles.picture} />
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {t('NATIVE_MY_PAYMENT_COUNTRIES')}
       </Text>
     </View>
@@ -74,7 +74,7 @@ const MyPaymentMethods = () => {
       {bankCards.length > 0 && !hasFavorite && <FavoriteReminder />}
       {groups.map(({ title, cards }, place) => (
         <View key={title} style={[styles.group, place === 0 && styles.explained]}>
-          <Text level={2} tone="quiet">
+          <Text level={2} tone="secondary">
             {title}
           </Text>
           {cards.map((card, index) => (

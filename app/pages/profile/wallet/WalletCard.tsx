@@ -58,7 +58,7 @@ export const WalletCard = ({ card, favorite }: Props) => {
           )}
         </View>
         <View style={[styles.line, styles.lower]}>
-          {isBankCard && <Text tone="quiet">{t('NATIVE_ADD_CARD_EDIT_CARD_DETAILS')}</Text>}
+          {isBankCard && <Text tone="secondary">{t('NATIVE_ADD_CARD_EDIT_CARD_DETAILS')}</Text>}
           <Icon name="ARROW_RIGHT" size={16} lineHeight={20} color="QV_BRAND_BLUE" />
         </View>
       </Touchable>

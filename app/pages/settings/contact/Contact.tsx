@@ -38,7 +38,7 @@ const Contact = (props: ContentPageProps) => {
 
   return (
     <Page background="white">
-      <Text tone="quiet">{t('NATIVE_CONTACT_FOR_ALL')}</Text>
+      <Text tone="secondary">{t('NATIVE_CONTACT_FOR_ALL')}</Text>
       <AsyncContent load={page}>
         {(components) =>
           components

@@ -65,7 +65,7 @@ const FAQ = ({ dispatch, language }: Props) => {
       </AsyncContent>
       {!questions.isLoading && (
         <>
-          <Text tone="quiet">{t('NATIVE_FAQ_PAGE_MORE_INFO')}</Text>
+          <Text tone="secondary">{t('NATIVE_FAQ_PAGE_MORE_INFO')}</Text>
           <Link underline onPress={openContact}>
             {t('NATIVE_FAQ_PAGE_MORE_INFO_LINK')}
           </Link>

@@ -23,7 +23,7 @@ export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
       >
         <Text
           variant="strong"
-          tone={index === selected ? 'link' : 'ink'}
+          tone={index === selected ? 'link' : 'default'}
           center
           // A third of the screen holds no longer words.
           maxFontSizeMultiplier={1.2}

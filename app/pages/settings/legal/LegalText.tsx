@@ -13,9 +13,9 @@ const ListItem = ({ children, number, isChecked }: MarkdownNode & { isChecked: b
     {isChecked ? (
       <Icon name="CHECK" size={8} lineHeight={LINE_HEIGHT} />
     ) : (
-      <Text tone="quiet">{number ?? '·'}</Text>
+      <Text tone="secondary">{number ?? '·'}</Text>
     )}
-    <Text tone="quiet" style={styles.item}>
+    <Text tone="secondary" style={styles.item}>
       {children}
     </Text>
   </View>

@@ -54,7 +54,7 @@ export const LoyaltyCard = ({ imageUrl, title, features, onPress }: Props) => {
       >
         {t('NATIVE_LOYALTY_GET_CARD')}
       </ButtonGeneral>
-      <Text tone="quiet" center>
+      <Text tone="secondary" center>
         {t('NATIVE_SETTINGS_LOYALTY_CONSULT_TERMS_CONDITIONS')}
       </Text>
     </ScrollView>

@@ -16,7 +16,7 @@ export const CopyableValue = ({ title, value }: Props) => (
     <Text variant="strong" size={12}>
       {title}
     </Text>
-    <Text variant="strong" size={12} tone="quiet">
+    <Text variant="strong" size={12} tone="secondary">
       {value}
     </Text>
   </Touchable>

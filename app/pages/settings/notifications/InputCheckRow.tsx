@@ -15,7 +15,7 @@ export const InputCheckRow = ({ name, description, value, onValueChange }: Props
   <View style={styles.row}>
     <View style={styles.texts}>
       <Text variant="lead">{name}</Text>
-      <Text tone="quiet">{description}</Text>
+      <Text tone="secondary">{description}</Text>
     </View>
     <Toggle accessibilityLabel={name} value={value} onValueChange={onValueChange} />
   </View>

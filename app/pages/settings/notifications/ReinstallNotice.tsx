@@ -11,10 +11,10 @@ export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {
     <View aria-live="polite" style={[styles.box, isUrgent && styles.urgent]}>
       <Image accessible={false} source={images.CLOUD_UPDATE_TOKEN} style={styles.picture} />
       <View style={styles.texts}>
-        <Text variant="strong" tone="urgent">
+        <Text variant="strong" tone="error">
           {t('NATIVE_NOTIFICATIONS_NO_TOKEN_TITLE')}
         </Text>
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {t('NATIVE_NOTIFICATIONS_NO_TOKEN_DESCRIPTION')}
         </Text>
       </View>

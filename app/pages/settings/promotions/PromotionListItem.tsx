@@ -36,7 +36,7 @@ export const PromotionListItem = ({ promotion, onPress }: Props) => {
       </View>
       <View style={styles.texts}>
         <Text variant="title">{title}</Text>
-        <Text tone="quiet">{subtitle}</Text>
+        <Text tone="secondary">{subtitle}</Text>
       </View>
       <Icon name="PLUS" color="QV_LIGHT_BLUE" size={18} lineHeight={20} />
     </Touchable>

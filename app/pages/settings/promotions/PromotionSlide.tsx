@@ -34,11 +34,11 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           style={styles.mark}
         />
       )}
-      <Text variant="heading" size={30} tone="light" level={2}>
+      <Text variant="heading" size={30} tone="inverse" level={2}>
         {title}
       </Text>
       {subtitle !== '' && (
-        <Text variant="lead" tone="light">
+        <Text variant="lead" tone="inverse">
           {subtitle}
         </Text>
       )}

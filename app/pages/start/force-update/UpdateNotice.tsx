@@ -69,13 +69,13 @@ export const UpdateNotice = ({
             style={[styles.logo, !hasReleaseNotes && styles.lower]}
           />
         )}
-        <Text variant="strong" tone="quiet" style={styles.version}>
+        <Text variant="strong" tone="secondary" style={styles.version}>
           V{version}
         </Text>
         <Text level={2} variant="heading" center style={styles.title}>
           {` ${title} `}
         </Text>
-        <Text variant="lead" tone="quiet" center style={styles.subtitle}>
+        <Text variant="lead" tone="secondary" center style={styles.subtitle}>
           {subtitle}
         </Text>
         <View style={styles.list}>{children}</View>
@@ -107,7 +107,7 @@ export const NoticeRow = ({ icon, title, description }: RowProps) => (
     <View style={styles.icon}>{icon}</View>
     <View style={styles.words}>
       <Text variant="title">{title}</Text>
-      <Text tone="quiet">{description}</Text>
+      <Text tone="secondary">{description}</Text>
     </View>
   </View>
 );

@@ -23,18 +23,18 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
       <View style={styles.texts}>
         {pretitle ? (
           <View style={styles.pretitleBox}>
-            <Text variant="lead" tone="light" center>
+            <Text variant="lead" tone="inverse" center>
               {pretitle}
             </Text>
           </View>
         ) : null}
         {title ? (
-          <Text level={2} variant="title" size={30} tone="light" center>
+          <Text level={2} variant="title" size={30} tone="inverse" center>
             {title}
           </Text>
         ) : null}
         {description ? (
-          <Text variant="lead" size={18} tone="light" center>
+          <Text variant="lead" size={18} tone="inverse" center>
             {description}
           </Text>
         ) : null}

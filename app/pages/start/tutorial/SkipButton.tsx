@@ -22,7 +22,7 @@ const SkipButton = ({ isFaded, top, onPress }: Props) => {
     >
       <Touchable onPress={onPress}>
         <View style={styles.button}>
-          <Text variant="title" tone="light">
+          <Text variant="title" tone="inverse">
             {t('NATIVE_ONBOARDING_BUTTON_SKIP')}
           </Text>
           <Icon name="ARROW_LEFT_1" color="WHITE" size={16} lineHeight={16} flip />

@@ -44,10 +44,10 @@ const TutorialSlides = ({ pages, currentIndex, onPageChange, lastSlideFooter }: 
               )}
             </View>
             <View style={styles.words}>
-              <Text level={2} variant="display" tone="light" center>
+              <Text level={2} variant="display" tone="inverse" center>
                 {t(title)}
               </Text>
-              <Text variant="lead" tone="light" center>
+              <Text variant="lead" tone="inverse" center>
                 {t(description)}
               </Text>
             </View>

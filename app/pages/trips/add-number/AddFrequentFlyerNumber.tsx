@@ -9,7 +9,7 @@ import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { text, useFormik } from '#/components/form/useFormik';
+import { lazyTranslation, useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { toSchemaTest } from '#/components/form/validation/schema';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
@@ -41,8 +41,8 @@ const tables = {
   keys: names,
   names,
   labels: {
-    program: text('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_LQ'),
-    frequentFlyerNumber: text('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
+    program: lazyTranslation('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_LQ'),
+    frequentFlyerNumber: lazyTranslation('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
   },
   placeholders: { frequentFlyerNumber: () => '100200300' },
   max: { frequentFlyerNumber: 11 },
@@ -67,7 +67,7 @@ const RejectionNotice = () => {
         <Image accessible={false} source={images.CARDS_WARNING} style={styles.refusalPicture} />
         <Text variant="strong">{title}</Text>
       </View>
-      <Text tone="urgent">{t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_MESSAGE')}</Text>
+      <Text tone="error">{t('NATIVE_MY_TRIPS_ADD_FFN_ERROR_MESSAGE')}</Text>
     </LiveRegion>
   );
 };
@@ -105,7 +105,7 @@ const AddFrequentFlyerNumber = ({ componentId, dispatch, pnrCode }: Props) => {
     >
       <View style={styles.content}>
         <IconWarning width={95} height={88} style={styles.picture} />
-        <Text tone="quiet" center>
+        <Text tone="secondary" center>
           {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_SUBTITLE')}
         </Text>
         <Text variant="heading" level={2} center style={styles.title}>

@@ -18,10 +18,10 @@ export const LookupFailure = ({ failure, isTripOutdated = false, language }: Pro
   const text = useErrorText(failure?.code, language, fallback);
   if (!failure) {
     return (
-      <Notice kind="failure">
+      <Notice kind="error">
         {t(isTripOutdated ? 'NATIVE_MY_TRIPS_ADD_TRIP_OVER' : 'NATIVE_MY_TRIPS_ADD_TRIP_NOTHING')}
       </Notice>
     );
   }
-  return text ? <Notice kind="failure">{text}</Notice> : null;
+  return text ? <Notice kind="error">{text}</Notice> : null;
 };

@@ -1,4 +1,4 @@
-import { type FormConfig, text } from '#/components/form/useFormik';
+import { type FormConfig, lazyTranslation } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { validationTests } from '#/components/form/validation/validationTests';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
@@ -24,16 +24,18 @@ export const formConfig = {
   keys: names,
   names,
   labels: {
-    ticketNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE'),
-    lastName: text('NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME'),
-    frequentFlyerProgram: text('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM'),
-    frequentFlyerNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER'),
+    ticketNumber: lazyTranslation('NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE'),
+    lastName: lazyTranslation('NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME'),
+    frequentFlyerProgram: lazyTranslation('NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM'),
+    frequentFlyerNumber: lazyTranslation('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER'),
   },
   placeholders: {
-    ticketNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE_PLACEHOLDER'),
-    lastName: text('NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME_PLACEHOLDER'),
-    frequentFlyerProgram: text('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
-    frequentFlyerNumber: text('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER_PLACEHOLDER'),
+    ticketNumber: lazyTranslation(
+      'NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE_PLACEHOLDER',
+    ),
+    lastName: lazyTranslation('NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME_PLACEHOLDER'),
+    frequentFlyerProgram: lazyTranslation('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
+    frequentFlyerNumber: lazyTranslation('NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER_PLACEHOLDER'),
   },
   max: {},
   disabledKeys: {},

@@ -31,7 +31,7 @@ export const AlertsHint = ({ pnrCode, scrollY }: Props) => {
     <TransitionView duration={300} to={{ opacity: isGone ? 0 : 1 }}>
       <View aria-hidden={isGone} style={styles.hint}>
         <Icon name="BELL" color="WHITE" size={14} lineHeight={20} />
-        <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
+        <Text variant="caption" tone="inverse" maxFontSizeMultiplier={1.2}>
           {t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
         </Text>
       </View>

@@ -24,7 +24,7 @@ export const BagAlertsToast = ({ isOn, onClose }: Props) => {
   const message = t(isOn ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF');
   return (
     <LiveRegion role="status" message={message} style={[styles.band, isOn && styles.on]}>
-      <Text variant="strong" tone={isOn ? 'light' : 'ink'} center>
+      <Text variant="strong" tone={isOn ? 'inverse' : 'default'} center>
         {message}
       </Text>
     </LiveRegion>

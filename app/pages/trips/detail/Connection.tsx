@@ -59,7 +59,7 @@ export const Connection = ({ color, flight, next }: Props) => {
         <DashedLine color={color} />
         <Icon name="WALKING_MAN" color="GREY" size={16} lineHeight={20} />
         <View style={styles.words}>
-          <Markdown styles={{ paragraph: tones.quiet, strong: { color: colors[color] } }}>
+          <Markdown styles={{ paragraph: tones.secondary, strong: { color: colors[color] } }}>
             {t('NATIVE_FLIGHT_DETAIL_ZIV_TIME')}
           </Markdown>
         </View>
@@ -87,12 +87,12 @@ export const Connection = ({ color, flight, next }: Props) => {
       <DashedLine color={color} />
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
       <View style={styles.words}>
-        <Markdown styles={{ paragraph: tones.quiet, strong: { color: colors[color] } }}>
+        <Markdown styles={{ paragraph: tones.secondary, strong: { color: colors[color] } }}>
           {t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
             layover: `**${getTextHoursMinutes(layover)}**`,
           })}
         </Markdown>
-        <Text variant="strong" tone="quiet">
+        <Text variant="strong" tone="secondary">
           {`${city} - ${code}`}
         </Text>
       </View>

@@ -38,7 +38,7 @@ const RouteEndpoint = ({
   return (
     <View style={styles.end}>
       {isNextDay && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {t('NATIVE_FLIGHT_DETAIL_NEXT_DAY')}
         </Text>
       )}
@@ -47,7 +47,7 @@ const RouteEndpoint = ({
       <Text>{city}</Text>
       {code === MEXICO_CITY && <TerminalTag terminal={terminal} showFullText />}
       {estimatedTime && (
-        <Text variant="strong" tone="late">
+        <Text variant="strong" tone="warning">
           {`${t('NATIVE_FLIGHT_STATUS_ESTIMATED')} ${estimatedTime}`}
         </Text>
       )}
@@ -63,7 +63,7 @@ const Stop = ({ code, minutes }: { code: string; minutes?: number }) => {
   return (
     <View>
       <Text variant="strong">{`${code} ${city}`.trim()}</Text>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {[
           duration && t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration }),
           t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP'),

@@ -109,7 +109,7 @@ export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & Bag
           />
           {flights.failedWish === !flights.isOn && (
             <LiveRegion role="alert" message={failure}>
-              <Text tone="urgent">{failure}</Text>
+              <Text tone="error">{failure}</Text>
             </LiveRegion>
           )}
         </View>

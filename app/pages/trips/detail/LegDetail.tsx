@@ -92,7 +92,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   return (
     <>
       <Page
-        head={head}
+        collapsingHeader={head}
         refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}
       >
         <TripDetailsLoader pnrCode={pnrCode} />

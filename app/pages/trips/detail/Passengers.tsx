@@ -143,10 +143,10 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
       </View>
       <View style={styles.row}>
-        <Text variant="caption" tone="quiet" style={styles.wide}>
+        <Text variant="caption" tone="secondary" style={styles.wide}>
           {t('NATIVE_PASSENGER_INFO_CARD_PASSENGER')}
         </Text>
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {t('NATIVE_PASSENGER_INFO_CARD_SEAT')}
         </Text>
       </View>
@@ -175,7 +175,9 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
       </View>
       {flight.isAltivaLight && flight.fareFamily === 'ALTIVA' && (
         <View style={styles.note}>
-          <Markdown styles={{ paragraph: [variants.caption, styles.centered], strong: tones.late }}>
+          <Markdown
+            styles={{ paragraph: [variants.caption, styles.centered], strong: tones.warning }}
+          >
             {t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}
           </Markdown>
         </View>

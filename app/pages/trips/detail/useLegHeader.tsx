@@ -62,18 +62,18 @@ export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeade
         >
           <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
           <View style={styles.names}>
-            <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
-            <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1}>
+            <Text tone="inverse">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+            <Text variant="display" tone="inverse" level={1} maxFontSizeMultiplier={1}>
               {city}
             </Text>
           </View>
           <View style={styles.foot}>
-            <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+            <Text variant="strong" tone="inverse">{`#${pnrCode}`}</Text>
             <AlertsHint pnrCode={pnrCode} scrollY={scrollY} />
           </View>
         </Animated.View>
         <Animated.View aria-hidden style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}>
-          <Text variant="strong" tone="light" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          <Text variant="strong" tone="inverse" numberOfLines={1} maxFontSizeMultiplier={1.2}>
             {city}
           </Text>
         </Animated.View>

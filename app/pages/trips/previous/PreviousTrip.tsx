@@ -47,8 +47,8 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        <Text variant="strong" tone="quiet" level={2}>{`#${pnrCode}`}</Text>
-        <Text tone="quiet">{formatTimeSinceEnd(pnr, language)}</Text>
+        <Text variant="strong" tone="secondary" level={2}>{`#${pnrCode}`}</Text>
+        <Text tone="secondary">{formatTimeSinceEnd(pnr, language)}</Text>
       </View>
       <View style={styles.trip}>
         <RoundDestinationImage airportCode={summary.arrivalAirport} size={IMAGE_SIZE} />

@@ -38,7 +38,7 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
       style={styles.page}
       contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: bottom + 16 }]}
     >
-      <Text variant="title" tone="light" level={1} center>
+      <Text variant="title" tone="inverse" level={1} center>
         {t('NATIVE_MY_TRIPS_REMOVE_TRIP_MESSAGE')}
       </Text>
       <View>

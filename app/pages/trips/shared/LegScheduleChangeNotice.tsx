@@ -17,7 +17,7 @@ export const LegScheduleChangeNotice = ({ leg }: { leg: BookedLegUIModel }) => {
       <SectionSeparator />
       <View style={styles.title}>
         <View aria-hidden style={styles.mark}>
-          <Text variant="caption" tone="light" maxFontSizeMultiplier={1}>
+          <Text variant="caption" tone="inverse" maxFontSizeMultiplier={1}>
             !
           </Text>
         </View>
@@ -25,7 +25,7 @@ export const LegScheduleChangeNotice = ({ leg }: { leg: BookedLegUIModel }) => {
           {title}
         </Text>
       </View>
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="secondary">
         {body}
       </Text>
     </LiveRegion>

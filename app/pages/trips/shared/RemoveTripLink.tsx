@@ -36,7 +36,7 @@ export const RemoveTripLink = ({ pnr, onRemovingChange }: Props) => {
         size={20}
         lineHeight={22}
       />
-      <Text tone={isOnline ? 'link' : 'quiet'}>{t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}</Text>
+      <Text tone={isOnline ? 'link' : 'secondary'}>{t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}</Text>
     </Touchable>
   );
 };

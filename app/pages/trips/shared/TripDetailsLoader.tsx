@@ -23,10 +23,7 @@ export const TripDetailsLoader = ({ pnrCode, Wrapper = Fragment }: Props) => {
     failure &&
     text && (
       <Wrapper>
-        <Notice
-          kind="failure"
-          action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: reload }}
-        >
+        <Notice kind="error" action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: reload }}>
           {text}
         </Notice>
       </Wrapper>

@@ -65,7 +65,7 @@ const NameMismatch = ({ pnr, onClose }: NameMismatchProps) => {
     >
       <View style={styles.card}>
         <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
-        <Text variant="strong" tone="urgent" center>
+        <Text variant="strong" tone="error" center>
           {t('NATIVE_MY_TRIPS_FFN_ERROR_SUBTITLE')}
         </Text>
         <Text variant="heading" level={2} center>

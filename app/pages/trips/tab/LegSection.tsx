@@ -62,7 +62,7 @@ export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
         <View style={styles.rule} />
         <LegRoute leg={leg} showsTerminals />
         <View style={styles.row}>
-          <Text tone="quiet">{leg.firstFlight?.getOperatingFlightNumber()}</Text>
+          <Text tone="secondary">{leg.firstFlight?.getOperatingFlightNumber()}</Text>
           {hasDetail && <ViewDetailsLabel />}
         </View>
       </Touchable>

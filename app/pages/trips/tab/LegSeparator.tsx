@@ -40,7 +40,7 @@ export const LegSeparator = ({ legs, legIndex }: Props) => {
             ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
             : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(legIndex).padStart(2, '0')}`}
         </Text>
-        <Text tone="quiet">{timeToLeg}</Text>
+        <Text tone="secondary">{timeToLeg}</Text>
       </View>
     </View>
   );

@@ -50,7 +50,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
       <Card padding={0} style={styles.card}>
         <Image accessible={false} source={images.ZERO_TRIPS} style={styles.picture} />
         <View style={styles.words}>
-          <Text tone="quiet">{t('NATIVE_MY_TRIPS_NO_TRIPS_CURRENTLY_HAVE')}</Text>
+          <Text tone="secondary">{t('NATIVE_MY_TRIPS_NO_TRIPS_CURRENTLY_HAVE')}</Text>
           <Text variant="display" level={2}>
             {t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS')}
           </Text>

@@ -72,8 +72,8 @@ export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
       >
         {pnrCode !== '' && (
           <View aria-hidden style={styles.marker}>
-            <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
-            <Text tone="light">{timeToLeg}</Text>
+            <Text variant="strong" tone="inverse">{`#${pnrCode}`}</Text>
+            <Text tone="inverse">{timeToLeg}</Text>
           </View>
         )}
       </TransitionView>

@@ -18,10 +18,10 @@ export interface TripBadge {
   background: ColorKey;
 }
 
-const successColors = { tone: 'light', background: 'QV_GREEN' } as const;
+const successColors = { tone: 'inverse', background: 'QV_GREEN' } as const;
 
 const badges = {
-  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'ink', background: 'QV_YELLOW' },
+  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'default', background: 'QV_YELLOW' },
   unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...successColors },
   open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...successColors },
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...successColors },

@@ -32,7 +32,7 @@ declare module '#/config/ScreenProps' {
 const InfoItem = ({ icon, children }: { icon: GlyphName; children: string }) => (
   <View style={styles.fact}>
     <Icon name={icon} color="WHITE" size={20} lineHeight={24} />
-    <Text variant="title" tone="light">
+    <Text variant="title" tone="inverse">
       {children}
     </Text>
   </View>
@@ -92,7 +92,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
         <LoadingIndicator />
       ) : (
         <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 48 }]}>
-          <Text variant="display" tone="light" level={1}>
+          <Text variant="display" tone="inverse" level={1}>
             {`${t('NATIVE_WAITINGLIST_TITLE_1')}\n${t('NATIVE_WAITINGLIST_TITLE_2')}`}
           </Text>
           {isOpen && (
@@ -107,12 +107,12 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
               </InfoItem>
             </View>
           )}
-          <Text variant="title" tone="light">
+          <Text variant="title" tone="inverse">
             {t(isOpen ? 'NATIVE_WAITINGLIST_CONTINUE' : 'NATIVE_WAITINGLIST_FULL')}
           </Text>
           {isOpen && list.failure && (
             <Notice
-              kind="failure"
+              kind="error"
               title={t('NATIVE_SCREEN_FAILURE_TITLE')}
               action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: list.reload }}
             />

@@ -94,14 +94,14 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
                 </View>
                 {passengers.length > 0 && (
                   <View style={styles.row}>
-                    <Text variant="caption" tone="quiet" style={styles.place}>
+                    <Text variant="caption" tone="secondary" style={styles.place}>
                       {t('NATIVE_WAITINGLIST_SEAT_STATUS')}
                     </Text>
-                    <Text variant="caption" tone="quiet" style={styles.name}>
+                    <Text variant="caption" tone="secondary" style={styles.name}>
                       {t('NATIVE_WAITINGLIST_SEAT_NAME')}
                     </Text>
                     {hasSeats && (
-                      <Text variant="caption" tone="quiet">
+                      <Text variant="caption" tone="secondary">
                         {t('NATIVE_WAITINGLIST_SEAT_POSITION')}
                       </Text>
                     )}

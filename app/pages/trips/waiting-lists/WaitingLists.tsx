@@ -109,7 +109,7 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
       </Pager>
       <ScrollView contentContainerStyle={endRoom} style={styles.notes}>
         <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
-          <Text tone="quiet">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
+          <Text tone="secondary">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
         </ExpandableBox>
       </ScrollView>
     </View>

@@ -69,7 +69,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
               <CheckboxRow
                 name={getSpecialBagName(bag)}
                 tag={
-                  <Text variant="strong" tone={isLocked ? 'quiet' : 'ink'}>
+                  <Text variant="strong" tone={isLocked ? 'secondary' : 'default'}>
                     {`${MessageFormat.formatCurrency(bag.getTotal(legCode), true)}\u00a0`}
                     <Text variant="caption">{bag.getCurrencyCode(legCode) ?? currencyCode}</Text>
                   </Text>

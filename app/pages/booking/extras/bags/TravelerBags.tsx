@@ -62,7 +62,7 @@ export const TravelerBags = memo((props: Props) => {
             {traveler.firstName}
           </Text>
           {nextBag && (
-            <Text variant="caption" tone="quiet">
+            <Text variant="caption" tone="secondary">
               {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_ADD_ONE', {
                 price: MessageFormat.formatPrice(nextBag.regular.getTotal(legCode), currencyCode),
               })}

@@ -89,7 +89,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
           }}
         >
           {wantsInsurance === undefined && (
-            <Text variant="strong" tone="quiet">
+            <Text variant="strong" tone="secondary">
               {t('NATIVE_BOOKING_TRAVELER_INSURANCE_OPEN')}
             </Text>
           )}

@@ -49,7 +49,7 @@ export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }:
             <CoverName code={cover.code} />
           </Text>
           {note && (
-            <Text variant="caption" tone="quiet">
+            <Text variant="caption" tone="secondary">
               {note}
             </Text>
           )}

@@ -39,10 +39,10 @@ const useProtectionText = (travelers: readonly InsuredTraveler[]): string => {
   );
   const states = groups.map((group) => getGroupState(travelers, group));
   if (states.every((state) => state === true)) {
-    return t.count('NATIVE_BOOKING_INSURANCE_FULL', travelers.length);
+    return t.plural('NATIVE_BOOKING_INSURANCE_FULL', travelers.length);
   }
   if (states.includes('mixed')) return t('NATIVE_BOOKING_INSURANCE_SOME');
-  return states.includes(true) ? t.count('NATIVE_BOOKING_INSURANCE_PART', travelers.length) : '';
+  return states.includes(true) ? t.plural('NATIVE_BOOKING_INSURANCE_PART', travelers.length) : '';
 };
 
 export const CoverSelection = ({ travelers, isDomestic, onChange, onEdit }: Props) => {

@@ -41,13 +41,15 @@ export const InsuranceChubbCard = (props: Props) => {
     <View style={[styles.card, checked === true && styles.selected]}>
       <CheckboxRow name={<CoverName code={type} />} isChecked={checked} onPress={onChange} />
       <View style={styles.row}>
-        <Text tone="quiet">{t.count('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}</Text>
+        <Text tone="secondary">
+          {t.plural('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}
+        </Text>
         <Link accessibilityLabel={`${toggleLabel}: ${title}`} onPress={toggle}>
           {toggleLabel}
         </Link>
         {!isOpen && (
           <View style={styles.price}>
-            <Text variant="caption" tone="quiet">
+            <Text variant="caption" tone="secondary">
               {t('NATIVE_BOOKING_INSURANCE_FROM')}
             </Text>
             <Text variant="strong">

@@ -22,15 +22,15 @@ const DeclineNotice = ({
 }: Record<'travelers' | 'uninsured', readonly InsuredTraveler[]>) => {
   const t = useTranslations();
   if (uninsured.length === 0) {
-    return <Text tone="good">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}</Text>;
+    return <Text tone="success">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}</Text>;
   }
   if (uninsured.length < travelers.length) {
     const names = uninsured.map(({ name }) => name).join(', ');
-    return <Text tone="urgent">{t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names })}</Text>;
+    return <Text tone="error">{t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names })}</Text>;
   }
   const [before, emphasis, after] = t('NATIVE_BOOKING_TRAVEL_NO_INSURANCE_TITLE').split('|');
   return (
-    <Text tone="urgent">
+    <Text tone="error">
       {before}
       <Strong>{emphasis}</Strong>
       {after}

@@ -35,14 +35,14 @@ export const TravelInsuranceCard = (props: Props) => {
           <View style={[flexWithMinTextWidth, styles.title]}>
             <Text variant="title">{title}</Text>
             {price && (
-              <Text variant="caption" tone="quiet">
+              <Text variant="caption" tone="secondary">
                 {price}
               </Text>
             )}
           </View>
           {badge && (
             <View style={[styles.badge, { backgroundColor: colors[badge.color] }]}>
-              <Text variant="caption" tone="light">
+              <Text variant="caption" tone="inverse">
                 {badge.text}
               </Text>
             </View>

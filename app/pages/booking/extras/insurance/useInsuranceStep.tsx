@@ -71,7 +71,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     continueToPayment: () => (isOffered && !hasDeclined ? openOffer() : step.next()),
     notice: (hasInsurance || hasDeclined) && (
       <Notice
-        kind={names || uninsured.length > 0 ? 'info' : 'good'}
+        kind={names || uninsured.length > 0 ? 'info' : 'success'}
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
         action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: openOffer }}
       >

@@ -15,7 +15,7 @@ export const CardTotal = ({ total, originalPrice, currencyCode }: Props) => {
   return (
     <AmountRow
       style={styles.total}
-      name={<Text tone="quiet">{t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_TOTAL')}</Text>}
+      name={<Text tone="secondary">{t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_TOTAL')}</Text>}
       amount={
         <View style={styles.amount}>
           {originalPrice !== undefined && (

@@ -32,7 +32,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys 
           <Text variant="title" level={3}>
             {traveler.firstName}
           </Text>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_ZONDA_KIT_INCLUDES')}
           </Text>
         </View>
@@ -49,7 +49,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys 
         </View>
       ))}
       {isCompleted && (
-        <Text variant="caption" tone="good">
+        <Text variant="caption" tone="success">
           {t('NATIVE_CART_CHANGE_KIT')}
         </Text>
       )}

@@ -111,10 +111,10 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
         </View>
         <ScreenReaderAnnouncement message={t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)} />
         <View style={styles.header}>
-          <Text variant="heading" tone="light">
+          <Text variant="heading" tone="inverse">
             {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
           </Text>
-          <Text variant="lead" tone="light">
+          <Text variant="lead" tone="inverse">
             {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
           </Text>
         </View>

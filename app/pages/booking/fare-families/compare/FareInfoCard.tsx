@@ -61,7 +61,7 @@ const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
         <Text variant="heading" level={2} color={getFareStyle(family).accent}>
           {title && t(title)}
         </Text>
-        <Text tone={isColor ? 'late' : 'quiet'}>{t(subtitle ?? cabin)}</Text>
+        <Text tone={isColor ? 'warning' : 'secondary'}>{t(subtitle ?? cabin)}</Text>
       </View>
     </View>
   );
@@ -85,7 +85,7 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
   return (
     <Card padding={0} style={[styles.card, { backgroundColor: getFareStyle(family).background }]}>
       <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
-        <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.texts}>
+        <Text tone={isBasic ? 'secondary' : 'default'} style={styles.texts}>
           {label}
         </Text>
         <Toggle

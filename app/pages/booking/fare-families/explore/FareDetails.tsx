@@ -116,7 +116,7 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
           <Text level={2} variant="display">
             {name}
           </Text>
-          <Text tone="quiet" variant="lead">
+          <Text tone="secondary" variant="lead">
             {t(family.intro)}
           </Text>
         </View>

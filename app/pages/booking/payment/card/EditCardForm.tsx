@@ -82,7 +82,7 @@ export const EditCardForm = ({ ref, card, onEntryChange }: Props) => {
   return (
     <>
       {!getUnmaskedCard(card) && (
-        <Text tone="quiet" style={styles.hint}>
+        <Text tone="secondary" style={styles.hint}>
           {t('NATIVE_PAYMENT_CARD_CHANGES')}
         </Text>
       )}

@@ -57,7 +57,7 @@ export const OptionList = ({ heading, items, selectedIndex, onSelect }: Props) =
                 amount={price && <Text variant="figure">{price}</Text>}
               />
               {description && (
-                <Text variant="caption" tone="quiet">
+                <Text variant="caption" tone="secondary">
                   {description}
                 </Text>
               )}

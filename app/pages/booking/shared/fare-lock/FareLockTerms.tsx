@@ -36,7 +36,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
       onPress={onClose}
     >
       <View style={styles.terms}>
-        <Text tone="quiet">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
+        <Text tone="secondary">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
         <Markdown>
           {t('NATIVE_BKN_APP_FLOCK_BANNER_TERMS_SUBTITLE', {
             total,

@@ -59,9 +59,9 @@ const SegmentCabin = ({ segment }: { segment: BookingSegmentUIModel }) => {
           {t(title)}
         </Text>
         <Text variant="strong">{`${segment.departureAirport} → ${segment.arrivalAirport}`}</Text>
-        <Text tone="quiet">{t(subtitle)}</Text>
+        <Text tone="secondary">{t(subtitle)}</Text>
         <Text>{t(body)}</Text>
-        <Text tone="quiet">{t(seats)}</Text>
+        <Text tone="secondary">{t(seats)}</Text>
       </View>
     </View>
   );
@@ -95,7 +95,7 @@ const Explanation = (selected: SelectedBenefit) => {
         </Text>
       ))}
       {text ? <Text>{text}</Text> : null}
-      {note ? <Text tone="quiet">{note}</Text> : null}
+      {note ? <Text tone="secondary">{note}</Text> : null}
     </>
   );
 };

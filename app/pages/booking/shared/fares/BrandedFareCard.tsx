@@ -47,7 +47,7 @@ const Name = ({ leg, family, isSelected }: BrandedFareCardProps) => {
       <Text variant="title" color={accent}>
         {title && t(title)}
       </Text>
-      {isSelected && note ? <Text tone="quiet">{t(note)}</Text> : null}
+      {isSelected && note ? <Text tone="secondary">{t(note)}</Text> : null}
       {isSelected && subtitle ? (
         <Markdown
           styles={{
@@ -99,14 +99,14 @@ const Header = memo((props: BrandedFareCardProps) => {
         <View style={[styles.row, styles.wrapping]}>
           <BenefitIcons icons={getBenefits(props).icons} />
           {fare ? (
-            <Text variant="caption" tone="quiet" style={styles.price}>
+            <Text variant="caption" tone="secondary" style={styles.price}>
               {`${t('NATIVE_UPGRADE_FROM')} `}
               <Text variant="figure" color={getFareStyle(family).accent}>
                 {getFarePrice(fare, showTUAPrice)}
               </Text>
             </Text>
           ) : (
-            <Text tone="quiet" style={styles.price}>
+            <Text tone="secondary" style={styles.price}>
               {t(restriction ? `NATIVE_BOOKING_RESULT_BOUND_${restriction}` : UNAVAILABLE)}
             </Text>
           )}

@@ -29,7 +29,7 @@ const RecommendedTag = ({ fareType }: { fareType: string }) => {
   return (
     <View style={[styles.tag, { backgroundColor: getFareStyle(fareType).accent }]}>
       {isAltivaOne && <Image source={images.ALTIVA_DIAMOND_WITH_COLOR} style={styles.image} />}
-      <Text variant="caption" tone="light">
+      <Text variant="caption" tone="inverse">
         {t(isAltivaOne ? 'NATIVE_FARE_TITLE_PREMIUM' : 'NATIVE_BRANDED_FARE_CARD_TAG_RECOMMENDED')}
       </Text>
     </View>
@@ -43,7 +43,7 @@ export const FareTag = ({ fareType, isRecommended, isOnSale, ribbon }: FareTagPr
   const { icon, color } = getBrandedFareRibbonData(ribbon?.icon);
   return (
     <View style={[styles.tag, { backgroundColor: color }]}>
-      <Text variant="caption" tone="light">
+      <Text variant="caption" tone="inverse">
         {ribbon?.label || t('NATIVE_BRANDED_FARE_CARD_TAG_DISCOUNT')}
       </Text>
       <Icon name={icon} color="WHITE" size={11} lineHeight={13} />

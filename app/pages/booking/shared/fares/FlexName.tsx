@@ -6,7 +6,7 @@ export const FlexName = ({ name }: { name: string }) => {
   return (
     <>
       {name.slice(0, lastWordStart)}
-      <Strong tone="good">{name.slice(lastWordStart)}</Strong>
+      <Strong tone="success">{name.slice(lastWordStart)}</Strong>
     </>
   );
 };

@@ -13,7 +13,7 @@ export const ReturnFareNote = ({ fare, isReturnPending, style }: ReturnFareNoteP
   const t = useTranslations();
   const restriction = isReturnPending && getReturnFareRestriction(fare.fareType);
   return restriction ? (
-    <Text variant="caption" tone="quiet" center style={style}>
+    <Text variant="caption" tone="secondary" center style={style}>
       {t(`NATIVE_BOOKING_RESULT_BINDS_${restriction}`)}
     </Text>
   ) : null;
@@ -25,7 +25,7 @@ export const PriceNote = ({ showTUATag, ...returnFareProps }: PriceNoteProps) =>
   const t = useTranslations();
   return (
     <>
-      <Text variant="caption" tone="quiet" center>
+      <Text variant="caption" tone="secondary" center>
         {[
           t('NATIVE_FARE_PRICE_PER_ADULT'),
           ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),

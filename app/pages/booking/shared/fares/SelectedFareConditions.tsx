@@ -89,7 +89,7 @@ const FlexibleFareRow = (props: FlexibleFareRowProps) => {
       {offer && price ? (
         <SelectFareButton {...props} fare={offer.fare} price={price} />
       ) : (
-        <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
+        <Text tone="secondary">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
       )}
       {offer && (
         <ReturnFareNote

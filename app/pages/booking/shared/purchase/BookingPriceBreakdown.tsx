@@ -40,7 +40,7 @@ export const BookingPriceBreakdown = ({
     .map(({ kind, amount }) => (
       <AmountRow
         key={kind}
-        name={<Text tone="quiet">{t(NAMES[kind])}</Text>}
+        name={<Text tone="secondary">{t(NAMES[kind])}</Text>}
         amount={<Text variant="figure">{MessageFormat.formatCurrency(amount, true)}</Text>}
       />
     ));

@@ -38,14 +38,14 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
   const isDirect = flights.length <= 1;
   const { arrivalDayOffset } = getLegDetails(Leg.create({ segments: choice.segments }));
   const dayOffsetText =
-    arrivalDayOffset > 0 ? ` ${t.count('NATIVE_DAYS_LATER', arrivalDayOffset)}` : '';
+    arrivalDayOffset > 0 ? ` ${t.plural('NATIVE_DAYS_LATER', arrivalDayOffset)}` : '';
   return (
     <View style={styles.leg}>
       <Route
         from={formatEndpoint(first?.departureAirport, first?.departureDateTime)}
         to={`${formatEndpoint(last?.arrivalAirport, last?.arrivalDateTime)}${dayOffsetText}`}
       />
-      <Text tone="quiet">
+      <Text tone="secondary">
         {[
           formatDay(toDate(first?.departureDateTime ?? undefined), language),
           t(
@@ -58,7 +58,7 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
       </Text>
       {!isDirect &&
         flights.map((flight) => (
-          <Text key={flight.segmentCode} variant="caption" tone="quiet">
+          <Text key={flight.segmentCode} variant="caption" tone="secondary">
             {`${flight.getOperatingFlightNumber()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
           </Text>
         ))}

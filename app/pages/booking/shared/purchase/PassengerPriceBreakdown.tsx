@@ -37,15 +37,15 @@ export const PriceLine = ({ name, amount, variant = 'body', currencyCode }: RowP
 
 const Detail = ({ name, amount }: Pick<RowProps, 'name' | 'amount'>) => (
   <AmountRow
-    name={<Text tone="quiet">{name}</Text>}
-    amount={<Text tone="quiet">{MessageFormat.formatCurrency(amount, true)}</Text>}
+    name={<Text tone="secondary">{name}</Text>}
+    amount={<Text tone="secondary">{MessageFormat.formatCurrency(amount, true)}</Text>}
     style={styles.detail}
   />
 );
 
 const PassengerTypeSection = ({ kind }: { kind: PassengerTotals }) => {
   const t = useTranslations();
-  const passengerLabel = t.count(
+  const passengerLabel = t.plural(
     `NATIVE_BKN_CART_${PASSENGER_COUNT_KEYS[kind.paxType ?? ''] ?? 'CHILDREN'}`,
     kind.quantity,
   );

@@ -56,7 +56,7 @@ const TravelerSection = (props: TravelerSectionProps) => {
             </View>
           ),
       )}
-      {!hasPurchases && <Text tone="quiet">{t('NATIVE_BOOKING_NO_EXTRAS')}</Text>}
+      {!hasPurchases && <Text tone="secondary">{t('NATIVE_BOOKING_NO_EXTRAS')}</Text>}
     </View>
   );
 };

@@ -47,7 +47,7 @@ export const EmergencyContactSection = () => {
           false,
         )}
       {isDeclined ? (
-        <Text tone="quiet">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>
+        <Text tone="secondary">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>
       ) : (
         <PersonFields names={personFields[sections.EMERGENCY_CONTACT]} labels={LABELS} />
       )}

@@ -35,7 +35,7 @@ const RESIDENCE = ['passportResidence'] as const;
 const ResidenceHint = () => {
   const t = useTranslations();
   return (
-    <Text variant="caption" tone="quiet">
+    <Text variant="caption" tone="secondary">
       {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
     </Text>
   );

@@ -37,7 +37,7 @@ export const SavedPassports = (saved: PassportsControl) => {
     <View style={styles.choice}>
       {chosen && (
         <View>
-          <Text variant="caption" tone="quiet">
+          <Text variant="caption" tone="secondary">
             {t('NATIVE_CKN_APP_SAVED_PASSPORT')}
           </Text>
           <NameAndDetail {...describe(chosen)} />

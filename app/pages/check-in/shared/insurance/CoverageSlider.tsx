@@ -71,7 +71,7 @@ const CoverageCard = ({
           <Icon />
           <View style={styles.words}>
             {heading && (
-              <Text variant="caption" tone="quiet">
+              <Text variant="caption" tone="secondary">
                 {removeBoldMarkup(t(`NATIVE_PI_${heading}`))}
               </Text>
             )}

@@ -36,9 +36,9 @@ interface Props {
 }
 
 const BADGES: Record<'none' | 'some' | 'full', { icon: typeof IconProtection; tone: TextTone }> = {
-  none: { icon: IconNoProtectionRed, tone: 'urgent' },
-  some: { icon: IconProtection, tone: 'good' },
-  full: { icon: IconProtectionWhite, tone: 'light' },
+  none: { icon: IconNoProtectionRed, tone: 'error' },
+  some: { icon: IconProtection, tone: 'success' },
+  full: { icon: IconProtectionWhite, tone: 'inverse' },
 };
 
 const ProtectionBadge = ({ protection }: { protection: Protection }) => {

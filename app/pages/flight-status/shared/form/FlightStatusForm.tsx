@@ -60,7 +60,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
     <FormLayout
       footer={
         <>
-          <Text tone="quiet" center>
+          <Text tone="secondary" center>
             {t('NATIVE_FLIGHT_STATUS_BOTTOM_COPY')}
           </Text>
           <ButtonGeneral disabled={!canSearch} onPress={search} size="big">

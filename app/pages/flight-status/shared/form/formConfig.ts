@@ -1,4 +1,4 @@
-import { type FormConfig, text } from '#/components/form/useFormik';
+import { type FormConfig, lazyTranslation } from '#/components/form/useFormik';
 import { validationTests } from '#/components/form/validation/validationTests';
 import { daysTypes } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -18,15 +18,15 @@ export const formConfig = {
   keys: names,
   names,
   labels: {
-    origin: text('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL'),
-    destination: text('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL'),
-    flightNumber: text('NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER'),
-    dayOfSearch: text('NATIVE_CHOOSE_A_DATE'),
+    origin: lazyTranslation('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL'),
+    destination: lazyTranslation('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL'),
+    flightNumber: lazyTranslation('NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER'),
+    dayOfSearch: lazyTranslation('NATIVE_CHOOSE_A_DATE'),
   },
   placeholders: {
-    origin: text('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_PLACEHOLDER'),
-    destination: text('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_PLACEHOLDER'),
-    flightNumber: text('NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER_PLACEHOLDER'),
+    origin: lazyTranslation('NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_PLACEHOLDER'),
+    destination: lazyTranslation('NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_PLACEHOLDER'),
+    flightNumber: lazyTranslation('NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER_PLACEHOLDER'),
   },
   max: { flightNumber: 4 },
   disabledKeys: {},

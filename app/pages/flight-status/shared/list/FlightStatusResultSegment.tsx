@@ -34,7 +34,7 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
       {legCount > 1 && (
         <>
           <Icon name="PLANE" size={14} lineHeight={18} />
-          <Text tone="quiet">{`${legIndex}/${legCount}`}</Text>
+          <Text tone="secondary">{`${legIndex}/${legCount}`}</Text>
           <VerticalDivider height={10} />
         </>
       )}
@@ -79,7 +79,7 @@ const TerminalsAndGates = ({ leg }: { leg: SegmentStatusUIModel }) => {
 const Operator = ({ carrier }: { carrier: string }) => {
   const t = useTranslations();
   return (
-    <Text variant="caption" tone="quiet" style={styles.operator}>
+    <Text variant="caption" tone="secondary" style={styles.operator}>
       {t('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER', {
         carrier: OperatingCarrierNames[carrier] ?? carrier,
       })}
@@ -127,7 +127,7 @@ const FlightStatusResultSegment = ({
     >
       <Header {...{ segment, look, legIndex, legCount, loading }} />
       {lastKnown !== '' && (
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption" tone="secondary">
           {lastKnown}
         </Text>
       )}

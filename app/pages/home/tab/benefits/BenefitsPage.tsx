@@ -70,7 +70,7 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
       {benefits.map((benefit, place) => (
         <Slide key={benefit.code} onMeasure={measureAt(place)}>
           <SlideTitle size={32}>{t(benefit.title)}</SlideTitle>
-          <Text tone="light" style={slideStyles.intro}>
+          <Text tone="inverse" style={slideStyles.intro}>
             {t(benefit.text)}
           </Text>
           <View style={slideStyles.actions}>

@@ -122,7 +122,7 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   }
   if (status.kind === 'paid') {
     return (
-      <Notice kind="good" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={close}>
+      <Notice kind="success" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={close}>
         {subject || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
       </Notice>
     );
@@ -167,7 +167,7 @@ const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) =>
   const amount = MessageFormat.formatPrice(total, currencyCode, true);
   return (
     <Notice
-      kind="good"
+      kind="success"
       title={t('NATIVE_HOME_ORDER_PAID_TITLE')}
       onClose={() => dispatch(cashPaymentAcknowledged(pnrCode))}
     >

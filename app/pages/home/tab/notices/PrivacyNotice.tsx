@@ -35,7 +35,7 @@ export const PrivacyNotice = () => {
       warningModal
     >
       <View style={styles.content}>
-        <Text tone="quiet">{t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_SUBTITLE')}</Text>
+        <Text tone="secondary">{t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_SUBTITLE')}</Text>
         <ButtonGeneral onPress={accept} size="big">
           {t('NATIVE_PRIVACY_POLICY_UPDATED_MODAL_ACCEPT')}
         </ButtonGeneral>

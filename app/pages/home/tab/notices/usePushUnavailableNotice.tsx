@@ -37,10 +37,10 @@ const PushUnavailableNotice = ({ onImpression, onClose }: Props) => {
     <Card color={colors.OCEAN_BOAT_BLUE} padding={0} style={styles.card}>
       <Image accessible={false} source={images.HOME_UPDATE_TOKEN} style={styles.picture} />
       <View style={styles.words}>
-        <Text variant="strong" tone="light">
+        <Text variant="strong" tone="inverse">
           {title}
         </Text>
-        <Text tone="light">{t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}</Text>
+        <Text tone="inverse">{t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}</Text>
       </View>
       <ButtonIcon
         icon="CLOSE"

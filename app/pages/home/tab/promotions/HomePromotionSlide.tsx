@@ -56,7 +56,7 @@ export const HomePromotionSlide = ({ promotion, onMeasure }: Props) => {
 
   return (
     <Slide onMeasure={onMeasure}>
-      <Text tone="light">{toText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
+      <Text tone="inverse">{toText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
       {hasPrice ? (
         <SlideTitle size={40} lines={2}>
           {name}
@@ -64,7 +64,7 @@ export const HomePromotionSlide = ({ promotion, onMeasure }: Props) => {
       ) : (
         <SlideTitle>{name}</SlideTitle>
       )}
-      <Text tone="light" style={styles.intro}>
+      <Text tone="inverse" style={styles.intro}>
         {subtitle}
       </Text>
       {hasPrice && price !== null && (
@@ -94,7 +94,7 @@ export const HomePromotionSlide = ({ promotion, onMeasure }: Props) => {
           onPress={showTerms}
           style={styles.legal}
         >
-          <Text variant="caption" tone="light" style={styles.underlined}>
+          <Text variant="caption" tone="inverse" style={styles.underlined}>
             {legal}
           </Text>
         </Touchable>

@@ -97,7 +97,7 @@ export const PersonalSlide = (props: Props) => {
           onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
           style={slideStyles.legal}
         >
-          <Text variant="caption" tone="light" style={slideStyles.underlined}>
+          <Text variant="caption" tone="inverse" style={slideStyles.underlined}>
             {promotion.terms}
           </Text>
         </Touchable>

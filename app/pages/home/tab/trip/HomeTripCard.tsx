@@ -70,7 +70,7 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       <View style={[styles.row, styles.head]}>
         {getIsSkyPriority(pnr, legCode) && (
           <View style={styles.priority}>
-            <Text size={10} tone="light">
+            <Text size={10} tone="inverse">
               DER AZARAZAZ
             </Text>
           </View>
@@ -84,7 +84,7 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
         <View style={styles.rule} />
         <LegRoute leg={leg} showsTerminals />
         <View style={styles.row}>
-          <Text tone="quiet">
+          <Text tone="secondary">
             {`${leg.firstFlight?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
           </Text>
           {hasDetail && <ViewDetailsLabel />}

@@ -20,10 +20,10 @@ const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
   <View style={styles.card}>
     <Image accessible={false} source={images[picture]} style={styles.picture} />
     <View style={styles.words}>
-      <Text variant="strong" tone="light">
+      <Text variant="strong" tone="inverse">
         {getText(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}
       </Text>
-      <Text tone="light">{getText(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
+      <Text tone="inverse">{getText(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
     </View>
   </View>
 );
@@ -31,7 +31,7 @@ const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
 /** What a new member has from the first day. */
 export const BenefitsSlider = () => (
   <View style={styles.slider}>
-    <Text level={2} variant="strong" tone="light" center>
+    <Text level={2} variant="strong" tone="inverse" center>
       {getText('TITLE_CONFIRMATION_PAGE_BENEFITS')}
     </Text>
     <Carousel name={getText('TITLE_CONFIRMATION_PAGE_BENEFITS')} isOnDark>

@@ -32,7 +32,7 @@ interface DetailProps {
 const Detail = ({ text, value }: DetailProps) => {
   const [label, ownValue = ''] = text.split(':').map((part) => part.trim());
   return (
-    <Text tone="light" center>
+    <Text tone="inverse" center>
       {label}: <Strong>{value ?? ownValue}</Strong>
     </Text>
   );
@@ -72,7 +72,7 @@ const SuccessSubscription = (props: Props) => {
           <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
         </View>
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
-          <Text level={2} variant="heading" tone="light" center style={styles.title}>
+          <Text level={2} variant="heading" tone="inverse" center style={styles.title}>
             {props.customerName}
             {say('TITLE_CONFIRMATION_PAGE')}
           </Text>

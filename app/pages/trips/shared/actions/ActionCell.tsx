@@ -48,7 +48,7 @@ const ActionCellView = (props: Props) => {
           <Icon name={icon} color={color} size={iconSize} lineHeight={30} />
           <Text
             variant="caption"
-            tone={isFaded ? 'quiet' : isDone ? 'good' : 'ink'}
+            tone={isFaded ? 'secondary' : isDone ? 'success' : 'default'}
             center
             // Three stand side by side, with words as long as "Administrar".
             maxFontSizeMultiplier={1.5}

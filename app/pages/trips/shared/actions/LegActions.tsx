@@ -85,7 +85,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
         />
       )}
       {!isOnline && (
-        <Text variant="caption" tone="quiet" center style={styles.wide}>
+        <Text variant="caption" tone="secondary" center style={styles.wide}>
           {t('NATIVE_ACTIONS_LIST_OFFLINE')}
         </Text>
       )}

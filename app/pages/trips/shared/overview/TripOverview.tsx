@@ -61,7 +61,7 @@ export const TripOverview = ({
       ]}
     >
       <View style={styles.words}>
-        {isOpen && <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>}
+        {isOpen && <Text variant="strong" tone="inverse">{`#${pnrCode}`}</Text>}
         <TripTravelers summary={summary} color={isOpen ? 'WHITE' : 'GREY'} />
       </View>
       {isOpen !== undefined && (

@@ -18,7 +18,7 @@ interface RouteEndpointProps {
 
 const RouteEndpoint = ({ code, date }: RouteEndpointProps) => (
   <View style={styles.end}>
-    <Text variant="caption" tone="quiet">
+    <Text variant="caption" tone="secondary">
       {date}
     </Text>
     <Text variant="display">{code}</Text>

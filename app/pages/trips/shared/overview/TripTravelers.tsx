@@ -23,7 +23,7 @@ export const TripTravelers = ({ summary, color = 'GREY' }: Props) => {
             color={color}
             size={14}
             lineHeight={20}
-            accessibilityLabel={t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers)}
+            accessibilityLabel={t.plural('NATIVE_MY_TRIPS_TRAVELERS', travelers)}
           />
           <Text aria-hidden color={colors[color]}>
             {travelers}
