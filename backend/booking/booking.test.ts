@@ -115,12 +115,12 @@ const order = (payment: object) => {
 const pay = (ccNumber = '4111111111111111') => order(cardOf(ccNumber));
 const total = (cart: Pick<Cart, '_meta'>) => cart._meta.total.currency.total;
 
-test('the cart costs what the search said, for everyone', async () => {
+test('the price of the cart is that of the search for all travelers', async () => {
   const prices = [0, 1].map((leg) => choose(leg, 'COACH_CL').legFare.estimate.currency.total);
   expect(total(await save())).toBeCloseTo(2 * (prices[0]! + prices[1]!));
 });
 
-test('the searched day stands between its neighbours, each with the lowest price that a search for it finds', async () => {
+test('a search shows the lowest price of the day and of the days around it', async () => {
   const around = search.alternateDates._collection[0]!._collection.slice(2, 5);
   const days = ['MEX_CUN_2027-01-31', 'MEX_CUN_2027-02-01', 'MEX_CUN_2027-02-02'];
   expect(around.map(({ cityPairDateCode }) => cityPairDateCode)).toEqual(days);
@@ -135,7 +135,7 @@ test('the searched day stands between its neighbours, each with the lowest price
   }
 });
 
-test('a price that comes back changed is not believed', async () => {
+test('a price that the client has changed is ignored', async () => {
   const honest = total(await save());
   const cheap = choose(0, 'COACH_CL');
   cheap.legFare.estimate.currency.total = 1;
@@ -144,22 +144,22 @@ test('a price that comes back changed is not believed', async () => {
   );
 });
 
-test('the whole kit costs less than its parts, which count once', async () => {
+test('the complete kit costs less than its parts, which are not charged again', async () => {
   const base = total(await save());
   const kit = (await save()).travelerInfo._collection[0]!.ancillaries._collection[0]!;
   expect(kit.options.map(({ quantity }) => quantity)).toEqual([0, 0, 0]);
   const options = kit.options.map((option) => ({ ...option, quantity: 1 }));
-  const own = options.map(({ ancillary }) => ({
+  const kitParts = options.map(({ ancillary }) => ({
     _meta: { class: 'TravelerAncillary' },
     ancillary,
     quantity: 1,
   }));
-  const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }, ...own] };
+  const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }, ...kitParts] };
   const travelerInfo = { _collection: [{ ...people[0], ancillaries }, people[1]] };
   expect(total(await save({ travelerInfo })) - base).toBe(690);
 });
 
-test('a held trip owes a whole kit at its own price', async () => {
+test('an unpaid hold contains the complete kit at the price of the kit', async () => {
   const kit = (await save()).travelerInfo._collection[0]!.ancillaries._collection[0]!;
   const options = kit.options.map((option) => ({ ...option, quantity: 1 }));
   const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }] };
@@ -167,12 +167,13 @@ test('a held trip owes a whole kit at its own price', async () => {
   const { pnr } = (await pay('4000000000000127')).body;
   const headers = createReservationHeader('Sol', pnr);
   const found = await client.call<Managed>('GET', 'manage', { query, headers });
-  const owed = found.body._collection[0]!.cart.travelerInfo._collection[0]!.ancillaries._collection;
-  const prices = owed.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
+  const unpaid =
+    found.body._collection[0]!.cart.travelerInfo._collection[0]!.ancillaries._collection;
+  const prices = unpaid.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
   expect(Object.fromEntries(prices)).toEqual({ KEN: 690, QVS: 0, QVK: 0, DPI: 0 });
 });
 
-test('a held trip owes the pass over the bridge that was bought with it', async () => {
+test('an unpaid hold contains the price of a selected bridge pass', async () => {
   await searchFor('MEX_TIJ_2027-02-01.TIJ_MEX_2027-02-08');
   const pass = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: '029' }, quantity: 1 };
   const eva = { ...people[0], ancillaries: { _collection: [pass] } };
@@ -188,7 +189,7 @@ test('a held trip owes the pass over the bridge that was bought with it', async 
   });
 });
 
-test('no extra is cheaper as a part of the kit, and none is paid for one flight and had on two', async () => {
+test('the kit cannot contain other ancillaries, and ancillaries for a leg are charged for each leg', async () => {
   const base = total(await save());
   const extra = (type: string, quantity: number) => ({
     _meta: { class: 'TravelerAncillary' },
@@ -198,8 +199,8 @@ test('no extra is cheaper as a part of the kit, and none is paid for one flight 
   const buy = async (...extras: object[]) => {
     const ancillaries = { _collection: extras };
     const cart = await save({ travelerInfo: { _collection: [{ ...people[0], ancillaries }] } });
-    const held = cart.travelerInfo._collection[0]!.ancillaries._collection.slice(1);
-    return [total(cart) - base, held];
+    const ancillariesInCart = cart.travelerInfo._collection[0]!.ancillaries._collection.slice(1);
+    return [total(cart) - base, ancillariesInCart];
   };
   const kitOf = (type: string) => ({ ...extra('KEN', 1), options: [extra(type, 1)] });
   const legCode = expect.stringMatching(/^MEX_CUN/);
@@ -208,18 +209,18 @@ test('no extra is cheaper as a part of the kit, and none is paid for one flight 
     [{ quantity: 3, legCode }],
   ]);
   expect(await buy(kitOf('DPI'), extra('DPI', 9))).toMatchObject([320, [{ quantity: 1 }]]);
-  // A traveller with a bag in the fare has room for nine more.
+  // The fare includes one bag, and each traveler can buy nine more.
   const [, bags] = await buy(extra('0CD', 10), extra('0CD', 2));
   expect(bags).toHaveLength(9);
 });
 
-test('more flexible fares are offered until the traveller has answered', async () => {
+test('more flexible fares are offered until the traveler has answered', async () => {
   expect((await save()).tripSummary!._collection).toHaveLength(2);
   const upsellEvents = { _collection: [{ type: 'TRIP_SUMMARY', event: 'REJECT' }] };
   expect((await save({ upsellEvents })).tripSummary).toBeNull();
 });
 
-test('a booking becomes a trip, whatever is ordered twice', async () => {
+test('a booking that is ordered twice becomes one trip', async () => {
   await save();
   expect((await pay('4000000000000002')).body).toMatchObject({ actionable: 'FIX' });
   const [first, again] = [await pay(), await pay()];
@@ -231,7 +232,7 @@ test('a booking becomes a trip, whatever is ordered twice', async () => {
   });
 });
 
-test('who tells while booking where they live is not asked again at check-in', async () => {
+test('check-in knows the country of residence from the booking', async () => {
   await save({ travelerInfo: { _collection: [{ ...people[0], countryCode: 'US' }, people[1]] } });
   const headers = createReservationHeader('Sol', (await pay()).body.pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
@@ -239,7 +240,7 @@ test('who tells while booking where they live is not asked again at check-in', a
   expect(body).toMatchObject({ _collection: [{ cart: { travelerInfo } }] });
 });
 
-test('a gift card pays until it is empty, and only one that exists', async () => {
+test('a gift card pays until it is empty, and an unknown one is rejected', async () => {
   const payBy = async (cardCode: string) => {
     const cart = await client.call<Cart>('POST', 'shoppingCartCollection', { query });
     cartId = cart.body._meta.cartId;
@@ -253,33 +254,38 @@ test('a gift card pays until it is empty, and only one that exists', async () =>
     return body.pnr ? 'booked' : body.code;
   };
   expect([await payBy('abcd'), await payBy('100356000000000')]).toEqual(['500104', '500105']);
-  const answers: unknown[] = [];
-  do answers.push(await payBy('100356000010123'));
-  while (answers.at(-1) === 'booked' && answers.length < 12);
-  expect(answers[0]).toBe('booked');
-  expect(answers.at(-1)).toBe('500105');
+  const results: unknown[] = [];
+  do results.push(await payBy('100356000010123'));
+  while (results.at(-1) === 'booked' && results.length < 12);
+  expect(results[0]).toBe('booked');
+  expect(results.at(-1)).toBe('500105');
 });
 
-test('whoever asks later is told what became of an order, also when its cart is gone', async () => {
-  const ask = async () => {
-    const answer = await client.call('GET', 'purchaseOrderStatus', { query: { ...query, cartId } });
-    return answer.body;
+test('the status of an order can be requested later, even if its cart has expired', async () => {
+  const fetchOrderStatus = async () => {
+    const response = await client.call('GET', 'purchaseOrderStatus', {
+      query: { ...query, cartId },
+    });
+    return response.body;
   };
   await save();
-  expect(await ask()).toMatchObject({ status: 'UNKNOWN' });
+  expect(await fetchOrderStatus()).toMatchObject({ status: 'UNKNOWN' });
   await pay('4000000000000119');
-  expect([await ask(), (await pay()).body]).toMatchObject([
+  expect([await fetchOrderStatus(), (await pay()).body]).toMatchObject([
     { status: 'OPEN' },
     { code: '22111322' },
   ]);
   client.clock.now = new Date('2026-12-22T18:05:00Z');
-  expect(await ask()).toMatchObject({ status: 'REFUSED', refusal: { code: '22111310' } });
+  expect(await fetchOrderStatus()).toMatchObject({
+    status: 'REFUSED',
+    refusal: { code: '22111310' },
+  });
   const { body: confirmation } = await pay();
   client.clock.now = new Date('2026-12-22T18:40:00Z');
-  expect(await ask()).toMatchObject({ status: 'CONFIRMED', order: confirmation });
+  expect(await fetchOrderStatus()).toMatchObject({ status: 'CONFIRMED', order: confirmation });
 });
 
-test('a locked fare costs the lock, and holds the trip', async () => {
+test('locking a fare charges only the fee and holds the trip', async () => {
   const { fareLockOffer } = await save({ isFareLockOfferSelected: true });
   const { body } = await pay();
   expect(body).toMatchObject({
@@ -297,9 +303,9 @@ test('a fare that cannot be locked is paid in full, and the trip is not held', a
   expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'OPEN' }] });
 });
 
-test('a locked fare stays what it was, coupon and all, also when the flight comes near', async () => {
+test('a locked fare keeps its price, including the coupon, when the departure is near', async () => {
   await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12', { couponCode: 'NORTE10' });
-  // The fourth flight leaves in two weeks and five minutes: its fare rises before the booking is paid.
+  // The fourth flight leaves in two weeks and five minutes, so its fare rises before the payment.
   const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
   const booked = total(await save({ fareChoices, isFareLockOfferSelected: true }));
   client.clock.now = new Date('2026-12-22T18:10:00Z');
@@ -312,11 +318,11 @@ test('a locked fare stays what it was, coupon and all, also when the flight come
   expect(page.body).toContain(`Pagar ${formatMoney(booked, 'MXN')}`);
 });
 
-test('a trip that waits for its payment until its flight is about to leave checks nobody in', async () => {
+test('travelers cannot check in for an unpaid hold', async () => {
   await searchFor('MEX_CUN_2026-12-23.CUN_MEX_2026-12-30');
   await save({ fareChoices: { _collection: [choose(0, 'COACH_CL', 5)] } });
   const ordered = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
-  // The flight leaves an hour later.
+  // The payment deadline is an hour before the departure.
   expect(ordered).toMatchObject({
     paymentSummary: { _collection: [{ expirationDate: '2026-12-23T17:05:00.000Z' }] },
   });
@@ -331,7 +337,7 @@ test('a trip that waits for its payment until its flight is about to leave check
   expect(checkIn.body).toMatchObject({ code: 'TRIP_UNPAID' });
 });
 
-test('shortly before a flight nobody gets time to pay, nor pays once its sale has ended', async () => {
+test('shortly before the departure a booking must be paid at once, and later it cannot be paid', async () => {
   const takesCash = async () => {
     const forms = await client.call('GET', 'formsOfPayment', { query: { ...query, cartId } });
     return JSON.stringify(forms.body).includes('RemoteFormOfPayment');
@@ -356,25 +362,26 @@ test('shortly before a flight nobody gets time to pay, nor pays once its sale ha
   expect((await pay()).body).toMatchObject({ code: '11330201' });
 });
 
-test('who goes on with a cart for more than an hour pays the prices of the day', async () => {
+test('a cart keeps its prices for an hour', async () => {
   await searchFor('MEX_CUN_2027-01-05.CUN_MEX_2027-01-12');
-  // The fourth flight leaves in two weeks and five minutes: its fare is about to rise.
+  // The fourth flight leaves in two weeks and five minutes, so its fare rises soon.
   const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
-  const seen = total(await save({ fareChoices }));
+  const initialTotal = total(await save({ fareChoices }));
   const totalAt = async (time: string) => {
     client.clock.now = new Date(`2026-12-22T${time}:00Z`);
     return total(await save({ fareChoices: undefined }));
   };
-  expect([await totalAt('18:15'), await totalAt('18:30')]).toEqual([seen, seen]);
+  expect([await totalAt('18:15'), await totalAt('18:30')]).toEqual([initialTotal, initialTotal]);
   await totalAt('18:45');
   client.clock.now = new Date('2026-12-22T19:01:00Z');
   await client.enter();
-  expect(await totalAt('19:01')).toBeGreaterThan(seen);
+  expect(await totalAt('19:01')).toBeGreaterThan(initialTotal);
 });
 
-test('who waits until a fare can no longer be held is not charged the fare itself', async () => {
+test('the full fare is not charged if the fare can no longer be locked', async () => {
   await searchFor('MEX_CUN_2026-12-30.CUN_MEX_2027-01-05');
-  // The fourth flight leaves in eight days and five minutes.
+  // The fourth flight leaves in eight days and five minutes. Fares can be locked until eight days
+  // before the departure.
   const fareChoices = { _collection: [choose(0, 'COACH_CL', 3), choose(1, 'COACH_CL')] };
   const { fareLockOffer } = await save({ fareChoices, isFareLockOfferSelected: true });
   expect(fareLockOffer).not.toBeNull();
@@ -386,7 +393,7 @@ test('who waits until a fare can no longer be held is not charged the fare itsel
   expect((await pay()).body).toMatchObject({ code: 'PRICE_CHANGED' });
 });
 
-test('a shop takes the cash for a trip once, and its receipt can tell so', async () => {
+test('a trip can be paid in a store only once', async () => {
   await save();
   const { pnr, paymentSummary } = (await order({ _meta: { class: 'RemotePaymentRequest' } }))
     .body as unknown as {
@@ -397,22 +404,22 @@ test('a shop takes the cash for a trip once, and its receipt can tell so', async
     unknown,
     { referenceNumber: string },
   ];
-  const payAtTill = async () =>
+  const payInStore = async () =>
     (await client.send('POST', '/till', { body: { reference: referenceNumber } })).status;
-  expect([await payAtTill(), await payAtTill()]).toEqual([200, 404]);
+  expect([await payInStore(), await payInStore()]).toEqual([200, 404]);
   const headers = createReservationHeader('Sol', pnr);
   const { body } = await client.call('GET', 'pnr', { query, headers });
   const shopPayment = { referenceNumbers: [{}, { referenceNumber }] };
   expect(body).toMatchObject({ _collection: [{ reservationStatus: 'OPEN', shopPayment }] });
 });
 
-test('nobody holds a fare for a payment that is yet to come', async () => {
+test('a fare lock cannot be paid in cash', async () => {
   await save({ isFareLockOfferSelected: true });
   const { body } = await order({ _meta: { class: 'RemotePaymentRequest' } });
   expect(body).toMatchObject({ code: 'PAYMENT_INVALID' });
 });
 
-test('the bank refuses a card, and the trip is held for half a day with its extras', async () => {
+test('after a declined payment, the trip is held for 12 hours with its ancillaries', async () => {
   const bag = {
     _meta: { class: 'TravelerAncillary' },
     ancillary: { type: '0CD' },
@@ -430,12 +437,12 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
   });
   const headers = createReservationHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
-  const owed = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 900 } } };
+  const unpaid = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 900 } } };
   expect(found.body).toMatchObject({
     _collection: [
       {
         reservationStatus: 'ON_HOLD',
-        cart: { travelerInfo: { _collection: [{ ancillaries: { _collection: [owed] } }, {}] } },
+        cart: { travelerInfo: { _collection: [{ ancillaries: { _collection: [unpaid] } }, {}] } },
       },
     ],
   });
@@ -462,14 +469,16 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
 });
 
 test.each(['mx', 'eu'])(
-  'nine travellers in the storefront %s pay the sum of their parts',
+  'in the storefront %s, the total for nine travelers is the sum of their prices',
   async (store) => {
     const trip = { cityPairDateCodes: 'MAD_MEX_2027-02-01', travelersCode: 'A5_C3_I1_PH0_PC0' };
     const opened = await client.call<Cart>('POST', 'shoppingCartCollection', {
       query: { ...query, storeCode: store },
     });
-    const own = { ...query, storeCode: store, cartId: opened.body._meta.cartId };
-    const found = await client.call<Search>('GET', 'detailedFares', { query: { ...own, ...trip } });
+    const cartQuery = { ...query, storeCode: store, cartId: opened.body._meta.cartId };
+    const found = await client.call<Search>('GET', 'detailedFares', {
+      query: { ...cartQuery, ...trip },
+    });
     const [offer] = found.body._collection[0]!._collection;
     const fareChoices = {
       _collection: [{ segments: offer!.segments, legFare: offer!.fares._collection[1] }],
@@ -477,7 +486,7 @@ test.each(['mx', 'eu'])(
     const { body } = await client.call<Cart & { fareChoices: { _collection: Choice[] } }>(
       'PUT',
       'shoppingCart',
-      { query: own, body: { _meta: { class: 'CartUpdate' }, fareChoices } },
+      { query: cartQuery, body: { _meta: { class: 'CartUpdate' }, fareChoices } },
     );
     const items = body.fareChoices._collection[0]!.legFare.items._collection;
     expect(items.map(({ quantity }) => quantity)).toEqual([5, 3, 1]);
@@ -492,7 +501,7 @@ test.each(['mx', 'eu'])(
   },
 );
 
-test('a flight to San Diego includes the pass over the bridge', async () => {
+test('a flight to San Diego includes the bridge pass', async () => {
   const trip = { cityPairDateCodes: 'MEX_TJX_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
   const found = await client.call<Search>('GET', 'detailedFares', {
     query: { ...query, cartId, ...trip },
@@ -512,7 +521,7 @@ test('a flight to San Diego includes the pass over the bridge', async () => {
   });
 });
 
-test('whose answer is lost with the airline gets it when the payment is sent again', async () => {
+test('a payment that is sent again after a restart of the server returns the first response', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'airline-'));
   const restart = async () => {
     await client.close();
@@ -528,7 +537,7 @@ test('whose answer is lost with the airline gets it when the payment is sent aga
   rmSync(folder, { recursive: true });
 });
 
-test('who orders first gets the seat that two have in their carts, however slow the bank', async () => {
+test('if two carts contain the same seat, the first order gets it, even while the bank is still processing the payment', async () => {
   const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
   const [{ segmentCode }] = segments._collection as [{ segmentCode: string }];
   const choice = { _meta: { class: 'SegmentChoice' }, segmentCode, seat: { code: '16A' } };
@@ -538,23 +547,23 @@ test('who orders first gets the seat that two have in their carts, however slow 
   };
   const saved = await save({ travelerInfo });
   expect(saved._warnings._collection).toEqual([]);
-  const ofFirst = cartId;
+  const firstCartId = cartId;
   cartId = (await client.call<Cart>('POST', 'shoppingCartCollection', { query })).body._meta.cartId;
   const trip = { cityPairDateCodes: 'MEX_CUN_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
   await client.call('GET', 'detailedFares', { query: { ...query, cartId, ...trip } });
   await save({ travelerInfo });
-  const asked = waitForBankRequest();
+  const bankRequest = waitForBankRequest();
   const slow = pay('4000000000000259');
-  const letBankAnswer = await asked;
+  const letBankRespond = await bankRequest;
   expect(await save()).toMatchObject({ code: 'CART_PAID' });
-  cartId = ofFirst;
+  cartId = firstCartId;
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN', actionable: 'FIX' });
-  letBankAnswer();
+  letBankRespond();
   expect((await slow).status).toBe(200);
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN' });
 });
 
-test('an order in cash costs its fee as well', async () => {
+test('paying in cash adds the cash fee', async () => {
   const { total } = (await save())._meta.total.currency;
   expect((await order({ _meta: { class: 'RemotePaymentRequest' } })).body).toMatchObject({
     cart: { _meta: { total: { currency: { total: total + 35, taxDetails: { PRO: 35 } } } } },
@@ -564,7 +573,7 @@ test('an order in cash costs its fee as well', async () => {
 test.each([
   ['twelve months', 12, 290],
   ['six months', 6, 0],
-])('a card that pays in %s is charged with the fee for it', async (_way, numberOfMonths, fee) => {
+])('paying in %s adds the fee for installments', async (_way, numberOfMonths, fee) => {
   const { total } = (await save())._meta.total.currency;
   const payment = { ...cardOf('4111111111111111'), installments: { numberOfMonths } };
   expect((await order(payment)).body).toMatchObject({
@@ -573,68 +582,68 @@ test.each([
   });
 });
 
-test('nobody is charged another amount than the one that they saw, or pays by a plan of their own', async () => {
+test('a payment with another price than the shown one, or with an unknown installment plan, is rejected', async () => {
   const { total } = (await save())._meta.total.currency;
   const card = cardOf('4111111111111111');
-  const payWhatIsSeen = (seen: number) => order({ ...card, paymentAmount: { total: seen } });
-  expect((await payWhatIsSeen(total - 1)).body).toMatchObject({ code: 'PRICE_CHANGED' });
-  const ownPlan = { ...card, installments: { numberOfMonths: 13 } };
-  expect((await order(ownPlan)).body).toMatchObject({ code: 'PAYMENT_INVALID' });
-  expect((await payWhatIsSeen(total)).status).toBe(200);
+  const payShownPrice = (seen: number) => order({ ...card, paymentAmount: { total: seen } });
+  expect((await payShownPrice(total - 1)).body).toMatchObject({ code: 'PRICE_CHANGED' });
+  const unknownPlan = { ...card, installments: { numberOfMonths: 13 } };
+  expect((await order(unknownPlan)).body).toMatchObject({ code: 'PAYMENT_INVALID' });
+  expect((await payShownPrice(total)).status).toBe(200);
 });
 
-const refusalOf = async (...legs: object[]) =>
+const getErrorCode = async (...legs: object[]) =>
   ((await save({ fareChoices: { _collection: legs } })) as { code?: string }).code;
 
-test('the way back follows the fare and the flight of the way out', async () => {
+test('the return flight must match the fare of the outbound flight, and leave after it has landed', async () => {
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-01');
   const [basic, classic] = [choose(0, 'COACH_EC'), choose(0, 'COACH_CL')];
   const [early, classicBack] = [choose(1, 'COACH_CL', 0), choose(1, 'COACH_CL', 5)];
-  expect(await refusalOf(basic, classicBack)).toBe('11330207');
-  expect(await refusalOf(classic, early)).toBe('11330201');
-  expect(await refusalOf(classic, classicBack)).toBeUndefined();
+  expect(await getErrorCode(basic, classicBack)).toBe('11330207');
+  expect(await getErrorCode(classic, early)).toBe('11330201');
+  expect(await getErrorCode(classic, classicBack)).toBeUndefined();
 
-  const wayBackAfter = async ({ legFare: { fareId, fareType } }: { legFare: Fare }) => {
+  const searchReturnFlights = async ({ legFare: { fareId, fareType } }: { legFare: Fare }) => {
     await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-01', { leg: 2, fareId, fareType });
     return search._collection[1]!._collection;
   };
-  const afterBasic = await wayBackAfter(basic);
+  const afterBasic = await searchReturnFlights(basic);
   expect(afterBasic.length).toBeLessThan(8);
   expect(afterBasic[0]!.fares._collection.map(({ fareType }) => fareType)).toEqual(['COACH_EC']);
-  await wayBackAfter(choose(0, 'COACH_CF'));
-  // Also the prices of the days around are those of fares that can be chosen.
+  await searchReturnFlights(choose(0, 'COACH_CF'));
+  // The lowest prices of the other days are for these fares, too.
   expect(search.alternateDates._collection[1]!._collection[4]!.fare?.fareType).toBe('COACH_CF');
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-01');
-  const dearer = (await wayBackAfter(classic))[0]!.fares._collection
+  const moreExpensive = (await searchReturnFlights(classic))[0]!.fares._collection
     .filter(({ estimate }) => estimate.upsellDifference !== null)
     .map(({ fareType }) => fareType);
-  expect(dearer.slice(0, 3)).toEqual(['COACH_CF', 'COACH_QV', 'COACH_AF']);
+  expect(moreExpensive.slice(0, 3)).toEqual(['COACH_CF', 'COACH_QV', 'COACH_AF']);
 });
 
-test('nobody is sold a way back that has closed when they land', async () => {
+test('a return flight is not on sale if its check-in closes before the outbound flight lands', async () => {
   await searchFor('MEX_GDL_2027-02-01.GDL_MEX_2027-02-01');
-  const leaving = (leg: number, time: string) => {
+  const findDeparture = (leg: number, time: string) => {
     const flights = search._collection[leg]!._collection;
-    const isMeant = ({ segments }: { segments: object }) =>
+    const isMatch = ({ segments }: { segments: object }) =>
       JSON.stringify(segments).includes(`_2027-02-01_${time}"`);
-    return choose(leg, 'COACH_CL', flights.findIndex(isMeant));
+    return choose(leg, 'COACH_CL', flights.findIndex(isMatch));
   };
-  // It lands at 11:45.
-  const out = leaving(0, '1040');
-  expect(await refusalOf(out, leaving(1, '1150'))).toBe('11330201');
-  expect(await refusalOf(out, leaving(1, '1635'))).toBeUndefined();
+  // This flight lands at 11:45.
+  const out = findDeparture(0, '1040');
+  expect(await getErrorCode(out, findDeparture(1, '1150'))).toBe('11330201');
+  expect(await getErrorCode(out, findDeparture(1, '1635'))).toBeUndefined();
 });
 
-test('whoever looks at their way back again can keep the fare that a seat in front has brought', async () => {
+test('a return fare that was upgraded with a premium seat can be selected again', async () => {
   const [basic, inFront] = [choose(0, 'COACH_EC'), choose(1, 'FIRST_FL')];
-  expect(await refusalOf(basic, inFront)).toBeUndefined();
+  expect(await getErrorCode(basic, inFront)).toBeUndefined();
   const { fareId, fareType } = basic.legFare;
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { leg: 2, fareId, fareType });
-  const sold = search._collection[1]!._collection.map(({ fares }) =>
+  const fareTypes = search._collection[1]!._collection.map(({ fares }) =>
     fares._collection.map((fare) => fare.fareType),
   );
-  expect(sold[0]).toEqual(['COACH_EC', 'FIRST_FL']);
-  expect(sold[1]).toEqual(['COACH_EC']);
+  expect(fareTypes[0]).toEqual(['COACH_EC', 'FIRST_FL']);
+  expect(fareTypes[1]).toEqual(['COACH_EC']);
 });
 
 interface SeatsInFront {
@@ -651,67 +660,73 @@ interface FrontSeat {
 test.each([
   ['COACH_CL', 'FIRST_FL'],
   ['COACH_CF', 'FIRST_FF'],
-])('a seat in front takes %s to %s: free changes that are paid for stay', async (own, better) => {
-  await save({ fareChoices: { _collection: [choose(0, own), choose(1, own)] } });
-  const { body } = await client.call<SeatsInFront>('GET', 'seatmaps', {
-    query: { ...query, cartId },
-  });
-  const [inFront] = body._collection[0]!.sections._collection;
-  const [seat] = inFront!.rows._collection[0]!.seats._collection;
-  expect(seat!.choice.upsell.legFare.fareType).toBe(better);
-});
+])(
+  'a premium seat upgrades %s to %s, which is flexible if the first fare is',
+  async (own, better) => {
+    await save({ fareChoices: { _collection: [choose(0, own), choose(1, own)] } });
+    const { body } = await client.call<SeatsInFront>('GET', 'seatmaps', {
+      query: { ...query, cartId },
+    });
+    const [inFront] = body._collection[0]!.sections._collection;
+    const [seat] = inFront!.rows._collection[0]!.seats._collection;
+    expect(seat!.choice.upsell.legFare.fareType).toBe(better);
+  },
+);
 
-test('the last flight of a busy day sells no more seats than it has', async () => {
+test('a nearly full flight does not sell more seats than it has', async () => {
   const last = search._collection[0]!._collection.length - 1;
   const seats = () =>
     search._collection[0]!._collection[last]!.fares._collection.map((fare) => fare.seatsRemaining);
-  // Two people look for seats together, and one alone.
+  // This search is for two travelers, the next one for one traveler.
   expect(seats()).toEqual([0, 0, 0, 0, 0, 2, 2]);
-  expect(await refusalOf(choose(0, 'COACH_CL', last))).toBe('11330206');
+  expect(await getErrorCode(choose(0, 'COACH_CL', last))).toBe('11330206');
   const travelersCode = 'A1_C0_I0_PH0_PC0';
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
   expect(seats()).toEqual([0, 1, 1, 1, 1, 2, 2]);
-  const take = async (fareType: string) => {
+  const selectFare = async (fareType: string) => {
     const fareChoices = { _collection: [choose(0, fareType, last)] };
     return (await save({ fareChoices, travelerInfo: null })) as { code?: string };
   };
-  expect((await take('COACH_QV')).code).toBe('11330206');
+  expect((await selectFare('COACH_QV')).code).toBe('11330206');
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
   expect(seats()).toEqual([0, 1, 1, 0, 0, 2, 2]);
-  expect((await take('COACH_CL')).code).toBeUndefined();
+  expect((await selectFare('COACH_CL')).code).toBeUndefined();
 });
 
-test('the cabin in front is sold to no more people than it has seats for, with a seat or without', async () => {
-  const open = async () => {
+test('the premium cabin is not sold to more travelers than it has seats, even if they have not selected one', async () => {
+  const openCart = async () => {
     const { body } = await client.call<Cart>('POST', 'shoppingCartCollection', { query });
     cartId = body._meta.cartId;
     await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08');
     return choose(0, 'FIRST_FL').legFare.seatsRemaining;
   };
-  const take = (changes = {}) =>
+  const selectPremiumFare = (changes = {}) =>
     save({ fareChoices: { _collection: [choose(0, 'FIRST_FL')] }, ...changes });
-  let left = await open();
-  expect(left).toBeGreaterThan(4);
-  for (; left >= 4; left = await open()) {
-    await take();
+  let seatsLeft = await openCart();
+  expect(seatsLeft).toBeGreaterThan(4);
+  for (; seatsLeft >= 4; seatsLeft = await openCart()) {
+    await selectPremiumFare();
     expect((await pay()).status).toBe(200);
   }
-  // Two phones have the last places in their carts. Seats are free as long as others have yet to choose theirs.
+  // Two carts contain the last seats. As long as travelers have not selected their seats, all of
+  // them look free.
   const first = cartId;
-  await take();
-  await open();
+  await selectPremiumFare();
+  await openCart();
   const { segments } = choose(0, 'FIRST_FL') as { segments: { _collection: object[] } };
   const seated = ['2A', '2B'].map((code, index) => ({
     ...people[index],
     segmentChoices: { _collection: [{ ...segments._collection[0], seat: { code } }] },
   }));
-  expect((await take({ travelerInfo: { _collection: seated } }))._warnings._collection).toEqual([]);
+  expect(
+    (await selectPremiumFare({ travelerInfo: { _collection: seated } }))._warnings._collection,
+  ).toEqual([]);
   const last = cartId;
   cartId = first;
   expect((await pay()).status).toBe(200);
   cartId = last;
   expect((await pay()).body).toMatchObject({ code: 'CABIN_FULL' });
-  expect(await open()).toBe(0);
+  expect(await openCart()).toBe(0);
 });
 
 test.each([
@@ -745,11 +760,11 @@ test.each([
     },
     'QUANTITY_INVALID',
   ],
-])('nobody books %s', async (_what, change, code) => {
+])('a booking cannot contain %s', async (_what, change, code) => {
   expect(await save(change())).toMatchObject({ code });
 });
 
-test('no adult flies as a child', async () => {
+test('an adult cannot be booked with a fare for children', async () => {
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C1_I0_PH0_PC0' });
   await save();
   expect((await pay()).body).toMatchObject({ code: '11330208' });
@@ -757,8 +772,8 @@ test('no adult flies as a child', async () => {
 
 test.each([
   ['with an infant', 'A1_C0_I1_PH0_PC0', '1990-01-01', '2026-06-01'],
-  ['who is of age a day after the flight', 'A2_C0_I0_PH0_PC0', '2009-02-02', '1990-01-01'],
-])('nobody sits at an exit %s', async (_who, travelersCode, ...births) => {
+  ['who turns 18 a day after the flight', 'A2_C0_I0_PH0_PC0', '2009-02-02', '1990-01-01'],
+])('a traveler %s cannot sit in an exit row', async (_who, travelersCode, ...births) => {
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
   const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
   const choice = { ...segments._collection[0], seat: { code: '14A' } };
@@ -770,7 +785,7 @@ test.each([
   expect((await pay()).body).toMatchObject({ code: 'SEAT_NOT_ALLOWED' });
 });
 
-test("a trip is found by a baby's ticket and surname, too", async () => {
+test("a trip can also be found by an infant's ticket number and last name", async () => {
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
   const baby = { ...people[1], lastName: 'Luna', dateOfBirth: '2026-06-01' };
   await save({ travelerInfo: { _collection: [people[0], baby] } });
@@ -790,9 +805,9 @@ test("a trip is found by a baby's ticket and surname, too", async () => {
   expect(await find('Otero', ticketNumber)).toBe(404);
 });
 
-test('tier and company give what they promise while booking, and to nobody else', async () => {
+test('only members and corporate travelers get the benefits of their tier or company during the booking', async () => {
   const ana = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV', firstName: 'Ana' };
-  const ofCompany = { corporateFrequentFlyerNumber: '204518' };
+  const corporateTraveler = { corporateFrequentFlyerNumber: '204518' };
   const priceFor = async (person: object, fareType: string, choices: object) => {
     const fareChoices = { _collection: [choose(0, fareType), choose(1, fareType)] };
     const traveler = { ...people[0], lastName: 'Rivera', ...person };
@@ -820,7 +835,7 @@ test('tier and company give what they promise while booking, and to nobody else'
     },
   };
   const prices = [];
-  for (const person of [{}, { ...ana, firstName: 'Eva' }, ofCompany, ana]) {
+  for (const person of [{}, { ...ana, firstName: 'Eva' }, corporateTraveler, ana]) {
     prices.push([
       await priceFor(person, 'COACH_CL', seat('9A')),
       await priceFor(person, 'COACH_EC', seat('16A')),
@@ -844,16 +859,20 @@ test('tier and company give what they promise while booking, and to nobody else'
 });
 
 test.each([
-  ['offered', 'whom nobody gives it', {}],
-  ['not offered', 'whose company gives it', { corporateFrequentFlyerNumber: '204518' }],
-])('priority boarding is %s once more to those %s', async (expected, _, person) => {
+  ['offered', 'travelers without benefits', {}],
+  [
+    'not offered',
+    'travelers whose company includes it',
+    { corporateFrequentFlyerNumber: '204518' },
+  ],
+])('after the booking, priority boarding is %s to %s', async (expected, _, person) => {
   await save({ travelerInfo: { _collection: people.map((one) => ({ ...one, ...person })) } });
   const offers = JSON.stringify(Object(await pay()).body.confirmationOffersCollection);
   expect(offers).toContain('QVK');
   expect(offers.includes('PRI')).toBe(expected === 'offered');
 });
 
-test('what a guest pays in the booking of a company’s member does not become free in the trip', async () => {
+test('a trip for other travelers is not corporate if only the buyer works for a company', async () => {
   await save();
   const { userToken } = (
     await client.call('POST', 'userProfileSignInV2', {
@@ -873,7 +892,7 @@ test('what a guest pays in the booking of a company’s member does not become f
   expect(JSON.stringify(found)).not.toContain('companyNumber');
 });
 
-test('whose number comes to a trip that is not paid yet does not owe what their tier gives', async () => {
+test('adding a member number to an unpaid hold removes the price of what the tier includes', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as {
     _collection: { segmentCode: string }[];
   };
@@ -884,21 +903,21 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
     quantity: 1,
     segmentCode,
   });
-  const chosen = {
+  const selection = {
     segmentChoices: { _collection: [{ ...segments[0], seat: { code: '9A' } }] },
-    // Tier and partner card give a bag each: the dearest one stays owed.
+    // The tier and the partner card pay for one bag each. The most expensive bag stays unpaid.
     ancillaries: { _collection: ['PRI', '0CF', '0CE', '0CD'].map(extra) },
   };
   const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera' };
   const bare = total(await save({ travelerInfo: { _collection: [ana, people[1]] } }));
-  const travelerInfo = { _collection: [ana, people[1]].map((one) => ({ ...one, ...chosen })) };
+  const travelerInfo = { _collection: [ana, people[1]].map((one) => ({ ...one, ...selection })) };
   travelerInfo._collection[1]!.segmentChoices = { _collection: [] };
   const bags = 900 + 1250 + 1600;
   expect(total(await save({ travelerInfo }))).toBeCloseTo(bare + 340 + 2 * (180 + bags));
   const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
 
   const headers = createReservationHeader('Rivera', pnr);
-  // Who sends the number again owes no less.
+  // Adding the number again does not reduce the price again.
   for (let time = 1; time <= 2; time++) {
     await client.send('PUT', '/api/v1/app/ffn-association', {
       headers: { authorization: client.authorization.v2 },
@@ -907,13 +926,13 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
     const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
     const { cart } = body._collection[0]!;
     expect(total(cart)).toBeCloseTo(bare + 1600 + 180 + bags);
-    const owed = cart.travelerInfo._collection[0]!.ancillaries._collection;
-    const prices = owed.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
+    const unpaid = cart.travelerInfo._collection[0]!.ancillaries._collection;
+    const prices = unpaid.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
     expect(Object.fromEntries(prices)).toEqual({ '0CD': 0, '0CE': 0, '0CF': 1600 });
   }
 });
 
-test('of two who are called the same, a member’s number goes to the one who is born as the member', async () => {
+test('if two travelers have the same name, a member number is added to the one with the member’s date of birth', async () => {
   const ana = { firstName: 'Ana', lastName: 'Rivera' };
   const mother = { ...people[1], ...ana, dateOfBirth: '1993-07-25' };
   await save({ travelerInfo: { _collection: [{ ...people[0], ...ana }, mother] } });
@@ -928,7 +947,7 @@ test('of two who are called the same, a member’s number goes to the one who is
   expect(body).toMatchObject({ _collection: [{ cart: { travelerInfo } }] });
 });
 
-test('who waits to pay can add priority boarding for their other flight', async () => {
+test('priority boarding for another flight can be added to an unpaid hold', async () => {
   const priority = [0, 1].map((leg) => {
     const { segments } = choose(leg, 'COACH_CL') as { segments: { _collection: object[] } };
     const extra = { _meta: { class: 'TravelerAncillary' }, ancillary: { type: 'PRI' } };
@@ -947,7 +966,7 @@ test('who waits to pay can add priority boarding for their other flight', async 
   expect(total(both.body)).toBeCloseTo(total(cart) + 180);
 });
 
-test('a number that comes while a held trip is being paid changes nothing of what is paid', async () => {
+test('a member number that is added during a payment does not change the price', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as { _collection: object[] };
   const segmentChoices = { _collection: [{ ...segments[0], seat: { code: '9A' } }] };
   const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera', segmentChoices };
@@ -959,7 +978,7 @@ test('a number that comes while a held trip is being paid changes nothing of wha
     return body._collection[0]!.cart;
   };
   const [cart, other] = [await open(), await open()];
-  const asked = waitForBankRequest();
+  const bankRequest = waitForBankRequest();
   const paid = client.call<{ cartConfirmation: Cart }>('POST', 'managePurchaseOrder', {
     query,
     body: {
@@ -967,18 +986,18 @@ test('a number that comes while a held trip is being paid changes nothing of wha
       paymentInfo: { _collection: [cardOf('4000000000000259')] },
     },
   });
-  const letBankAnswer = await asked;
+  const letBankRespond = await bankRequest;
   const number = { id: '1', frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
-  const told = client.call('PUT', 'manageShoppingCart', {
+  const saved = client.call('PUT', 'manageShoppingCart', {
     query: { ...query, cartId: other._meta.cartId },
     body: { travelerInfo: { _collection: [number] } },
   });
-  setTimeout(letBankAnswer, 50);
+  setTimeout(letBankRespond, 50);
   expect(total((await paid).body.cartConfirmation)).toBe(total(cart));
-  expect((await told).status).toBe(200);
+  expect((await saved).status).toBe(200);
 });
 
-test('a booking sells nobody the bags that tier and card give, and the ticket has them', async () => {
+test('free bags of the tier and the partner card are not charged, and are part of the ticket', async () => {
   const { _collection: segments } = choose(0, 'COACH_CL').segments as {
     _collection: { segmentCode: string }[];
   };
@@ -996,7 +1015,7 @@ test('a booking sells nobody the bags that tier and card give, and the ticket ha
     return save({ travelerInfo: { _collection: [ana, people[1]] } });
   };
   const fares = total(await saveAna({}));
-  // The fare includes one bag. Two more cost as much as the second and the third in check-in.
+  // The fare includes one bag. Two more cost as much as the second and the third one at check-in.
   expect(total(await saveAna({ ancillaries: buy('0CD', '0CE') })) - fares).toBeCloseTo(900 + 1250);
 
   const member = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
@@ -1010,14 +1029,14 @@ test('a booking sells nobody the bags that tier and card give, and the ticket ha
   const { pnr } = (await pay()).body;
   const headers = createReservationHeader('Rivera', pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
-  const given = [{ type: '0CD' }, { type: '0CE' }];
-  const ancillaries = { _collection: [...given, ...given, { type: '0CF', redeemed: false }] };
+  const freeBags = [{ type: '0CD' }, { type: '0CE' }];
+  const ancillaries = { _collection: [...freeBags, ...freeBags, { type: '0CF', redeemed: false }] };
   expect(body).toMatchObject({
     _collection: [{ cart: { travelerInfo: { _collection: [{ ancillaries }, {}] } } }],
   });
 });
 
-test('abroad an infant has a free bag of its own, and who carries it buys a third one after the second', async () => {
+test('on international flights an infant has a free bag, which does not change the price of the adult’s next bag', async () => {
   await searchFor('MEX_MAD_2027-02-01.MAD_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
   const bag = (type: string) => ({
     _collection: [{ _meta: { class: 'TravelerAncillary' }, ancillary: { type }, quantity: 1 }],
@@ -1037,15 +1056,15 @@ test('abroad an infant has a free bag of its own, and who carries it buys a thir
   });
   const buy = async (type: string) => {
     const body = { travelerInfo: { _collection: [{ id: '1', ancillaries: bag(type) }] } };
-    const ofCart = { ...query, cartId: _meta.cartId };
+    const cartQuery = { ...query, cartId: _meta.cartId };
     return total(
-      (await client.call<Cart>('PUT', 'manageShoppingCart', { query: ofCart, body })).body,
+      (await client.call<Cart>('PUT', 'manageShoppingCart', { query: cartQuery, body })).body,
     );
   };
   expect([await buy('0CD'), await buy('0CE')]).toEqual([0, 1250]);
 });
 
-test('a booking without travellers, or with one whom no ticket can name, cannot be paid', async () => {
+test('a booking without travelers, or with a name without Latin letters, cannot be paid', async () => {
   const unnamed = { _collection: [{ ...people[0], lastName: 'Иванов' }, people[1]] };
   for (const travelerInfo of [null, unnamed]) {
     await save({ travelerInfo });
@@ -1053,13 +1072,13 @@ test('a booking without travellers, or with one whom no ticket can name, cannot 
   }
 });
 
-test('on the way a Basic fare pays for the front of the flights that are still ahead only', async () => {
+test('during the journey, upgrading a Basic fare charges only the remaining flights', async () => {
   await searchFor('OAX_CUN_2027-02-01.CUN_OAX_2027-02-08', { travelersCode: 'A1_C0_I0_PH0_PC0' });
-  // The quickest way has sold out.
+  // The fastest connection is sold out.
   const fareChoices = { _collection: [choose(0, 'COACH_EC', 1), choose(1, 'COACH_EC')] };
   await save({ fareChoices, travelerInfo: { _collection: [people[0]] } });
   const headers = createReservationHeader('Sol', (await pay()).body.pnr);
-  const priceOfFront = async () => {
+  const getPremiumSeatPrice = async () => {
     const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
     const { cartId } = body._collection[0]!.cart._meta;
     const seat = { segmentCode: 'MEX_CUN_QV_2027-02-01_0925', seat: { code: '2A' } };
@@ -1067,9 +1086,9 @@ test('on the way a Basic fare pays for the front of the flights that are still a
     const saved = { query: { ...query, cartId }, body: { travelerInfo } };
     return total((await client.call<Cart>('PUT', 'manageShoppingCart', saved)).body);
   };
-  expect(await priceOfFront()).toBe(2 * 2400);
+  expect(await getPremiumSeatPrice()).toBe(2 * 2400);
   // The flight to Mexico City has landed.
   client.clock.now = new Date('2027-02-01T14:00:00Z');
   await client.enter();
-  expect(await priceOfFront()).toBe(2400);
+  expect(await getPremiumSeatPrice()).toBe(2400);
 });

@@ -3,7 +3,7 @@ import { HOUR } from '../network/clock';
 import { createFlight } from '../network/flight';
 import { segmentCollection } from './fareRecords';
 
-test('a late flight is sold by its new times, and the way over the bridge comes after it', () => {
+test('a delayed flight is on sale with its new times, and the bridge crossing is later, too', () => {
   const late = createFlight(
     {
       number: 1,

@@ -32,7 +32,7 @@ test.each([
   expect(body[name]!.length).toBeGreaterThan(2);
 });
 
-test('every picture that the content names can be had', async () => {
+test('every image in the content exists', async () => {
   const contents = await Promise.all(
     [
       '/cms/api/v1/appPromotions?subqueue_id=428',
@@ -52,8 +52,8 @@ test('every picture that the content names can be had', async () => {
   expect(replies.filter(({ ok }) => !ok).map(({ url }) => url)).toEqual([]);
 });
 
-test('who reads WebP gets pictures that way, and nobody else does', async () => {
-  const ask = async (accept: string) => {
+test('only clients that accept WebP get WebP images', async () => {
+  const fetchImage = async (accept: string) => {
     const address = `${client.address}/sites/default/files/beach.png?resize=390px:*`;
     const reply = await fetch(address, { headers: { accept } });
     return {
@@ -61,7 +61,7 @@ test('who reads WebP gets pictures that way, and nobody else does', async () => 
       size: (await reply.arrayBuffer()).byteLength,
     };
   };
-  const [webp, png] = [await ask('image/webp, image/*'), await ask('*/*')];
+  const [webp, png] = [await fetchImage('image/webp, image/*'), await fetchImage('*/*')];
   expect([webp.type, png.type]).toEqual(['image/webp', 'image/png']);
   expect(webp.size).toBeLessThan(png.size / 2);
 });
@@ -70,7 +70,7 @@ test.each([
   ['mx', 'MEX_EUR'],
   ['us', 'USA'],
 ])(
-  'the legal information of %s holds the privacy notice that is accepted there',
+  'the legal information of %s contains the privacy notice of that market',
   async (store, notice) => {
     const { body } = await client.send<string>('GET', `/en-${store}/legal-information`);
     const accepted = appText(`NATIVE_PRIVACY_POLICY_DESCRIPTION_${notice}`, 'en');
@@ -93,7 +93,7 @@ test.each([
   ['ni', 'SAL', 'USD'],
   ['ec', 'UIO', 'USD'],
 ] as const)(
-  'every promotion in %s starts in %s, at a price in %s that can be bought',
+  'every promotion in %s starts in %s and has a price in %s',
   async (store, origin, currency) => {
     const { body } = await client.send<{
       promos: { promo: { Price: string; Currency: string; URL: string } }[];
@@ -108,7 +108,7 @@ test.each([
   },
 );
 
-test('no market promises free changes, which depend on where a trip begins: none to Canada are', async () => {
+test('fares in the market of the USA and Canada do not promise free changes, because these depend on the origin', async () => {
   const path = '/benefits/api/v1/family-tax-benefits?market=TRANSBORDER&language=en';
   const { body } = await client.send<{ fareBenefits: { icon: string; name: string }[] }[]>(
     'GET',
@@ -121,7 +121,7 @@ test('no market promises free changes, which depend on where a trip begins: none
 });
 
 test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
-  'a better fare is offered with what the chosen one lacks, in the market %s',
+  'in the market %s, a better fare is offered with benefits that the selected one lacks',
   async (market) => {
     interface Item {
       name: string;
@@ -131,7 +131,7 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
       (await client.send<Answer[]>('GET', `/benefits/api/v1/${path}&market=${market}&language=en`))
         .body;
     const fares = await read<{ fareID: string; fareBenefits: Item[] }>('family-tax-benefits?');
-    // The basic fare has a carry-on too, which its own list does not tell.
+    // The carry-on bag of the Basic fare is not listed among its benefits.
     const has = (fareID: string, name: string) =>
       (fareID === 'BASICA' && name.includes('carry-on')) ||
       fares
@@ -147,9 +147,9 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
       ['FIRST_PO', 'ALTIVA_ONE'],
     ] as const) {
       const [offer] = await read<{ fareBenefitsTo: Item[] }>(`upsell-benefits?upsell=${chosen}`);
-      const gains = offer!.fareBenefitsTo.map(({ name }) => name);
-      expect(gains.length).toBeGreaterThan(0);
-      expect(gains.filter((name) => has(family, name))).toEqual([]);
+      const addedBenefits = offer!.fareBenefitsTo.map(({ name }) => name);
+      expect(addedBenefits.length).toBeGreaterThan(0);
+      expect(addedBenefits.filter((name) => has(family, name))).toEqual([]);
     }
   },
 );
@@ -162,16 +162,19 @@ test.each([
   ['YVR', 'Canadá', 'eTA'],
   ['LAX', 'Estados Unidos', 'ESTA'],
   ['TJX', 'Estados Unidos', 'ESTA'],
-])('the news about papers for %s lead to a page that names them', async (iata, place, paper) => {
-  const { body } = await client.send<{ urlCallAction: string }[]>(
-    'GET',
-    `/benefits/api/v2/travel-restrictions?iata=${iata}&language=es`,
-  );
-  const page = await (await fetch(body[0]!.urlCallAction)).text();
-  expect(page.split('<tr>').find((row) => row.includes(place))).toContain(paper);
-});
+])(
+  'the travel notice for %s links to a page with the required documents',
+  async (iata, place, paper) => {
+    const { body } = await client.send<{ urlCallAction: string }[]>(
+      'GET',
+      `/benefits/api/v2/travel-restrictions?iata=${iata}&language=es`,
+    );
+    const page = await (await fetch(body[0]!.urlCallAction)).text();
+    expect(page.split('<tr>').find((row) => row.includes(place))).toContain(paper);
+  },
+);
 
-test('a price of the campaign leads to its terms', async () => {
+test('a personalized promotion links to its terms', async () => {
   const { body } = await client.send<{
     optionsForMoreDestinations: { moreOptions: { term_and_conditions_url: string } };
   }>('GET', '/cms/api/v1/home_marketing_cloud?storefront=1&language=en');

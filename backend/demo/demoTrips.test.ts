@@ -34,13 +34,13 @@ const fetchSituations = () =>
     }),
   );
 
-test('every trip is in its situation, also after days', async () => {
+test('every demo trip is still in its situation after nine days', async () => {
   const first = await fetchSituations();
   client.clock.now = days(9);
   expect(await fetchSituations()).toEqual(first);
 });
 
-test('no trip has a flight with the code of another one, whenever the airline starts and however long it runs', () => {
+test('the flights of demo trips always have different codes', () => {
   const startHours = Array.from({ length: 30 }, (_, index) => index * 5.3);
   const shared = startHours.flatMap((hours) => {
     let now = days(hours / 24);
@@ -59,7 +59,7 @@ test('no trip has a flight with the code of another one, whenever the airline st
   expect(shared).toEqual([]);
 });
 
-test('a trip that somebody changed goes its way, and then starts anew', async () => {
+test('a demo trip that was changed takes place, and is then created again', async () => {
   const { carts, headers, legs } = await find('ABIERT');
   const { _meta, travelerInfo } = carts._collection[0]!;
   const order = { body: { cartId: _meta.cartId, travelerInfo }, headers };

@@ -11,7 +11,7 @@ const send = (method: string, path: string, body?: unknown, headers = {}) =>
     headers: { authorization: client.authorization.v2, ...headers },
   });
 
-test('a device follows a flight once, until it is told to stop', async () => {
+test('a device subscribes to a flight only once, and can unsubscribe', async () => {
   const headers = { deviceToken: 'device' };
   const flightData = { number: '100', departureDate: '2026-12-24', arrivalDate: '2026-12-24' };
   const body = { flightData, deviceData: { deviceToken: 'device' } };
@@ -24,7 +24,7 @@ test('a device follows a flight once, until it is told to stop', async () => {
   expect(await list()).toEqual([]);
 });
 
-test('who follows a trip follows its flights, and can leave one of them', async () => {
+test('a subscription to a trip includes its flights, and single flights can be removed', async () => {
   const headers = { deviceToken: 'phone' };
   type Followed = { flightData: { number: string; departureDate: string; pnr: string } };
   const send = (name: string, flightData: object) =>
@@ -46,7 +46,7 @@ test('who follows a trip follows its flights, and can leave one of them', async 
   expect(await list()).toMatchObject([{ flightData: { pnr: 'PUENTE' } }]);
 });
 
-test('the short look-up tells who can check in', async () => {
+test('the light reservation contains the check-in status of the passengers', async () => {
   const { body } = await send('GET', '/api/v1/app/mytrips/getPnrLight?pnr=ABORDA&lastName=RIVERA');
   expect(body).toMatchObject({
     reservationCode: 'ABORDA',
@@ -55,7 +55,7 @@ test('the short look-up tells who can check in', async () => {
   });
 });
 
-test('everyone for whom a declaration was sent gets a code, also two of one name', async () => {
+test('each passenger with a health declaration gets a QR code, even if two have the same name', async () => {
   const path = '/api/v1/app/attestation';
   for (const NombrePasajero of ['ANA', 'LUIS', 'LUIS']) {
     await send('POST', `${path}/CreateSolicitudCovid`, {
@@ -94,12 +94,12 @@ test.each([
   expect((await send(method, path)).body).toMatchObject(answer);
 });
 
-test('an itinerary is shared as a picture', async () => {
+test('an itinerary can be shared as an image', async () => {
   const { body } = await send('GET', '/api/v2/app/itinerary/share?pnr=CAMBIA&language=es');
   expect(Buffer.from(String(body), 'base64').subarray(1, 4).toString()).toBe('PNG');
 });
 
-test('codes provoke the failures that the guide lists', async () => {
+test('reservation codes trigger the failures that the guide lists', async () => {
   const findTrip = (code: string) =>
     client.call('GET', 'pnr', { headers: createReservationHeader('X', code) });
   expect((await findTrip('FALLAS')).body).toMatchObject({ actionable: 'RETRY' });
@@ -107,7 +107,7 @@ test('codes provoke the failures that the guide lists', async () => {
   await expect(findTrip('CORTES')).rejects.toThrow('fetch failed');
 });
 
-test('the sign-up page makes a member, and repeats what it is told safely', async () => {
+test('the sign-up page creates a member, and the booking page escapes its parameters', async () => {
   const form = new URLSearchParams({
     firstName: 'Noa',
     lastName: 'Paz',
@@ -122,7 +122,7 @@ test('the sign-up page makes a member, and repeats what it is told safely', asyn
   expect(await page.text()).not.toContain('<script>');
 });
 
-test('whoever rents a car goes on in their own language', async () => {
+test('links to car rental open in the language of the user', async () => {
   const days = 'pickUpDateTime=2026-12-24&dropOffDateTime=2026-12-27&pickUpLocationCode=CUN';
   const titles = ['es', 'en'].map(async (lang) => {
     const path = `/api/v1/qv-titanium-api/vehicles/available?${days}&lang=${lang}`;
@@ -136,7 +136,7 @@ test('whoever rents a car goes on in their own language', async () => {
   expect(await Promise.all(titles)).toEqual(['Renta de autos', 'Car rental']);
 });
 
-test.each(['eu', 'ES'])('a car has its price in euros for whoever comes from %s', async (from) => {
+test.each(['eu', 'ES'])('a rental car has a price in euros for users from %s', async (from) => {
   const { body } = await client.send(
     'GET',
     `/api/v1/qv-titanium-api/vehicles/available?pickUpDateTime=2026-12-24&dropOffDateTime=2026-12-27&pickUpLocationCode=CUN&driverCountryCode=${from}`,

@@ -39,19 +39,19 @@ const change = (method: 'POST' | 'PUT', name: string, sent: object, query = {}) 
 test.each([
   ['a wrong password', body('100200300', 'x'), '500010'],
   ['an unknown number', body('1'), '25530702'],
-  ['a programme that is down', body('100200390'), '500300'],
-  ['an address not verified', { email: 'Hugo.Salas@example.com' }, '15330708'],
-])('sign-in refuses %s', async (_case, sent, code) => {
+  ['a member while the points program is down', body('100200390'), '500300'],
+  ['an email address that is not verified', { email: 'Hugo.Salas@example.com' }, '15330708'],
+])('sign-in rejects %s', async (_case, sent, code) => {
   const reply = await client.call('POST', 'userProfileSignInV2', { body: sent });
   expect(reply.body).toMatchObject({ code, actionable: 'FIX' });
 });
 
-test('a member whose address is not verified signs in by number', async () => {
+test('a member whose email address is not verified can sign in by number', async () => {
   const reply = await client.call('POST', 'userProfileSignInV2', { body: body('100200391') });
   expect(reply.status).toBe(200);
 });
 
-test('a new member signs in by e-mail, accepts the terms and can recover the password', async () => {
+test('a new member can sign in by email, accept the terms and recover the password', async () => {
   const person = {
     firstName: 'Eva',
     lastName: 'Sol',
@@ -86,7 +86,7 @@ test('a new member signs in by e-mail, accepts the terms and can recover the pas
   expect(recovery.body).toMatchObject({ isSuccess: true, maskedEmail: 'ev***@example.com' });
 });
 
-test('keeps a card without its number, once', async () => {
+test('saves a card only once, and without its number', async () => {
   const creditCard = { ccNumber: '4012888888881881', expiryDate: '2030-01', cardType: 'VISA' };
   const { body: answer } = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
   expect(JSON.stringify(answer)).not.toContain('4012888888881881');
@@ -105,7 +105,7 @@ test('keeps a card without its number, once', async () => {
   expect(remaining.body.userProfile.personalCreditCards._collection).toHaveLength(2);
 });
 
-test('a list that is left out empties with a deletion only', async () => {
+test('a missing list of documents deletes them only after a deletion', async () => {
   const passports = async (sent: object) => {
     const { body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
     return answer.userProfile.passengerData.passports._collection.length;
@@ -114,7 +114,7 @@ test('a list that is left out empties with a deletion only', async () => {
   expect(await passports({ action: 'deletePassport', passports: null })).toBe(0);
 });
 
-test('a refused document is a warning, and changes nothing', async () => {
+test('a rejected document causes a warning, and changes nothing', async () => {
   const sent = {
     action: 'createPassport',
     passports: { _collection: [{ number: REJECTED_DOCUMENT_NUMBER }] },
@@ -125,7 +125,7 @@ test('a refused document is a warning, and changes nothing', async () => {
   expect(answer.userProfile.passengerData.passports).toEqual(member.passengerData.passports);
 });
 
-test('a trip is added to the profile by those who know it, and removed', async () => {
+test('a trip can be added to a profile only with its last name, and can be removed', async () => {
   const codes = ({ userProfile }: Profile) =>
     userProfile.myTrips._collection.map(({ reservationCode }) => reservationCode);
   const wrong = await change('POST', 'addTripInProfileV2', { pnr: 'ABIERT', lastName: 'Nadie' });
@@ -135,7 +135,7 @@ test('a trip is added to the profile by those who know it, and removed', async (
   expect(codes((await change('POST', 'deleteTripV2', { pnr: 'ABIERT' })).body)).toEqual(['TITANI']);
 });
 
-test('a member’s number goes on the ticket of that member only', async () => {
+test('a member number can be added only to the ticket of that member', async () => {
   const associate = (frequentFlyerNumber: string) =>
     client.send('PUT', '/api/v1/app/ffn-association', {
       headers: { ...headers, authorization: client.authorization.v2 },
@@ -152,7 +152,7 @@ test('a member’s number goes on the ticket of that member only', async () => {
   });
 });
 
-test('nothing of a profile is shown without its token', async () => {
+test('a profile cannot be read without its session token', async () => {
   const reply = await client.call('GET', 'myTripsListV2', { headers: { 'user-token': 'x' } });
   expect(reply).toMatchObject({ status: 401, body: { code: '27531301' } });
 });
@@ -170,7 +170,7 @@ test.each([
   expect((await change('POST', 'userProfileEditAccountV2', sent)).body).toMatchObject({ code });
 });
 
-test('signing out ends the phone’s alerts about the member’s trips, and no others', async () => {
+test('signing out ends only the alerts about the member’s trips on this phone', async () => {
   const phone = { deviceToken: 'phone' };
   const { body: answer } = await client.call<Profile>('POST', 'userProfileSignInV2', {
     body: body('100200302'),
@@ -199,14 +199,14 @@ test('signing out ends the phone’s alerts about the member’s trips, and no o
   ]);
 });
 
-test('a code that opens the profile on the web site ends with the session that has asked for it', async () => {
+test('a code for the profile page is not valid after the session that requested it has ended', async () => {
   const { code } = (await change('POST', 'userProfileSiteCodeV2', {})).body as { code?: string };
   await change('POST', 'userProfileSignOutV2', { userToken: headers['user-token'] });
   const opened = await client.send('GET', `/j_spring_security_check?j_ssotoken=${code}`);
   expect(opened.status).toBe(403);
 });
 
-test('the web site opens a profile once, by a code that only its member gets', async () => {
+test('a code opens the profile page only once, and only the member can request it', async () => {
   const { code } = (await change('POST', 'userProfileSiteCodeV2', {})).body as { code?: string };
   const open = () => client.send<string>('GET', `/j_spring_security_check?j_ssotoken=${code}`);
   const form = (await open()).body;

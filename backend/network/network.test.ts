@@ -18,7 +18,7 @@ beforeAll(async () => {
 const status = (query: Record<string, string>) =>
   client.call<Status>('GET', 'flightStatus', { query: { storeCode: 'mx', ...query } });
 
-test('answers the flights of a route in order, and the same when asked twice', async () => {
+test('lists the flights of a route by departure time, and the same ones again', async () => {
   const query = { departureDate: '2026-12-23', origin: 'MEX', destination: 'CUN' };
   const [first, again] = [await status(query), await status(query)];
   const times = first.body._collection.map(
@@ -36,12 +36,12 @@ test('finds a flight by its number, with or without the airline’s code', async
   expect(full.body).toEqual(plain.body);
 });
 
-test('says that a flight is unknown', async () => {
+test('responds with an error if the flight number is unknown', async () => {
   const reply = await status({ departureDate: '2026-12-23', flightNumber: '99999' });
   expect(reply).toMatchObject({ status: 404, body: { code: '12330102' } });
 });
 
-test('a flight goes from the ground into the air and to its end', () => {
+test('a flight is on time or delayed, then in the air, and then arrived', () => {
   const flight = new Timetable().onRoute('MEX', 'MAD', '2027-02-01')[0]!;
   const plain = { ...flight, plan: 'as-planned' as const };
   const late = { ...flight, plan: 'delayed' as const };
@@ -57,14 +57,14 @@ test('a flight goes from the ground into the air and to its end', () => {
   expect(statuses[3]).toEqual(['ARRIVED', 'ARRIVED']);
 });
 
-test('orders the airports around a place by distance', async () => {
+test('sorts nearby airports by distance', async () => {
   const query = { latitude: 19.4, longitude: -99.1, radius: 300 };
   const { body } = await client.call<string[]>('GET', 'nearbyAirports', { query });
   expect(body.slice(0, 2)).toEqual(['MEX', 'NLU']);
   expect(body).toContain('QRO');
 });
 
-test('connections leave time to change, and not half a day', () => {
+test('connections take between 55 minutes and 6 hours', () => {
   const journeys = new Timetable().journeys('OAX', 'TIJ', '2027-05-03');
   const waits = journeys
     .filter((journey) => journey.length === 2)

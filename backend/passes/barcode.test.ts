@@ -2,7 +2,7 @@ import { Timetable } from '../network/timetable';
 import type { Leg, Traveler, Trip } from '../trips/types';
 import { boardingPassText, type BoardingPass } from './barcode';
 
-test('relatives with a long last name are told apart on their passes', () => {
+test('boarding passes of relatives with a long last name have different names', () => {
   const flight = new Timetable().onRoute('MEX', 'CUN', '2027-02-01')[0]!;
   const textOf = (firstName: string, lastName: string) =>
     boardingPassText({

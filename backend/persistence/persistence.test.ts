@@ -36,7 +36,7 @@ const cartOf = async (client: Client, code: string) => {
   return body._collection[0]!.carts._collection[0]!;
 };
 
-test('what people did is still there tomorrow; untouched demo trips are fresh', async () => {
+test('changes are still there after a restart, and unchanged demo trips are created again', async () => {
   const client = await startClient(today, file);
   const before = await cartOf(client, 'ABIERT');
   const untouched = await cartOf(client, 'BASICO');
@@ -92,7 +92,7 @@ const order = async (client: Client, cartId: string, ccNumber?: string, headers 
 const fetchOrderStatus = async (client: Client, cartId: string) =>
   (await client.call('GET', 'purchaseOrderStatus', { query: { ...query, cartId } })).body;
 
-test('whoever asks after a restart learns what became of a payment, and pays nothing twice', async () => {
+test('after a restart, the status of a payment is known and it is not charged again', async () => {
   const client = await startClient(today, file);
   const { cart } = await find(client, 'APARTA');
   const cartId = cart._meta.cartId;
@@ -115,7 +115,7 @@ test('whoever asks after a restart learns what became of a payment, and pays not
   await third.close();
 });
 
-test('whatever ends the airline, nobody loses what is paid, or points for what is not bought', async () => {
+test('after a crash, paid orders are still there, and points of unfinished orders are refunded', async () => {
   const client = await startClient(today, file);
   const { body } = await client.call('POST', 'userProfileSignInV2', {
     body: { email: '100200302', password: 'Norvane2026' },
@@ -155,7 +155,7 @@ test('whatever ends the airline, nobody loses what is paid, or points for what i
   await next.close();
 });
 
-test('nobody gets the ticket number of an infant who was booked before the restart', () => {
+test('the ticket number of an infant is not used again after a restart', () => {
   const [former, state] = [createAirlineState(() => today), createAirlineState(() => today)];
   const demo = { ...DEMO_TRIPS[0]!, travellers: [anaWithBruno] };
   const [ana] = state.trips.add(createDemoTrip(former, demo)).travellers;
@@ -173,7 +173,7 @@ test.each([
   '[]',
   '{"trips":[{"code":"ABIERT"},7],"members":[{}],"profiles":1}',
   '{"profiles":{"$map":[[7,7]]},"subscriptions":{"$map":[["x",[7]]]},"declarations":{"$map":[["x",7]]}}',
-])('a file that holds %j costs nothing but its content', async (text) => {
+])('the server starts with a state file that contains %j', async (text) => {
   jest.spyOn(console, 'error').mockReturnValue();
   leaveFile(text);
   const client = await startClient(today, file);
@@ -183,14 +183,14 @@ test.each([
   await client.close();
 });
 
-test('a file that cannot be read is kept aside', async () => {
+test('a state file that cannot be read is renamed', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   leaveFile('{"trips":[');
   await (await startClient(today, file)).close();
   expect(readFileSync(`${file}.unreadable`, 'utf8')).toBe('{"trips":[');
 });
 
-test('a kept trip that lacks what this version needs keeps nobody from signing in', async () => {
+test('a saved trip with missing data does not prevent members from signing in', async () => {
   const client = await startClient(today, file);
   const { _meta } = await cartOf(client, 'ABIERT');
   await client.call('POST', 'checkinPurchaseOrder', { body: { cartId: _meta.cartId } });

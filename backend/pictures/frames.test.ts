@@ -11,7 +11,7 @@ test.each([
   expect(getFrameForSize(frames, width, height)).toEqual(frame);
 });
 
-test.each([400, 250, 190, 130])('390 by %i is framed in that very shape', (height) => {
+test.each([400, 250, 190, 130])('an image of 390 by %i has a frame in the same shape', (height) => {
   const [, , across, down] = getFrameForSize(frames, 390, height);
   expect(across / down).toBeCloseTo(390 / height);
 });

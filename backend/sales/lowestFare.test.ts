@@ -5,7 +5,7 @@ import { lowestFare } from './lowestFare';
 import { getTotal } from './money';
 import { journeysOnSale } from './onSale';
 
-test('the lowest price is one at which somebody can still buy a seat', () => {
+test('the lowest fare is still on sale', () => {
   const now = Date.parse('2027-02-08T18:00:00Z');
   const state = createAirlineState(() => new Date(now));
   const route = { origin: 'MEX', destination: 'TIJ' };

@@ -22,18 +22,18 @@ test.each([
   ['the first one late', [flight(2 * HOUR, 'delayed'), flight(4 * HOUR)], 'stranded'],
   ['late, with half an hour left', [flight(2 * HOUR, 'delayed'), flight(4.7 * HOUR)], 'not sold'],
   [
-    'late before the way over the bridge',
+    'late before the bridge crossing',
     [flight(2 * HOUR, 'delayed'), { ...flight(3 * HOUR + 10 * MINUTE), aircraft: BRIDGE_AIRCRAFT }],
     'sold',
   ],
   ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], 'sold'],
   ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], 'stranded'],
-])('flights strand their travellers or not, and are sold only in time: %s', (_, flights, fate) => {
+])('a connection is disrupted, on sale, or neither: %s', (_, flights, fate) => {
   expect(hasCanceledOrMissedFlight(flights, 0)).toBe(fate === 'stranded');
   expect(isOnSale(flights, 0)).toBe(fate === 'sold');
 });
 
-test('check-in closes with the flight, and not with the way over the bridge to it', () => {
+test('check-in closes with the flight, not with the bridge crossing before it', () => {
   const walk = { ...flight(2 * HOUR), aircraft: BRIDGE_AIRCRAFT, origin: 'TJX' };
   const leg = {
     fareType: 'COACH_CL',
@@ -56,7 +56,7 @@ test.each([
   },
 );
 
-test('whoever changes flights more than once pays each rise in fare once', () => {
+test('after several changes, each fare difference was paid only once', () => {
   const adult = { paxType: 'ADULT', extras: [], seats: new Map(), upgradedSegments: new Set() };
   const traveler = { ...adult, checkedInLegs: new Set() } as unknown as Traveler;
   const now = Date.parse('2027-03-24T18:00:00Z');
@@ -84,7 +84,7 @@ test('whoever changes flights more than once pays each rise in fare once', () =>
   expect(sum).toBeCloseTo(Math.max(...fares), 5);
 });
 
-test('what kept people from checking in for the old flight is gone with it', () => {
+test('obstacles to check-in for the old flight do not apply to the new one', () => {
   const own = { ...flight(9 * HOUR), operator: 'QV' } as Flight;
   const special: Partial<Leg>[] = [{ handledBy: 'DL' }, { isCheckinHeld: true }];
   const statuses = special.map((obstacle) => {
@@ -106,7 +106,7 @@ test('what kept people from checking in for the old flight is gone with it', () 
   ]);
 });
 
-test('priority boarding that was bought for one flight is good for both that take its place', () => {
+test('priority boarding for one flight is valid on both flights that replace it', () => {
   const [before, first, second] = [flight(9 * HOUR), flight(5 * HOUR), flight(8 * HOUR)] as const;
   const traveler = {
     extras: [{ type: 'PRI', quantity: 1, segmentCode: before.code }],

@@ -5,7 +5,7 @@ test.each([
   ['Łuczak de la Peña', 'LUCZAK DE LA PENA'],
   ['O’Neill-Nguyễn', 'ONEILLNGUYEN'],
   ['Weiß Þórsdóttir Lecœur', 'WEISS THORSDOTTIR LECOEUR'],
-])('a pass and a look-up write %s alike: %s', (name, written) => {
+])('tickets contain %s as %s, and both count as the same name', (name, written) => {
   expect(toTicketName(name)).toBe(written);
   expect(isSameName(name, written.replaceAll(' ', ''))).toBe(true);
 });

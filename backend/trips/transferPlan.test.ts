@@ -32,15 +32,15 @@ const plan = (
 
 test.each([
   ['the same seat', '738', [], ['8A', '8B']],
-  ['the same ones of another row', '738', ['8A'], ['9A', '9B']],
-  ['others side by side', '738', ['8A', '9A', '10B', '11B', '12A'], ['8B', '8C']],
-  ['a better one where the aircraft has none like it', 'E90', [], ['8A', '8B']],
-])('whoever changes a flight keeps the paid seats: %s', (_, aircraft, taken, codes) => {
+  ['seats with the same letters in another row', '738', ['8A'], ['9A', '9B']],
+  ['other seats next to each other', '738', ['8A', '9A', '10B', '11B', '12A'], ['8B', '8C']],
+  ['better seats if the aircraft has no equivalent ones', 'E90', [], ['8A', '8B']],
+])('after a change, travelers with paid seats get %s', (_, aircraft, taken, codes) => {
   const transferPlan = plan([sitter('8A'), sitter('8B')], aircraft, taken);
   expect(transferPlan?.seats.map(({ code }) => code)).toEqual(codes);
 });
 
-test('a family of one row is not spread over the cabin, and as many as possible stay together', () => {
+test('travelers from one row stay together, or as many of them as possible', () => {
   const family = [sitter('8A'), sitter('8B'), sitter('8C')];
   const free = (seats: string[]) =>
     [8, 9, 10, 11, 12, 4, 5, 6, 7]
@@ -52,7 +52,7 @@ test('a family of one row is not spread over the cabin, and as many as possible 
   expect(seatsAmong(['8A', '9B', '10C', '11E', '11F'])).toEqual(['11E', '11F', '10C']);
 });
 
-test('on a way with more flights than before a family sits together on each, and pays for none anew', () => {
+test('on additional flights, travelers sit together and do not pay again', () => {
   const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
   const trip = { travellers: [sitter('8A'), sitter('8B')], legs: [leg], store: 'mx' } as Trip;
   const transferPlan = planTransfer(
@@ -71,7 +71,7 @@ test('on a way with more flights than before a family sits together on each, and
   ]);
 });
 
-test('whoever has paid for the front sits there on each flight that has room, and is owed that money once', () => {
+test('an upgraded traveler gets premium seats on all new flights that have some, and is refunded only once', () => {
   const frontOf = (traveler: Traveler, old: string[], taken: string[], full: string[] = []) => {
     const flights = (codes: string[]) => codes.map((code) => flight(code, '738'));
     const inventory = {
@@ -100,7 +100,7 @@ test('whoever has paid for the front sits there on each flight that has room, an
   expect(frontOf(led, ['A', 'B'], ['C'])).toEqual([[['C', false]], 0]);
 });
 
-test('a flight without a place for what was paid is none to change to; a free seat is left behind', () => {
+test('flights that lack a paid seat or upgrade are not available for a change, but a free seat can be lost', () => {
   expect(plan([sitter('8A')], 'AT7')).toBeUndefined();
   expect(plan([sitter('8A', false)], 'AT7')?.seats).toEqual([]);
   const upgraded = sitter('2A', false, ['OLD']);
@@ -110,15 +110,18 @@ test('a flight without a place for what was paid is none to change to; a free se
 });
 
 test.each([
-  ['a better seat, on an aircraft without seats to choose', sitter('8A'), 'AT7', 340, undefined],
-  ['the cabin in front, where it is full', sitter('2A', false, ['OLD']), '738', 2400, '15A'],
-])('whoever is owed another flight is given back %s', (_, traveler, aircraft, paid, seat) => {
-  const transferPlan = plan([traveler], aircraft, [], { inFront: 0, isOwed: true })!;
-  expect(transferPlan.lostPurchases.map(({ price }) => getTotal(price))).toEqual([paid]);
-  expect(transferPlan.seats[0]?.code).toBe(seat);
-});
+  ['a preferred seat, if the new aircraft has no seat map', sitter('8A'), 'AT7', 340, undefined],
+  ['an upgrade, if the premium cabin is full', sitter('2A', false, ['OLD']), '738', 2400, '15A'],
+])(
+  'after a free change, the traveler gets a refund for %s',
+  (_, traveler, aircraft, paid, seat) => {
+    const transferPlan = plan([traveler], aircraft, [], { inFront: 0, isOwed: true })!;
+    expect(transferPlan.lostPurchases.map(({ price }) => getTotal(price))).toEqual([paid]);
+    expect(transferPlan.seats[0]?.code).toBe(seat);
+  },
+);
 
-test('whoever has the QV Plus fare sits there where the cabin in front is full', () => {
+test('an upgraded traveler with a QV Plus fare gets a QV Plus seat if the premium cabin is full', () => {
   const upgraded = sitter('2A', false, ['OLD']);
   const way = { ...leg, fareType: 'COACH_QV' } as Leg;
   const trip = { travellers: [upgraded], legs: [way], store: 'mx' } as Trip;
@@ -127,14 +130,14 @@ test('whoever has the QV Plus fare sits there where the cabin in front is full',
   expect(transferPlan?.seats.map(({ code }) => code)).toEqual(['4A']);
 });
 
-test('whoever has paid for a seat gets that back, also with a level that gives such seats by now', () => {
+test('a paid seat is refunded even if the member’s tier now includes such seats', () => {
   const ana = Object.assign(sitter('8A'), { tier: 'GOLD' });
   Object.assign(ana.seats.get('OLD')!, { price: { base: 342, taxes: {} } });
   const transferPlan = plan([ana], 'AT7', [], { isOwed: true })!;
   expect(getCredit(transferPlan)).toBe(342);
 });
 
-test('whoever has left a paid seat for the front gets both back where neither can be had', () => {
+test('an upgraded traveler gets refunds for the upgrade and the previous paid seat if neither is available', () => {
   const ana = sitter('2A', false, ['OLD']);
   const price = { base: 690, taxes: {} };
   Object.assign(ana.seats.get('OLD')!, { left: { code: '4A', isPaid: true, price } });

@@ -8,7 +8,7 @@ import {
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
-interface Traveller {
+interface Traveler {
   id: string;
   missingCheckinRequiredFields: string[];
   checkinStatus: boolean;
@@ -19,7 +19,7 @@ interface Traveller {
 interface Cart {
   _meta: { cartId: string; total: { currency: { total: number } } };
   legCode: string;
-  travelerInfo: { _collection: Traveller[] };
+  travelerInfo: { _collection: Traveler[] };
   _warnings: { _collection: { code: string }[] };
 }
 interface Found {
@@ -56,7 +56,7 @@ const checkinCart = async (code: string) => (await find(code)).carts._collection
 
 const save = async (
   cart: Cart,
-  change: (traveler: Traveller) => object,
+  change: (traveler: Traveler) => object,
   endpoint = 'checkinShoppingCart',
 ) => {
   const travelers = cart.travelerInfo._collection.map((one) => ({ ...one, ...change(one) }));
@@ -97,15 +97,16 @@ const order = (
 };
 const totalOf = (cart: Cart) => cart._meta.total.currency.total;
 
-test('a trip opens only to those who name one of its travellers', async () => {
-  const ask = (headers: Record<string, string>) => client.call('GET', 'pnr', { query, headers });
-  expect((await ask(createReservationHeader('Nadie', 'ABIERT'))).body).toMatchObject({
+test('a trip can be found only with the last name of one of its travelers', async () => {
+  const fetchTrip = (headers: Record<string, string>) =>
+    client.call('GET', 'pnr', { query, headers });
+  expect((await fetchTrip(createReservationHeader('Nadie', 'ABIERT'))).body).toMatchObject({
     code: '22111303',
   });
-  expect((await ask({})).status).toBe(401);
+  expect((await fetchTrip({})).status).toBe(401);
 });
 
-test('every save re-prices the cart; extras of quantity 0 and lost seats fall out', async () => {
+test('each save updates the price, and removes lost seats and ancillaries with quantity 0', async () => {
   const cart = await checkinCart('ABIERT');
   const priced = await save(cart, () => ({ ancillaries: { _collection: [bag(2)] } }));
   expect(totalOf(priced)).toBe(2 * (900 + 1250));
@@ -120,7 +121,7 @@ test('every save re-prices the cart; extras of quantity 0 and lost seats fall ou
   ).toEqual([0, 1]);
 });
 
-test('each bag costs what its number says, however somebody asks for it', async () => {
+test('the price of a bag depends on its number, not on the requested code', async () => {
   const priceOf = async (...bags: object[]) => {
     const cart = await checkinCart('ABIERT');
     const ancillaries = { _collection: bags };
@@ -133,33 +134,33 @@ test('each bag costs what its number says, however somebody asks for it', async 
     expect((await priceOf(...bags)).price).toBe(900 + 1250 + 1600);
   }
   await order((await priceOf(bag(1))).cart, 'checkinPurchaseOrder', undefined, 'only-buys');
-  // The fare brings the first one, and the second is bought: nobody has them again.
+  // The fare includes the first bag, and the second one was bought.
   expect((await priceOf(bag(5, '0IA'), bag(5), bag(1, '0CE'))).price).toBe(1250);
 });
 
-test('two phones cannot give one seat to two companions', async () => {
+test('two phones cannot assign the same seat to two travelers', async () => {
   const [first, second] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
-  const take = (cart: Cart, wanted: string) =>
+  const selectSeat = (cart: Cart, travelerId: string) =>
     save(cart, ({ id }) => ({
-      isSelectedToCheckin: id === wanted,
-      ...(id === wanted && seat(cart, '16A')),
+      isSelectedToCheckin: id === travelerId,
+      ...(id === travelerId && seat(cart, '16A')),
     }));
-  await take(first, '1');
-  await take(second, '2');
+  await selectSeat(first, '1');
+  await selectSeat(second, '2');
   expect((await order(first, 'checkinPurchaseOrder')).status).toBe(200);
   expect((await order(second, 'checkinPurchaseOrder')).body).toMatchObject({ code: 'SEAT_TAKEN' });
-  // Whoever goes on with that seat hears of it before the next payment.
-  expect((await take(second, '2'))._warnings._collection).toMatchObject([
+  // When the seat is selected again, the app gets a warning before the next payment.
+  expect((await selectSeat(second, '2'))._warnings._collection).toMatchObject([
     { code: 'SEAT_CONCURRENCY' },
   ]);
 
-  // Changing places is another matter.
+  // The two travelers can swap their seats.
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '23A' : '16A'));
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
 });
 
-test('whose seat a companion takes gets another one, whether they choose it or not', async () => {
+test('a traveler whose seat another one takes over gets a different seat', async () => {
   const seatsOf = ({ travelerInfo }: Cart) =>
     travelerInfo._collection.map((one) => one.segmentChoices._collection[0]?.seat.code);
   const seated = await checkinCart('ABIERT');
@@ -180,10 +181,13 @@ test('whose seat a companion takes gets another one, whether they choose it or n
   expect(second).not.toBe('23A');
 });
 
-test('two phones cannot pay twice for what one traveller has', async () => {
-  const choose = async (wanted: (cart: Cart, isSecond: boolean) => object, isSecond = false) => {
+test('two phones cannot buy the same item for a traveler', async () => {
+  const choose = async (
+    getChoices: (cart: Cart, isSecond: boolean) => object,
+    isSecond = false,
+  ) => {
     const cart = await checkinCart('ABIERT');
-    await save(cart, ({ id }) => (id === '2' ? wanted(cart, isSecond) : {}));
+    await save(cart, ({ id }) => (id === '2' ? getChoices(cart, isSecond) : {}));
     return () => order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
   };
   const extraOf = ({ legCode }: Cart, type: string) => ({
@@ -210,7 +214,7 @@ test('two phones cannot pay twice for what one traveller has', async () => {
   }
 });
 
-test('a free seat that one phone chose earlier does not undo the check-in of another', async () => {
+test('a free seat that another phone selected earlier does not replace the seat from check-in', async () => {
   const [first, second] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
   await save(first, ({ id }) => (id === '2' ? seat(first, '20A') : {}));
   await save(second, ({ id }) => (id === '2' ? seat(second, '21A') : {}));
@@ -220,20 +224,20 @@ test('a free seat that one phone chose earlier does not undo the check-in of ano
   expect(traveler?.segmentChoices._collection[0]?.seat.code).toBe('21A');
 });
 
-test('what one phone has done stays when another goes on that has not seen it', async () => {
+test('a phone with an old cart does not undo the changes of another phone', async () => {
   const buy = (cart: Cart) => order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
-  const change = async (cart: Cart, who: string, wanted: object) => {
-    const saved = await save(cart, ({ id }) => (id === who ? wanted : {}));
+  const change = async (cart: Cart, travelerId: string, choices: object) => {
+    const saved = await save(cart, ({ id }) => (id === travelerId ? choices : {}));
     return (saved as { code?: string }).code ?? (await buy(cart)).status;
   };
   const before = await checkinCart('ABIERT');
   await change(before, '1', seat(before, '15A'));
   const [first, second] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
   const assistance = { ancillaries: { _collection: [bag(1, 'QVK')] } };
-  const wanted = { ...seat(first, '16A'), ...assistance };
-  expect(await change(first, '1', wanted)).toBe(200);
+  const selection = { ...seat(first, '16A'), ...assistance };
+  expect(await change(first, '1', selection)).toBe(200);
 
-  // The second phone still shows the former seat, and no assistance.
+  // The second phone still shows the previous seat, and no assistance.
   expect(await change(second, '1', assistance)).toBe('CART_PAID');
   expect(await change(second, '2', { ancillaries: { _collection: [bag(1)] } })).toBe(200);
   const [traveler] = (await checkinCart('ABIERT')).travelerInfo._collection;
@@ -243,23 +247,23 @@ test('what one phone has done stays when another goes on that has not seen it', 
   });
 });
 
-test('an upgrade is taken with quantity 1 and given back with 10', async () => {
+test('quantity 1 selects an upgrade, and quantity 10 removes it', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = (quantity: number) => ({
     _meta: { class: 'CabinUpgradeAncillary' },
     segmentCode: cart.legCode,
     quantity,
   });
-  // The seat further back, at 340, is left for it.
+  // The upgrade replaces the main-cabin seat, which costs 340.
   const taken = await save(cart, () => ({
     ...seat(cart, '8A'),
     ancillaries: { _collection: [upgrade(1)] },
   }));
   expect(totalOf(taken)).toBe(4800);
-  const back = await save(cart, () => ({
+  const removed = await save(cart, () => ({
     ancillaries: { _collection: [upgrade(1), upgrade(10)] },
   }));
-  expect(totalOf(back)).toBe(0);
+  expect(totalOf(removed)).toBe(0);
 });
 
 const readCabin = async (cart: Cart) => {
@@ -275,11 +279,11 @@ const readCabin = async (cart: Cart) => {
   }));
 };
 
-/** The parts of the first cabin in which a seat is free. */
+/** Returns the sections of the first seat map that have free seats. */
 const openSections = async (cart: Cart) =>
   (await readCabin(cart)).filter(({ free }) => free.length > 0).map(({ code }) => code);
 
-test('who checks in alone finds the seat of a companion taken', async () => {
+test('the seat of another traveler can be selected only if both take part in the check-in', async () => {
   const first = await checkinCart('ABIERT');
   await save(first, ({ id }) => (id === '1' ? seat(first, '16A') : {}));
   await order(first, 'checkinPurchaseOrder', undefined, 'only-buys');
@@ -291,7 +295,7 @@ test('who checks in alone finds the seat of a companion taken', async () => {
   expect([await findSeat(true), await findSeat(false)]).toEqual([false, true]);
 });
 
-test('the bags that come with the cabin in front are not paid beside it', async () => {
+test('bags that the premium cabin includes are not charged', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = {
     _meta: { class: 'CabinUpgradeAncillary' },
@@ -311,15 +315,15 @@ test('the bags that come with the cabin in front are not paid beside it', async 
   expect(upgraded.travelerInfo._collection[0]).toMatchObject({
     freeBaggageAllowance: { checked: 2 },
   });
-  // One that her tier gives may weigh as much as they do.
-  const given = await choose([{ ...third!, benefitCodeId: 'GOLD' }, upgrade]);
+  // A bag that the tier pays for can have the same weight as those that the cabin includes.
+  const withBenefit = await choose([{ ...third!, benefitCodeId: 'GOLD' }, upgrade]);
   const baggageWeightCollection = [{ baggageFreeWeight: 32 }, { baggageFreeWeight: 70 }];
-  expect(given.travelerInfo._collection[0]!.ancillaries._collection[0]).toMatchObject({
+  expect(withBenefit.travelerInfo._collection[0]!.ancillaries._collection[0]).toMatchObject({
     ancillary: { currency: { total: 0 }, baggageWeightCollection },
   });
 });
 
-test('who sits in front already does not pay for it again, and leaves the others their seats', async () => {
+test('an upgraded traveler does not pay for the upgrade again, and the others can still select main-cabin seats', async () => {
   const first = await checkinCart('ABIERT');
   const upgrade = {
     _meta: { class: 'CabinUpgradeAncillary' },
@@ -349,7 +353,7 @@ test('who sits in front already does not pay for it again, and leaves the others
   expect(totalOf(await save(second, () => ({ ancillaries })))).toBe(2400);
 });
 
-test('whoever buys the premium cabin moves to the front, and finds no seat further back', async () => {
+test('upgraded travelers get premium seats, and cannot select main-cabin seats', async () => {
   const seated = await checkinCart('ABIERT');
   await save(seated, ({ id }) => seat(seated, id === '1' ? '15A' : '15B'));
   await order(seated, 'checkinPurchaseOrder', undefined, 'only-buys');
@@ -371,20 +375,21 @@ test('whoever buys the premium cabin moves to the front, and finds no seat furth
   expect(await openSections(upgraded)).toEqual(['FIRST_CLASS']);
 });
 
-test('nobody buys the cabin in front for more people than it has seats for', async () => {
+test('the premium cabin cannot be bought for more travelers than it has seats', async () => {
   const cart = await checkinCart('GRUPOS');
-  const inFront = (await readCabin(cart)).find(({ code }) => code === 'FIRST_CLASS')!.free.length;
+  const freePremiumSeats = (await readCabin(cart)).find(({ code }) => code === 'FIRST_CLASS')!.free
+    .length;
   const _meta = { class: 'CabinUpgradeAncillary' };
   const upgrade = { _meta, segmentCode: cart.legCode, quantity: 1 };
-  const buyFor = (many: number) =>
+  const buyFor = (count: number) =>
     save(cart, ({ id }) => ({
-      ancillaries: { _collection: Number(id) <= many ? [upgrade] : [] },
+      ancillaries: { _collection: Number(id) <= count ? [upgrade] : [] },
     }));
-  expect(totalOf(await buyFor(inFront))).toBe(inFront * 2400);
-  expect(await buyFor(inFront + 1)).toMatchObject({ code: 'CABIN_FULL' });
+  expect(totalOf(await buyFor(freePremiumSeats))).toBe(freePremiumSeats * 2400);
+  expect(await buyFor(freePremiumSeats + 1)).toMatchObject({ code: 'CABIN_FULL' });
 });
 
-test('nobody is sold the cabin in front of a partner', async () => {
+test('cabin upgrades are not on sale on flights of partner airlines', async () => {
   const { cart } = await find('AJENOS', 'manage');
   expect(cart).toMatchObject({ upsellOffers: { _collection: [] } });
   const _meta = { class: 'CabinUpgradeAncillary' };
@@ -397,14 +402,14 @@ test('nobody is sold the cabin in front of a partner', async () => {
   expect(totalOf(saved)).toBe(0);
 });
 
-test('everybody who pays for the cabin in front sits there, though it takes the last seats', async () => {
+test('all upgraded travelers get premium seats, even if these are the last ones', async () => {
   const seated = await checkinCart('GRUPOS');
   const cabin = await readCabin(seated);
-  const [inFront, behind] = ['FIRST_CLASS', 'COACH'].map(
+  const [premiumSeats, mainCabinSeats] = ['FIRST_CLASS', 'COACH'].map(
     (part) => cabin.find(({ code }) => code === part)!.free,
   );
-  const isMover = ({ id }: Traveller) => Number(id) <= inFront!.length;
-  await save(seated, ({ id }) => seat(seated, behind![Number(id)]!));
+  const isMover = ({ id }: Traveler) => Number(id) <= premiumSeats!.length;
+  await save(seated, ({ id }) => seat(seated, mainCabinSeats![Number(id)]!));
   await order(seated, 'checkinPurchaseOrder', undefined, 'only-buys');
 
   const cart = await checkinCart('GRUPOS');
@@ -414,10 +419,10 @@ test('everybody who pays for the cabin in front sits there, though it takes the 
   await order(cart, 'checkinPurchaseOrder', undefined, 'UPGRADE');
   const upgraded = (await checkinCart('GRUPOS')).travelerInfo._collection.filter(isMover);
   const seats = upgraded.map(({ segmentChoices }) => segmentChoices._collection[0]!.seat.code);
-  expect(seats.toSorted()).toEqual(inFront!.toSorted());
+  expect(seats.toSorted()).toEqual(premiumSeats!.toSorted());
 });
 
-test('whoever has paid for the QV Plus fare sits there, also without having chosen a seat', async () => {
+test('travelers with a QV Plus fare get QV Plus seats at check-in if they have not selected any', async () => {
   const cart = await checkinCart('FAMILI');
   const { free } = (await readCabin(cart)).find(({ code }) => code === 'QV_PLUS')!;
   await order(cart, 'checkinPurchaseOrder');
@@ -427,7 +432,7 @@ test('whoever has paid for the QV Plus fare sits there, also without having chos
   expect(free).toEqual(expect.arrayContaining(seats));
 });
 
-test('nobody is charged for a seat behind once another phone has bought them the cabin in front', async () => {
+test('a main-cabin seat is not charged after another phone has bought the upgrade', async () => {
   const [first, other] = [await checkinCart('ABIERT'), await checkinCart('ABIERT')];
   const chosen = await save(other, ({ id }) => (id === '1' ? seat(other, '5A') : {}));
   expect(totalOf(chosen)).toBeGreaterThan(0);
@@ -438,12 +443,12 @@ test('nobody is charged for a seat behind once another phone has bought them the
   expect((await order(other, 'checkinPurchaseOrder', undefined, 'only-buys')).body).toMatchObject({
     code: 'CART_PAID',
   });
-  // Another seat in front is theirs to choose.
+  // The traveler can select another premium seat for free.
   const again = await checkinCart('ABIERT');
   expect(totalOf(await save(again, ({ id }) => (id === '1' ? seat(again, '3A') : {})))).toBe(0);
 });
 
-test('who sits in front already does not pay for the priority boarding of the others', async () => {
+test('priority boarding is charged only for travelers who are not upgraded', async () => {
   const first = await checkinCart('ABIERT');
   const _meta = { class: 'CabinUpgradeAncillary' };
   const upgrade = { _meta, segmentCode: first.legCode, quantity: 1 };
@@ -467,7 +472,7 @@ const readPasses = async (pnr: string, { legCode }: Cart) => {
 const readPassTexts = async (pnr: string, cart: Cart) =>
   (await readPasses(pnr, cart)).map((pass) => decodeURIComponent(pass.googleWalletPass));
 
-test('check-in gives passes in the form that gates read, and takes the seats', async () => {
+test('check-in assigns the selected seats, and issues boarding passes that gates can scan', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : '15B'));
   const confirmed = await order(cart, 'checkinPurchaseOrder');
@@ -478,9 +483,9 @@ test('check-in gives passes in the form that gates read, and takes the seats', a
 });
 
 test.each([
-  ['only the member of a tier', '15B', [true, false]],
-  ['also who has a seat that includes it', '5A', [true, true]],
-])('%s boards first without buying that', async (_who, place, first) => {
+  ['the member of a tier', '15B', [true, false]],
+  ['a traveler in a QV Plus seat', '5A', [true, true]],
+])('%s has priority boarding for free', async (_who, place, first) => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : place));
   await order(cart, 'checkinPurchaseOrder');
@@ -488,7 +493,7 @@ test.each([
   expect(passes.map(({ zone }) => zone === '1')).toEqual(first);
 });
 
-test('an infant has a pass of its own, without a seat', async () => {
+test('an infant has its own boarding pass, without a seat', async () => {
   const texts = await readPassTexts('ESCALA', await checkinCart('ESCALA'));
   expect(texts.map((text) => text.length)).toEqual(Array(8).fill(60));
   expect(texts.filter((text) => text.includes('RIVERA/BRUNO'))).toEqual([
@@ -497,7 +502,7 @@ test('an infant has a pass of its own, without a seat', async () => {
   ]);
 });
 
-test('who only changes a seat is not checked in', async () => {
+test('changing a seat does not check the traveler in', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '8A' : '15B'));
   await order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
@@ -509,7 +514,7 @@ test('who only changes a seat is not checked in', async () => {
   expect(travelers.map(({ checkinStatus }) => checkinStatus)).toEqual([false, false]);
 });
 
-test('a confirmation lists what was bought, each with its document', async () => {
+test('a confirmation lists all purchases with their document number', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) =>
     id === '1' ? { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1)] } } : {},
@@ -528,7 +533,7 @@ test('a confirmation lists what was bought, each with its document', async () =>
   });
 });
 
-test('who buys a bag for the way back still reads of the one for the way out', async () => {
+test('a confirmation for a bag on the return flight also lists the bag of the outbound flight', async () => {
   const buyBag = async (leg: number) => {
     const { cart, legs } = await find('ABIERT', 'manage');
     const { legCode } = legs._collection[leg]!.segments;
@@ -545,7 +550,7 @@ test('who buys a bag for the way back still reads of the one for the way out', a
   });
 });
 
-test('what a tier pays for costs nothing, in the cart as in its confirmation', async () => {
+test('benefits of a tier are free in the cart and in the confirmation', async () => {
   const cart = await checkinCart('ABIERT');
   const redeemed = { ...bag(1), legCode: cart.legCode, benefitCodeId: 'GOLD' };
   const saved = await save(cart, ({ id }) =>
@@ -563,7 +568,7 @@ test('what a tier pays for costs nothing, in the cart as in its confirmation', a
   });
 });
 
-test('a tier gives its bag once on a way with two flights, by whatever code somebody asks for it', async () => {
+test('on a connection, the tier pays for one bag per leg, whichever codes are requested', async () => {
   const { carts, legs } = await find('ESCALA');
   const cart = carts._collection[0]!;
   const { _collection: flights } = legs._collection[0]!.segments as unknown as List<{
@@ -576,26 +581,26 @@ test('a tier gives its bag once on a way with two flights, by whatever code some
     ...codes.map((legCode) => ({ ...bag(1), ...ofTier, legCode })),
   ];
   const saved = await save(cart, ({ id }) => (id === '1' ? { ancillaries: { _collection } } : {}));
-  // A bicycle is no bag of 25 kg.
+  // A bicycle does not count as a bag of 25 kg.
   expect(totalOf(saved)).toBe(1200 + 1250 + 1600);
 });
 
-test('a cart that is refused leaves nothing of it in the trip', async () => {
+test('a rejected cart changes nothing in the trip', async () => {
   const cart = await checkinCart('SEXTET');
-  const refused = await save(cart, ({ id }) => ({
+  const rejected = await save(cart, ({ id }) => ({
     email: 'half@example.com',
     ...(id === '6' && seat(cart, '99Z')),
   }));
-  expect(refused).toMatchObject({ code: 'SEAT_UNKNOWN' });
+  expect(rejected).toMatchObject({ code: 'SEAT_UNKNOWN' });
   expect(JSON.stringify(await checkinCart('SEXTET'))).not.toContain('half@example.com');
 });
 
-test('a cart that is saved again after check-in is ordered again', async () => {
+test('a cart that is saved after check-in can be ordered again', async () => {
   const cart = await checkinCart('ABIERT');
-  const select = (who: string, quantity: number) =>
+  const select = (travelerId: string, quantity: number) =>
     save(cart, ({ id }) => ({
-      isSelectedToCheckin: id === who,
-      ancillaries: { _collection: [bag(id === who ? quantity : 0)] },
+      isSelectedToCheckin: id === travelerId,
+      ancillaries: { _collection: [bag(id === travelerId ? quantity : 0)] },
     }));
   await select('1', 0);
   await order(cart, 'checkinPurchaseOrder');
@@ -607,7 +612,7 @@ test('a cart that is saved again after check-in is ordered again', async () => {
   expect(await select('2', 1)).toMatchObject({ code: 'CART_PAID' });
 });
 
-test('who comes after check-in has closed is sold nothing', async () => {
+test('nothing is on sale after check-in has closed', async () => {
   const cart = await checkinCart('ULTIMA');
   const addCarryOn = () =>
     save(cart, () => ({ countryOfResidence: 'MX', ancillaries: { _collection: [bag(1, '0MJ')] } }));
@@ -624,7 +629,7 @@ test.each([
   ['ENVUEL', '22330304'],
   ['CANCEL', '22330302'],
   ['NOPAGA', 'UNPAID_CANCELLED'],
-])('nothing is sold for the flights of %s, which are over', async (trip, code) => {
+])('nothing can be bought for %s, whose flights are closed or canceled', async (trip, code) => {
   const { cart } = await find(trip, 'manage');
   const saved = await save(
     cart,
@@ -635,7 +640,7 @@ test.each([
   expect([saved, ordered.body]).toMatchObject([{ code }, { code }]);
 });
 
-test('who is checked in for the way out is not so for the way back', async () => {
+test('check-in for the outbound flight does not include the return flight', async () => {
   const cart = await checkinCart('ABIERT');
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
   const { carts } = await find('ABIERT');
@@ -644,7 +649,7 @@ test('who is checked in for the way out is not so for the way back', async () =>
   expect([...carts._collection, managed].map(isCheckedIn)).toEqual([true, false, false]);
 });
 
-test('nobody has a pass before check-in', async () => {
+test('there are no boarding passes before check-in', async () => {
   const { legCode } = await checkinCart('FAMILI');
   const reply = await client.call('GET', 'boardingPass', {
     query: { ...query, pnr: 'FAMILI', legCode },
@@ -652,7 +657,7 @@ test('nobody has a pass before check-in', async () => {
   expect(reply.body).toMatchObject({ code: '22330304' });
 });
 
-test('nobody pays for what they chose for the way out once its doors have closed', async () => {
+test('selected ancillaries are not charged after the doors of the flight have closed', async () => {
   const buy = async (type: string, minutesLater: number) => {
     const { cart, legs } = await find('ABIERT', 'manage');
     const extra = { ...bag(1, type), legCode: legs._collection[0]!.segments.legCode };
@@ -667,7 +672,7 @@ test('nobody pays for what they chose for the way out once its doors have closed
   expect(await buy('0MJ', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
 });
 
-test('nobody is sold what the counter has closed for, nor to board before those who are on board', async () => {
+test('bags are on sale until the counter closes, and priority boarding until boarding begins', async () => {
   const listBags = async (cart: Cart) => {
     const offers = await client.call<List<{ extraBags: List<object> }>>(
       'GET',
@@ -700,7 +705,7 @@ test('nobody is sold what the counter has closed for, nor to board before those 
   expect(totalOf(await buy(late, '0MJ', 'PRI'))).toBe(390);
 });
 
-test('on the way back nobody is sold a better cabin, a bag or priority boarding for the way out', async () => {
+test('upgrades, bags and priority boarding are not on sale for a flight that was taken', async () => {
   const { cart, legs } = await find('REGRES', 'manage');
   const [out, back] = legs._collection;
   const buyFor = async ({ segments: { legCode } }: typeof out & object) => {
@@ -717,14 +722,14 @@ test('on the way back nobody is sold a better cabin, a bag or priority boarding 
   expect(offers).toEqual([expect.objectContaining({ legCode: back!.segments.legCode })]);
 });
 
-test('a trip abroad is managed without papers', async () => {
+test('an international trip can be managed without travel documents', async () => {
   const { cart } = await find('VISADO', 'manage');
   const [traveler] = cart.travelerInfo._collection;
   expect(traveler!.missingCheckinRequiredFields).toEqual(['DATE_OF_BIRTH', 'GENDER']);
   expect(traveler!.timaticInfo).toBeUndefined();
 });
 
-test('a trip to the USA asks for the stay, then for the visa, and then lets board', async () => {
+test('check-in to the USA asks for details of the stay, and then for the visa', async () => {
   const cart = await checkinCart('VISADO');
   const missing = (saved: Cart) => saved.travelerInfo._collection[0]!.missingCheckinRequiredFields;
   expect(missing(cart)).toContain('ONWARD_TRAVEL_DATE');
@@ -746,7 +751,8 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
     timaticInfo: { stayType: 'Vacation', returnDate: '2027-01-10' },
   }));
   expect(missing(stay)).toEqual(['VISA']);
-  // Who needs none checks in all the same, and gets the pass at the counter.
+  // The app checks the traveler in without a visa. The traveler gets the boarding pass at the
+  // counter.
   expect((await order(cart, 'checkinPurchaseOrder')).body).toMatchObject({
     checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: false }] } },
   });
@@ -775,12 +781,12 @@ test.each([
     { permanentResidentCardInfo: { numberDocument: '1', issueCountry: 'ES' } },
     ['VISA'],
   ],
-])('with %s the USA are entered or not', async (_paper, nationality, paper, missing) => {
+])('%s is accepted or not for a trip to the USA', async (_paper, nationality, paper, missing) => {
   const cart = await checkinCart('VISADO');
   const saved = await save(cart, () => ({
     gender: 'F',
     dateOfBirth: '1993-07-25',
-    // Who lives there is asked for no stay.
+    // Residents do not need to describe their stay.
     countryOfResidence: 'US',
     travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01', nationality },
     emergencyContact: { lastName: 'Luna' },
@@ -790,22 +796,22 @@ test.each([
   expect(saved).toMatchObject({ isETA: nationality === 'ES' });
 });
 
-test('a number that no member of the programme has is told of, and not kept', async () => {
+test('a member number that is not valid causes a warning and is not saved', async () => {
   const { cart } = await find('ABIERT', 'manage');
-  const tell = (frequentFlyerProgram: string, frequentFlyerNumber: string) =>
+  const saveNumber = (frequentFlyerProgram: string, frequentFlyerNumber: string) =>
     save(
       cart,
       ({ id }) => (id === '1' ? { frequentFlyerProgram, frequentFlyerNumber } : {}),
       'manageShoppingCart',
     );
-  const refused = await tell('QV', '12345678901');
-  expect(refused.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200302' });
-  expect(refused._warnings).toMatchObject({ _collection: [{ code: 'MEMBER_UNKNOWN' }] });
-  const kept = await tell('QV', '100200300');
-  expect(kept.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200300' });
+  const rejected = await saveNumber('QV', '12345678901');
+  expect(rejected.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200302' });
+  expect(rejected._warnings).toMatchObject({ _collection: [{ code: 'MEMBER_UNKNOWN' }] });
+  const accepted = await saveNumber('QV', '100200300');
+  expect(accepted.travelerInfo._collection[0]).toMatchObject({ frequentFlyerNumber: '100200300' });
 });
 
-test('whoever tells their own number in a trip travels with what it gives', async () => {
+test('a member who enters the own number gets the benefits of the tier', async () => {
   const { cart } = await find('SEMANA', 'manage');
   const number = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
   const saved = await save(cart, () => number, 'manageShoppingCart');
@@ -815,7 +821,7 @@ test('whoever tells their own number in a trip travels with what it gives', asyn
   ]);
 });
 
-test('papers that the destination does not accept lead to the counter', async () => {
+test('a traveler with a rejected document has to go to the counter', async () => {
   const cart = await checkinCart('HABANA');
   await save(cart, () => ({
     travelDocument: { documentNumber: REJECTED_DOCUMENT_NUMBER, expirationDate: '2030-01-01' },
@@ -831,7 +837,7 @@ test('papers that the destination does not accept lead to the counter', async ()
   });
 });
 
-test('check-in puts people on the waiting lists, which agree with the trip', async () => {
+test('standby travelers join the waiting list when they check in', async () => {
   const read = async () => {
     const { legs } = await find('ESPERA');
     const { legCode } = legs._collection[0]!.segments;
@@ -848,27 +854,28 @@ test('check-in puts people on the waiting lists, which agree with the trip', asy
   expect(after.leg).toMatchObject({ onStandByList: true, paxOnStandByList: after.names.length });
 });
 
-test('a company pays for the first bag and the preferred seats of its people', async () => {
+test('the company pays for the first bag and the preferred seats of its travelers', async () => {
   const cart = await checkinCart('EMPRES');
   const chosen = { ...seat(cart, '8A'), ancillaries: { _collection: [bag(1, '0IA'), bag(1)] } };
   expect(totalOf(await save(cart, () => chosen))).toBe(900);
-  // A plain seat costs nobody more than a better one.
+  // A standard seat is also free if preferred seats are.
   expect(totalOf(await save(cart, () => seat(cart, '16A')))).toBe(0);
   const twice = { ancillaries: { _collection: [bag(1, '0IA'), bag(1, '0IA')] } };
   expect(totalOf(await save(cart, () => twice))).toBe(900);
-  // Who takes the free bag of her level alone has the company's, and hers is left.
+  // If a member selects a free bag of the tier, the company pays for it instead, and the benefit
+  // stays available.
   await save(cart, () => ({ frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' }));
-  const own = { ancillaries: { _collection: [{ ...bag(1), benefitCodeId: 'GOLD' }] } };
-  const [taken] = (await save(cart, () => own)).travelerInfo._collection[0]!.ancillaries
+  const tierBag = { ancillaries: { _collection: [{ ...bag(1), benefitCodeId: 'GOLD' }] } };
+  const [taken] = (await save(cart, () => tierBag)).travelerInfo._collection[0]!.ancillaries
     ._collection;
   expect(taken).toMatchObject({ ancillary: { type: '0IA', redeemedCorporate: true } });
   expect(taken).not.toHaveProperty('benefitCodeId');
 });
 
-test('a declined card changes nothing; the next one pays, once', async () => {
+test('after a declined card, another card can pay, and only once', async () => {
   const { cart } = await find('CAMBIA', 'manage');
   await save(cart, () => ({ ancillaries: { _collection: [bag(1)] } }), 'manageShoppingCart');
-  // The second one ends a new booking, but no trip.
+  // The second card would end a new booking, but not an existing trip.
   for (const card of ['4000000000000002', '4000000000000069']) {
     expect((await order(cart, 'managePurchaseOrder', card)).body).toMatchObject({
       paymentSummary: { _meta: { class: 'FailedPaymentSummary' } },
@@ -882,13 +889,14 @@ test('a declined card changes nothing; the next one pays, once', async () => {
     paymentSummary: { _collection: [{ maskedCcNumber: 'XXXXXXXXXXXX1111' }] },
   });
   expect(again.body).toEqual(paid.body);
-  const held = (await find('CAMBIA', 'manage')).cart.travelerInfo._collection[0]!.ancillaries;
-  expect(held._collection).toMatchObject([
+  const ancillaries = (await find('CAMBIA', 'manage')).cart.travelerInfo._collection[0]!
+    .ancillaries;
+  expect(ancillaries._collection).toMatchObject([
     { _meta: { class: 'PaidTravelerAncillary' }, quantity: 1 },
   ]);
 });
 
-test('the bridge has a code for each way', async () => {
+test('each leg has its own code for the bridge', async () => {
   const { cart, legs } = await find('FRONTE', 'manage');
   const passes = legs._collection.map(({ segments }) => ({
     ...bag(1, '029'),
@@ -903,7 +911,7 @@ test('the bridge has a code for each way', async () => {
   expect(new Set(codes).size).toBe(4);
 });
 
-test('a held trip owes its fares until they are paid, and a bag that is added', async () => {
+test('an unpaid hold contains the price of its fares and of an added bag', async () => {
   const { cart, reservationStatus } = await find('APARTA', 'manage');
   expect(reservationStatus).toBe('ON_HOLD');
   expect(totalOf(cart)).toBeGreaterThan(1000);
@@ -918,14 +926,15 @@ test('a held trip owes its fares until they are paid, and a bag that is added', 
   expect([paid.reservationStatus, totalOf(paid.cart)]).toEqual(['OPEN', 0]);
 });
 
-test('who looks a trip up again while the bank is still asked pays it once', async () => {
+test('a second phone cannot pay for a trip while the bank is still processing the first payment', async () => {
   const [first, other] = [await find('APARTA', 'manage'), await find('APARTA', 'manage')];
-  const asked = waitForBankRequest();
+  const bankRequest = waitForBankRequest();
   const slow = order(first.cart, 'managePurchaseOrder', '4000000000000259');
-  const letBankAnswer = await asked;
+  const letBankRespond = await bankRequest;
   const meanwhile = [order(other.cart, 'managePurchaseOrder'), find('APARTA', 'manage')] as const;
-  // Both reach the airline while the bank is asked. On a busy machine they may come later, to the same answers.
-  setTimeout(letBankAnswer, 50);
+  // Both requests should arrive while the bank is processing the payment. If they arrive later, the
+  // result is the same.
+  setTimeout(letBankRespond, 50);
   const [second, again] = await Promise.all(meanwhile);
   expect((await slow).body).toMatchObject({ paymentSummary: { _collection: [{}] } });
   expect(second.status).toBe(200);
@@ -933,7 +942,7 @@ test('who looks a trip up again while the bank is still asked pays it once', asy
   expect([again.reservationStatus, totalOf(again.cart)]).toEqual(['OPEN', 0]);
 });
 
-test('a cart ends 20 minutes after somebody has last gone on with it', async () => {
+test('a cart expires 20 minutes after it was last used', async () => {
   const cart = await checkinCart('ABIERT');
   client.clock.now = new Date('2026-12-22T18:19:00Z');
   expect(await save(cart, () => ({}))).toMatchObject({ legCode: cart.legCode });
@@ -944,11 +953,11 @@ test('a cart ends 20 minutes after somebody has last gone on with it', async () 
 });
 
 test.each([['3DSPaymentRequest'], ['RemotePaymentRequest']])(
-  'nothing is bought with a %s that no bank or shop knows of',
+  'a trip cannot be paid with a %s',
   async (name) => {
     const { cart } = await find('CAMBIA', 'manage');
     await save(cart, () => ({ ancillaries: { _collection: [bag(1)] } }), 'manageShoppingCart');
-    // The bank wants to ask the card holder, and has not done so.
+    // The bank requires a confirmation by the card holder, which is missing.
     const deferred = await order(cart, 'managePurchaseOrder', '4000000000003220');
     expect(deferred.body).toMatchObject({ class: 'ThreeDSPurchaseOrderDeferral' });
     const paymentInfo = { _collection: [{ _meta: { class: name } }] };
@@ -959,7 +968,7 @@ test.each([['3DSPaymentRequest'], ['RemotePaymentRequest']])(
   },
 );
 
-test('abroad a bag costs what it costs there, by whatever code somebody asks for it', async () => {
+test('a bag on an international flight has the international price, whichever code is requested', async () => {
   const { cart } = await find('CAMBIA', 'manage');
   for (const type of ['0CD', '0JH']) {
     const ancillaries = { _collection: [bag(1, type)] };
@@ -968,7 +977,7 @@ test('abroad a bag costs what it costs there, by whatever code somebody asks for
   }
 });
 
-test('nobody boards the way over the bridge first', async () => {
+test('priority boarding is not on sale for the bridge crossing', async () => {
   const { cart } = await find('PUENTE', 'manage');
   const buyFor = async (segmentCode: string) => {
     const ancillaries = { _collection: [{ ...bag(1, 'PRI'), segmentCode }] };
@@ -978,7 +987,7 @@ test('nobody boards the way over the bridge first', async () => {
   expect([await buyFor(flight!), await buyFor(bridge!)]).toEqual([2 * 180, 0]);
 });
 
-test('a cart sells nothing for flights that are not in it', async () => {
+test('a cart ignores items for flights that it does not contain', async () => {
   const cart = await checkinCart('ABIERT');
   const free = totalOf(cart);
   const segmentCode = 'CUN_MEX_QV_2026-12-28_1800';

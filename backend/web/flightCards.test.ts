@@ -18,14 +18,14 @@ const flight = (number: number, departsAtMinute: number, plan: SimulatedStatus) 
 const createContext = (moment: number) =>
   ({ language: 'en', store: 'mx', state: { now: () => new Date(moment) } }) as PageContext;
 
-test('who cannot reach the next flight does not read that they land with it', () => {
+test('a missed connection does not show when the missed flight lands', () => {
   const flights = [flight(1, 600, 'delayed'), flight(2, 685, 'as-planned')];
   const lines = journeyLines(createContext(flights[0]!.departsAt), flights);
   expect(lines).toContain('<p>Missed connection: QV 2</p>');
   expect(lines).toMatch(/Delayed, Monterrey – Mexico City: 1\d:\d\d – 1[12]:\d\d<\/p>/);
 });
 
-test('a flight that leaves on another day than planned is told with that day', () => {
+test('a flight that leaves on another day than planned shows that day', () => {
   const late = flight(1, 23 * 60 + 50, 'delayed');
   expect(journeyLines(createContext(late.departsAt), [late])).toMatch(/Delayed: Tue, Feb 2, 0/);
   const moved = flight(1, 20, 'as-planned');

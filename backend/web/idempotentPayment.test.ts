@@ -4,7 +4,7 @@ import { createAirlineState } from '../airlineState';
 import { respondOnce, payShownPrice } from './idempotentPayment';
 import type { PageContext } from './pageContext';
 
-test('a form that is sent twice asks the bank once, also when that fails; then it can be sent again', async () => {
+test('a payment form that is submitted twice charges once, and can be submitted again after a failure', async () => {
   const state = createAirlineState(() => new Date());
   const body = { payment: 'MARK', price: 0 };
   const request = { method: 'POST', body, query: new URLSearchParams() };

@@ -26,7 +26,7 @@ const open = async (path: string, form?: Record<string, string>) => {
   const reply = await fetch(new URL(path, client.address), { method: body ? 'POST' : 'GET', body });
   return { status: reply.status, url: reply.url, text: await reply.text() };
 };
-/** Addresses of the page's links that hold the text. */
+/** Returns the URLs of links that contain the text. */
 const links = (text: string, part: string): string[] =>
   [...text.matchAll(/href="([^"]+)"/g)]
     .map(([, href]) => href!.replaceAll('&amp;', '&'))
@@ -45,25 +45,25 @@ const HELP_PAGES = [
   '/en-us/travel-information/special-services',
 ];
 
-test('every page that the app and its texts link to has something to say, and the number where it asks for a call', async () => {
+test('every page that the app links to has content, and phone numbers if it asks the visitor to call', async () => {
   const bundles = await Promise.all(
     ['es', 'en'].map((language) =>
       client.send('GET', `/cms/api/v1/language-bundles?bundle=NATIVE&language=${language}`),
     ),
   );
-  const ofTexts = JSON.stringify(bundles)
+  const pathsInTexts = JSON.stringify(bundles)
     .split('https://www.norvane.example')
     .slice(1)
     .map((rest) => /^[\w/-]+/.exec(rest)![0]);
-  const ofMenu = Object.values(CMS_URLS).flatMap((page) =>
+  const pathsInMenu = Object.values(CMS_URLS).flatMap((page) =>
     Object.entries(page).map(([language, slug]) => {
       const path = typeof slug === 'string' ? slug : Object.values(slug as object)[0];
       return `/${language}-mx/${path}`;
     }),
   );
-  const pages = [...new Set([...ofTexts, ...ofMenu, ...HELP_PAGES])];
+  const pages = [...new Set([...pathsInTexts, ...pathsInMenu, ...HELP_PAGES])];
   expect(pages.length).toBeGreaterThan(40);
-  const empty = await Promise.all(
+  const incomplete = await Promise.all(
     pages.map(async (path) => {
       const { status, text } = await open(path);
       const hidesNumber =
@@ -72,11 +72,11 @@ test('every page that the app and its texts link to has something to say, and th
       return status !== 200 || text.split('<main>')[1]!.length < 120 || hidesNumber ? [path] : [];
     }),
   );
-  expect(empty.flat()).toEqual([]);
+  expect(incomplete.flat()).toEqual([]);
 });
 
-/** The hidden fields of a page's form: which payment it is, and of what price. */
-const paymentOf = (text: string): Record<string, string> =>
+/** Returns the hidden fields of the payment form: the payment's id and the price. */
+const getPaymentFields = (text: string): Record<string, string> =>
   Object.fromEntries(
     [...text.matchAll(/type="hidden" name="(payment|price)" value="([^"]+)"/g)].map(
       ([, name, value]) => [name!, value!],
@@ -89,19 +89,19 @@ test.each([
   ['/es-mx/informacion-de-vuelos/documentos-migratorios', 'cuba', 'en los 7 días antes'],
   ['/en-us/travel-information/migration-documents', 'usa', 'a negative test'],
   ['/en-us/travel-information/passengers', 'minors', 'nonstop flights only'],
-])('%s leads to the page about %s, which tells the rest', async (path, part, rest) => {
+])('%s links to the page about %s, which has the details', async (path, part, rest) => {
   const { text, url } = await open(path);
   const [link] = links(text, part);
   expect((await open(new URL(link!, url).pathname)).text.toLowerCase()).toContain(rest);
 });
 
-test("an article tells prices and weights as the country's market does", async () => {
+test('an article shows prices and weights in the units of the market', async () => {
   const { text } = await open('/en-us/travel-information/pets-in-cabin');
   expect(text).toContain('$81 USD per flight within Mexico');
   expect(text).toContain('up to 19 lb');
 });
 
-test('a flight is changed on the web site, once it is paid', async () => {
+test('a flight is changed on the web site after the payment', async () => {
   const legCode = async () => {
     const headers = createReservationHeader('Rivera', 'CAMBIA');
     const { body } = await client.call<{
@@ -112,12 +112,12 @@ test('a flight is changed on the web site, once it is paid', async () => {
   const before = await legCode();
   const start = '/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CAMBIA';
   const [leg] = links((await open(start)).text, 'leg=0');
-  // The flight that the travellers have is no change.
+  // The list does not include the flight that the travelers already have.
   const choice = `${start}${leg!.slice(leg!.indexOf('&leg'))}`;
   const choices = links((await open(choice)).text, 'flight=');
   expect(choices.length).toBeGreaterThan(0);
   expect(choices.filter((href) => href.endsWith(before))).toEqual([]);
-  // Nor can they leave after their return.
+  // Flights that leave after the return flight are not available either.
   const afterReturn = (await open(`${choice}&date=2027-02-03`)).text;
   expect(links(afterReturn, 'flight=')).toEqual([]);
   expect(afterReturn).toContain('Cambia primero ese');
@@ -126,33 +126,34 @@ test('a flight is changed on the web site, once it is paid', async () => {
   const address = new URL(flight!, new URL(dated, client.address)).href;
   const offer = (await open(address)).text;
   expect(offer).toContain('para todos los pasajeros');
-  const form: Record<string, string> = { ...CARD, ...paymentOf(offer) };
-  const refusals: Record<string, string>[] = [{ ccNumber: '4000000000000002' }, { price: '1' }];
-  for (const refused of refusals) {
-    const { status, text } = await open(address, { ...form, ...refused });
+  const form: Record<string, string> = { ...CARD, ...getPaymentFields(offer) };
+  const invalidForms: Record<string, string>[] = [{ ccNumber: '4000000000000002' }, { price: '1' }];
+  for (const invalidFields of invalidForms) {
+    const { status, text } = await open(address, { ...form, ...invalidFields });
     expect([status, await legCode()]).toEqual([402, before]);
-    expect(paymentOf(text).price).toBe(form.price);
+    expect(getPaymentFields(text).price).toBe(form.price);
   }
-  // Not every browser has a field for a month: there it is typed as it stands on the card.
-  const typed = { ...form, ccNumber: '4111-1111-1111-1111', expiryDate: '1/30' };
-  const changed = (await open(address, typed)).text;
+  // Browsers without an input for months send the date as the visitor has entered it.
+  const manualForm = { ...form, ccNumber: '4111-1111-1111-1111', expiryDate: '1/30' };
+  const changed = (await open(address, manualForm)).text;
   expect(changed).toContain('Listo, cambiamos tu vuelo');
   expect(changed).toMatch(/Pagaste \$[\d,.]+ MXN con tu tarjeta ••••\s1111/);
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
-  // Sent again, or from a second tab, also where other flights would be shown by now.
+  // The same form is submitted again, and another one from a second tab. Both have a URL that would
+  // now show other flights.
   const late = address.replace('date=2027-01-20', 'date=2027-01-25');
   for (const payment of [form.payment!, 'second-tab']) {
     expect((await open(late, { ...form, payment })).text).toContain('Listo, cambiamos tu vuelo');
   }
 });
 
-test('who changes flights keeps their place in front while the bank is asked, also without a seat', async () => {
+test('a change reserves premium seats during the payment, even if none is selected', async () => {
   const start = `${client.address}/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=ALTIVA`;
   const choice = new URL(links((await open(start)).text, 'leg=0')[0]!, start).href;
   const [flight] = links((await open(choice)).text, 'flight=MEX_LAX');
   const address = new URL(flight!, choice).href;
   const code = new URL(address).searchParams.get('flight')!;
-  const countSeatsInFront = async () => {
+  const countPremiumSeats = async () => {
     const { body: cart } = await client.call<{ _meta: { cartId: string } }>(
       'POST',
       'shoppingCartCollection',
@@ -166,43 +167,48 @@ test('who changes flights keeps their place in front while the bank is asked, al
     const fare = new RegExp(`"fareId":"${code}.FIRST_FL"[^{}]*"seatsRemaining":(\\d+)`);
     return Number(fare.exec(JSON.stringify(body))?.[1]);
   };
-  const free = await countSeatsInFront();
-  const asked = waitForBankRequest();
-  const form = { ...CARD, ccNumber: '4000000000000259', ...paymentOf((await open(address)).text) };
+  const free = await countPremiumSeats();
+  const bankRequest = waitForBankRequest();
+  const form = {
+    ...CARD,
+    ccNumber: '4000000000000259',
+    ...getPaymentFields((await open(address)).text),
+  };
   const changed = open(address, form);
-  const letBankAnswer = await asked;
-  expect(await countSeatsInFront()).toBe(free - 1);
-  letBankAnswer();
+  const letBankRespond = await bankRequest;
+  expect(await countPremiumSeats()).toBe(free - 1);
+  letBankRespond();
   expect((await changed).text).toContain('Listo, cambiamos tu vuelo');
-  expect(await countSeatsInFront()).toBe(free - 1);
+  expect(await countPremiumSeats()).toBe(free - 1);
 });
 
-test('a moved flight shows its old time and its new one, which somebody accepts', async () => {
+test('a moved flight shows its previous and its new time, which the traveler can accept', async () => {
   const start = '/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=NUEVOH';
   const { text } = await open(start);
   const [now, before] = [...text.matchAll(/(\d\d):(\d\d) –/g)].map(
     ([, hour, minute]) => Number(hour) * 60 + Number(minute),
   );
   expect((now! - before! + 1440) % 1440).toBe(50);
-  const [, place] = /name="accept" value="(\d)"/.exec(text) ?? [];
-  expect((await open(start, { accept: place! })).text).toContain('confirmado');
+  const [, legIndex] = /name="accept" value="(\d)"/.exec(text) ?? [];
+  expect((await open(start, { accept: legIndex! })).text).toContain('confirmado');
   expect((await open(start)).text).not.toContain('Antes');
 });
 
-test('who changes a flight that the airline has cancelled pays nothing', async () => {
+test('changing a flight that the airline has canceled is free', async () => {
   const start = `${client.address}/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CANCEL`;
   const [leg] = links((await open(start)).text, 'leg=0');
   const { text } = await open(new URL(leg!, start).href);
   expect(text).toContain('Sin costo');
   expect(text).not.toContain('+ $');
-  // Nobody flies yesterday.
+  // The visitor cannot select a day in the past.
   const [, today] = /min="([\d-]+)"/.exec(text)!;
   expect(links(text, 'date=').filter((href) => href.split('date=')[1]! < today!)).toEqual([]);
 
-  // Two phones choose different flights: the second one learns of the first, and changes nothing.
+  // Two phones select different flights. The second one sees the change of the first one, and
+  // changes nothing.
   const [mine, other] = links(text, 'flight=').map((href) => new URL(href, start).href);
-  const form = paymentOf((await open(mine!)).text);
-  const late = paymentOf((await open(other!)).text);
+  const form = getPaymentFields((await open(mine!)).text);
+  const late = getPaymentFields((await open(other!)).text);
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
   for (const sent of [late, undefined]) {
     expect((await open(other!, sent)).text).toContain('Tu vuelo ya se cambió');
@@ -210,13 +216,13 @@ test('who changes a flight that the airline has cancelled pays nothing', async (
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
 });
 
-test('who travels with a pet calls for its place before changing flights', async () => {
+test('travelers with a pet are asked to call before they change a flight', async () => {
   const start = `${client.address}/en-us/changes?pnr=MASCOT&last-name=Rivera&leg=0`;
   const [flight] = links((await open(start)).text, 'flight=');
   expect((await open(new URL(flight!, start).href)).text).toContain('call us before you confirm');
 });
 
-test('a flight that lands on its way is not called non-stop', async () => {
+test('a flight with a stop is not shown as nonstop', async () => {
   const { text } = await open('/en-us/manage-your-trip/trips?pnr=PARADA&last-name=Rivera');
   expect(text).toContain('1 stop in Guadalajara');
 });
@@ -225,7 +231,7 @@ test.each([
   ['ahead', 'ABIERT', true],
   ['in the air', 'ENVUEL', false],
   ['handled by partners', 'EUROPA', false],
-])('a trip that is %s (%s) leads to the app for check-in: %s', async (_, code, isLed) => {
+])('a trip that is %s (%s) refers to the app for check-in: %s', async (_, code, isLed) => {
   const { text } = await open(`/en-us/trips?pnr=${code}&last-name=Rivera`);
   expect(/seats and (add )?bags (are )?in the app/.test(text)).toBe(isLed);
 });
@@ -233,32 +239,32 @@ test.each([
 test.each([
   ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
   ['/es-mx/__proto__', 404, 'Esta página no existe'],
-  // Links that open the app, for who has none.
+  // On phones without the app, the links that would open it lead to these pages.
   ['/promociones', 200, 'Promociones'],
   ['/perfil', 200, 'Únete a Norvane Rewards'],
   ['/estatus-de-vuelo', 200, 'href="/es-mx/contacto"'],
   ['/administra-tu-viaje', 200, 'Clave de reservación'],
   ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
   ['/en-us/book?from=MEX&to=CUN&date=2027-03-01&adults=1&infants=2', 200, 'more infants than'],
-  // Nobody is left without a way to correct it.
+  // The visitor can correct the dates.
   [
     '/en-us/book?from=MEX&to=CUN&date=2027-03-05&from=CUN&to=MEX&date=2027-03-01',
     200,
     'Flight 2 leaves before flight 1',
   ],
-  // What has left is no longer sold.
+  // Flights that have left are not on sale.
   [
     '/en-us/book?from=MEX&to=CUN&date=2026-12-20&choice=MEX_CUN_QV_2026-12-20_0700',
     200,
     'no flights on this day',
   ],
-])('%s helps on', async (path, status, words) => {
-  const answer = await open(path);
-  expect(answer.status).toBe(status);
-  expect(answer.text).toContain(words);
+])('%s shows a helpful page', async (path, status, words) => {
+  const response = await open(path);
+  expect(response.status).toBe(status);
+  expect(response.text).toContain(words);
 });
 
-test('a trip with several cities is booked on the web site, once, also when a session has ended', async () => {
+test('a multi-city trip can be booked on the web site with an expired session, and only once', async () => {
   let address = `${client.address}/mx/es/reserva?itinerary=MEX_CUN_2027-03-01.CUN_GDL_2027-03-05&userToken=ENDED`;
   for (const _leg of [1, 2]) {
     const [choice] = links((await open(address)).text, 'choice=');
@@ -270,15 +276,15 @@ test('a trip with several cities is booked on the web site, once, also when a se
     dateOfBirth1: '1990-01-01',
     email: 'e@x.mx',
   };
-  const shown = { ...person, ...CARD, ...paymentOf((await open(address)).text) };
+  const shown = { ...person, ...CARD, ...getPaymentFields((await open(address)).text) };
   const declined = await open(address, { ...shown, ccNumber: '4000000000000002' });
   expect(declined.text).toContain('value="Eva"');
   expect(declined.text).not.toContain('4000000000000002');
-  const form = { ...shown, ...paymentOf(declined.text) };
+  const form = { ...shown, ...getPaymentFields(declined.text) };
   const sent = await Promise.all([open(address, form), open(address, form)]);
   const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
   expect(again).toBe(code);
-  // Also once the flights are no longer on sale.
+  // The response is the same when the flights are no longer on sale.
   const late = new URL(address);
   late.searchParams.set('choice', 'GONE~GONE');
   expect((await open(late.href, form)).text).toContain(`<code>${code}</code>`);
@@ -289,15 +295,15 @@ test('a trip with several cities is booked on the web site, once, also when a se
 });
 
 test.each([
-  ['somebody of 15 who is alone', 'A1_C0_I0_PH0_PC0', ['2011-03-02'], 'someone 16 or older'],
+  ['a traveler of 15 who is alone', 'A1_C0_I0_PH0_PC0', ['2011-03-02'], 'someone 16 or older'],
   [
-    'a child with somebody of 17',
+    'a child with a traveler of 17',
     'A1_C1_I0_PH0_PC0',
     ['2009-03-02', '2020-01-01'],
     'someone 18 or',
   ],
   ['a baby in its first week', 'A1_C0_I1_PH0_PC0', ['1990-01-01', '2027-02-23'], '7 days of age'],
-])('%s is not booked on the web site', async (_who, travelers, births, words) => {
+])('%s cannot be booked on the web site', async (_who, travelers, births, words) => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`;
   const address = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
   const people = births.flatMap((birth, index) => [
@@ -306,11 +312,14 @@ test.each([
     [`dateOfBirth${index + 1}`, birth],
   ]);
   const form = { ...Object.fromEntries(people), email: 'e@x.mx', ...CARD };
-  const { text } = await open(address, { ...form, ...paymentOf((await open(address)).text) });
+  const { text } = await open(address, {
+    ...form,
+    ...getPaymentFields((await open(address)).text),
+  });
   expect(text).toContain(words);
 });
 
-test('a voucher pays in place of a card, and its number does not come back', async () => {
+test('a voucher can pay instead of a card, and its number is not sent back', async () => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0`;
   const chosen = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
   const checkout = (await open(chosen)).text;
@@ -318,22 +327,27 @@ test('a voucher pays in place of a card, and its number does not come back', asy
   const address = new URL(links(checkout, 'payWith=')[0]!, chosen).href;
   const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
   const payWith = async (voucherNumber: string) =>
-    (await open(address, { ...person, voucherNumber, ...paymentOf((await open(address)).text) }))
-      .text;
-  const refused = await payWith('5280000099999');
-  expect(refused).toContain('The voucher number is not right');
-  expect(refused).not.toContain('5280000099999');
+    (
+      await open(address, {
+        ...person,
+        voucherNumber,
+        ...getPaymentFields((await open(address)).text),
+      })
+    ).text;
+  const rejected = await payWith('5280000099999');
+  expect(rejected).toContain('The voucher number is not right');
+  expect(rejected).not.toContain('5280000099999');
   expect(await payWith('5280000020006')).toContain('have enough on it');
-  // Its first digits stand apart, as on a ticket.
+  // The first digits may be separated, as on a printed voucher.
   expect(await payWith('528-0000 012345')).toContain('Have a good trip!');
 
-  // Who has chosen it in the app's search is not asked for a card first.
+  // Visitors who have selected the voucher in the app are not asked for a card.
   const fromApp = await open(`${chosen}&cuba=false&utm_medium=book_a_flight`);
   expect(fromApp.text).toContain('voucherNumber');
   expect(fromApp.text).not.toContain('ccNumber');
 });
 
-test('whoever opens the page with their new member number again still reads it', async () => {
+test('reloading the page with a new member number shows it again', async () => {
   const person = { firstName: 'Eva', lastName: 'Sol', dateOfBirth: '1990-01-01', email: 'e@x.mx' };
   const secret = { password: 'Secreto1', confirmPassword: 'Secreto1' };
   const { url, text } = await open('/en-us/signup', { ...person, ...secret });
@@ -343,26 +357,30 @@ test('whoever opens the page with their new member number again still reads it',
 
 test.each([
   [
-    'a first name of no letters',
+    'a first name without Latin letters',
     { firstName: '李' },
     'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL',
   ],
   [
-    'a birth date to come',
+    'a birth date in the future',
     { dateOfBirth: '2050-01-01' },
     'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB',
   ],
   ['a short password', { password: 'a' }, 'NATIVE_REGISTER_FIELD_PASSWORD_LENGTH_ERROR'],
-  ['another password', { password: 'Secreto2' }, 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR'],
-])('the sign-up page refuses %s as the app does, in its language', async (_fault, typed, key) => {
+  [
+    'two different passwords',
+    { password: 'Secreto2' },
+    'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR',
+  ],
+])('the sign-up page rejects %s with the message of the app', async (_fault, typed, key) => {
   const person = { firstName: 'Eva', lastName: 'Sol', dateOfBirth: '1990-01-01', email: 'e@x.mx' };
   const secret = { password: 'Secreto1', confirmPassword: 'Secreto1' };
   const { text } = await open('/registro?language=en', { ...person, ...secret, ...typed });
   expect(text).toContain(escapeHtml(appText(key, 'en')));
 });
 
-/** What the site sells on the day of an offer's price, once its search form is sent as it is. */
-const readOffer = async (address: string) => {
+/** Searches on the day of the promotion's price, with the unchanged search form. */
+const openPromotion = async (address: string) => {
   const { text } = await open(address);
   const [, date] = /name="date" type="date"[^>]* value="([^"]+)"/.exec(text)!;
   const route = new URLSearchParams(address.split('?')[1]);
@@ -370,11 +388,11 @@ const readOffer = async (address: string) => {
   return (await open(`${address.replace(/&date=[^&]+/, '')}&${new URLSearchParams(search)}`)).text;
 };
 
-test('the price of an offer is to be had on the flights that it leads to', async () => {
+test('a promotion links to flights at its price', async () => {
   const { text } = await open('/mx/en/promotions');
-  const [, promised] = /From (\$[\d,]+)/.exec(text)!;
+  const [, advertisedPrice] = /From (\$[\d,]+)/.exec(text)!;
   const [offer] = links(text, 'reserva?');
-  expect(await readOffer(`/mx/en/${offer}`)).toContain(`>${promised} MXN<`);
+  expect(await openPromotion(`/mx/en/${offer}`)).toContain(`>${advertisedPrice} MXN<`);
 });
 
 test.each([
@@ -383,14 +401,17 @@ test.each([
   ['3', 'MAD'],
   ['9', 'LIM'],
   ['13', 'UIO'],
-])('the same goes for offers to one person, in market %s from %s', async (storefront, origin) => {
-  const { body } = await client.send<{
-    items: { buttonUrl: string; price: string; currency: Currency }[];
-  }>('GET', `/cms/api/v1/home_marketing_cloud?storefront=${storefront}&language=en`);
-  const { buttonUrl, price, currency } = body.items[0]!;
-  expect(buttonUrl).toContain(`origin=${origin}`);
-  expect(await readOffer(buttonUrl)).toContain(`>${formatMoney(Number(price), currency)}<`);
-});
+])(
+  'a personalized promotion links to flights at its price, in market %s from %s',
+  async (storefront, origin) => {
+    const { body } = await client.send<{
+      items: { buttonUrl: string; price: string; currency: Currency }[];
+    }>('GET', `/cms/api/v1/home_marketing_cloud?storefront=${storefront}&language=en`);
+    const { buttonUrl, price, currency } = body.items[0]!;
+    expect(buttonUrl).toContain(`origin=${origin}`);
+    expect(await openPromotion(buttonUrl)).toContain(`>${formatMoney(Number(price), currency)}<`);
+  },
+);
 
 const signIn = async (email: string) => {
   const { body } = await client.call('POST', 'userProfileSignInV2', {
@@ -402,23 +423,26 @@ const signIn = async (email: string) => {
 test.each([
   ['A6_C2_I0_PH0_PC0', 'Up to 7 passengers per booking'],
   ['A1_C0_I2_PH0_PC0', 'more infants than adults'],
-])('nobody buys a trip for %s, who cannot fly or check in together', async (travelers, why) => {
-  const { text } = await open(`/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`);
-  expect(text).toContain(why);
-  expect(links(text, 'choice=')).toEqual([]);
-});
+])(
+  'a trip for %s cannot be booked: these passengers cannot travel or check in together',
+  async (travelers, why) => {
+    const { text } = await open(`/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`);
+    expect(text).toContain(why);
+    expect(links(text, 'choice=')).toEqual([]);
+  },
+);
 
-test('a search for another day, or with several cities, knows the member still', async () => {
+test('another search keeps the session of the member and the coupon', async () => {
   const { text } = await open('/us/en/book?multicity=true&userToken=T0K3N&couponCode=NORTE10');
-  const kept = [...text.matchAll(/type="hidden" name="(\w+)" value="(\w+)"/g)];
-  expect(kept.map(([, name, value]) => [name, value])).toEqual([
+  const hiddenFields = [...text.matchAll(/type="hidden" name="(\w+)" value="(\w+)"/g)];
+  expect(hiddenFields.map(([, name, value]) => [name, value])).toEqual([
     ['multicity', 'true'],
     ['userToken', 'T0K3N'],
     ['couponCode', 'NORTE10'],
   ]);
 });
 
-test('whoever has too few points, or no account, is offered the card before they type anything', async () => {
+test('visitors with too few points or without an account can pay by card instead', async () => {
   const { userToken } = await signIn('100200302');
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A6_C0_I0_PH0_PC0&payWithAltivaPoints=true`;
   const guest = await open(search);
@@ -454,36 +478,36 @@ test('a member books with a coupon and pays with points on the web site', async 
   const points = priceOf(results.text);
   expect(points / full).toBeCloseTo(0.9, 0);
   expect(points).toBeLessThan(full);
-  // One that takes nothing off is told.
+  // A valid coupon shows no message.
   expect(results.text).not.toContain('the code');
   expect((await open(`${search}&couponCode=sur10`)).text).toContain('the code sur10');
 
   const address = new URL(links(results.text, 'choice=')[0]!, search).href;
   const person = { firstName1: 'Sofía', lastName1: 'Luna', dateOfBirth1: '1986-04-12' };
-  const form = { ...person, email: 's@x.mx', ...paymentOf((await open(address)).text) };
+  const form = { ...person, email: 's@x.mx', ...getPaymentFields((await open(address)).text) };
   const before = await balance();
   const confirmed = await open(address, form);
   expect(confirmed.text).toContain('Have a good trip!');
   expect(before - (await balance())).toBe(points);
-  // The ticket has her number, so that she has her free bags.
+  // The booking contains her member number, which free bags require.
   const found = await client.call('GET', 'manage', {
     headers: { 'X-QV-User-Auth': 'PNR name="Luna",ffp_number="100200300"' },
   });
   const { pnr } = Object.fromEntries(new URL(confirmed.url).searchParams);
   expect(JSON.stringify(found)).toContain(pnr);
-  // Whose answer was lost comes back to the same flights.
+  // If the response was lost, the visitor returns to the same page.
   expect((await open(address)).text).toContain(`it is booking ${pnr}`);
 });
 
-/** A flight that is ready to be paid: its page, and the form with a good card. */
+/** Returns the page of a selected flight, and the form with a valid card. */
 const chooseFlight = async () => {
   const search = '/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0';
   const page = `/us/en/book${links((await open(search)).text, 'choice=')[0]!}`;
   const person = { firstName1: 'Eva', lastName1: 'Sol', dateOfBirth1: '1990-01-01', email: 'e@x' };
-  return { page, form: { ...person, ...CARD, ...paymentOf((await open(page)).text) } };
+  return { page, form: { ...person, ...CARD, ...getPaymentFields((await open(page)).text) } };
 };
 
-test('a booking that is sent again after a restart is bought once', async () => {
+test('a booking that is submitted again after a restart of the server is bought once', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'airline-'));
   const restart = async () => {
     await client.close();
@@ -498,59 +522,59 @@ test('a booking that is sent again after a restart is bought once', async () => 
   rmSync(folder, { recursive: true });
 });
 
-test('whoever goes back to a paid booking and names a friend books for them too, and not by mistake', async () => {
+test('after a payment, the same flights can be booked for another traveler, but only after a warning', async () => {
   const { page, form } = await chooseFlight();
   const codeIn = (text: string) => /<code>([A-Z]{6})</.exec(text)?.[1];
   const code = codeIn((await open(page, form)).text);
   const friend = { ...form, firstName1: 'Luis' };
   const asked = await open(page, friend);
   expect(asked.text).toContain(`You already have this trip: it is booking ${code}`);
-  const booked = codeIn((await open(page, { ...friend, ...paymentOf(asked.text) })).text);
+  const booked = codeIn((await open(page, { ...friend, ...getPaymentFields(asked.text) })).text);
   expect([code, booked]).toEqual([expect.any(String), expect.not.stringMatching(code!)]);
 });
 
-test('what the bank has perhaps charged is not charged again before it has said so', async () => {
+test('a card that may have been charged is not charged again until the bank has responded', async () => {
   const { page, form } = await chooseFlight();
   const silent = await open(page, { ...form, ccNumber: '4000000000000119' });
   expect(silent.text).toContain('may have charged you');
-  // Nor is another way to pay offered.
+  // Other forms of payment are not offered either.
   expect(links(silent.text, 'payWith=')).toEqual([]);
-  const again = { ...form, ...paymentOf(silent.text) };
+  const again = { ...form, ...getPaymentFields(silent.text) };
   expect((await open(page, again)).text).toContain('may have charged you');
   client.clock.now = new Date(client.clock.now.getTime() + 3 * 60_000);
   expect((await open(page, again)).text).toContain('Have a good trip!');
 });
 
-/** Books a trip with a card that is declined, and answers the page that it is paid on. */
+/** Books a trip with a card that is declined. Returns the URL of its payment page. */
 const holdTrip = async (): Promise<string> => {
   const { page, form } = await chooseFlight();
-  const held = await open(page, { ...form, ccNumber: '4000000000000127' });
-  expect(held.text).toContain('You have 12 hours left to pay.');
-  const { pnr } = Object.fromEntries(new URL(held.url).searchParams);
+  const declined = await open(page, { ...form, ccNumber: '4000000000000127' });
+  expect(declined.text).toContain('You have 12 hours left to pay.');
+  const { pnr } = Object.fromEntries(new URL(declined.url).searchParams);
   return `/us/en/payment?pnr=${pnr}&lastName=Sol`;
 };
 
-test('whoever pays a trip that another phone has just paid learns that nothing else was charged', async () => {
+test('a trip that another phone has just paid is not charged again, and the page says so', async () => {
   const page = await holdTrip();
   const [one, other] = [await open(page), await open(page)].map(({ text }) => ({
     ...CARD,
-    ...paymentOf(text),
+    ...getPaymentFields(text),
   }));
   const paid = (await open(page, one)).text;
   expect(paid).toContain('Your trip is paid');
   expect(paid).toMatch(/You paid \$[\d,.]+ USD with your card ••••\s1111/);
   expect((await open(page, other)).text).toContain('Nothing else was charged');
-  // The same form, sent by a double tap.
+  // A double tap submits the same form twice.
   expect((await open(page, one)).text).toContain('Your trip is paid');
 });
 
-test('nobody pays on the site for a held trip of which a flight was cancelled', async () => {
+test('an unpaid hold with a canceled flight cannot be paid on the web site', async () => {
   const { status, text } = await open('/mx/en/payment?pnr=NOPAGA&lastName=Rivera');
   expect(status).toBe(410);
   expect(text).toContain('You don’t have to pay for it');
 });
 
-test('whoever pays a held trip too late learns why that is not possible', async () => {
+test('the payment page explains that the hold has expired', async () => {
   const page = await holdTrip();
   expect((await open(page)).text).toContain('hours left to pay');
   const { now } = client.clock;
