@@ -10,9 +10,9 @@ import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/
 import { getOrCreateBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
 import { getBookingStatus } from '#/store/bookingStatus';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import bookingFlow from './bookingFlow';
-import { cancelUnlessVisible } from './engine/cancelUnlessVisible';
 
 /** The steps of a booking, in order. They begin with step 2, because the search is step 1. */
 const STEPS = [
@@ -46,7 +46,9 @@ export const resumeBooking =
       await showNoInternetMessage();
       return undefined;
     }
-    const dispatch = cancelUnlessVisible(baseDispatch, componentId);
+    const dispatch = restrictDispatch(baseDispatch, {
+      isCurrent: () => Navigation.isVisible(componentId),
+    });
     const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(getOrCreateBookingCart());
     if (isFailure(cart)) return cart;

@@ -1,8 +1,8 @@
 import { ScreenNames } from '#/config/ScreenNames';
 import { isConnected } from '#/platform/network';
 import { payCart } from '#/store/payment/payCart';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { initSeatModel } from '#/store/seatmapActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { Flow } from './engine/Flow';
 import { flowStore } from './engine/flowStore';
@@ -37,7 +37,9 @@ const submitUnpaidCheckin = createLegGuide(async ({ state, pnrCode }) => {
   // The store's own dispatch also works after the steps are closed, when the result of the check-in
   // is loaded.
   const { dispatch } = await flowStore;
-  const result = await suppressErrorOverlay(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
+  const result = await restrictDispatch(dispatch, { showsFailure: false })(
+    payCart({ cart: cartModel, pnrUIModel }),
+  );
   if (result.kind === 'paid') return CONFIRM;
   if (result.kind !== 'ended' && result.failure) return result.failure;
   throw new Error('The check-in was refused');

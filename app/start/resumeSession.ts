@@ -15,8 +15,8 @@ import {
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { fetchProfileWithToken, signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { LoginEventLabels, signOutLocally } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -71,7 +71,7 @@ const signInRememberedMember =
     if (isFailure(response)) return response;
     if (!response.userProfile || !response.userToken) return undefined;
     dispatch(trackSignIn(response.userProfile));
-    void suppressErrorOverlay(dispatch)(
+    void restrictDispatch(dispatch, { showsFailure: false })(
       retrieveUserProfileMyTrips(response.userToken, storefront.storefront, true, true),
     );
     return response;
@@ -87,7 +87,9 @@ const isTemporary = (incident: Incident): boolean =>
  */
 const fetchWithStoredSession =
   (): AppThunk<Promise<ProfileResponse | Failure>> => (dispatch, getState) =>
-    suppressErrorOverlay(dispatch)(fetchProfileWithToken(getUserToken(getState())));
+    restrictDispatch(dispatch, { showsFailure: false })(
+      fetchProfileWithToken(getUserToken(getState())),
+    );
 
 /**
  * Repeats the request until the server can be reached. Stops if the member signs in or out

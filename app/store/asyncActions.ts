@@ -50,7 +50,8 @@ export interface AsyncAction<Result = unknown, Name extends string = string> {
   /**
    * Where the user sees a failure: in the error overlay, which is the default, or on the screen.
    */
-  failureShownBy?: FailureDisplay | ((incident: Incident, state: RootState) => FailureDisplay);
+  failureShownBy?:
+    FailureDisplay | ((incident: Incident, state: RootState) => FailureDisplay | undefined);
   /**
    * Returns whether analytics track the failure as an error. By default they track every failure.
    */

@@ -110,12 +110,12 @@ test('a new cart replaces an expired one, and changes made until then are not lo
 
 test('after a booking was paid in another tab, the next one starts without its flights', async () => {
   const { getOrCreateBookingCart, saveBookingCart } = await import('./bookingCart');
-  const { suppressErrorOverlay } = await import('./suppressErrorOverlay');
+  const { restrictDispatch } = await import('#/store/restrictDispatch');
   const paid = await openBooking();
   airline.setFault(() =>
     respondWith(JSON.stringify({ code: 'CART_PAID', actionable: 'ABORT' }), 409),
   );
-  await suppressErrorOverlay(store.dispatch)(saveBookingCart(paid));
+  await restrictDispatch(store.dispatch, { showsFailure: false })(saveBookingCart(paid));
   airline.setFault();
   await store.dispatch(getOrCreateBookingCart());
   expect(getCart()!.getCartId()).not.toBe(paid.getCartId());

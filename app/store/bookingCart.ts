@@ -18,10 +18,10 @@ import {
   getActiveBookingCart,
 } from '#/store/bookingStatus';
 import { showLostSeatNotice } from '#/store/lostSeat';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { sendCompatibleCart } from '#/store/sendCompatibleCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -72,7 +72,9 @@ const restoreSeats =
     const { earlierSeats } = getState().seatmap.cart;
     const cartWithSeats = earlierSeats ? replaceSeats(serverCart, earlierSeats) : serverCart;
     if (hasSameSeats(cartWithSeats, serverCart)) return serverCart;
-    const result = await suppressErrorOverlay(dispatch)(saveBookingCart(cartWithSeats));
+    const result = await restrictDispatch(dispatch, { showsFailure: false })(
+      saveBookingCart(cartWithSeats),
+    );
     if (isFailure(result)) {
       // The next save sends the seats.
       dispatch(setBookingCart(cartWithSeats));
@@ -93,10 +95,9 @@ const fetchEarlierCart =
     const cartReference = BookingShoppingCartUIModel.create({
       meta: { cartId: getBookingCartId(state), cartExpirationTimeInSeconds: null, total: null },
     });
-    const result = await suppressErrorOverlay(
-      dispatch,
-      (incident) => !isServerUnavailable(incident),
-    )(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cartReference));
+    const result = await restrictDispatch(dispatch, {
+      showsFailure: isServerUnavailable,
+    })(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cartReference));
     if (!isFailure(result)) return dispatch(restoreSeats(result));
     return isServerUnavailable(result.incident) ? result : undefined;
   };
@@ -117,7 +118,7 @@ export const restoreExpiredCart =
     const { bookingShoppingCart: newCart } = getState().booking;
     const selection = getCartWithSelection(getState());
     if (!newCart || !selection || selection === newCart) return undefined;
-    const result = await suppressErrorOverlay(dispatch)(
+    const result = await restrictDispatch(dispatch, { showsFailure: false })(
       saveBookingCart(selection.set('meta', newCart.meta)),
     );
     if (!isFailure(result)) {

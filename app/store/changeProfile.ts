@@ -3,9 +3,9 @@ import { runExclusive } from '#/platform/runExclusive';
 import { CANCELED, getIncidentFromAPI } from '#/services/incidents';
 import { profileActionWithPreLoginIfNecessary, fetchProfile } from '#/store/api/signInActions';
 import { type AppThunk, type AsyncAction, Failure, isFailure } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { checkIsSignedIn, getMemberNumber, getStorefront, getUserToken } from './sessionSelectors';
-import { suppressErrorOverlay } from './suppressErrorOverlay';
 
 const NOT_FOUND = 404;
 
@@ -52,7 +52,9 @@ const send =
     // Another device has already removed the item, so fetch the profile without it.
     if (!needsLatest && isFailure(result) && result.incident.status === NOT_FOUND) {
       const userToken = getUserToken(getState());
-      await suppressErrorOverlay(dispatch)(fetchProfile(storefront, savedLogInData, userToken));
+      await restrictDispatch(dispatch, { showsFailure: false })(
+        fetchProfile(storefront, savedLogInData, userToken),
+      );
     }
     return result;
   };

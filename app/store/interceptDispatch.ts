@@ -1,10 +1,6 @@
 import type { AppDispatch, DispatchableAsyncAction } from '#/store/asyncActions';
 
-type Action = DispatchableAsyncAction | { type: string };
-
-/** A request has three types, a plain action has one. */
-export const isRequest = (action: Action): action is DispatchableAsyncAction =>
-  typeof action.type !== 'string';
+export type Action = DispatchableAsyncAction | { type: string };
 
 /** Returns a dispatch that passes all actions to `send`, including those that thunks dispatch. */
 export const interceptDispatch = (

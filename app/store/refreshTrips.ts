@@ -2,7 +2,7 @@ import { toDate } from '#/config/dates';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
@@ -30,7 +30,7 @@ export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
   const [areTripsRefreshed, memberTrips] = await Promise.all([
     dispatch(updateTripsCollection()),
     // Trips that the member has booked elsewhere are only in the airline's list.
-    suppressErrorOverlay(dispatch)(refreshMemberTrips()),
+    restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips()),
   ]);
   // Silent if the member has signed out meanwhile.
   const isListMissing = isFailure(memberTrips) && !memberTrips.incident.isSilent;

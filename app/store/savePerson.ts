@@ -10,6 +10,7 @@ import {
   type PassengerRecord,
   UserProfilePassengerUIModel,
 } from '#/models/profile/UserProfilePassengerUIModel';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import {
   addUserProfileTraveler,
@@ -27,7 +28,6 @@ import {
 import { changeProfile } from './changeProfile';
 import { ErrorActionTypes } from './errorActions';
 import { getMember } from './sessionSelectors';
-import { suppressErrorOverlay } from './suppressErrorOverlay';
 import { TrackingActions } from './tracking/TrackingActions';
 
 export type PersonOwner = 'member' | 'new' | { nickname: string };
@@ -154,7 +154,7 @@ export const savePerson =
         ? addUserProfileTraveler(storefront, traveler, token)
         : updateUserProfileTraveler(storefront, resolvedOwner.nickname, traveler, token);
     };
-    const result = await suppressErrorOverlay(dispatch)(
+    const result = await restrictDispatch(dispatch, { showsFailure: false })(
       changeProfile<ProfileResponse>({
         request: ({ storefront, userToken }) => request(storefront, userToken),
         needsLatest: true,

@@ -4,8 +4,7 @@ import { useDispatch } from 'react-redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type AppDispatch, Failure, isFailure } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
-import { cancelUnless } from '#/store/cancellation';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { useStableCallback } from './useStableCallback';
 
 export interface LoadState<Data> {
@@ -45,12 +44,12 @@ export const useLoad = <Data>(
     const run = lastRun.current;
     setLoading(true);
     const isLatest = () => run === lastRun.current;
-    const response = await load(cancelUnless(suppressErrorOverlay(dispatch), isLatest)).catch(
-      (error: unknown) => {
-        recordNonFatalError('A page could not load', error);
-        return new Failure(getIncidentFromAPI(error));
-      },
-    );
+    const response = await load(
+      restrictDispatch(dispatch, { isCurrent: isLatest, showsFailure: false }),
+    ).catch((error: unknown) => {
+      recordNonFatalError('A page could not load', error);
+      return new Failure(getIncidentFromAPI(error));
+    });
     if (!isLatest()) return;
     setLoading(false);
     setResult((previous) =>

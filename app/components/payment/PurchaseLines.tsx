@@ -23,8 +23,8 @@ import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCab
 import { findFlight } from '#/store/api/reservationSelectors';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   seat: 'NATIVE_SHOPPING_CART_SEAT_SECTION_HEADLINE_BACKUP',
@@ -55,7 +55,7 @@ const useHeadlines = () => {
   useEffect(() => {
     if (!isMissing) return;
     // Without them the lines have the app's own words: a failure is told to nobody, and asked for once.
-    const quietly = suppressErrorOverlay(dispatch);
+    const quietly = restrictDispatch(dispatch, { showsFailure: false });
     void quietly(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);

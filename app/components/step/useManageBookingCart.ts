@@ -1,18 +1,21 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { suppressErrorOverlayWhenClosed } from '#/flows/engine/cancelUnlessVisible';
 import manageBookingFlow from '#/flows/manageBookingFlow';
 import { getStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { useScreenId } from '#/platform/navigation';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { showLostSeatNotice } from '#/store/lostSeat';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { type CartSaver, useCartSaver } from './useCartSaver';
 
 /** Returns the cart of a booked trip, for screens that are not steps of manage booking. */
 export const useManageBookingCart = (pnrCode: string): CartSaver<CartPNR> & { cart?: CartPNR } => {
-  const dispatch = suppressErrorOverlayWhenClosed(useDispatch<AppDispatch>(), useScreenId());
+  const screenId = useScreenId();
+  const dispatch = restrictDispatch(useDispatch<AppDispatch>(), {
+    showsFailure: () => Navigation.isOpen(screenId),
+  });
   const trip = { flowObject: manageBookingFlow, pnrCode };
   const cart = useSelector((state: RootState) => getStepCart(state, trip));
   const { save } = useCartSaver(cart?.id, (changed: CartPNR) =>

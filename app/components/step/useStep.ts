@@ -7,12 +7,12 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import type { ReachedStep, StepName } from '#/flows/tracking/flowTracking';
-import { suppressErrorOverlayWhenClosed } from '#/flows/engine/cancelUnlessVisible';
 import { getStepCart, setStepCart, saveStepCart } from '#/flows/stepCart';
 import type { MoneyAndPoints } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { Navigation } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -20,8 +20,8 @@ import {
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { isBookedTraveler } from '#/store/seatmapSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSaver';
 import { useStepCloseButton } from './stepTopBar';
@@ -103,10 +103,9 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
   const [isOutdated, setOutdated] = useState(false);
   const trip = pnr && leg && cart && !isOutdated ? { pnr, leg, cart } : undefined;
   // A user who has left the step sees no error: what they were selecting is discarded.
-  const send = suppressErrorOverlay(
-    suppressErrorOverlayWhenClosed(dispatch, componentId),
-    isTripOutdated,
-  );
+  const send = restrictDispatch(dispatch, {
+    showsFailure: (incident) => Navigation.isOpen(componentId) && !isTripOutdated(incident),
+  });
   const saving = useStepSaver(props, {
     cartId: cart?.id,
     defaultSend: async (changed: CartPNR) => {

@@ -2,10 +2,10 @@ import { isServedByManageBooking } from '#/models/trips/checkinTiming';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 
 import { beginFlow } from '../engine/beginFlow';
-import { cancelUnlessVisible } from '../engine/cancelUnlessVisible';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 import { openManagedTrip } from './manageLeg';
 
@@ -43,7 +43,10 @@ export const buyAfterBooking =
     const { legCode } = leg;
     const kind = isServedByManageBooking(leg) ? 'managed' : 'inCheckIn';
     const checkInCart = trip.getCartForLeg(legCode);
-    const store = { dispatch: cancelUnlessVisible(dispatch, componentId), getState };
+    const store = {
+      dispatch: restrictDispatch(dispatch, { isCurrent: () => Navigation.isVisible(componentId) }),
+      getState,
+    };
     const cart =
       kind === 'managed'
         ? await dispatch(openManagedTrip({ componentId, pnrCode }))

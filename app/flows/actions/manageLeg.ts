@@ -2,7 +2,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { cancelUnless } from '#/store/cancellation';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { beginFlow } from '../engine/beginFlow';
 import { trackPress } from '../engine/trackPress';
@@ -35,7 +35,7 @@ export const openManagedTrip =
   async (baseDispatch, getState) => {
     const isLast = trackPress();
     const isCurrent = () => isLast() && Navigation.isVisible(componentId);
-    const dispatch = cancelUnless(baseDispatch, isCurrent);
+    const dispatch = restrictDispatch(baseDispatch, { isCurrent });
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
     const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
     if (isFailure(cart)) return undefined;

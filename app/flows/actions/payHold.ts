@@ -19,10 +19,9 @@ import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
 import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { cancelUnless } from '#/store/cancellation';
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 import { addTripToProfile, refreshTrip } from '#/store/trips/tripActions';
 import { getTripStorefront } from '#/store/trips/tripStatus';
@@ -105,7 +104,9 @@ const markAsPaid =
 const handleMissingHold =
   (pnrCode: string, code?: number | string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const found = await suppressErrorOverlay(dispatch)(refreshTrip({ pnrCode }));
+    const found = await restrictDispatch(dispatch, { showsFailure: false })(
+      refreshTrip({ pnrCode }),
+    );
     const { kind } = getPurchaseStatus(getState(), pnrCode);
     if (kind === 'paid') dispatch(markAsPaid(pnrCode));
     else if (!isFailure(found) && kind === 'held') dispatch(showContactCenterError(code));
@@ -130,7 +131,9 @@ const payInApp =
   async (dispatch, getState) => {
     const params = { lastName, ticketNumber: pnrCode };
     const lookup = retrieveManagePNR(getStorefront(getState()), lookupTypes.TICKET, params);
-    const found = await suppressErrorOverlay(dispatch, isNotFound)(lookup);
+    const found = await restrictDispatch(dispatch, {
+      showsFailure: (incident) => !isNotFound(incident),
+    })(lookup);
     if (!isCurrent()) return;
     if (isFailure(found) && isNotFound(found.incident)) {
       await dispatch(handleMissingHold(pnrCode, found.incident.code));
@@ -232,10 +235,10 @@ export const payHold =
     latestPayment = payment;
     const isCurrent = () => isLast() && Navigation.isVisible(componentId);
     const request = { ...trip, isCurrent };
-    payment.end = cancelUnless(
-      suppressErrorOverlay(dispatch, () => !isCurrent()),
-      isLast,
-    )(startPayment(request, dispatch)).finally(() => {
+    payment.end = restrictDispatch(dispatch, {
+      isCurrent: isLast,
+      showsFailure: isCurrent,
+    })(startPayment(request, dispatch)).finally(() => {
       payment.isOver = true;
     });
     return payment.end;

@@ -3,8 +3,7 @@ import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { NoProps, ScreenProps } from '#/config/ScreenProps';
 import { keyMirror } from '#/models/base/keyMirror';
 import { type Failure, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
-import { cancelUnless } from '#/store/cancellation';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { closeWhileAdvancing, hasLeftScreen } from './advances';
 import type { Flow } from './Flow';
@@ -129,7 +128,10 @@ export class Page<Name extends ScreenName = ScreenName> {
     const isOnScreen = () => !hasLeftScreen(screen.props.componentId);
     // `stop` shows the errors of the guide. If the user has left the screen, its requests must not
     // change the state, because the user may be working on another trip.
-    const store = { dispatch: cancelUnless(suppressErrorOverlay(dispatch), isOnScreen), getState };
+    const store = {
+      dispatch: restrictDispatch(dispatch, { isCurrent: isOnScreen, showsFailure: false }),
+      getState,
+    };
     const stop = (reason: unknown) => this.stop(screen, flow, reason, current);
     try {
       const result = await this.guide({ state: getState(), store, passProps: merged });

@@ -23,8 +23,8 @@ import { lookUpOrder } from '#/store/orders/lookUpOrder';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { isSameOwner, isUnchanged, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
@@ -90,7 +90,10 @@ const fetchWithCartRenewal =
         storedCart.pnrCode,
       );
       // The user may have opened another trip meanwhile.
-      const result = await suppressErrorOverlay(dispatch)({ ...save, isBackgroundSave: true });
+      const result = await restrictDispatch(dispatch, { showsFailure: false })({
+        ...save,
+        isBackgroundSave: true,
+      });
       if (isFailure(result)) throw failure;
       dispatch(showLostSeatNotice(result));
       return fetchForCart(result.id ?? '');

@@ -1,7 +1,7 @@
 import { CANCELED } from '#/services/incidents';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { withFailureHandler } from './asyncHelpers';
 import { silentAuthenticationFailed } from './profileActions';
@@ -53,7 +53,9 @@ export const refreshProfile = (): AppThunk<Promise<boolean>> => async (dispatch,
   const userToken = getUserToken(getState());
   const { password } = getState().profile.savedLogInData;
   if (userToken && !password) {
-    return !isFailure(await suppressErrorOverlay(dispatch)(fetchProfileWithToken(userToken)));
+    return !isFailure(
+      await restrictDispatch(dispatch, { showsFailure: false })(fetchProfileWithToken(userToken)),
+    );
   }
   return dispatch(renewSession(userToken)).then(
     () => true,

@@ -105,11 +105,11 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   saveForRetry(action, next);
   // The content service reports its errors itself, and the app works without its content.
   const isOfContent = isCmsIncident(error);
-  const { failureShownBy = isOfContent ? 'screen' : 'overlay', shouldTrackFailure } = action;
+  const { failureShownBy, shouldTrackFailure } = action;
   const getFailureDisplay = () =>
-    typeof failureShownBy === 'string'
-      ? failureShownBy
-      : failureShownBy(incident, store.getState());
+    (typeof failureShownBy === 'function'
+      ? failureShownBy(incident, store.getState())
+      : failureShownBy) ?? (isOfContent ? 'screen' : 'overlay');
   const failureDisplay = getFailureDisplay();
   next({ ...fields, incident, failureShownBy: failureDisplay, type: action.type.FAIL });
   if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {

@@ -5,8 +5,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { getIncidentFromCMS } from '#/services/incidents';
 import { type AppDispatch, createAsyncActionType, Failure, isFailure } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
-import { cancelUnless } from '#/store/cancellation';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { analyticsMiddleware, setAnalyticsEntries } from './analyticsMiddleware';
 import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
@@ -131,7 +130,7 @@ describe('a single action', () => {
     let hasLeft = false;
     setOnline(false);
     const request = { type: requestType, getPromise: rejectWith({ msg: 'offline' }) };
-    await suppressErrorOverlay(dispatch, () => hasLeft)(request);
+    await restrictDispatch(dispatch, { showsFailure: () => !hasLeft })(request);
     hasLeft = true;
     setOnline(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
@@ -157,7 +156,9 @@ describe('a single action', () => {
 
   it('shows no overlay when the screen shows the failure itself', async () => {
     const request = { type: requestType, getPromise: rejectWith({ code: '7' }) };
-    const result = await suppressErrorOverlay(dispatch)((inner) => inner(request));
+    const result = await restrictDispatch(dispatch, { showsFailure: false })((inner) =>
+      inner(request),
+    );
     expect(isFailure(result) && result.incident.code).toBe('7');
     expect(getTypes()).toContain('ERROR_API');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
@@ -269,10 +270,7 @@ describe('a canceled request', () => {
       dispatched = [];
       let isCurrent = true;
       pendingResponse = new Promise((resolve) => setTimeout(resolve, 1)).then(createResponse);
-      const running = cancelUnless(
-        dispatch,
-        () => isCurrent,
-      )(async (send) => {
+      const running = restrictDispatch(dispatch, { isCurrent: () => isCurrent })(async (send) => {
         const first: unknown = await send(action as never);
         send({ type: 'TAKE_OVER' });
         await send({ type: createAsyncActionType('NEXT'), getPromise: resolveWith(1) });

@@ -174,7 +174,7 @@ test.each([
     const { searchFlights } = await import('#/pages/booking/results/searchFlights');
     const { startBooking } = await import('#/flows/actions/startBooking');
     const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/bookingCart');
-    const { suppressErrorOverlay } = await import('#/store/suppressErrorOverlay');
+    const { restrictDispatch } = await import('#/store/restrictDispatch');
     const { getSearchForm } = await import('#/store/bookingSearch');
     // Nobody flies home with what the case before has booked: that would be paid only once.
     const wish = { departsInDays, returnsInDays: departsInDays + 30 };
@@ -189,7 +189,7 @@ test.each([
     const cart = getCart();
 
     const otherTab = await createAppStore();
-    const dispatch = suppressErrorOverlay(otherTab.dispatch);
+    const dispatch = restrictDispatch(otherTab.dispatch, { showsFailure: false });
     dispatch(initialize('bookAFlight', search));
     const look = () => {
       dispatch(startBooking(search));

@@ -32,13 +32,13 @@ import { isOrderedInCash } from '#/store/orders/orderSelectors';
 import { findEarlierPurchase } from '#/store/orders/paidBookings';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import {
   getLanguage,
   getMemberNumber,
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { saveCardToWallet } from './saveCardToWallet';
 import type { Payable, PaymentResult } from './payable';
@@ -112,9 +112,9 @@ const isPaidBefore = ({ code }: Incident): boolean => code === IncidentCodes.CAR
 const saveBeforePayment =
   (cart: Cart): AppThunk<ReturnType<ReturnType<typeof saveBookingCart>>> =>
   async (dispatch) => {
-    const isHandled = (incident: Incident) =>
-      isServerUnavailable(incident) || isPaidBefore(incident);
-    const save = () => suppressErrorOverlay(dispatch, isHandled)(saveBookingCart(cart));
+    const showsFailure = (incident: Incident) =>
+      !isServerUnavailable(incident) && !isPaidBefore(incident);
+    const save = () => restrictDispatch(dispatch, { showsFailure })(saveBookingCart(cart));
     const saved = await save();
     if (!isFailure(saved) || saved.incident.isSilent || !isServerUnavailable(saved.incident))
       return saved;
@@ -167,12 +167,14 @@ const handleFailure =
     // Another tab has changed the booking: its new total comes into view.
     if (code === IncidentCodes.PRICE_CHANGED) {
       const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
-      await suppressErrorOverlay(dispatch)(retrieveBookingShoppingCart(storefront, language, cart));
+      await restrictDispatch(dispatch, { showsFailure: false })(
+        retrieveBookingShoppingCart(storefront, language, cart),
+      );
     }
     const rejectionReason = getBookingRejectionReason(failure.incident);
     // The seat leaves the cart, which can then be paid without it.
     if (rejectionReason === 'seat-taken')
-      await suppressErrorOverlay(dispatch)(saveBookingCart(cart));
+      await restrictDispatch(dispatch, { showsFailure: false })(saveBookingCart(cart));
     return rejectionReason ? { kind: 'refused', rejectionReason } : { kind: 'failed', failure };
   };
 

@@ -29,8 +29,8 @@ import { expireHold } from '#/store/api/tripCollectionActions';
 import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 
 import { saveCardToWallet } from './saveCardToWallet';
@@ -183,10 +183,9 @@ export const payCart =
     // Nobody has paid it in time: its checkout says so.
     const hasLapsed = (incident: Incident) =>
       isNotFound(incident) && !isTripPaid(getState(), pnrCode);
-    const renewed = await suppressErrorOverlay(
-      dispatch,
-      (incident) => isServerUnavailable(incident) || hasLapsed(incident),
-    )(resaveCart(purchase));
+    const renewed = await restrictDispatch(dispatch, {
+      showsFailure: (incident) => !isServerUnavailable(incident) && !hasLapsed(incident),
+    })(resaveCart(purchase));
     if (!isFailure(renewed)) {
       return hasLostSeat(renewed) ? { kind: 'refused', rejectionReason: 'seat-taken' } : outcome;
     }

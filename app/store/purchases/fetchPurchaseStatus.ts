@@ -1,6 +1,6 @@
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import type { AppThunk } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { refreshTrip } from '#/store/trips/tripActions';
 
 import { getPurchaseStatus } from './purchaseStatus';
@@ -13,6 +13,7 @@ export const fetchPurchaseStatus =
   (pnrCode: string): AppThunk<Promise<PurchaseStatus['kind']>> =>
   async (dispatch, getState) => {
     const getKind = () => getPurchaseStatus(getState(), pnrCode).kind;
-    if (getKind() === 'overdue') await suppressErrorOverlay(dispatch)(refreshTrip({ pnrCode }));
+    if (getKind() === 'overdue')
+      await restrictDispatch(dispatch, { showsFailure: false })(refreshTrip({ pnrCode }));
     return getKind();
   };

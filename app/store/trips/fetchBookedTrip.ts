@@ -1,7 +1,7 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isNotFound } from '#/services/incidents';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { registerNewTrip } from './registerNewTrip';
 import { persistNewTrips } from './persistNewTrips';
@@ -21,7 +21,9 @@ interface BookedTrip {
 export const fetchBookedTrip =
   ({ leftBy, ...search }: BookedTrip): AppThunk<Promise<PNRUIModel | undefined | Failure>> =>
   async (dispatch) => {
-    const result = await suppressErrorOverlay(dispatch)(findTrips(search, leftBy));
+    const result = await restrictDispatch(dispatch, { showsFailure: false })(
+      findTrips(search, leftBy),
+    );
     // A hold that was not paid in time no longer exists.
     if (isFailure(result)) return isNotFound(result.incident) ? undefined : result;
     const [trip] = result;

@@ -1,8 +1,8 @@
 import { getDeviceTime } from '#/platform/clock';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { refreshMemberTrips } from './tripActions';
 
@@ -22,6 +22,6 @@ export const refreshStaleMemberTrips =
     if (!checkIsSignedIn(getState()) || !isStale(getState())) return;
     const { isPaidSomeFlightOnHold: hasPaid } = getState().profile;
     // The refresh runs in the background, so a failure is not shown. The next screen tries again.
-    const result = await suppressErrorOverlay(dispatch)(refreshMemberTrips());
+    const result = await restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips());
     if (hasPaid && !isFailure(result)) dispatch(setIsPaidSomeFlightOnHold(false));
   };

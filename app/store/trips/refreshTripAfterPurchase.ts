@@ -3,7 +3,7 @@ import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { actionableCodes, isNotFound } from '#/services/incidents';
 import { updateEngagementPnrs } from '#/store/api/engagementActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { fetchBoardingPasses } from './fetchBoardingPasses';
@@ -16,7 +16,9 @@ import { refreshTrip } from './tripActions';
 export const refreshTripAfterPurchase =
   (pnrCode: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const trip = await suppressErrorOverlay(dispatch)(refreshTrip({ pnrCode }));
+    const trip = await restrictDispatch(dispatch, { showsFailure: false })(
+      refreshTrip({ pnrCode }),
+    );
     if (isFailure(trip)) return isNotFound(trip.incident);
     if (!trip) return true;
     dispatch(updateEngagementPnrs([trip]));

@@ -2,8 +2,8 @@ import { isTravelingOn } from '#/models/trips/isTripOwnedByAnotherMember';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import { getAllPNRFromTripCollection, isTripStored } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getMember, getMemberNumber } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { addTripToProfile, removeTripFromProfile } from './tripActions';
 
@@ -23,7 +23,7 @@ export const syncMemberTripList = (): AppThunk<Promise<void>> => async (dispatch
     );
   // A trip that was added again stays.
   const removed = state.profile.removedTrips.filter((pnrCode) => !isTripStored(state, pnrCode));
-  const send = suppressErrorOverlay(dispatch);
+  const send = restrictDispatch(dispatch, { showsFailure: false });
   for (const { pnrCode } of added) await send(addTripToProfile({ pnrCode }));
   for (const pnrCode of removed) await send(removeTripFromProfile({ pnrCode }));
 };

@@ -33,6 +33,7 @@ import {
 import { changeProfile } from '#/store/changeProfile';
 import { deletePNRLight } from '#/store/pnrLightActions';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import {
   checkIsSignedIn,
   getLanguage,
@@ -41,7 +42,6 @@ import {
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 // What users do with trips. These actions resolve with a `Failure`, which the caller has to show.
@@ -204,7 +204,7 @@ export const removeTripFromProfile =
     const member = getMember(state);
     if (!member) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const result = await suppressErrorOverlay(dispatch)(
+    const result = await restrictDispatch(dispatch, { showsFailure: false })(
       changeProfile({
         request: ({ userToken }) =>
           removeMyTripsFlight(

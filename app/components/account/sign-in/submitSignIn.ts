@@ -16,8 +16,8 @@ import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { endSessionInOtherTabs, loadStoredSession } from '#/store/otherTabsSession';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { LoginEventLabels } from '#/store/signOut';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export interface SignInValues {
@@ -147,7 +147,7 @@ export const submitSignIn =
     const { userToken = '', userProfile } = answer;
     const { deviceToken } = identity;
     // Home tells of trips that could not be read.
-    void suppressErrorOverlay(dispatch)(
+    void restrictDispatch(dispatch, { showsFailure: false })(
       retrieveUserProfileMyTrips(userToken, storefront.storefront, true, true, deviceToken),
     );
     dispatch(updateEngagementUserProfile(userProfile));

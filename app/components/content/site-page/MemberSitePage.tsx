@@ -4,8 +4,8 @@ import { isAirlineUrl } from '#/config/airlineUrls';
 import { useVisibleEffect } from '#/platform/navigation';
 import { isWebUrl } from '#/platform/open-url';
 import type { AppDispatch } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getUserToken } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 
 import SitePage from './SitePage';
@@ -23,7 +23,8 @@ export const MemberSitePage = ({ address }: { address: string }) => {
   const userToken = useSelector(getUserToken);
   const isKnown = userToken !== '' && isWebUrl(address) && isAirlineUrl(address);
   useVisibleEffect(() => {
-    const read = () => void suppressErrorOverlay(dispatch)(refreshMemberTrips());
+    const read = () =>
+      void restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips());
     return () => {
       if (!isKnown) return;
       read();

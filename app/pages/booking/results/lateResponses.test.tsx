@@ -131,7 +131,7 @@ test('the return fares match the outbound fare, even if a repeated outbound sear
 
 test('the outbound flights are shown if the user leaves the return flights before these have loaded', async () => {
   const { searchFlights } = await import('./searchFlights');
-  const { cancelUnless } = await import('#/store/cancellation');
+  const { restrictDispatch } = await import('#/store/restrictDispatch');
   await prepare();
   const releaseResponse = host.airline.holdBack(SEARCH);
   await openResults();
@@ -139,7 +139,9 @@ test('the outbound flights are shown if the user leaves the return flights befor
   let isCurrent = true;
   const legSearch = { legIndex: 1, travelers: 'A2_C0_I1_PH0_PC0' };
   const releaseReturnResponse = host.airline.holdBack(SEARCH);
-  const returnSearch = cancelUnless(host.store.dispatch, () => isCurrent)(searchFlights(legSearch));
+  const returnSearch = restrictDispatch(host.store.dispatch, { isCurrent: () => isCurrent })(
+    searchFlights(legSearch),
+  );
   await waitForRequests();
   isCurrent = false;
   releaseReturnResponse();

@@ -7,7 +7,7 @@ import { retrieveBookingGetSubRegion } from '#/store/api/airportActions';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { getSearchedRoute, isRoundTripSearched } from '#/store/bookingResults';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 interface SubRegions {
   httpStatus?: string;
@@ -21,7 +21,7 @@ const trackItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState)
   const routes = [[origin?.code, destination?.code]];
   if (isRoundTripSearched(state)) routes.push([destination?.code, origin?.code]);
   const iata = routes.map((route) => route.join('')).join();
-  const response = (await suppressErrorOverlay(dispatch)(
+  const response = (await restrictDispatch(dispatch, { showsFailure: false })(
     retrieveBookingGetSubRegion({ iata }),
   )) as SubRegions | null;
   if (response?.httpStatus !== 'OK') return;

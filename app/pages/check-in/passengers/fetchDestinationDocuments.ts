@@ -2,8 +2,8 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { MigrationDoc } from '#/services/CmsService';
 import { retrieveMigrationDocs } from '#/store/api/contentActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage } from '#/store/sessionSelectors';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 /**
  * Returns the requirements of each country of arrival, in the order of the leg. The list is empty
@@ -25,7 +25,7 @@ export const fetchDestinationDocuments =
 
     const documents: MigrationDoc[] = [];
     for (const country of arrivals) {
-      const response = await suppressErrorOverlay(dispatch)(
+      const response = await restrictDispatch(dispatch, { showsFailure: false })(
         retrieveMigrationDocs(getLanguage(state), country),
       );
       if (isFailure(response) || !Array.isArray(response)) return [];

@@ -7,13 +7,13 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import {
   cancelFareUpgradeSelection,
   initializeFareUpgradeSelection,
   initSeatModel,
   reinitAfterFareUpgrade,
 } from '#/store/seatmapActions';
-import { cancelUnless } from '#/store/cancellation';
 
 import type { TravelerSeats } from './useTravelerSeats';
 
@@ -52,10 +52,9 @@ export const useFareUpgrade = (options: Options) => {
     // A user who has left may be looking at the seats of another trip.
     const isStillOpen = () => Navigation.isOpen(step.props.componentId);
     const saved = await step.save(changed, (sent) =>
-      cancelUnless(
-        dispatch,
-        isStillOpen,
-      )(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),
+      restrictDispatch(dispatch, { isCurrent: isStillOpen })(
+        saveStepCart({ ...step.props, cart: sent, changesSeats: true }),
+      ),
     );
     if (!isStillOpen()) return;
     if (!saved) {

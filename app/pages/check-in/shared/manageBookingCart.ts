@@ -1,12 +1,13 @@
 import { startBusyTask } from '#/flows/engine/busyScreens';
-import { suppressErrorOverlayWhenClosed } from '#/flows/engine/cancelUnlessVisible';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
 import { setStepCart, type StepTarget } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
+import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 const selectAll = (cart: CartPNR): CartPNR =>
   cart.updateCartTravelers(
@@ -47,7 +48,7 @@ export const openManageBookingCart =
 export const reloadManageBookingCart =
   ({ componentId, ...step }: StepTarget & { componentId: string }): AppThunk =>
   (dispatch) => {
-    const send = suppressErrorOverlayWhenClosed(dispatch, componentId);
+    const send = restrictDispatch(dispatch, { showsFailure: () => Navigation.isOpen(componentId) });
     void send(openManageBookingCart({ ...step, isOutdated: true })).finally(
       startBusyTask(componentId),
     );

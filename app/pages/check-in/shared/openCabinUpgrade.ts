@@ -7,7 +7,7 @@ import { getStepCart } from '#/flows/stepCart';
 import upgradeFlow from '#/flows/upgradeFlow';
 import { Navigation } from '#/platform/navigation';
 import type { AppThunk } from '#/store/asyncActions';
-import { cancelUnless } from '#/store/cancellation';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { reloadManageBookingCart } from './manageBookingCart';
@@ -35,7 +35,9 @@ export const openCabinUpgrade =
     if (!isManageBooking(flowObject)) {
       // In check-in, the upgrade has its own cart. In manage booking, it uses the cart of the trip.
       const before = getStepCart(getState(), props);
-      const dispatchWhileOpen = cancelUnless(dispatch, () => Navigation.isOpen(componentId));
+      const dispatchWhileOpen = restrictDispatch(dispatch, {
+        isCurrent: () => Navigation.isOpen(componentId),
+      });
       const continueCheckIn = () =>
         void dispatchWhileOpen(
           reloadCheckInCart({ flowObject, pnrCode, legCode, travelerIds, before }),

@@ -2,7 +2,7 @@ import { getStepCart, setStepCart, saveStepCart, type StepTarget } from '#/flows
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 interface Upgrade extends StepTarget {
   /** The cart without the upgrade. It has the seats and bags that the upgrade has replaced. */
@@ -32,7 +32,7 @@ export const removeUnpaidUpgrade =
     // bought.
     if (isPossiblyPaid(state, cart)) return;
     // The user has already left, so the save must not block or show anything.
-    void suppressErrorOverlay(dispatch)(
+    void restrictDispatch(dispatch, { showsFailure: false })(
       saveStepCart({ ...step, cart: cartWithoutUpgrade, isBackgroundSave: true }),
     );
   };

@@ -11,7 +11,7 @@ import { hasDeclarationFor } from '#/reducers/attestation';
 import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { removeAttestations } from '#/store/checkInActions';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 interface Purchase {
   flowObject: Flow;
@@ -41,7 +41,9 @@ export const usePurchaseSideEffects = (purchase: Purchase): void => {
       dispatch(setIsPaidSomeFlightOnHold(true));
     }
     if (pnr?.lastName && isManageBooking(flowObject)) {
-      void suppressErrorOverlay(dispatch)(retrieveManageCartDispatchingAction(pnr));
+      void restrictDispatch(dispatch, { showsFailure: false })(
+        retrieveManageCartDispatchingAction(pnr),
+      );
     }
   });
   const end = useEffectEvent(() => dispatch(removeShownDeclarations(purchase)));

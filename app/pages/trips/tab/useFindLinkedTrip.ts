@@ -3,8 +3,8 @@ import { useDispatch } from 'react-redux';
 import { useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { tryWithTimeout } from '#/store/tryWithTimeout';
-import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
+import { restrictDispatch } from '#/store/restrictDispatch';
 import { setLinkedTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 import { usePreviousTrips } from '#/store/trips/tripHooks';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
@@ -17,7 +17,10 @@ const findLinkedTrip =
   async (dispatch, getState) => {
     const isMissing = () =>
       !getAllPNRFromTripCollection(getState()).some((pnr) => pnr.pnrCode === pnrCode);
-    if (isMissing()) await tryWithTimeout(suppressErrorOverlay(dispatch)(refreshMemberTrips()));
+    if (isMissing())
+      await tryWithTimeout(
+        restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips()),
+      );
     if (!isMissing() || !isWanted()) return;
     setLinkedTrip();
     await dispatch(openAddTrip({ pnrCode, onAdded: setLinkedTrip }));
