@@ -23,31 +23,35 @@ import {
 } from './sessionEnd';
 import { OrderActionTypes } from './orderActionTypes';
 
-/** What was ordered. It tells nothing of how it is paid. */
+/** What the device stores of an order. It has no payment data. */
 export interface Order {
   cartId: string;
-  /** Who takes it: check-in, manage booking, or the booking of new flights. */
   flow: 'WCI' | 'MYB' | 'BOOKING';
-  /** What it pays for: the code of a trip, or the flights of a new one. Nobody pays for it twice. */
+  /**
+   * What the order pays for: a reservation code, or the passengers and flights of a new booking.
+   * The app never pays for it twice without a warning.
+   */
   subject: string;
-  /** Of a new booking the airline tells the code. */
+  /** Empty until a new booking has a code. */
   pnrCode: string;
   lastName: string;
-  /** Who flies with a new booking; of a trip that was booked before, each seat and extra, and for whom it is. */
+  /** For a new booking its travelers, otherwise the items that cost money. See `createItemKey`. */
   things?: readonly string[];
-  /** Where the receipt goes. */
+  /** Receives the receipt. */
   email: string;
-  /** Something is charged for it. */
+  /** The order charges money or points. */
   isPayment: boolean;
-  /** What the checkout showed as due. */
+  /** The amount that the checkout showed. */
   price?: MoneyAndPoints;
-  /** It is paid in a shop later on: whatever became of it, nothing was charged. */
+  /** The user pays later, in a shop: nothing was charged, whatever the result. */
   isCash?: boolean;
-  /** It pays for a trip whose places are held, which can be done elsewhere too. */
+  /** The order pays for a held trip, which can also be paid for elsewhere. */
   paysHold?: boolean;
-  /** Of a new booking: the trips that the device knew before, so that a new one among the member's trips stands out. */
+  /**
+   * For a new booking: codes of the trips that the device had before. It recognizes the new one
+   * among the trips of the member.
+   */
   knownTrips?: readonly string[];
-  /** In milliseconds. */
   sentAt: number;
 }
 
@@ -59,25 +63,27 @@ export interface SentOrder extends Order {
    * can't tell. A paid booking may also be held, as `hold` says.
    */
   state: 'sent' | 'open' | 'unresolved' | 'paid' | 'refused';
-  /** The person has seen what became of it. */
+  /** The user has seen the result. */
   isTold: boolean;
-  /** The device holds what it has changed. */
+  /** The device has loaded what the order has changed. */
   isSettled: boolean;
-  /** Analytics have been told of a new booking. */
+  /** The purchase was tracked. */
   isReported?: boolean;
-  /** A new booking that is yet to be paid. */
+  /** Set if a new booking isn't paid for yet. */
   hold?: BookedHold;
   /** The confirmation of a new booking, until the user closes it. The device doesn't store it. */
   purchase?: BookingPurchase;
-  /** Its confirmation opens no more by itself: it would cover what became of a later order, or show it to the next person. */
+  /**
+   * The confirmation no longer opens by itself: it would cover the result of a later order, or be
+   * shown to another person.
+   */
   isOvertaken?: boolean;
-  /** The number of the member who was signed out before they knew. */
+  /** Number of the member who was signed out before they saw the result. */
   leftBy?: string;
 }
 
 type Orders = SentOrder[];
 type OrderAction = ActionWith<{ order: Order }>;
-/** What a look-up has found out about an order. */
 export type OrderAnswered = ActionWith<{
   order: SentOrder;
   verdict: PaymentVerdict;
@@ -99,36 +105,36 @@ const change = (
     .filter((order) => !isFinished(order));
 
 /**
- * Whether an order pays for the same as `subject`, or for one of its flights: with another party or another way back it
- * would charge that one a second time.
+ * True if the order pays for `subject`, or for one of its flights: with other passengers or another
+ * return flight, that flight would be charged twice.
  */
 export const isPaymentFor =
   (subject: string) =>
   (order: Pick<Order, 'subject'>): boolean => {
-    // A new booking names its party first.
+    // The subject of a new booking begins with its passengers.
     const [, ...flights] = subject.split(',');
     const [, ...ordered] = order.subject.split(',');
     return order.subject === subject || ordered.some((flight) => flights.includes(flight));
   };
 
 /**
- * Whoever pays again need not be told any more that they can, also where they have changed the trip. Whoever books the
- * same flight for somebody else, or buys something else for a trip, still has to hear what they lack.
+ * True if a new order makes the notice about an earlier one obsolete: it is for the same cart, or
+ * it pays again for a refused order and contains all of its items.
  */
-const isReplacedBy = (order: Order, former: SentOrder): boolean => {
-  if (former.cartId === order.cartId) return true;
-  const things = order.things?.map(getItemName);
-  const lacksSomething = former.things?.some((thing) => !things?.includes(getItemName(thing)));
+const isReplacedBy = (order: Order, earlierOrder: SentOrder): boolean => {
+  if (earlierOrder.cartId === order.cartId) return true;
+  const itemNames = order.things?.map(getItemName);
+  const lacksItem = earlierOrder.things?.some((key) => !itemNames?.includes(getItemName(key)));
   return (
     order.isPayment &&
-    former.state === 'refused' &&
-    !lacksSomething &&
-    isPaymentFor(order.subject)(former)
+    earlierOrder.state === 'refused' &&
+    !lacksItem &&
+    isPaymentFor(order.subject)(earlierOrder)
   );
 };
 
 const suppressConfirmations = (orders: Orders): Orders =>
-  orders.map((former) => ({ ...former, isOvertaken: true }));
+  orders.map((order) => ({ ...order, isOvertaken: true }));
 
 const addSentOrder = (orders: Orders, { order }: OrderAction): Orders => [
   ...suppressConfirmations(orders.filter((former) => !isReplacedBy(order, former))),
@@ -136,8 +142,8 @@ const addSentOrder = (orders: Orders, { order }: OrderAction): Orders => [
 ];
 
 /**
- * The screen that has sent an order tells what became of it, unless its traveller has left. The confirmation of a new
- * booking stands until somebody closes it, whenever the app ends.
+ * Hides the result from Home if the screen of the order shows it. The confirmation of a new booking
+ * must be shown until the user closes it, even after a restart.
  */
 const applyResult = (
   orders: Orders,
@@ -146,8 +152,7 @@ const applyResult = (
   purchase?: BookingPurchase,
 ): Orders => {
   const isAwaited = orders.some((order) => order.cartId === cartId && order.state === 'sent');
-  const isToBeClosed = flow === 'BOOKING' && state === 'paid';
-  // What was read here before the answer lacks what it has changed.
+  const hasConfirmation = flow === 'BOOKING' && state === 'paid';
   return change(
     orders,
     { cartId },
@@ -156,13 +161,13 @@ const applyResult = (
       pnrCode: purchase?.pnr ?? pnrCode,
       purchase,
       hold: purchase && readBookedHold(purchase),
-      isTold: isAwaited && !isToBeClosed,
+      isTold: isAwaited && !hasConfirmation,
       isSettled: false,
     },
   );
 };
 
-/** Of what two tabs have ordered, each knows the latest try. */
+/** Adds orders of other tabs. If both tabs have ordered the same cart, the latest order counts. */
 const mergeStoredOrders = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders => {
   const isNew = ({ cartId, sentAt }: SentOrder): boolean =>
     !orders.some((order) => order.cartId === cartId && order.sentAt >= sentAt);
@@ -171,19 +176,17 @@ const mergeStoredOrders = (orders: Orders, { kept }: ActionWith<{ kept: Orders }
   return added.length > 0 ? [...added, ...orders.filter((order) => !isReplaced(order))] : orders;
 };
 
-/** Of one that costs nothing, and whose answer was lost: the trip is read, and shows what became of it. */
+/** State of a free order without a response: the trip is loaded again, and shows the result. */
 export const ACKNOWLEDGED_BY_TRIP = { state: 'paid', isTold: true } as const;
 
 export const isResolved = ({ state }: SentOrder): boolean =>
   state === 'paid' || state === 'refused';
 
-/** Whether somebody waits for its answer on a screen. */
 const isAwaitingResponse = ({ isPayment, state }: SentOrder): boolean =>
   isPayment && state === 'sent';
 
 const IN_BACKGROUND = { state: 'open' } as const;
 
-/** What became of an order once its verdict is known. */
 const STATE_BY_VERDICT = {
   paid: 'paid',
   refused: 'refused',
@@ -200,9 +203,9 @@ const applyFailure = (
       ? change(orders, order, ACKNOWLEDGED_BY_TRIP)
       : applyResult(orders, order, 'refused');
   }
-  // A request without an incident was canceled before anything was ordered.
+  // A request without an incident was canceled before the order was sent.
   const state = incident ? STATE_BY_VERDICT[incident.verdict ?? 'unknown'] : 'refused';
-  // The code of a booking that was paid before is yet to be found.
+  // A booking that was paid before still has to be looked up, because its code is unknown.
   const isFound = state === 'paid' && order.flow !== 'BOOKING';
   if (state === 'refused' || isFound) return applyResult(orders, order, state);
   const isDoubted = state === 'unresolved' && incident?.actionable === actionableCodes.ABORT;
@@ -212,7 +215,7 @@ const applyFailure = (
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
-/** The orders whose travellers don't know yet what became of them, or lack what they have bought. */
+/** Orders whose result the user hasn't seen, or whose purchase the device hasn't loaded. */
 export default createReducer<Orders>()([], {
   [payment.START]: addSentOrder,
   [payment.SUCCESS]: (orders, { order, result }: OrderAction & { result: OrderResponse }) =>
@@ -235,7 +238,7 @@ export default createReducer<Orders>()([], {
     change(orders, order, {
       state: STATE_BY_VERDICT[verdict],
       pnrCode,
-      // The first answer tells how long the booking is held.
+      // The deadline of the hold stays the one from the first response.
       ...(purchase && { purchase, hold: order.hold ?? readBookedHold(purchase) }),
     }),
   [OrderActionTypes.MAILED]: (orders, { order }: OrderAction) =>
@@ -247,14 +250,16 @@ export default createReducer<Orders>()([], {
   [OrderActionTypes.TOLD]: (orders, { order }: OrderAction) =>
     change(orders, order, { isTold: true, purchase: undefined }),
 
-  // Trips and screens have left with whoever asked for it. What may still be charged is told all the same.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<SignOutFields>) =>
+  // After a sign-out, only payments that may still be charged stay.
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, signOut: ActionWith<SignOutFields>) =>
     orders
       .filter((order) => !isResolved(order))
       .map((order) => (isAwaitingResponse(order) ? { ...order, ...IN_BACKGROUND } : order))
-      .map(setLeftBy(leaving)),
-  [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<SessionEndFields>) =>
-    (leaving.end === 'closed' ? suppressConfirmations(orders) : orders).map(setLeftBy(leaving)),
+      .map(setLeftBy(signOut)),
+  [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SessionEndFields>) =>
+    (sessionEnd.end === 'closed' ? suppressConfirmations(orders) : orders).map(
+      setLeftBy(sessionEnd),
+    ),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,

@@ -1,8 +1,8 @@
 import type { RootState } from '#/store/asyncActions';
 
 /**
- * Whether the cart was ordered, and nothing says that this was refused. The first screen asks it too: it stands apart from
- * the other selectors of orders, which need all models of trips.
+ * True if the cart was ordered and the order wasn't refused. This selector has its own file because
+ * the first screen uses it, and the other order selectors import all trip models.
  */
 export const isPossiblyPaid = (
   { orders }: Pick<RootState, 'orders'>,

@@ -15,7 +15,7 @@ export const orderResolved = (
   purchase,
 });
 
-/** Home tells from now on what becomes of the payment of this cart. */
+/** From now on Home shows the result of the payment. */
 export const movePaymentToBackground = (cartId: string) => ({
   type: OrderActionTypes.UNWATCHED,
   cartId,

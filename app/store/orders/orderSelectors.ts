@@ -6,24 +6,25 @@ import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getDataOwner } from '#/store/sessionSelectors';
 
-/** Whether nobody knows yet if it was charged. */
+/** True if the payment may have been charged. */
 export const isPaymentUncertain = ({ state }: SentOrder): boolean =>
   state === 'open' || state === 'unresolved';
 
-/** The confirmation of a new booking shows the airline's answer, which no device keeps. */
+/**
+ * True if the confirmation of a new booking is still to be shown, but has to be loaded again after
+ * a restart.
+ */
 export const needsConfirmationData = ({ flow, isTold, purchase }: SentOrder): boolean =>
   flow === 'BOOKING' && !isTold && !purchase;
 
-/** The confirmation of a new booking. */
 export const getBookingPurchase = ({ orders }: RootState, pnrCode: string) =>
   orders.find((order) => order.pnrCode === pnrCode && order.purchase)?.purchase;
 
-/** Whether there is something to ask or to read for an order. */
 const needsReconciling = (order: SentOrder): boolean =>
   isPaymentUncertain(order) ||
   (order.state === 'paid' && (!order.isSettled || needsConfirmationData(order)));
 
-/** What a member has left here waits for them, and nobody else reads of it. */
+/** Orders of a member who was signed out wait until they sign in again. */
 const isVisibleTo =
   (owner: string | null) =>
   (order: SentOrder): boolean =>
@@ -32,7 +33,10 @@ const isVisibleTo =
 const getVisibleOrders = (state: RootState): SentOrder[] =>
   state.orders.filter(isVisibleTo(getDataOwner(state)));
 
-/** A payment for a trip is looked up for everybody: while it is uncertain, nobody can pay for that trip. */
+/**
+ * Payments for a trip are looked up for everyone, because the next user can't pay for the trip
+ * while they are uncertain.
+ */
 export const getOrdersToReconcile = (state: RootState): SentOrder[] => {
   const isVisible = isVisibleTo(getDataOwner(state));
   const blocksTrip = (order: SentOrder) => isPaymentUncertain(order) && order.flow !== 'BOOKING';
@@ -41,7 +45,7 @@ export const getOrdersToReconcile = (state: RootState): SentOrder[] => {
   );
 };
 
-/** The code of a booked trip that this device does not hold yet. */
+/** The code of a new booking that the device hasn't loaded yet. */
 export const getPendingTripCode = (state: RootState): string | undefined =>
   getVisibleOrders(state).find(
     (order) =>
@@ -51,7 +55,7 @@ export const getPendingTripCode = (state: RootState): string | undefined =>
       !getPNRUIModelByPNRCode(state, order.pnrCode),
   )?.pnrCode;
 
-/** Payments that were cut off: their travellers have to be told what became of them. */
+/** Payments whose result Home has to show. */
 export const getUnacknowledgedOrders = createSelector(
   ({ orders }: RootState) => orders,
   getDataOwner,
@@ -65,8 +69,8 @@ const getPendingOrders = (state: RootState, subject: string): SentOrder[] =>
   getVisibleOrders(state).filter(isPaymentFor(subject)).filter(isPaymentUncertain);
 
 /**
- * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
- * for that member to settle.
+ * True if an earlier payment for the same may have been charged. Payments of other members don't
+ * count.
  */
 export const hasPendingOrder = (state: RootState, subject: string): boolean =>
   getPendingOrders(state, subject).length > 0;
@@ -75,16 +79,16 @@ export const hasPendingOrder = (state: RootState, subject: string): boolean =>
 export const hasUnresolvedOrder = (state: RootState, subject: string): boolean =>
   getPendingOrders(state, subject).some((order) => order.state === 'unresolved');
 
-/** Whether it is to be paid in a shop: nothing was charged. */
+/** True if the uncertain orders are paid for in a shop, so that nothing was charged. */
 export const isOrderedInCash = (state: RootState, subject: string): boolean =>
   hasPendingOrder(state, subject) && getPendingOrders(state, subject).every(({ isCash }) => isCash);
 
-/** Whether Home tells what becomes of an order, as nobody waits for it on its screen. */
+/** True if the user has left the payment, so that Home shows its result. */
 export const isPaymentInBackground = (
   { orders }: RootState,
   { cartId }: Pick<SentOrder, 'cartId'>,
 ): boolean => orders.some((order) => order.cartId === cartId && order.state === 'open');
 
-/** Whether somebody waits for the answer to an order that has left. */
+/** True if a screen waits for the response to an order. */
 export const isAwaitingOrderResponse = ({ orders }: RootState): boolean =>
   orders.some(({ state }) => state === 'sent');

@@ -9,7 +9,7 @@ import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { orderAcknowledged } from './orderActions';
 import { reconcileOrders } from './reconcileOrders';
 
-/** The confirmation of a new booking was closed: nobody is told of its payment again. */
+/** Marks the confirmation of a new booking as seen. */
 export const acknowledgeBooking =
   (pnrCode: string): AppThunk =>
   (dispatch, getState) => {
@@ -19,9 +19,9 @@ export const acknowledgeBooking =
   };
 
 /**
- * What the airline answered to an earlier payment for the same flights and people, of which they do not know yet: they
- * have left it, or the app has ended, and they begin anew. 'already-booked' while the airline cannot tell it again, and
- * where somebody would fly twice on one flight, as they have changed the rest of the trip, their party or a name meanwhile.
+ * Finds an earlier payment for the same flights and travelers whose result the user hasn't seen, so
+ * that nothing is paid for twice. Returns its purchase. Returns 'already-booked' if the purchase
+ * can't be loaded, or if a traveler already has a booking for one of the flights.
  */
 export const findEarlierPurchase =
   (
@@ -29,22 +29,22 @@ export const findEarlierPurchase =
   ): AppThunk<Promise<BookingPurchase | 'already-booked' | undefined>> =>
   async (dispatch, getState) => {
     const subject = getBookingSubject(cart);
-    const list = () =>
+    const getUnseenOrders = () =>
       getState()
         .orders.filter(isPaymentFor(subject))
         .filter(({ state, isTold }) => state === 'paid' && !isTold);
-    if (list().length === 0) return undefined;
+    if (getUnseenOrders().length === 0) return undefined;
     await dispatch(reconcileOrders());
-    for (const order of list()) {
-      const isAgain = mayShareTravelers(order, cart);
-      const status = isAgain && (await dispatch(fetchPurchaseStatus(order.pnrCode)));
-      // Nobody has paid for its places in time: they are free again.
+    for (const order of getUnseenOrders()) {
+      const hasSameTraveler = mayShareTravelers(order, cart);
+      const status = hasSameTraveler && (await dispatch(fetchPurchaseStatus(order.pnrCode)));
+      // The hold has expired, so the flights can be booked again.
       if (status === 'lapsed') dispatch(orderAcknowledged(order));
     }
-    const same = list()
+    const unseenPurchase = getUnseenOrders()
       .filter((order) => order.subject === subject && includesAllTravelers(order, cart))
       .map(({ purchase }) => purchase)
       .find(Boolean);
-    const isBooked = list().some((order) => mayShareTravelers(order, cart));
-    return same ?? (isBooked ? 'already-booked' : undefined);
+    const isBooked = getUnseenOrders().some((order) => mayShareTravelers(order, cart));
+    return unseenPurchase ?? (isBooked ? 'already-booked' : undefined);
   };

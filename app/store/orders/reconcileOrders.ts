@@ -48,12 +48,12 @@ const sendReceipt =
     return true;
   };
 
-/** Brings what was bought, and sends its receipt. */
+/** Loads what was bought, and sends the receipt. */
 const syncPurchase =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { flow, pnrCode, lastName, leftBy } = order;
-    const [isMailed, isRead] = await Promise.all([
+    const [isReceiptSent, isTripLoaded] = await Promise.all([
       dispatch(sendReceipt(order)),
       flow === 'BOOKING'
         ? dispatch(fetchBookedTrip({ lastName, code: pnrCode, leftBy })).then(
@@ -61,7 +61,7 @@ const syncPurchase =
           )
         : dispatch(refreshTripAfterPurchase(pnrCode)),
     ]);
-    if (!isMailed || !isRead) return false;
+    if (!isReceiptSent || !isTripLoaded) return false;
     await flushPersistedState();
     dispatch(orderSynced(order));
     return true;
@@ -70,21 +70,22 @@ const syncPurchase =
 const reconcileOrder =
   ({ cartId }: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const find = () => getOrdersToReconcile(getState()).find((order) => order.cartId === cartId);
-    const order = find();
+    const findOrder = () =>
+      getOrdersToReconcile(getState()).find((order) => order.cartId === cartId);
+    const order = findOrder();
     if (!order) return true;
     const isKnown = !isPaymentUncertain(order) && !needsConfirmationData(order);
-    // While another tab of the browser still sends it, the airline may not have it yet.
-    const isAnswered =
+    // Skip an order that another tab is still sending: the airline may not have it yet.
+    const isResolved =
       isKnown ||
       (await runWithTabLock(order.subject, () => dispatch(resolveOrder(order)))) === true;
-    // What is known to be paid comes also when the airline cannot tell of it.
-    const paid = find();
-    if (paid?.state !== 'paid' || paid.isSettled) return isAnswered;
-    return (await dispatch(syncPurchase(paid))) && isAnswered;
+    // A paid trip is loaded even if its confirmation can't be.
+    const paid = findOrder();
+    if (paid?.state !== 'paid' || paid.isSettled) return isResolved;
+    return (await dispatch(syncPurchase(paid))) && isResolved;
   };
 
-/** By its store. */
+/** One run per store, so that parallel calls share it. */
 const activeRuns = new WeakMap<() => RootState, Promise<boolean>>();
 
 const reconcileAll = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
@@ -99,12 +100,12 @@ const reconcileAll = (): AppThunk<Promise<boolean>> => async (dispatch, getState
 };
 
 /**
- * Finds out what became of each order that was cut off, and brings what the paid ones have changed, behind
- * whatever is on the screen. Answers whether that has settled all of them.
+ * Finds out whether interrupted orders were charged, and loads what was bought. Returns true if
+ * nothing is left to do.
  */
 export const reconcileOrders = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
-  const known = activeRuns.get(getState);
-  if (known) return known;
+  const activeRun = activeRuns.get(getState);
+  if (activeRun) return activeRun;
   const run = dispatch(reconcileAll()).finally(() => activeRuns.delete(getState));
   activeRuns.set(getState, run);
   return run;
