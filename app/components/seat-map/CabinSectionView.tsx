@@ -14,7 +14,7 @@ interface SeatSelectionContextValue extends Pick<
 > {
   getSectionPrice?: (sectionCode: string) => string | undefined;
   pressed?: PositionedSeat;
-  entry?: PositionedSeat;
+  tabStop?: PositionedSeat;
 }
 
 /**
@@ -43,7 +43,7 @@ export const CabinSectionView = ({
   onShowMore,
   onLayout,
 }: Props) => {
-  const { getSeatState, getSeatLabel, getSectionPrice, pressed, entry } =
+  const { getSeatState, getSeatLabel, getSectionPrice, pressed, tabStop } =
     use(SeatSelectionContext)!;
   const { code } = section;
   const getCodeInSection = (position?: PositionedSeat) =>
@@ -61,7 +61,7 @@ export const CabinSectionView = ({
             code === 'FIRST_CLASS' && premiumCabin === 'ALTIVA_ONE' ? bedLayout : undefined
           }
           pressed={getCodeInSection(pressed)}
-          entry={getCodeInSection(entry)}
+          tabStop={getCodeInSection(tabStop)}
         />
       </View>
     </>

@@ -15,7 +15,7 @@ const section = {
   pitch: 22,
 } as const;
 
-export const SeatLegend = ({ barredText }: { barredText?: string }) => {
+export const SeatLegend = ({ restrictedText }: { restrictedText?: string }) => {
   const t = useTranslations();
   const renderEntry = (look: SeatLook, text: string) => (
     <View style={styles.entry}>
@@ -23,7 +23,7 @@ export const SeatLegend = ({ barredText }: { barredText?: string }) => {
         <SeatmapCell
           section={section}
           kind={look}
-          text={look === 'held' ? '✓' : 'A'}
+          text={look === 'selected' ? '✓' : 'A'}
           color={colors.QV_BRAND_BLUE}
         />
       </SeatRows>
@@ -32,11 +32,11 @@ export const SeatLegend = ({ barredText }: { barredText?: string }) => {
   );
   return (
     <View style={styles.legend}>
-      {renderEntry('free', t('NATIVE_SEATMAP_LEGEND_FREE'))}
-      {renderEntry('held', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
+      {renderEntry('available', t('NATIVE_SEATMAP_LEGEND_FREE'))}
+      {renderEntry('selected', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
       {renderEntry(
-        'taken',
-        [t('NATIVE_SEATMAP_LEGEND_TAKEN'), barredText].filter(Boolean).join(' · '),
+        'occupied',
+        [t('NATIVE_SEATMAP_LEGEND_TAKEN'), restrictedText].filter(Boolean).join(' · '),
       )}
     </View>
   );

@@ -13,9 +13,9 @@ test('on iOS and Android, each unoccupied seat has a label, and only a free one 
     getSeat: (code) => ({ choice: { code, seatCharacteristics: [code === '12A' ? 'W' : 'M'] } }),
   });
   const states: Record<string, SeatState> = {
-    '12A': { look: 'free', price: { total: 340, currencyCode: 'MXN' } },
-    '12B': { look: 'barred' },
-    '12C': { look: 'taken' },
+    '12A': { look: 'available', price: { total: 340, currencyCode: 'MXN' } },
+    '12B': { look: 'restricted' },
+    '12C': { look: 'occupied' },
   };
   const onPress = jest.fn();
   render(

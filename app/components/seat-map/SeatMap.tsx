@@ -37,7 +37,7 @@ interface Props {
    * Code of another seat to scroll to, such as that of a traveler who was just selected. Without
    * it, the map opens at a free seat.
    */
-  shown?: string | null;
+  scrollToSeat?: string | null;
   flightNumber: string;
   /** Returns the price line of a section's heading, such as "Up to $340 MXN". */
   getSectionPrice?: (sectionCode: string) => string | undefined;
@@ -109,7 +109,7 @@ const Aircraft = memo((props: AircraftProps) => {
                     <CabinNote cabin={premiumCabin} aircraftType={aircraftType} />
                   )
                 }
-                bedLayout={drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike'}
+                bedLayout={drawing === 'AIRCRAFT_787_900' ? 'alternating' : 'uniform'}
                 onPress={props.onPress}
                 onShowMore={props.onShowSection}
                 onLayout={props.measureSection}
@@ -126,7 +126,7 @@ const Aircraft = memo((props: AircraftProps) => {
  * switches flights.
  */
 const Flight = memo((props: Props) => {
-  const { seatmap, getSeatState, onPress, pressed, shown, getSectionPrice } = props;
+  const { seatmap, getSeatState, onPress, pressed, scrollToSeat, getSectionPrice } = props;
   const { flightNumber, restrictedText, onShowSection } = props;
   const cabin = useMemo(() => buildCabin(seatmap, metrics.width), [seatmap]);
   const seats = useMemo(() => getSeatPositions(cabin), [cabin]);
@@ -134,12 +134,17 @@ const Flight = memo((props: Props) => {
   const firstFree = () =>
     [...seats.values()].find(({ seat, sectionCode }) => {
       const { look, isInOtherCabin } = getSeatState(seat, sectionCode);
-      return look === 'free' && !isInOtherCabin;
+      return look === 'available' && !isInOtherCabin;
     });
   const [initialSeat] = useState(firstFree);
   const pressedSeat = seats.get(pressed ?? '');
   const covered = hasFloatingNote(seatmap) ? NOTE_HEIGHT : 0;
-  const scrolling = useScrollToSeat(pressedSeat, seats.get(shown ?? ''), initialSeat, covered);
+  const scrolling = useScrollToSeat(
+    pressedSeat,
+    seats.get(scrollToSeat ?? ''),
+    initialSeat,
+    covered,
+  );
 
   // All seats share one handler, so that the user can press two neighboring seats quickly. The
   // second tap of a double tap still cannot press a button of the panel that the first one has
@@ -165,10 +170,10 @@ const Flight = memo((props: Props) => {
   const drawing = getDrawingType(seatmap.segment.aircraftType);
   if (!cabin || !drawing) return null;
 
-  const entry = pressedSeat ?? firstFree();
+  const tabStop = pressedSeat ?? firstFree();
   return (
     <SeatSelectionContext
-      value={{ getSeatState, getSeatLabel, getSectionPrice, pressed: pressedSeat, entry }}
+      value={{ getSeatState, getSeatLabel, getSectionPrice, pressed: pressedSeat, tabStop }}
     >
       <Aircraft
         {...{ seatmap, flightNumber, restrictedText, onShowSection, cabin, drawing }}
@@ -215,7 +220,7 @@ const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
       <Text variant="caption" tone="secondary" center>
         {aircraftNames[getSeatmapPremiumCabin(seatmap)]}
       </Text>
-      <SeatLegend barredText={restrictedText} />
+      <SeatLegend restrictedText={restrictedText} />
     </View>
   );
 });

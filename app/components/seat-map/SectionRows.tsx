@@ -17,11 +17,11 @@ export interface SectionRowsProps {
    * Look of lie-flat seats: all the same, or with the wall of their shell on alternating sides.
    * Undefined for other seats.
    */
-  bedLayout?: 'alike' | 'inTurn';
+  bedLayout?: 'uniform' | 'alternating';
   getSeatState: (seat: SeatUIModel, sectionCode: string) => SeatState;
   getSeatLabel: (seat: SeatUIModel, state: SeatState) => string;
   pressed?: string | null;
-  entry?: string | null;
+  tabStop?: string | null;
   onPress: SeatButtonProps['onPress'];
 }
 
@@ -30,12 +30,12 @@ const getShell = (
   bedLayout: SectionRowsProps['bedLayout'],
   index: number,
 ): SeatButtonProps['shell'] => {
-  if (bedLayout === 'alike') return 'none';
+  if (bedLayout === 'uniform') return 'none';
   return bedLayout && (index % 2 === 0 ? 'left' : 'right');
 };
 
 const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) => {
-  const { section, bedLayout, getSeatState, getSeatLabel, pressed, entry, onPress } = props;
+  const { section, bedLayout, getSeatState, getSeatLabel, pressed, tabStop, onPress } = props;
   const color = colors[getSectionColor(section.code)];
 
   const renderCell = (cell: PlaceInRow, index: number) => {
@@ -52,9 +52,9 @@ const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) 
       bedLayout,
       cells.slice(0, index).filter((one) => one !== 'aisle').length,
     );
-    if (state.look === 'taken') {
+    if (state.look === 'occupied') {
       const letter = cell.getSeatLetter();
-      return <SeatmapCell key={key} kind="taken" text={letter} {...{ section, shell }} />;
+      return <SeatmapCell key={key} kind="occupied" text={letter} {...{ section, shell }} />;
     }
     return (
       <SeatButton
@@ -67,7 +67,7 @@ const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) 
         color={state.color ? colors[state.color] : color}
         isPressed={cell.code === pressed}
         isLocked={state.isLocked ?? false}
-        isTabStop={cell.code === entry}
+        isTabStop={cell.code === tabStop}
         shell={shell}
         onPress={onPress}
       />
@@ -82,7 +82,7 @@ const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) 
 });
 
 /** Renders the rows of a section. When a seat is pressed, only its row re-renders. */
-export const SectionRows = memo(({ pressed, entry, ...props }: SectionRowsProps) => {
+export const SectionRows = memo(({ pressed, tabStop, ...props }: SectionRowsProps) => {
   const { section } = props;
   return (
     <SeatRows section={section} rows={section.rows.length}>
@@ -94,7 +94,7 @@ export const SectionRows = memo(({ pressed, entry, ...props }: SectionRowsProps)
             key={row.code}
             {...{ row, cells, ...props }}
             pressed={getCodeInRow(pressed)}
-            entry={getCodeInRow(entry)}
+            tabStop={getCodeInRow(tabStop)}
           />
         );
       })}

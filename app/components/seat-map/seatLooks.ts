@@ -46,13 +46,14 @@ const grayedOut = {
 };
 
 const LOOKS = {
-  free: (color: string) => ({ fill: colors.WHITE, line: color, text: color }),
-  held: (color: string) => ({ fill: color, line: color, text: colors.WHITE }),
-  barred: () => grayedOut,
-  taken: () => grayedOut,
+  available: (color: string) => ({ fill: colors.WHITE, line: color, text: color }),
+  selected: (color: string) => ({ fill: color, line: color, text: colors.WHITE }),
+  restricted: () => grayedOut,
+  occupied: () => grayedOut,
 };
 
-export const isOpen = (look: SeatLook): boolean => look === 'free' || look === 'held';
+export const isSelectable = (look: SeatLook): boolean =>
+  look === 'available' || look === 'selected';
 
 export const getSeatBoxStyle = (look: SeatLook, color: string) => {
   const { fill, line } = LOOKS[look](color);
@@ -93,13 +94,14 @@ export const bedShapes = (shell: Shell, look: SeatLook): readonly string[] => [
     none: 'M1 18a17 17 0 0 1 34 0h-5a12 12 0 0 0-24 0Z',
   }[shell],
   'M7.5 48h21a6.5 6.5 0 0 1 0 13h-21a6.5 6.5 0 0 1 0-13Z',
-  ...(isOpen(look) ? [] : ['M11 25l14 14M25 25l-14 14']),
+  ...(isSelectable(look) ? [] : ['M11 25l14 14M25 25l-14 14']),
 ];
 
 export const bedColors = (look: SeatLook, isPressed = false) => {
   const color = colors.FARE_ALTIVA_PURPLE;
-  if (!isOpen(look)) return { fill: colors.WHITE, line: colors.GREY_LIGHT, text: colors.GREY };
-  const isFilled = isPressed || look === 'held';
+  if (!isSelectable(look))
+    return { fill: colors.WHITE, line: colors.GREY_LIGHT, text: colors.GREY };
+  const isFilled = isPressed || look === 'selected';
   return {
     fill: isFilled ? color : colors.WHITE,
     line: isFilled ? colors.FARE_ALTIVA_LINE_COLOR : color,

@@ -9,7 +9,7 @@ import {
   bedShapes,
   getSeatBoxStyle,
   getSeatFontSize,
-  isOpen,
+  isSelectable,
   getSizeSpec,
   rowNumberFont,
   rowNumberPosition,
@@ -44,7 +44,7 @@ const SeatContent = ({ section, look, color, shell, isPressed, text }: SeatConte
           ))}
         </Svg>
       )}
-      {(!bed || isOpen(look)) && (
+      {(!bed || isSelectable(look)) && (
         <Text
           allowFontScaling={false}
           style={[font, bed ? { color: bed.text } : getSeatTextStyle(look, color)]}
@@ -78,7 +78,7 @@ const getFrameStyle = ({
 
 export const SeatButton = memo((props: SeatButtonProps) => {
   const { section, code, label, look, isLocked, isPressed, onPress } = props;
-  const isDisabled = isLocked || look === 'barred';
+  const isDisabled = isLocked || look === 'restricted';
   return (
     <Pressable
       role="button"

@@ -16,7 +16,7 @@ import {
   bedShapes,
   getSeatBoxStyle,
   getSeatFontSize,
-  isOpen,
+  isSelectable,
   getSizeSpec,
   rowNumberFont,
   rowNumberPosition,
@@ -57,7 +57,7 @@ button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outl
 scroll-margin:${NOTE_HEIGHT}px 0 ${2 * FOCUS_RING_WIDTH}px}
 .nv-aisle{width:var(--aisle-width)}
 .nv-number{${toCss({ ...rowNumberPosition, ...rowNumberFont })}}
-${(['free', 'held', 'barred', 'taken'] as const).map(getLookCss).join('\n')}
+${(['available', 'selected', 'restricted', 'occupied'] as const).map(getLookCss).join('\n')}
 .nv-seat[aria-pressed=true]{border-width:var(--pressed-line)}
 .nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
 .nv-bed svg{position:absolute;stroke-width:2}
@@ -101,7 +101,7 @@ const Bed = ({ shell, look, isPressed, text }: BedProps) => {
           <path key={shape} d={shape} />
         ))}
       </svg>
-      {isOpen(look) && <span style={{ color: colors.text }}>{text}</span>}
+      {isSelectable(look) && <span style={{ color: colors.text }}>{text}</span>}
     </>
   );
 };
@@ -110,7 +110,7 @@ const getClassName = (shell?: Shell) => (shell ? 'nv-seat nv-bed' : 'nv-seat');
 
 export const SeatButton = memo((props: SeatButtonProps) => {
   const { code, text, label, look, color, shell, isLocked, isPressed, isTabStop, onPress } = props;
-  const isDisabled = isLocked || look === 'barred';
+  const isDisabled = isLocked || look === 'restricted';
   return (
     <button
       type="button"

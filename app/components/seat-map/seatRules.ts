@@ -4,8 +4,8 @@ import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { SeatOccupant } from '#/store/seatmapSelectors';
 
 export interface SeatState {
-  /** `barred`: this traveler may not take the seat, although it is free or a companion's. */
-  look: 'free' | 'taken' | 'barred' | 'held';
+  /** `restricted`: this traveler may not take the seat, although it is free or a companion's. */
+  look: 'available' | 'occupied' | 'restricted' | 'selected';
   initials?: string;
   name?: string;
   /** Defaults to the color of the section. */
@@ -43,7 +43,7 @@ export const getSelectedSeatState = (
   const holder = travelerIndex === undefined ? undefined : travelers[travelerIndex];
   return (
     holder && {
-      look: 'held',
+      look: 'selected',
       initials: holder.getTravelerInitials().toUpperCase(),
       name: holder.firstName ?? '',
     }

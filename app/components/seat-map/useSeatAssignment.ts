@@ -22,12 +22,12 @@ interface SeatedCart<Traveler extends SeatedTraveler> {
   isTraveler: (one: SeatedTraveler) => one is Traveler;
   /**
    * Returns all travelers of the current cart, including infants. If it has replaced the cart that
-   * the user was selecting seats for, `chosen` are the travelers of that one with their unsaved
-   * seats.
+   * the user was selecting seats for, `unsavedTravelers` are the travelers of that one with their
+   * unsaved seats.
    */
   getTravelers: (
     seatmaps: SeatmapCollectionUIModel,
-    chosen: readonly Traveler[],
+    unsavedTravelers: readonly Traveler[],
   ) => Iterable<SeatedTraveler>;
   /** Called when the user returns to the previous flight, possibly while seats are being saved. */
   onGoBack: () => void;
@@ -45,7 +45,7 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
-  const choice = useSeatSelection(operation === 'BOOK');
+  const selection = useSeatSelection(operation === 'BOOK');
   const startedCartId = useRef<string>(undefined);
   /** Index of the flight to open if every traveler has a seat. */
   const fallbackFlightIndex = useRef(0);
@@ -107,17 +107,17 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
   }, [lostSeat]);
 
   const changeFlight = (action: ReturnType<typeof stepForward | typeof stepBack>) => {
-    choice.close();
+    selection.close();
     dispatch(action);
   };
 
   return {
     seatmapsLoad,
-    choice,
+    selection,
     getTravelersWithSeats,
     restart,
     goToNextFlight: () => changeFlight(stepForward()),
-    goBack: () => {
+    goToPreviousFlight: () => {
       onGoBack();
       changeFlight(stepBack());
     },

@@ -19,7 +19,7 @@ export const useSeatLabel = (restrictedText = '') => {
     ({ code, choice }: SeatUIModel, { look, name, price }: SeatState): string => {
       const aisleOrMiddle = choice?.isAisleSeat ? aisle : middle;
       const cost = price ? MessageFormat.formatPrice(price.total, price.currencyCode) : '';
-      const details = name ?? (look === 'barred' ? restrictedText : cost);
+      const details = name ?? (look === 'restricted' ? restrictedText : cost);
       return `${code}, ${choice?.isWindowSeat ? window : aisleOrMiddle}${details && `, ${details}`}`;
     },
     [window, aisle, middle, restrictedText],

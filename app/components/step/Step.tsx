@@ -37,7 +37,7 @@ interface Props<Data> {
    * the step.
    */
   isAboutDocuments?: boolean;
-  head?: CollapsingHeader;
+  collapsingHeader?: CollapsingHeader;
   header?: ReactNode;
   footer?: ReactNode;
   title?: string;
@@ -114,14 +114,20 @@ export const Step = <Data,>(props: Props<Data>) => {
         <StepContext value={step}>
           <Page
             background={isReady ? 'grey' : 'white'}
-            collapsingHeader={isReady ? props.head : props.head && { ...props.head, overlap: 0 }}
+            collapsingHeader={
+              isReady
+                ? props.collapsingHeader
+                : props.collapsingHeader && { ...props.collapsingHeader, overlap: 0 }
+            }
             subheader={
-              props.head && progress ? { height: SUBHEADER_HEIGHT, view: progress } : undefined
+              props.collapsingHeader && progress
+                ? { height: SUBHEADER_HEIGHT, view: progress }
+                : undefined
             }
             scrollRef={props.scrollRef}
             header={
               <>
-                {!props.head && progress}
+                {!props.collapsingHeader && progress}
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && step.name !== undefined && (

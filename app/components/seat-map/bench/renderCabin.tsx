@@ -5,7 +5,7 @@ import { makeWideCabin } from '../cabinFixtures';
 import { SeatMap } from '../SeatMap';
 
 const seatmap = makeWideCabin();
-const free = { look: 'free' } as const;
+const free = { look: 'available' } as const;
 const getSeatState = () => free;
 
 const Cabin = () => {

@@ -71,7 +71,7 @@ const Content = ({ step, cart }: ContentProps) => {
     <Step
       step={step}
       isLoading={isLoading}
-      head={routeHeader}
+      collapsingHeader={routeHeader}
       footer={
         <StepFooter
           button={{

@@ -144,7 +144,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
     <>
       <Step
         step={step}
-        head={routeHeader}
+        collapsingHeader={routeHeader}
         header={<Notices />}
         footer={
           <StepFooter

@@ -99,7 +99,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
     <AirportFeeProvider>
       <Step
         step={step}
-        head={routeHeader}
+        collapsingHeader={routeHeader}
         scrollRef={scrollRef}
         footer={
           isLoaded && (

@@ -24,17 +24,17 @@ import { useSeatState } from './useSeatState';
 import { type SeatsProps, useBookingSeatActions } from './useBookingSeatActions';
 
 export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
-  const { choice } = seatAssignment;
-  const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = choice;
-  const { active, assignedInfants } = choice;
+  const { selection } = seatAssignment;
+  const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = selection;
+  const { active, assignedInfants } = selection;
   const travelers = useMemo(
-    () => choice.travelers.toArray().filter(isBookingTraveler),
-    [choice.travelers],
+    () => selection.travelers.toArray().filter(isBookingTraveler),
+    [selection.travelers],
   );
   const traveler = travelers[active];
   const actions = useBookingSeatActions({ step, cart, seatAssignment, travelers });
   const { offersUpgrades } = actions;
-  const getSeatState = useSeatState({ cart, choice, travelers, offersUpgrades });
+  const getSeatState = useSeatState({ cart, selection, travelers, offersUpgrades });
 
   const formatSectionPrice = useSectionPriceFormatter();
   const getSectionPrice = (code: string) => {
@@ -45,24 +45,24 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
     return formatSectionPrice({ total, currencyCode });
   };
 
-  const isUpgrade = pressed && getUpsellFare(pressed) !== undefined && !choice.isRemoving;
+  const isUpgrade = pressed && getUpsellFare(pressed) !== undefined && !selection.isRemoving;
   const renderFooter = () => {
     if (!canShowSeatmap(seatmap)) return undefined;
     if (pressed && !isUpgrade) {
       return (
         <SelectedSeatPanel
           key={pressed.code}
-          {...{ choice, traveler, seatmap }}
+          {...{ selection, traveler, seatmap }}
           seat={pressed}
           onRemove={actions.remove}
         />
       );
     }
-    return choice.openSection ? (
+    return selection.openSection ? (
       <SelectSeatView
         seatmap={seatmap}
-        sectionCode={choice.openSection}
-        onClose={choice.closeSectionPanel}
+        sectionCode={selection.openSection}
+        onClose={selection.closeSectionPanel}
       />
     ) : (
       <SeatsFooter {...{ step, seatAssignment, actions, travelers }} />
@@ -84,7 +84,7 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
       header={
         <SeatsHeader
           {...{ cart, travelers, segmentCode, segmentIndex, active, assignedInfants }}
-          onSelect={choice.select}
+          onSelect={selection.select}
         />
       }
       footer={footer && <DeferredContent>{footer}</DeferredContent>}
@@ -96,11 +96,11 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
             cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getOperatingFlightNumber() ?? ''
           }
           getSeatState={getSeatState}
-          onPress={choice.press}
+          onPress={selection.press}
           pressed={pressed?.code}
           getSectionPrice={getSectionPrice}
-          onShowSection={choice.showSectionPanel}
-          restrictedText={choice.restrictedText}
+          onShowSection={selection.showSectionPanel}
+          restrictedText={selection.restrictedText}
         />
       ) : (
         <SeatmapUnavailableModal
@@ -109,17 +109,17 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
           onContinuePress={actions.finish}
           onNextFlightPress={seatAssignment.goToNextFlight}
           isFirstSegment={segmentIndex === 0}
-          onBack={segmentIndex > 0 ? seatAssignment.goBack : closeScreen}
+          onBack={segmentIndex > 0 ? seatAssignment.goToPreviousFlight : closeScreen}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (
-        <BackToPreviousFlight key={index} onBack={seatAssignment.goBack} />
+        <BackToPreviousFlight key={index} onBack={seatAssignment.goToPreviousFlight} />
       ))}
       {isUpgrade && (
         <FareUpgradeOffer
           {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
           onAccept={() => actions.upgrade(pressed)}
-          onClose={choice.close}
+          onClose={selection.close}
         />
       )}
     </Step>

@@ -19,7 +19,7 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
   const t = useTranslations();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const [isConfirmOpen, setConfirmOpen] = useState(false);
-  const { isFinalSegment: isFinal, segmentIndex } = seatAssignment.choice;
+  const { isFinalSegment: isFinal, segmentIndex } = seatAssignment.selection;
   const { isEveryoneSeated, isQvPlus } = actions;
   // If the seats were opened as a modal, the user may also remove them.
   const canContinue = isEveryoneSeated || (step.isOpenedFromCart && !isQvPlus);
@@ -44,7 +44,7 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
       otherButton={
         // A modal has no back button.
         step.isOpenedFromCart && segmentIndex > 0
-          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: seatAssignment.goBack }
+          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: seatAssignment.goToPreviousFlight }
           : undefined
       }
       link={

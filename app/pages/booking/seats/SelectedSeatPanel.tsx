@@ -13,46 +13,46 @@ import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { SelectSeatView } from './SelectSeatView';
 
 interface Props {
-  choice: ReturnType<typeof useSeatSelection>;
+  selection: ReturnType<typeof useSeatSelection>;
   traveler?: BookingTravelerUIModel;
   seatmap: SeatmapUIModel;
   seat: SeatUIModel;
   onRemove: (seat: SeatUIModel) => unknown;
 }
 
-export const SelectedSeatPanel = ({ choice, traveler, seatmap, seat, onRemove }: Props) => {
+export const SelectedSeatPanel = ({ selection, traveler, seatmap, seat, onRemove }: Props) => {
   const t = useTranslations();
   const [isExitRowWarningOpen, setExitRowWarningOpen] = useState(false);
   const selectSeat = () =>
-    seat.choice?.isExitRowSeat ? setExitRowWarningOpen(true) : choice.save(seat);
+    seat.choice?.isExitRowSeat ? setExitRowWarningOpen(true) : selection.save(seat);
   /** The warning closes before the panel, so that the keyboard focus returns to the seat. */
   const selectAnotherSeat = () => {
     setExitRowWarningOpen(false);
-    choice.close();
+    selection.close();
   };
   return (
     <>
       <SelectSeatView
         seatmap={seatmap}
-        sectionCode={choice.pressedSection}
+        sectionCode={selection.pressedSection}
         seat={seat}
         travelerName={traveler?.firstName ?? undefined}
         price={getSeatPrice(seat, seatmap, traveler)}
-        seatCenterX={choice.pressedX}
-        onClose={choice.close}
+        seatCenterX={selection.pressedX}
+        onClose={selection.close}
         button={
-          choice.isRemoving
+          selection.isRemoving
             ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => onRemove(seat) }
             : {
                 text: t('NATIVE_BOOKING_SELECT_SEAT'),
                 onPress: selectSeat,
-                isDisabled: isSeatRestricted(seat, choice.occupant),
+                isDisabled: isSeatRestricted(seat, selection.occupant),
               }
         }
       />
       <SeatWarningModal
         visible={isExitRowWarningOpen}
-        saveSeat={() => choice.save(seat)}
+        saveSeat={() => selection.save(seat)}
         pickNewSeat={selectAnotherSeat}
       />
     </>

@@ -25,8 +25,8 @@ interface Options extends SeatsProps {
 }
 
 export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }: Options) => {
-  const { choice, getTravelersWithSeats, restart } = seatAssignment;
-  const { segmentCode, segmentIndex, seatmap } = choice;
+  const { selection, getTravelersWithSeats, restart } = seatAssignment;
+  const { segmentCode, segmentIndex, seatmap } = selection;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   // After a restart the seats load before the fares. Until then upgrades count as offered, so that
@@ -82,9 +82,9 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     finish,
     assignMissingSeats: () => {
       if (!seatmap) return;
-      const { holders, assignedInfants } = choice;
+      const { holders, assignedInfants } = selection;
       for (const { index, seat } of assignSeats(seatmap, { travelers, holders, assignedInfants })) {
-        choice.save(seat, { index });
+        selection.save(seat, { index });
       }
     },
     ...useSeatUpgrade({ step, cart, seatAssignment, travelers }),

@@ -16,14 +16,14 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 interface Options {
   cart: BookingShoppingCartUIModel;
-  choice: ReturnType<typeof useSeatSelection>;
+  selection: ReturnType<typeof useSeatSelection>;
   travelers: readonly BookingTravelerUIModel[];
   offersUpgrades: boolean;
 }
 
-export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
-  const { seatmap, segmentIndex, holders, occupant } = choice;
-  const traveler = travelers[choice.active];
+export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Options) => {
+  const { seatmap, segmentIndex, holders, occupant } = selection;
+  const traveler = travelers[selection.active];
   const travelerCount = travelers.length;
   return useMemo(() => {
     const isLight = seatmap?.getIsSegmentAltivaLight();
@@ -43,12 +43,12 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
         (!fare || offersUpgrades);
       // The fare applies to all travelers, so it needs a seat for each.
       if (!isAvailable || (fare?.seatsRemaining ?? travelerCount) < travelerCount)
-        return { look: 'taken' };
-      if (isSeatRestricted(seat, occupant)) return { look: 'barred' };
+        return { look: 'occupied' };
+      if (isSeatRestricted(seat, occupant)) return { look: 'restricted' };
       const price = fare
         ? { total: fare.estimate.upsellDifference ?? 0, currencyCode: fare.currencyCode }
         : getSeatPrice(seat, seatmap ?? {}, traveler);
-      return { look: 'free', price };
+      return { look: 'available', price };
     };
   }, [
     holders,

@@ -21,8 +21,8 @@ interface Options extends SeatsProps {
  * previous fare.
  */
 export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Options) => {
-  const { choice, seatmapsLoad, restart } = seatAssignment;
-  const { segmentCode, segmentIndex, seatmap, active } = choice;
+  const { selection, seatmapsLoad, restart } = seatAssignment;
+  const { segmentCode, segmentIndex, seatmap, active } = selection;
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
@@ -34,8 +34,8 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
     const savedCart = await step.save(changedCart);
     if (!savedCart) return undefined;
     // After an upgrade, the seat selection continues with the first flight of the trip.
-    if (selectedSeat) choice.save(selectedSeat);
-    else choice.close();
+    if (selectedSeat) selection.save(selectedSeat);
+    else selection.close();
     await restart(segmentIndex);
     if (selectedSeat) dispatch(reinitAfterFareUpgrade(0));
     return savedCart;
@@ -77,7 +77,7 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
         leg,
         store.getState().booking.faresBeforeSeats,
       );
-      if (!restored) choice.remove(seat);
+      if (!restored) selection.remove(seat);
       else if (await save(restored)) dispatch(updateBookingUpsell());
     },
   };

@@ -72,9 +72,13 @@ const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
 
 type Declarations = ReturnType<typeof useDeclarations>;
 
-const DeclarationSections = ({ people }: { people: Declarations }) => {
+const DeclarationSections = ({
+  passengerDeclarations,
+}: {
+  passengerDeclarations: Declarations;
+}) => {
   const t = useTranslations();
-  const { signatory, rows, change, openSignatorySelection } = people;
+  const { signatory, rows, editDeclaration, openSignatorySelection } = passengerDeclarations;
   const isSignatory = ({ passenger }: DeclarationRow) => passenger.id === signatory?.passenger.id;
   const others = rows.filter((row) => !isSignatory(row));
   return (
@@ -84,7 +88,7 @@ const DeclarationSections = ({ people }: { people: Declarations }) => {
           title={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
           subtitle={t('NATIVE_ATTESTATION_SIGNATORY_ABOUT')}
           rows={rows.filter(isSignatory)}
-          onChange={change}
+          onChange={editDeclaration}
         />
       )}
       {signatory && openSignatorySelection && (
@@ -99,7 +103,7 @@ const DeclarationSections = ({ people }: { people: Declarations }) => {
             signatory ? 'NATIVE_ATTESTATION_OTHERS_ABOUT' : 'NATIVE_ATTESTATION_NOBODY_SIGNS',
           )}
           rows={others}
-          onChange={change}
+          onChange={editDeclaration}
         />
       )}
     </>
@@ -161,7 +165,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       {!passengerDeclarations.canSign && (
         <Notice kind="warning">{t('NATIVE_ATTESTATION_NEEDS_ADULT')}</Notice>
       )}
-      <DeclarationSections people={passengerDeclarations} />
+      <DeclarationSections passengerDeclarations={passengerDeclarations} />
     </Step>
   );
 };

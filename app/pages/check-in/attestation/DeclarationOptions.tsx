@@ -16,14 +16,14 @@ const options = [
 interface Props {
   /** Selects the texts: the signatory reads them in the first person. */
   isSignatory: boolean;
-  chosen?: DeclarationType;
+  selected?: DeclarationType;
   onSelect: (type: DeclarationType | undefined) => void;
 }
 
 /**
  * The three situations that a passenger can be in. Pressing the selected one clears the selection.
  */
-export const DeclarationOptions = ({ isSignatory, chosen, onSelect }: Props) => {
+export const DeclarationOptions = ({ isSignatory, selected, onSelect }: Props) => {
   const t = useTranslations();
   return (
     <View
@@ -44,7 +44,7 @@ export const DeclarationOptions = ({ isSignatory, chosen, onSelect }: Props) => 
         const warning =
           type === types.WITHOUT_DOCUMENTATION &&
           t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_OPTION_3_WARNING');
-        const isSelected = chosen === type;
+        const isSelected = selected === type;
         return (
           <Touchable
             key={type}

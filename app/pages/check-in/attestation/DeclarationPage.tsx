@@ -17,7 +17,7 @@ import { DeclarationOptions } from './DeclarationOptions';
 
 interface Props {
   isSignatory: boolean;
-  start?: DeclarationType;
+  initialType?: DeclarationType;
   /** If this passenger cannot travel, the others cannot either, and the check-in ends. */
   isRequiredForCheckIn: boolean;
   buttonText?: string;
@@ -26,11 +26,11 @@ interface Props {
 }
 
 export const DeclarationPage = (props: Props) => {
-  const { isSignatory, start, isRequiredForCheckIn, buttonText, onDeclare, children } = props;
+  const { isSignatory, initialType, isRequiredForCheckIn, buttonText, onDeclare, children } = props;
   const t = useTranslations();
   const { language, storefront } = useConfig();
   useScreenName(t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'));
-  const [selected, setSelected] = useState(start);
+  const [selected, setSelected] = useState(initialType);
   const endsCheckIn =
     isRequiredForCheckIn && selected !== undefined && !isAccepted({ declarationType: selected });
   const link =
@@ -67,7 +67,7 @@ export const DeclarationPage = (props: Props) => {
       }
     >
       {children}
-      <DeclarationOptions isSignatory={isSignatory} chosen={selected} onSelect={setSelected} />
+      <DeclarationOptions isSignatory={isSignatory} selected={selected} onSelect={setSelected} />
     </Page>
   );
 };

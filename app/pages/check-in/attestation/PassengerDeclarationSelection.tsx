@@ -58,7 +58,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
       isSignatory={false}
       // The others must not leave a child behind.
       isRequiredForCheckIn={passenger.classificationPaxType === 'CHILD'}
-      start={props.currentDeclarationType}
+      initialType={props.currentDeclarationType}
       buttonText={
         isLast ? undefined : t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER')
       }

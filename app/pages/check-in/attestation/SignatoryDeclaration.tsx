@@ -30,7 +30,7 @@ const SignatoryDeclaration = (props: Props) => {
     <DeclarationPage
       isSignatory
       isRequiredForCheckIn
-      start={currentDeclarationType}
+      initialType={currentDeclarationType}
       onDeclare={(type) => {
         props.setSignatoryPassengerAndDeclaration(passenger, type);
         return NavigationService.dismissModal(componentId);

@@ -46,11 +46,11 @@ const headings = {
 
 const SwornDeclarationCheckbox = ({
   name,
-  isTicked,
+  isChecked,
   onPress,
 }: {
   name: string;
-  isTicked: boolean;
+  isChecked: boolean;
   onPress: () => void;
 }) => {
   const t = useTranslations();
@@ -60,12 +60,12 @@ const SwornDeclarationCheckbox = ({
   return (
     <Touchable
       role="checkbox"
-      aria-checked={isTicked}
+      aria-checked={isChecked}
       accessibilityLabel={swear(name)}
       onPress={onPress}
       style={styles.sworn}
     >
-      <VisualChecked square width={20} height={20} checked={isTicked} />
+      <VisualChecked square width={20} height={20} checked={isChecked} />
       <View style={styles.words}>
         <Markdown styles={{ strong: tones.link }}>{swear(`**${name}**`)}</Markdown>
       </View>
@@ -136,7 +136,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
           <>
             <SwornDeclarationCheckbox
               name={name}
-              isTicked={hasSworn}
+              isChecked={hasSworn}
               onPress={() => setSworn(!hasSworn)}
             />
             <ButtonGeneral size="big" disabled={!hasSworn} onPress={send}>

@@ -114,7 +114,10 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     /** False if only children check in. */
     canSign: adults.length > 0,
     openSignatorySelection: adults.length > 1 ? selectSignatory : undefined,
-    change: ({ passenger, declarationType: currentDeclarationType }: PassengerDeclaration) => {
+    editDeclaration: ({
+      passenger,
+      declarationType: currentDeclarationType,
+    }: PassengerDeclaration) => {
       if (passenger.id === signatory?.passenger.id)
         return openSignatoryDeclaration(passenger, currentDeclarationType);
       const passengers = rows

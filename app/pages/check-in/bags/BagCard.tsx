@@ -12,7 +12,7 @@ interface Props {
   name: string;
   cost: string;
   currencyCode?: string;
-  look: 'owned' | 'chosen' | 'offered';
+  look: 'owned' | 'selected' | 'offered';
   showsCheckmark: boolean;
   onPress?: (number: number) => void;
 }
@@ -44,7 +44,7 @@ export const BagCard = memo((props: Props) => {
   return (
     <Touchable
       role={look === 'owned' ? 'button' : 'checkbox'}
-      aria-checked={look === 'owned' ? undefined : look === 'chosen'}
+      aria-checked={look === 'owned' ? undefined : look === 'selected'}
       onPress={() => onPress(number)}
       style={style}
     >

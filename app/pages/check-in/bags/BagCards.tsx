@@ -103,7 +103,7 @@ export const BagCards = ({
               name={formatBagName(bag, formatBagWeight(bag, { allowance, offer, storefront }))}
               cost={describeCost(bag)}
               currencyCode={hasPrice ? bag.offer?.currency.currencyCode : undefined}
-              look={isOffered ? (isSelected ? 'chosen' : 'offered') : 'owned'}
+              look={isOffered ? (isSelected ? 'selected' : 'offered') : 'owned'}
               showsCheckmark={!isCorporate && (!isOffered || isSelected)}
               onPress={isOffered ? press : onOwnedPress}
             />

@@ -49,7 +49,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const isSyncingHold = useSyncHoldStatus(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
   const trip = toBaggageLeg(leg);
-  const { redeem, openBenefitPicker, offerFreeBagsFirst, question } = useFreeBags({
+  const { redeem, openBenefitPicker, offerFreeBagsFirst, benefitPickerModal } = useFreeBags({
     step,
     cart,
     trip,
@@ -101,7 +101,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
       ))}
       {!trip.isInternational && <SmallAircraftNotice isManageBooking={isManageBooking} />}
       <SpecialBaggage />
-      {question}
+      {benefitPickerModal}
       {notices}
     </Step>
   );

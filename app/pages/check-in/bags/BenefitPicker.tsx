@@ -19,7 +19,7 @@ interface Props {
   /** The traveler who is selecting bags. The benefits of other travelers show their names. */
   travelerIndex?: number;
   benefits: readonly AvailableBenefit[];
-  onUse: (chosen: AvailableBenefit) => unknown;
+  onUse: (benefit: AvailableBenefit) => unknown;
 }
 
 export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, onUse }: Props) => {

@@ -55,13 +55,13 @@ test('a paid surfboard does not change the price of the next suitcase', async ()
   const findNext = async () => {
     const { cart, trip, offer } = await open('PAGADO');
     const next = findNextBag(listBags(cart, 0, trip, offer))!;
-    const chosen = selectBags(cart, listBags(cart, 0, trip, offer), {
+    const cartWithBag = selectBags(cart, listBags(cart, 0, trip, offer), {
       travelerIndex: 0,
       legCode: trip.legCode,
       upTo: next.number,
     });
-    const saved = await checkIn.save(chosen);
-    return [next.number, chosen.getAmountDue(), saved.getCartTotal()];
+    const saved = await checkIn.save(cartWithBag);
+    return [next.number, cartWithBag.getAmountDue(), saved.getCartTotal()];
   };
   const before = await findNext();
   const { cart, trip, offer } = await open('PAGADO');
@@ -105,18 +105,18 @@ test('a bag that the company pays for is sent to the server with a price of 0', 
   const { cart, trip, offer } = await open('EMPRES');
   const { legCode } = trip;
   const next = listBags(cart, 0, trip, offer).find(({ status }) => status === 'offered')!;
-  const chosen = selectBags(cart, listBags(cart, 0, trip, offer), {
+  const cartWithBag = selectBags(cart, listBags(cart, 0, trip, offer), {
     travelerIndex: 0,
     legCode,
     upTo: next.number,
   });
-  const item = chosen.travelerInfo.get(0)!.getBaggageAncillariesForLeg(legCode)[0]!;
+  const item = cartWithBag.travelerInfo.get(0)!.getBaggageAncillariesForLeg(legCode)[0]!;
   expect(item.ancillary?._ravlinJSON).toMatchObject({
     currency: { total: 0 },
     currencyPerLegArray: [{ legCode, redeemedCorporate: true, currency: { total: 0 } }],
   });
   expect(next.offer?.currency.total).toBeGreaterThan(0);
-  expect((await checkIn.save(chosen)).getCartTotal()).toBe(0);
+  expect((await checkIn.save(cartWithBag)).getCartTotal()).toBe(0);
 });
 
 test('a benefit pays for its number of bags and no more, including those used before', async () => {
@@ -165,10 +165,15 @@ test('a benefit includes a bag of full weight, even if the traveler has selected
   const { legCode } = trip;
   const benefit = { code: 'GOLD', name: 'Oro', bags: 1, left: 1, isTierBenefit: true };
   const light = offer.getAlternateWeightBag('0CD')!;
-  const chosen = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
-  const bags = listBags(chosen, 0, trip, offer);
-  const given = redeemBenefit(chosen, bags, { travelerIndex: 0, legCode, benefit, offer });
-  expect(listBags(given, 0, trip, offer).filter((bag) => bag.isSelected)).toMatchObject([
+  const cartWithLightBag = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
+  const bags = listBags(cartWithLightBag, 0, trip, offer);
+  const redeemed = redeemBenefit(cartWithLightBag, bags, {
+    travelerIndex: 0,
+    legCode,
+    benefit,
+    offer,
+  });
+  expect(listBags(redeemed, 0, trip, offer).filter((bag) => bag.isSelected)).toMatchObject([
     { type: '0CD', isFree: true },
   ]);
 });

@@ -40,7 +40,7 @@ export const useContinueFromBags = (
     if (Navigation.getTopScreenId() !== componentId) return undefined;
     return NavigationService.push(componentId, {
       screen: ScreenNames.INTERNATIONAL_INSURANCE,
-      passProps: { ...passProps, insurer: insuranceOffer },
+      passProps: { ...passProps, insuranceOffer },
     });
   };
   return { saveAndContinue, notices };

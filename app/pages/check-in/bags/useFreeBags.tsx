@@ -36,10 +36,13 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
   const storefront = useSelector(getStorefront);
   const [isDeclined, setDeclined] = useState(false);
   /**
-   * The traveler whose benefits the picker shows first. `goOn` continues the purchase that it has
-   * interrupted.
+   * The traveler whose benefits the picker shows first. `onContinue` continues the purchase that it
+   * has interrupted.
    */
-  const [pickerRequest, setPickerRequest] = useState<{ who: number; goOn?: () => void }>();
+  const [pickerRequest, setPickerRequest] = useState<{
+    travelerIndex: number;
+    onContinue?: () => void;
+  }>();
   const { legCode } = trip;
 
   const redeem = async (travelerIndex: number, benefit: BagBenefit) => {
@@ -62,7 +65,7 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
     }));
   });
   const isOfPickerTraveler = ({ travelerIndex }: { travelerIndex: number }) =>
-    travelerIndex === pickerRequest?.who;
+    travelerIndex === pickerRequest?.travelerIndex;
   const travelerBenefits = availableBenefits.filter(isOfPickerTraveler);
   const sortedBenefits = [
     ...travelerBenefits,
@@ -72,10 +75,12 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
 
   return {
     redeem,
-    openBenefitPicker: (who: number) => setPickerRequest({ who }),
-    offerFreeBagsFirst: (who: number, goOn: () => void) =>
-      availableBenefits.length > 0 && !isDeclined ? setPickerRequest({ who, goOn }) : goOn(),
-    question: (
+    openBenefitPicker: (travelerIndex: number) => setPickerRequest({ travelerIndex }),
+    offerFreeBagsFirst: (travelerIndex: number, onContinue: () => void) =>
+      availableBenefits.length > 0 && !isDeclined
+        ? setPickerRequest({ travelerIndex, onContinue })
+        : onContinue(),
+    benefitPickerModal: (
       <OverlayModalWrapper
         visible={pickerRequest !== undefined}
         title={t('NATIVE_YOU_HAVE_A_BENEFIT')}
@@ -83,22 +88,24 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
       >
         <View style={styles.body}>
           <BenefitPicker
-            key={pickerRequest?.who}
-            travelerIndex={pickerRequest?.who}
-            benefits={pickerRequest && !pickerRequest.goOn ? travelerBenefits : sortedBenefits}
+            key={pickerRequest?.travelerIndex}
+            travelerIndex={pickerRequest?.travelerIndex}
+            benefits={
+              pickerRequest && !pickerRequest.onContinue ? travelerBenefits : sortedBenefits
+            }
             onUse={({ travelerIndex, benefit }) => {
               close();
               return redeem(travelerIndex, benefit);
             }}
           />
-          {pickerRequest?.goOn && (
+          {pickerRequest?.onContinue && (
             <ButtonGeneral
               type="outline"
               color="QV_LIGHT_BLUE"
               onPress={() => {
                 setDeclined(true);
                 close();
-                pickerRequest.goOn?.();
+                pickerRequest.onContinue?.();
               }}
             >
               {t('NATIVE_BENEFIT_NOT_NOW')}

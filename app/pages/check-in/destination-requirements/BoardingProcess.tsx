@@ -5,10 +5,10 @@ import type { MigrationDoc } from '#/services/CmsService';
 
 import { RequirementCard } from './RequirementCard';
 
-export const BoardingProcess = ({ own }: { own?: MigrationDoc }) => {
+export const BoardingProcess = ({ countryRecord }: { countryRecord?: MigrationDoc }) => {
   const t = useTranslations();
   const stairs = <Icon name="STAIRS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />;
-  if (own?.useBoardingprocess !== 'true') {
+  if (countryRecord?.useBoardingprocess !== 'true') {
     return (
       <RequirementCard
         icon={stairs}
@@ -17,7 +17,7 @@ export const BoardingProcess = ({ own }: { own?: MigrationDoc }) => {
       />
     );
   }
-  const { countryprocessImg, countryprocessTitle = '', countryprocessInfo = '' } = own;
+  const { countryprocessImg, countryprocessTitle = '', countryprocessInfo = '' } = countryRecord;
   return (
     <RequirementCard
       icon={countryprocessImg ? <CmsUrlIcon url={countryprocessImg} size={34} /> : stairs}

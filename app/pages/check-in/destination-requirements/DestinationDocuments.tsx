@@ -9,11 +9,11 @@ import { useConfig } from '#/store/storeHooks';
 
 import { RequirementCard } from './RequirementCard';
 
-export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
+export const DestinationDocuments = ({ countryRecord }: { countryRecord?: MigrationDoc }) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();
-  if (own?.countryOff === 'true') return null;
-  if (!own) {
+  if (countryRecord?.countryOff === 'true') return null;
+  if (!countryRecord) {
     const link =
       UrlsManager.getInstance().resolveCountriesMigrationDocsUrl(language, storefront) ?? '';
     return (
@@ -24,7 +24,12 @@ export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
       />
     );
   }
-  const { countryFlag, countryName = '', countryContent = '', countrylistRequirements } = own;
+  const {
+    countryFlag,
+    countryName = '',
+    countryContent = '',
+    countrylistRequirements,
+  } = countryRecord;
   const requiredDocuments = countrylistRequirements?.split(',').map((name) => name.trim()) ?? [];
   return (
     <RequirementCard

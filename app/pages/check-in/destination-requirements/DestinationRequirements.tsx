@@ -63,10 +63,10 @@ const DestinationRequirements = (
           {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
         </Text>
       </WhiteHeader>
-      <DestinationDocuments own={countryRecord} />
+      <DestinationDocuments countryRecord={countryRecord} />
       {/* Travelers with a wheelchair board before the others. */}
       {shouldShowBoardingProcessInfo && !travelers.some(needsWheelchair) && (
-        <BoardingProcess own={countryRecord} />
+        <BoardingProcess countryRecord={countryRecord} />
       )}
       <WheelchairNotice travelers={travelers} />
       <RequirementCard

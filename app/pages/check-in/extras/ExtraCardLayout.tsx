@@ -12,7 +12,7 @@ interface Props {
   product: ProductDescription;
   status?: string;
   badge?: string;
-  above?: string;
+  overline?: string;
   /** Shows the product's second icon. */
   isInCart?: boolean;
   titleIcon?: ReactNode;
@@ -32,7 +32,7 @@ export const ExtraStatus = ({ children }: { children: string }) => (
 );
 
 export const ExtraCardLayout = (props: Props) => {
-  const { product, status, badge, above, isInCart = false, titleIcon, children } = props;
+  const { product, status, badge, overline, isInCart = false, titleIcon, children } = props;
   const icon = (isInCart && product.secondaryImgURL) || product.imgURL;
   const imagePath =
     product.displayType === 'small-icon' ? icon : product.backgroundImage || product.imgURL;
@@ -47,7 +47,7 @@ export const ExtraCardLayout = (props: Props) => {
           />
         )}
         <View style={styles.words}>
-          {above && <Text variant="strong">{above}</Text>}
+          {overline && <Text variant="strong">{overline}</Text>}
           <View style={styles.name}>
             {titleIcon}
             <Text variant="title" level={2} style={styles.title}>

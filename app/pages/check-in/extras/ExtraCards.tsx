@@ -52,19 +52,19 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
 
   const change = (
     offer: AncillaryOfferUIModel,
-    holders: readonly EligibleTraveler[],
+    travelers: readonly EligibleTraveler[],
     shouldAdd: boolean,
-  ) => onSave(setExtra(cart, offer, { holders, legCode, isWanted: shouldAdd }));
+  ) => onSave(setExtra(cart, offer, { travelers, legCode, shouldAdd }));
 
   const changeAll = async (
     offer: AncillaryOfferUIModel,
-    holders: readonly EligibleTraveler[],
+    travelers: readonly EligibleTraveler[],
     shouldAdd: boolean,
   ) => {
-    if (!(await change(offer, holders, shouldAdd))) return;
+    if (!(await change(offer, travelers, shouldAdd))) return;
     const { trackEventAddAncillaryItem, trackEventRemoveAncillaryItem } = TrackingActions;
     const trackEvent = shouldAdd ? trackEventAddAncillaryItem : trackEventRemoveAncillaryItem;
-    holders.forEach(() => dispatch(trackEvent(offer.ancillary)));
+    travelers.forEach(() => dispatch(trackEvent(offer.ancillary)));
   };
 
   return (
@@ -72,7 +72,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
       {insured.length > 0 && (
         <InsuranceCard
           product={findCoverOffer(offers, 'QVS')?.ancillary}
-          people={insured}
+          travelers={insured}
           isDomestic={isDomestic}
           isManageBooking={isManageBooking(flow)}
           onSave={(travelers) => onSave(applyCoversToCart(cart, offers, travelers))}

@@ -24,15 +24,18 @@ import {
 interface Props {
   /** The basic insurance. The card shows its price. */
   product?: AncillaryUIModel;
-  people: readonly InsuredTraveler[];
+  travelers: readonly InsuredTraveler[];
   isDomestic: boolean;
   isManageBooking: boolean;
-  onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
+  onSave: (travelers: readonly InsuredTraveler[]) => Promise<unknown>;
 }
 
-const CoverSummary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isManageBooking'>) => {
+const CoverSummary = ({
+  travelers,
+  isManageBooking,
+}: Pick<Props, 'travelers' | 'isManageBooking'>) => {
   const t = useTranslations();
-  return countCovers(people, !isManageBooking).map(({ title, count }) => (
+  return countCovers(travelers, !isManageBooking).map(({ title, count }) => (
     <View key={title} style={styles.row}>
       <Text style={styles.name}>{t(title)}</Text>
       <Text tone="secondary">
@@ -43,19 +46,19 @@ const CoverSummary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isMan
 };
 
 export const InsuranceCard = (props: Props) => {
-  const { product, people, isDomestic, isManageBooking, onSave } = props;
+  const { product, travelers, isDomestic, isManageBooking, onSave } = props;
   const t = useTranslations();
   const [isShowingPaid, setShowingPaid] = useState(false);
-  const status = getCoverageStatus(people);
+  const status = getCoverageStatus(travelers);
   const key = status === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${status}` as const);
   const { total: price = 0, currencyCode = '' } = product?.currency ?? {};
   const { oldPrice, badge } = getDiscount(price, product?.discountValue);
-  const isPaid = areAllCoversPaid(people);
+  const isPaid = areAllCoversPaid(travelers);
 
   const openCoverSelection = () =>
     NavigationService.showModal({
       screen: ScreenNames.COVERAGE_INFORMATION,
-      passProps: { people, isDomestic, currencyCode, onSave },
+      passProps: { travelers, isDomestic, currencyCode, onSave },
     });
   const showPaid = () => setShowingPaid(true);
   const openCoverageDetails = () =>
@@ -97,7 +100,9 @@ export const InsuranceCard = (props: Props) => {
               {MessageFormat.formatPrice(oldPrice, currencyCode)}
             </StrikethroughText>
           )}
-          {status !== 'ALL' && <CoverSummary people={people} isManageBooking={isManageBooking} />}
+          {status !== 'ALL' && (
+            <CoverSummary travelers={travelers} isManageBooking={isManageBooking} />
+          )}
           <View style={[styles.row, styles.ends]}>
             <Link
               color="GREY"
@@ -117,7 +122,11 @@ export const InsuranceCard = (props: Props) => {
           </View>
         </>
       )}
-      <PaidCovers people={people} isVisible={isShowingPaid} onClose={() => setShowingPaid(false)} />
+      <PaidCovers
+        travelers={travelers}
+        isVisible={isShowingPaid}
+        onClose={() => setShowingPaid(false)}
+      />
     </ExtraCardLayout>
   );
 };

@@ -5,17 +5,17 @@ import { useTranslations } from '#/components/text';
 import { PaidDetails } from './PaidDetails';
 
 interface Props {
-  people: readonly InsuredTraveler[];
+  travelers: readonly InsuredTraveler[];
   isVisible: boolean;
   onClose: () => void;
 }
 
-export const PaidCovers = ({ people, isVisible, onClose }: Props) => {
+export const PaidCovers = ({ travelers, isVisible, onClose }: Props) => {
   const t = useTranslations();
   const items = COVER_CODES.map((code) => ({
     key: code,
     title: <CoverName code={code} />,
-    names: people
+    names: travelers
       .filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isPaid))
       .map(({ name }) => name),
   })).filter(({ names }) => names.length > 0);

@@ -28,21 +28,21 @@ test('an extra for all travelers costs what the airline charges, and can be remo
   const offer = offers
     .getNonBaggageAncillaries()
     .find(({ ancillary }) => ancillary.type === 'DPM')!;
-  const set = (from: CartPNR, who: number[], isWanted: boolean) => {
-    const holders = listEligibleTravelers(from, offer, legCode).filter((holder) =>
-      who.includes(holder.travelerIndex),
+  const changeExtra = (from: CartPNR, travelerIndexes: number[], shouldAdd: boolean) => {
+    const travelers = listEligibleTravelers(from, offer, legCode).filter((traveler) =>
+      travelerIndexes.includes(traveler.travelerIndex),
     );
-    return setExtra(from, offer, { holders, legCode, isWanted });
+    return setExtra(from, offer, { travelers, legCode, shouldAdd });
   };
 
-  const both = set(cart, [0, 1], true);
+  const both = changeExtra(cart, [0, 1], true);
   const saved = await save(both);
   expect(saved.getCartTotal()).toBe(520);
   expect(both.getAmountDue()).toBe(520);
   // The extra belongs to the whole trip, not only to the leg that is checking in.
   expect(getPurchasesInCart(saved.getTravelerArray())).toMatchObject([{ route: '' }]);
 
-  const one = set(saved, [1], false);
+  const one = changeExtra(saved, [1], false);
   expect(one.getAmountDue()).toBe(260);
   const after = await save(one);
   expect(after.getCartTotal()).toBe(260);

@@ -81,14 +81,14 @@ export const setExtra = (
   cart: CartPNR,
   offer: AncillaryOfferUIModel,
   {
-    holders,
+    travelers,
     legCode,
-    isWanted,
-  }: { holders: readonly EligibleTraveler[]; legCode: string; isWanted: boolean },
+    shouldAdd,
+  }: { travelers: readonly EligibleTraveler[]; legCode: string; shouldAdd: boolean },
 ): CartPNR => {
   // A product for the whole trip must not belong to a leg: the next leg would sell it again.
   const leg = getOfferLegCode(offer, legCode);
-  return holders
+  return travelers
     .filter(({ isPaid }) => !isPaid)
     .reduce(
       (next, { travelerIndex }) =>
@@ -97,7 +97,7 @@ export const setExtra = (
           offer.ancillary,
           leg !== undefined,
           leg ?? '',
-          isWanted ? 1 : 0,
+          shouldAdd ? 1 : 0,
         ),
       cart,
     );

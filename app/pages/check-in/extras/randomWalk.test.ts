@@ -152,8 +152,8 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     const offer = pick(products.filter(({ ancillary }) => others.includes(ancillary.type ?? '')));
     const { legCode } = pickLeg(cart);
     if (!offer) return cart;
-    const holders = listEligibleTravelers(cart, offer, legCode).filter(() => random() < 0.6);
-    return setExtra(cart, offer, { holders, legCode, isWanted: random() < 0.5 });
+    const travelers = listEligibleTravelers(cart, offer, legCode).filter(() => random() < 0.6);
+    return setExtra(cart, offer, { travelers, legCode, shouldAdd: random() < 0.5 });
   };
   return [
     chooseSeat,

@@ -79,22 +79,22 @@ const useScrollToOpenedSection = ({ opened }: SectionsState, headerShrinkDistanc
   }, [opened]);
 
   return {
-    page: pageRef,
-    setPlace: (section: SectionKey, view: View | null) =>
+    pageRef,
+    setSectionView: (section: SectionKey, view: View | null) =>
       void sectionViewRefs.current.set(section, view),
   };
 };
 
 const Sections = ({ headerShrinkDistance = 0 }: Props) => {
   const sections = useSections();
-  const { page: pageRef, setPlace } = useScrollToOpenedSection(sections, headerShrinkDistance);
+  const { pageRef, setSectionView } = useScrollToOpenedSection(sections, headerShrinkDistance);
   return (
     <View ref={pageRef} style={styles.page}>
       <SavedDataButton />
       {sections.progress.map(({ section }) => {
         const Section = sectionViews[section];
         return (
-          <View key={section} ref={(view) => setPlace(section, view)}>
+          <View key={section} ref={(view) => setSectionView(section, view)}>
             <Section />
           </View>
         );

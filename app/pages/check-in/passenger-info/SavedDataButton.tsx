@@ -32,8 +32,8 @@ const hasValue = (value: unknown): boolean => value !== false && !isEmpty(value)
  * Returns the details that the guest has entered last in the settings, even if they were not saved.
  */
 const getGuestDetails = ({ form, kx }: RootState): FormValues => {
-  const typed = form[PASSENGER_DETAILS_FORM_ID];
-  return typed && isDirty(typed) ? typed.values : kx.storedForm.passengerDetail;
+  const enteredForm = form[PASSENGER_DETAILS_FORM_ID];
+  return enteredForm && isDirty(enteredForm) ? enteredForm.values : kx.storedForm.passengerDetail;
 };
 
 /**

@@ -128,8 +128,8 @@ test('values that the first traveler has entered for all apply to the others unt
   });
   const reopenForm = () => loadForm('CUATRO', true);
   await (await reopenForm()).save({ ktn: '12345678' });
-  const saveAndListValues = async (typed: FormValues) =>
-    (await (await reopenForm()).save(typed)).map(({ emergencyContact, destinationAddress }) => [
+  const saveAndListValues = async (changes: FormValues) =>
+    (await (await reopenForm()).save(changes)).map(({ emergencyContact, destinationAddress }) => [
       emergencyContact.phone?.number,
       destinationAddress.city,
     ]);
@@ -176,8 +176,8 @@ test('corrections in the profile reach a form that the user has begun, and repla
 
   store.dispatch(change(form, 'passportNumber', 'H1111111'));
   await updateProfile({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
-  const typed = { ...renewed, passportNumber: 'H1111111' };
-  expect((await loadForm()).values).toMatchObject(typed);
+  const expectedValues = { ...renewed, passportNumber: 'H1111111' };
+  expect((await loadForm()).values).toMatchObject(expectedValues);
 });
 
 test('an emergency contact that the user has removed is not filled in from the profile again', async () => {

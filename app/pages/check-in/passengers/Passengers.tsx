@@ -40,7 +40,7 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
       step={step}
       checkInStep={1}
       load={selection}
-      head={
+      collapsingHeader={
         isHeaderExpandable && selection.data && trip
           ? getFlightHeader({ leg: trip.leg, image })
           : undefined

@@ -44,16 +44,16 @@ export const Cabin = (props: Props) => {
     premiumCabinOffer,
     removedSeat,
   } = props;
-  const { choice } = seatAssignment;
-  const { segmentCode } = choice;
+  const { selection } = seatAssignment;
+  const { segmentCode } = selection;
   const t = useTranslations();
   const formatSectionPrice = useSectionPriceFormatter();
   const fareUpgrade = useFareUpgrade({ step, cart, leg, seatAssignment, travelerSeats });
 
   const press = (seatPress: SeatPress) => {
     const { seat } = seatPress;
-    if (!travelerSeats.needsFareUpgrade(seat) || seat.code in choice.holders) {
-      choice.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
+    if (!travelerSeats.needsFareUpgrade(seat) || seat.code in selection.holders) {
+      selection.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
     } else if (premiumCabinOffer.isBeingPaid) {
       void showMessage(t('NATIVE_PAYMENT_CONFIRMING'), t('NATIVE_PAYMENT_ERROR_UNKNOWN'));
     } else if (premiumCabinOffer.isPurchasable) premiumCabinOffer.open();
@@ -80,13 +80,13 @@ export const Cabin = (props: Props) => {
           flightNumber={leg.getSegmentByCode(segmentCode)?.segment.getOperatingFlightNumber() ?? ''}
           getSeatState={travelerSeats.getSeatState}
           onPress={press}
-          pressed={choice.pressed?.code}
-          shown={
+          pressed={selection.pressed?.code}
+          scrollToSeat={
             travelerSeats.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? removedSeat
           }
           getSectionPrice={(code) => formatSectionPrice(travelerSeats.sectionPrices.get(code))}
-          onShowSection={choice.showSectionPanel}
-          restrictedText={choice.restrictedText}
+          onShowSection={selection.showSectionPanel}
+          restrictedText={selection.restrictedText}
         />
       </View>
       {premiumCabinOffer.hasBanner && getSeatmapPremiumCabin(seatmap) === 'ALTIVA' && (

@@ -46,13 +46,18 @@ export const FlightSeats = ({
   onDismissNotices,
 }: Props) => {
   const t = useTranslations();
-  const { choice } = seatAssignment;
-  const travelerSeats = useTravelerSeats(choice, cart, pnr.getCartForLeg(leg.legCode));
-  const { seatmap, segmentCode, segmentIndex, pressed, active } = choice;
+  const { selection } = seatAssignment;
+  const travelerSeats = useTravelerSeats(selection, cart, pnr.getCartForLeg(leg.legCode));
+  const { seatmap, segmentCode, segmentIndex, pressed, active } = selection;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const tracking = useSeatTracking({ step, pnr, leg, seats });
-  const actions = useSeatActions({ step, cart, seatAssignment, onContinue: tracking.chosen });
+  const actions = useSeatActions({
+    step,
+    cart,
+    seatAssignment,
+    onContinue: tracking.trackCorporateSeats,
+  });
   const premiumCabinOffer = usePremiumCabinOffer({
     step,
     cart,
@@ -70,31 +75,31 @@ export const FlightSeats = ({
   const select = useStableCallback((index: number) => {
     const seatCode = travelerSeats.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
     const seatPress = seatmap && findSeatPress(seatmap, seatCode);
-    if (seatPress) choice.press(seatPress);
-    else choice.select(index);
+    if (seatPress) selection.press(seatPress);
+    else selection.select(index);
   });
 
   const renderFooter = () => {
     if (!hasSeatmap) return undefined;
-    if (choice.openSection) {
+    if (selection.openSection) {
       return (
         <SeatPanel
           seatmap={seatmap}
-          sectionCode={choice.openSection}
-          onClose={choice.closeSectionPanel}
+          sectionCode={selection.openSection}
+          onClose={selection.closeSectionPanel}
         />
       );
     }
     return pressed ? (
       <SelectedSeatPanel
         key={pressed.code}
-        {...{ step, choice, travelerSeats, seatmap }}
+        {...{ step, selection, travelerSeats, seatmap }}
         seat={pressed}
         onSelected={(seat) => tracking.trackTierBenefitSeat(seat, travelerSeats.traveler)}
         onRemove={actions.remove}
       />
     ) : (
-      <SeatsFooter {...{ step, choice, travelerSeats, actions }} />
+      <SeatsFooter {...{ step, selection, travelerSeats, actions }} />
     );
   };
 
@@ -106,7 +111,7 @@ export const FlightSeats = ({
       return (
         <SeatmapUnavailableModal
           segment={segmentCode}
-          isFinalSegment={choice.isFinalSegment}
+          isFinalSegment={selection.isFinalSegment}
           onContinuePress={actions.goToNextFlight}
           onNextFlightPress={actions.goToNextFlight}
           {...{ isFirstSegment, onBack }}
@@ -123,7 +128,7 @@ export const FlightSeats = ({
       : {
           title: t('INIT_WERE_SORRY'),
           text: t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE'),
-          next: t(choice.isFinalSegment ? 'TRANSACT_SAVE_SEATS_PROMPT' : 'TRANSACT_NEXT_FLIGHT'),
+          next: t(selection.isFinalSegment ? 'TRANSACT_SAVE_SEATS_PROMPT' : 'TRANSACT_NEXT_FLIGHT'),
         };
     return (
       <NoSeatmapModal {...{ ...texts, isFirstSegment, onBack }} onNext={actions.goToNextFlight} />

@@ -14,12 +14,12 @@ import type { useSeatActions } from './useSeatActions';
 
 interface Props {
   step: StepControl;
-  choice: ReturnType<typeof useSeatSelection>;
+  selection: ReturnType<typeof useSeatSelection>;
   travelerSeats: TravelerSeats;
   actions: ReturnType<typeof useSeatActions>;
 }
 
-export const SeatsFooter = ({ step, choice, travelerSeats, actions }: Props) => {
+export const SeatsFooter = ({ step, selection, travelerSeats, actions }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch();
   const sellsForPoints = canPaySeatsWithPoints(useSelector(getStorefront), step);
@@ -36,7 +36,7 @@ export const SeatsFooter = ({ step, choice, travelerSeats, actions }: Props) => 
       price={{ money, points, tone: hasEveryoneSeat ? undefined : 'error' }}
       button={{
         text: t(
-          choice.isFinalSegment
+          selection.isFinalSegment
             ? 'NATIVE_SEAT_SELECTION_CONTINUE'
             : 'NATIVE_SEAT_SELECTION_NEXT_FLIGHT',
         ),
@@ -44,7 +44,7 @@ export const SeatsFooter = ({ step, choice, travelerSeats, actions }: Props) => 
         onPress: actions.goToNextFlight,
       }}
       otherButton={
-        choice.segmentIndex > 0
+        selection.segmentIndex > 0
           ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: actions.goBack }
           : undefined
       }

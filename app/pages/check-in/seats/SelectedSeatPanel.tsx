@@ -33,7 +33,7 @@ import type { TravelerSeats } from './useTravelerSeats';
 
 interface Props {
   step: StepControl;
-  choice: ReturnType<typeof useSeatSelection>;
+  selection: ReturnType<typeof useSeatSelection>;
   travelerSeats: TravelerSeats;
   seatmap: SeatmapUIModel;
   seat: SeatUIModel;
@@ -45,7 +45,7 @@ const getSeatPoints = ({ choice }: SeatUIModel): number =>
   choice && 'currency' in choice ? (choice.currency.totalLQPoints ?? 0) : 0;
 
 export const SelectedSeatPanel = (props: Props) => {
-  const { step, choice, travelerSeats, seatmap, seat, onSelected, onRemove } = props;
+  const { step, selection, travelerSeats, seatmap, seat, onSelected, onRemove } = props;
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const member = useSelector(getMember);
@@ -57,14 +57,14 @@ export const SelectedSeatPanel = (props: Props) => {
   const [isExitWarningOpen, setExitWarningOpen] = useState(false);
   const { traveler } = travelerSeats;
   const { price, cost = undefined } =
-    choice.isRemoving && traveler
-      ? getSeatCost(traveler, choice.segmentCode)
+    selection.isRemoving && traveler
+      ? getSeatCost(traveler, selection.segmentCode)
       : { price: getSeatPrice(seat, seatmap, traveler) };
   const points = member && sellsForPoints && price ? getSeatPoints(seat) : 0;
 
-  const currentSeat = traveler?.getSegmentChoice(choice.segmentCode);
+  const currentSeat = traveler?.getSegmentChoice(selection.segmentCode);
   const getFreeReason = () => {
-    if (choice.isRemoving && currentSeat && 'isPaid' in currentSeat)
+    if (selection.isRemoving && currentSeat && 'isPaid' in currentSeat)
       return t('NATIVE_ANCILLARIES_PAID');
     const benefit = traveler?.benefit?.items[0]?.seatBenefits;
     const type = seat.choice && getSeatUpgradeType(seat.choice);
@@ -72,12 +72,12 @@ export const SelectedSeatPanel = (props: Props) => {
       return t('NATIVE_SEATMAP_FREE_BY_TIER', { tier: getTierName(benefit.getReason()) });
     }
     // The fare includes the seat. It can also be the better fare that this seat requires.
-    const isPremium = choice.pressedSection === 'FIRST_CLASS';
+    const isPremium = selection.pressedSection === 'FIRST_CLASS';
     return t(isPremium ? 'NATIVE_SEATMAP_IN_FARE' : 'NATIVE_SEATMAP_NO_COST');
   };
 
   const selectSeat = () => {
-    choice.save(seat, { redeemedLQ: points > 0 && paysWithPoints });
+    selection.save(seat, { redeemedLQ: points > 0 && paysWithPoints });
     onSelected(seat);
   };
   const trackModal = (title: string) =>
@@ -121,26 +121,30 @@ export const SelectedSeatPanel = (props: Props) => {
     <>
       <SeatPanel
         seatmap={seatmap}
-        sectionCode={choice.pressedSection}
+        sectionCode={selection.pressedSection}
         seat={seat}
         travelerName={traveler?.firstName ?? undefined}
         price={price}
         cost={cost ?? getFreeReason()}
-        seatCenterX={choice.pressedX}
-        onClose={choice.close}
+        seatCenterX={selection.pressedX}
+        onClose={selection.close}
         button={
-          choice.isRemoving
+          selection.isRemoving
             ? { text: t('NATIVE_OVERLAY_SEATINFO_COMP_REMOVE'), onPress: remove }
             : selectButton
         }
       >
-        {member && price && points > 0 && !choice.isRemoving && (
+        {member && price && points > 0 && !selection.isRemoving && (
           <SeatPaymentOptions
             money={price}
             points={points}
             balance={
               (member.account.balance ?? 0) -
-              getPointsSpentOnOtherItems(travelerSeats.travelers, choice.active, choice.segmentCode)
+              getPointsSpentOnOtherItems(
+                travelerSeats.travelers,
+                selection.active,
+                selection.segmentCode,
+              )
             }
             paysWithPoints={paysWithPoints}
             onChange={(usesPoints) => setSeatForPoints(usesPoints ? seat.code : undefined)}

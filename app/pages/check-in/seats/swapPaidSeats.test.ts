@@ -24,7 +24,7 @@ test('two travelers can swap their paid seats for free, and both seats stay paid
   ]);
 
   const swappedTravelers = ['8B', '8A'].map((code, active) => {
-    const choice = {
+    const selection = {
       seatmap,
       segmentCode: flight,
       holders: {},
@@ -32,7 +32,7 @@ test('two travelers can swap their paid seats for free, and both seats stay paid
       occupant: { isAdult: true, carriesInfant: false },
       travelers: cart.travelerInfo,
     };
-    const { result } = renderHook(() => useTravelerSeats(choice, cart));
+    const { result } = renderHook(() => useTravelerSeats(selection, cart));
     const seat = result.current.withTravelerPrice(getSeatUIModelFromSeatmapUIModel(code, seatmap)!);
     expect(result.current.getSeatState(seat, 'PREFERRED')).toMatchObject({ price: null });
     return result.current.traveler!.addSegmentChoice(seat, seatmap!.seatSelectionFee, flight);

@@ -25,7 +25,7 @@ interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
 
 export const useFareUpgrade = (options: Options) => {
   const { step, cart, leg, seatAssignment, travelerSeats } = options;
-  const { choice } = seatAssignment;
+  const { selection } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const { showFareUpgradeNotice, seatModel } = useSelector(
     ({ seatmap }: RootState) => seatmap.display,
@@ -45,9 +45,9 @@ export const useFareUpgrade = (options: Options) => {
         .getNonInfantTravelers()
         .map((one) => one.removeSegmentChoicesForLeg(flights)),
       seatModel,
-      seatSelectionFee: choice.seatmap?.seatSelectionFee,
-      segmentCode: choice.segmentCode,
-      travelerIndex: choice.active,
+      seatSelectionFee: selection.seatmap?.seatSelectionFee,
+      segmentCode: selection.segmentCode,
+      travelerIndex: selection.active,
     });
     // A user who has left may be looking at the seats of another trip.
     const isStillOpen = () => Navigation.isOpen(step.props.componentId);

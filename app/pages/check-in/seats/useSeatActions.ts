@@ -24,7 +24,7 @@ interface Options {
 }
 
 export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Options) => {
-  const { choice, getTravelersWithSeats } = seatAssignment;
+  const { selection, getTravelersWithSeats } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const [lastRemoved, setLastRemoved] = useState<{ segmentCode: string; seat: string }>();
 
@@ -56,7 +56,7 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   useEffect(() => () => storeSeatsLocally(), []);
 
   const finish = (): Promise<void> | void => {
-    choice.close();
+    selection.close();
     hasLeft.current = true;
     const cartWithSeats = getCartWithSeats();
     return hasSameTravelers(cart, cartWithSeats)
@@ -66,7 +66,7 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   const goToNextFlight = (): Promise<void> | void => {
     const travelers = getTravelersWithSeats();
     onContinue(travelers);
-    if (choice.isFinalSegment) {
+    if (selection.isFinalSegment) {
       const isPaid = travelers.some((one) => one.getSegmentChoiceCurrencyTotal().total > 0);
       dispatch(trackCustomJourney('Seats', isPaid ? 'YES' : 'NO'));
       return finish();
@@ -76,15 +76,16 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   };
 
   return {
-    removedSeat: lastRemoved?.segmentCode === choice.segmentCode ? lastRemoved.seat : undefined,
+    removedSeat: lastRemoved?.segmentCode === selection.segmentCode ? lastRemoved.seat : undefined,
     finish,
     goToNextFlight,
-    goBack: seatAssignment.goBack,
+    goBack: seatAssignment.goToPreviousFlight,
     /**
      * Closes the flow if the user came only to select a seat: there is nothing else to do in it.
      */
     continueWithoutSeat: () => {
-      const isOver = step.props.flowObject.name === FlowNames.CHECKIN_SEAT && choice.isFinalSegment;
+      const isOver =
+        step.props.flowObject.name === FlowNames.CHECKIN_SEAT && selection.isFinalSegment;
       return isOver && hasSameTravelers(cart, getCartWithSeats())
         ? NavigationService.dismissAllModals()
         : goToNextFlight();
@@ -94,8 +95,8 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
      * the seat. If it was the last premium seat, the fare that came with it is removed as well.
      */
     remove: async (seat: SeatUIModel) => {
-      choice.remove(seat);
-      setLastRemoved({ segmentCode: choice.segmentCode, seat: seat.code });
+      selection.remove(seat);
+      setLastRemoved({ segmentCode: selection.segmentCode, seat: seat.code });
       const hasFareUpgrade = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
       if (!step.isManageBooking && !hasFareUpgrade) return;
       const saved = await step.save(getCartWithSeats());

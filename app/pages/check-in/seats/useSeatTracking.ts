@@ -72,7 +72,7 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
         TrackingActions.trackEventTierBenefitSeat({ tierProd, tierLvl: benefit.reason, channel }),
       );
     },
-    chosen: (travelers: readonly BookedTraveler[]) => {
+    trackCorporateSeats: (travelers: readonly BookedTraveler[]) => {
       if (!pnr.clid?.applyCorporateBenefit) return;
       const seated = travelers.flatMap((traveler) => traveler.getAllSeats());
       const route = formatRoute(isMultiCityTrip(legs) ? legs : legs.slice(0, 1));

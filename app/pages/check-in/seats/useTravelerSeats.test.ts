@@ -47,13 +47,13 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
   [
     'a traveler with a cabin upgrade',
     { bookingClasses: [{ segmentCode: FLIGHT, bookingClass: 'F' }] },
-    { '2A': 0, '8A': 'taken', '8B': 'taken' },
+    { '2A': 0, '8A': 'occupied', '8B': 'occupied' },
   ],
 ])('%s sees the seat prices that the airline charges', (_name, record, prices, before = record) => {
   const [cart, booked] = [record, before].map((one) =>
     makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...one }]),
   );
-  const choice = {
+  const selection = {
     seatmap,
     segmentCode: FLIGHT,
     holders: {},
@@ -61,12 +61,12 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     occupant: { isAdult: true, carriesInfant: false },
     travelers: cart!.travelerInfo,
   };
-  const { result } = renderHook(() => useTravelerSeats(choice, cart!, booked));
+  const { result } = renderHook(() => useTravelerSeats(selection, cart!, booked));
   const shownPrices = seatmap.sections.flatMap(({ code, rows }) =>
     rows.flatMap(({ seats }) =>
       seats.map((seat) => {
         const { look, price } = result.current.getSeatState(seat, code);
-        return [seat.code, look === 'free' ? (price?.total ?? 0) : look];
+        return [seat.code, look === 'available' ? (price?.total ?? 0) : look];
       }),
     ),
   );
@@ -76,7 +76,7 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
 test('section prices leave out seats that the traveler may not take', () => {
   const cart = makeCart([{ firstName: 'Emma', isSelectedToCheckin: true }]);
   const exitRow = { seatCharacteristics: ['EXIT_ROW'] };
-  const choice = {
+  const selection = {
     seatmap: makeSeatmap({
       aircraftType: '738',
       sections: { PREFERRED: { 8: 'A' }, EXIT_ROW: { 13: 'A' } },
@@ -92,7 +92,7 @@ test('section prices leave out seats that the traveler may not take', () => {
   };
   const getPricedSections = (isAdult: boolean) => {
     const occupant = { isAdult, carriesInfant: false };
-    const { result } = renderHook(() => useTravelerSeats({ ...choice, occupant }, cart));
+    const { result } = renderHook(() => useTravelerSeats({ ...selection, occupant }, cart));
     return [...result.current.sectionPrices.keys()];
   };
   expect([getPricedSections(true), getPricedSections(false)]).toEqual([
@@ -103,7 +103,7 @@ test('section prices leave out seats that the traveler may not take', () => {
 
 test('a section price of 0 is shown only for better seats that are free for the traveler', () => {
   const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]);
-  const choice = {
+  const selection = {
     seatmap: makeSeatmap({
       aircraftType: '738',
       sections: { PREFERRED: { 8: 'A' }, COACH: { 20: 'A' } },
@@ -121,7 +121,7 @@ test('a section price of 0 is shown only for better seats that are free for the 
     occupant: { isAdult: true, carriesInfant: false },
     travelers: cart.travelerInfo,
   };
-  const { result } = renderHook(() => useTravelerSeats(choice, cart));
+  const { result } = renderHook(() => useTravelerSeats(selection, cart));
   expect([...result.current.sectionPrices]).toEqual([
     ['PREFERRED', expect.objectContaining({ total: 0 })],
   ]);
@@ -134,7 +134,7 @@ test('a traveler with a paid seat sees the seats of their companions in gray, wi
   ]);
   const [seatOfAna, seatOfLuis] = seatmap.sections[1]!.rows[0]!.seats;
   const getCompanionState = (active: number) => {
-    const choice = {
+    const selection = {
       seatmap,
       segmentCode: FLIGHT,
       holders: { '8A': 0, '8B': 1 },
@@ -142,11 +142,11 @@ test('a traveler with a paid seat sees the seats of their companions in gray, wi
       occupant: { isAdult: true, carriesInfant: false },
       travelers: cart.travelerInfo,
     };
-    const { result } = renderHook(() => useTravelerSeats(choice, cart));
+    const { result } = renderHook(() => useTravelerSeats(selection, cart));
     return result.current.getSeatState(active === 0 ? seatOfLuis! : seatOfAna!, 'PREFERRED');
   };
   expect([getCompanionState(0), getCompanionState(1)]).toEqual([
-    expect.objectContaining({ look: 'barred', name: 'Luis', isLocked: true }),
-    expect.objectContaining({ look: 'held', name: 'Ana', isLocked: true }),
+    expect.objectContaining({ look: 'restricted', name: 'Luis', isLocked: true }),
+    expect.objectContaining({ look: 'selected', name: 'Ana', isLocked: true }),
   ]);
 });

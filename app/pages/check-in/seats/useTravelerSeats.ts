@@ -34,11 +34,11 @@ const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segment
  * Returns the travelers who select seats, and what each seat is for the active one. `booked` is the
  * cart as it was booked: once another seat is saved, `cart` no longer contains the booked one.
  */
-export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = cart) => {
-  const { seatmap, segmentCode, holders, active, occupant } = choice;
+export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked = cart) => {
+  const { seatmap, segmentCode, holders, active, occupant } = selection;
   const travelers = useMemo(
-    () => choice.travelers.toArray().filter(isBookedTraveler),
-    [choice.travelers],
+    () => selection.travelers.toArray().filter(isBookedTraveler),
+    [selection.travelers],
   );
   const traveler = travelers[active];
   const isInPremiumCabin = traveler?.isBookedInPremiumCabin(segmentCode) ?? false;
@@ -63,18 +63,18 @@ export const useTravelerSeats = (choice: SeatSelection, cart: CartPNR, booked = 
         if (holders[seat.code] === active) return { ...selectedState, color: 'QV_RED' };
         return {
           ...selectedState,
-          look: hasPaid || isSeatRestricted(seat, occupant) ? 'barred' : 'held',
+          look: hasPaid || isSeatRestricted(seat, occupant) ? 'restricted' : 'selected',
           isLocked: true,
         };
       }
-      if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
-      if (isInPremiumCabin && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
+      if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'occupied' };
+      if (isInPremiumCabin && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'occupied' };
       // The better fare applies to all travelers, so it needs a seat for each of them.
       const fare = isInPremiumCabin ? undefined : getUpsellFare(seat);
-      if ((fare?.seatsRemaining ?? upgradeCount) < upgradeCount) return { look: 'taken' };
-      if (isSeatRestricted(seat, occupant)) return { look: 'barred' };
+      if ((fare?.seatsRemaining ?? upgradeCount) < upgradeCount) return { look: 'occupied' };
+      if (isSeatRestricted(seat, occupant)) return { look: 'restricted' };
       const price = isPaidFor(seat) ? null : getSeatPrice(seat, seatmap ?? {}, traveler);
-      return { look: 'free', price, isInOtherCabin: fare !== undefined };
+      return { look: 'available', price, isInOtherCabin: fare !== undefined };
     },
     [
       holders,

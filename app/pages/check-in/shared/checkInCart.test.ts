@@ -44,7 +44,7 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
   const carbon = offers
     .getNonBaggageAncillaries()
     .find(({ ancillary }) => ancillary.type === 'CO2')!;
-  const before = await save(
+  const cartWithExtras = await save(
     bags
       .slice(0, 4)
       .reduce(
@@ -59,7 +59,7 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
       .ancillaries.extras()
       .filter(({ quantity }) => quantity > 0)
       .map((item) => item.getType());
-  expect(listExtras(before)).toEqual(['CO2', '0CD', '0CE', '0CF']);
+  expect(listExtras(cartWithExtras)).toEqual(['CO2', '0CD', '0CE', '0CF']);
 
   const upgrade = requireCart(await dispatch(openCheckInCart(step)));
   const upgraded = await save(
@@ -67,9 +67,11 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
   );
   const payment = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   await dispatch(payCart({ cart: upgraded, pnrUIModel: pnr!, entry: payment, isUpgrade: true }));
-  const renewed = requireCart(await dispatch(reloadCheckInCart({ ...step, before })));
+  const renewed = requireCart(
+    await dispatch(reloadCheckInCart({ ...step, before: cartWithExtras })),
+  );
   expect(listExtras(renewed)).toEqual(['CO2', '0CE', '0CF']);
-  expect(before.getCartTotal() - renewed.getCartTotal()).toBe(
+  expect(cartWithExtras.getCartTotal() - renewed.getCartTotal()).toBe(
     bags.find(({ type }) => type === '0CD')!.currency.total,
   );
   const reason = TranslateManager.get('NATIVE_CART_CHANGE_BAG');

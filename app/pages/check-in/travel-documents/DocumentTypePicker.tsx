@@ -37,14 +37,14 @@ export const SelectableRow = ({ label, isSelected, isRadio = false, onPress }: R
 );
 
 interface Props {
-  chosen?: DocumentType;
+  selected?: DocumentType;
   hasETA: boolean;
   isPartnerFlight: boolean;
   /** Called with undefined when the user presses the selected type again. */
   onSelect: (type?: DocumentType) => void;
 }
 
-export const DocumentTypePicker = ({ chosen, hasETA, isPartnerFlight, onSelect }: Props) => {
+export const DocumentTypePicker = ({ selected, hasETA, isPartnerFlight, onSelect }: Props) => {
   const t = useTranslations();
   const question = t('NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY');
   return (
@@ -63,9 +63,9 @@ export const DocumentTypePicker = ({ chosen, hasETA, isPartnerFlight, onSelect }
             <View key={type} style={index > 0 && styles.next}>
               <SelectableRow
                 label={t(label)}
-                isSelected={type === chosen}
+                isSelected={type === selected}
                 isRadio={isPartnerFlight}
-                onPress={() => onSelect(type === chosen ? undefined : type)}
+                onPress={() => onSelect(type === selected ? undefined : type)}
               />
             </View>
           ))}

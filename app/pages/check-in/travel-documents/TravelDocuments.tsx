@@ -178,7 +178,7 @@ const DocumentsForm = withForm<Props>({
       onShowMissing={invalid ? handleSubmit : undefined}
     >
       <DocumentTypePicker
-        chosen={documentType}
+        selected={documentType}
         hasETA={trip.cart.isETA}
         isPartnerFlight={isPartnerFlight}
         onSelect={selectType}

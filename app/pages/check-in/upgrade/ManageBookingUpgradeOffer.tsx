@@ -149,7 +149,7 @@ const ManageBookingUpgradeOffer = (
         )}
         <PremiumCabinBenefits
           cabin={isMixed ? undefined : cabin}
-          isAtHome={!pnrUIModel.getLegByCode(legCode ?? '')?.isInternationalFlight()}
+          isDomestic={!pnrUIModel.getLegByCode(legCode ?? '')?.isInternationalFlight()}
         />
         <Touchable accessibilityRole="link" style={styles.terms} onPress={openTerms}>
           <Text tone="link" center style={styles.underlined}>

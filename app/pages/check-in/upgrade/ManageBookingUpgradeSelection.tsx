@@ -52,11 +52,12 @@ const Flights = ({
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const offers = getAvailableUpgrades(cart, pnr);
-  const { choice, before, chosen, isSaving, saveSelection } = useAutoSavedUpgradeSelection({
-    ...trip,
-    cart,
-    offers,
-  });
+  const { selection, cartWithoutUpgrades, cartWithUpgrades, isSaving, saveSelection } =
+    useAutoSavedUpgradeSelection({
+      ...trip,
+      cart,
+      offers,
+    });
 
   const flights = pnr
     .getAllLegs()
@@ -77,8 +78,8 @@ const Flights = ({
     const saved = await saveSelection();
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
     // Another device may have bought the upgrade in the meantime. The flights now show that.
-    if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
-    trackUpgradeSelection(dispatch, cart, choice.chosen);
+    if (!getAvailableUpgrades(saved, pnr).some(selection.isSelected)) return;
+    trackUpgradeSelection(dispatch, cart, selection.selectedOffers);
     await NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
       topBarColor: colors.ALTIVA_UPGRADE,
@@ -87,7 +88,11 @@ const Flights = ({
   };
 
   const confirmAndContinue = () =>
-    confirmPaidSeatLoss({ cart: before, flights: choice.flights, onConfirm: saveAndContinue });
+    confirmPaidSeatLoss({
+      cart: cartWithoutUpgrades,
+      flights: selection.flights,
+      onConfirm: saveAndContinue,
+    });
 
   return (
     <Page
@@ -99,14 +104,14 @@ const Flights = ({
             alwaysShowsCents
             title={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_TOTAL_LABEL')}
             onPress={openSummary}
-            money={chosen.getAmountDue()}
-            points={chosen.getTotalShoppingCartPoints()}
+            money={cartWithUpgrades.getAmountDue()}
+            points={cartWithUpgrades.getTotalShoppingCartPoints()}
             currencyCode={cart.getCartCurrencyCode()}
           />
           <ButtonGeneral
             size="big"
             requireInternet
-            disabled={choice.count === 0}
+            disabled={selection.count === 0}
             isLoading={isSaving}
             onPress={confirmAndContinue}
           >
@@ -127,7 +132,7 @@ const Flights = ({
         <View style={styles.people}>
           <Icon name="USER" color="ALTIVA_UPGRADE" size={16} lineHeight={20} />
           <Text tone="secondary">
-            {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: choice.travelers })}
+            {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: selection.travelers })}
           </Text>
         </View>
       </View>
@@ -137,10 +142,10 @@ const Flights = ({
           <UpgradeFlightOption
             key={segmentCode}
             {...{ pnr, segmentCode, offer }}
-            isSelected={offer !== undefined && choice.isSelected(offer)}
+            isSelected={offer !== undefined && selection.isSelected(offer)}
             unavailableReason={offer ? undefined : getUnavailableReason(segmentCode)}
             isCompact
-            onPress={() => offer && choice.toggle(offer)}
+            onPress={() => offer && selection.toggle(offer)}
           />
         );
       })}

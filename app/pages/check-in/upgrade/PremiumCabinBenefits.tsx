@@ -12,15 +12,15 @@ import { getCabinBenefits } from './cabins';
  */
 export const PremiumCabinBenefits = ({
   cabin,
-  isAtHome,
+  isDomestic,
 }: {
   cabin?: PremiumCabin;
-  isAtHome?: boolean;
+  isDomestic?: boolean;
 }) => {
   const t = useTranslations();
   return (
     <View role="list" style={styles.list}>
-      {getCabinBenefits(cabin, isAtHome).map(({ icon, text, detail }) => (
+      {getCabinBenefits(cabin, isDomestic).map(({ icon, text, detail }) => (
         <View key={text} role="listitem" style={styles.row}>
           <View style={styles.icon}>
             <Icon name={icon} size={25} lineHeight={25} color="ALTIVA_UPGRADE" />

@@ -69,7 +69,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const market = useConfig();
   const offers = getAvailableUpgrades(cart, pnr);
-  const choice = useUpgradeSelection(cart, offers);
+  const selection = useUpgradeSelection(cart, offers);
 
   // When the user closes the upgrade without paying, the check-in gets its own cart back, so that
   // its total does not include the upgrade. The cart of the upgrade may have expired and been
@@ -92,11 +92,11 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
     });
 
   const saveAndContinue = async () => {
-    const saved = await step.save(choice.applyTo(cart));
+    const saved = await step.save(selection.applyTo(cart));
     if (!saved || Navigation.getTopScreenId() !== step.props.componentId) return;
     // If another device has bought the upgrade in the meantime, the screen now says so.
-    if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
-    trackUpgradeSelection(dispatch, cart, choice.chosen);
+    if (!getAvailableUpgrades(saved, pnr).some(selection.isSelected)) return;
+    trackUpgradeSelection(dispatch, cart, selection.selectedOffers);
     step.next();
   };
 
@@ -107,18 +107,18 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
       </Step>
     );
   }
-  const { flights } = choice;
+  const { flights } = selection;
   const cabin = getHighestCabin(flights.map((flight) => getFlightPremiumCabin(pnr, flight)));
   return (
     <Step
       step={step}
       footer={
         <StepFooter
-          priceTitle={`${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TOTAL')} · ${t('NATIVE_UPGRADE_TOTAL_TRAVELERS', { travelers: choice.travelers })}`}
-          price={{ money: choice.total }}
+          priceTitle={`${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TOTAL')} · ${t('NATIVE_UPGRADE_TOTAL_TRAVELERS', { travelers: selection.travelers })}`}
+          price={{ money: selection.total }}
           button={{
             text: t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON'),
-            isDisabled: choice.count === 0,
+            isDisabled: selection.count === 0,
             onPress: () => confirmPaidSeatLoss({ cart, flights, onConfirm: saveAndContinue }),
           }}
         />
@@ -136,8 +136,8 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
           pnr={pnr}
           segmentCode={offer.segmentCode ?? ''}
           offer={offer}
-          isSelected={choice.isSelected(offer)}
-          onPress={() => choice.toggle(offer)}
+          isSelected={selection.isSelected(offer)}
+          onPress={() => selection.toggle(offer)}
         />
       ))}
       <Link underline onPress={openTerms} containerStyles={styles.terms}>

@@ -46,17 +46,17 @@ test('a bag that the upgrade includes is not charged, and comes back when the up
 
   const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
   const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
-  const before = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
-  const chosen = before.addCabinUpgradeForAllPassengers(offer);
-  const upgraded = await save(chosen);
+  const cartWithBag = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
+  const cartWithUpgrade = cartWithBag.addCabinUpgradeForAllPassengers(offer);
+  const upgraded = await save(cartWithUpgrade);
   expect(upgraded.getCartTotal()).toBe(2 * offer.currency!.total!);
-  expect(chosen.getAmountDue()).toBe(upgraded.getCartTotal());
+  expect(cartWithUpgrade.getAmountDue()).toBe(upgraded.getCartTotal());
 
-  store.dispatch(removeUnpaidUpgrade({ ...step, before }));
+  store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cartWithBag }));
   await waitFor(() =>
-    expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(before.getCartTotal()),
+    expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(cartWithBag.getCartTotal()),
   );
-  expect(before.getCartTotal()).toBe(50);
+  expect(cartWithBag.getCartTotal()).toBe(50);
 });
 
 test('a bag that the user selects while the removal of an upgrade is being saved stays', async () => {
@@ -69,7 +69,7 @@ test('a bag that the user selects while the removal of an upgrade is being saved
   await save(cart.addCabinUpgradeForAllPassengers(offer));
 
   const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
-  store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
+  store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
   const cartWithoutUpgrade = getStepCart(store.getState(), step)!;
   const saving = save(cartWithoutUpgrade.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
   await airline.whenQuiet();
@@ -84,15 +84,15 @@ test('a declined upgrade that was removed is not charged later', async () => {
   const { getStepCart } = await import('#/flows/stepCart');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
   const { store, lookup, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
-  const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const cartWithUpgrade = await save(cart.addCabinUpgradeForAllPassengers(offer));
   const card = { ...CARD, ccNumber: '4000000000000002' };
   const entry = { kind: 'new-card', shouldSaveCard: false, card } as const;
   const pnrUIModel = { ...lookup, flightItineraryType: '' };
-  expect(await store.dispatch(payCart({ cart: chosen, pnrUIModel, entry }))).toEqual({
+  expect(await store.dispatch(payCart({ cart: cartWithUpgrade, pnrUIModel, entry }))).toEqual({
     kind: 'refused',
     rejectionReason: 'declined',
   });
-  store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
+  store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
   await airline.whenQuiet();
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(0);
 });
@@ -102,7 +102,7 @@ test('an upgrade that was charged after the user had left is reported as paid', 
   const { movePaymentToBackground } = await import('#/store/orders/orderActions');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
   const { store, lookup, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
-  const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const cartWithUpgrade = await save(cart.addCabinUpgradeForAllPassengers(offer));
   const send = globalThis.fetch;
   let orders = 0;
   globalThis.fetch = async (...request) => {
@@ -113,11 +113,11 @@ test('an upgrade that was charged after the user had left is reported as paid', 
   };
   const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   const paying = store.dispatch(
-    payCart({ cart: chosen, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
+    payCart({ cart: cartWithUpgrade, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
   );
   await waitFor(() => expect(orders).toBe(1));
-  store.dispatch(movePaymentToBackground(chosen.id!));
-  store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
+  store.dispatch(movePaymentToBackground(cartWithUpgrade.id!));
+  store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
   await airline.whenQuiet();
   globalThis.fetch = send;
   await paying;

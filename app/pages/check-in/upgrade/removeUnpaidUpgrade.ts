@@ -6,12 +6,12 @@ import { restrictDispatch } from '#/store/restrictDispatch';
 
 interface Upgrade extends StepTarget {
   /** The cart without the upgrade. It has the seats and bags that the upgrade has replaced. */
-  before: CartPNR;
+  cartWithoutUpgrades: CartPNR;
 }
 
 /** Removes unpaid upgrades from the cart, so that the check-in does not charge them. */
 export const removeUnpaidUpgrade =
-  ({ before, ...step }: Upgrade): AppThunk =>
+  ({ cartWithoutUpgrades, ...step }: Upgrade): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const cart = getStepCart(state, step);
@@ -26,7 +26,7 @@ export const removeUnpaidUpgrade =
     const cartWithoutUpgrade = cart
       .getUpsellOffers()
       .filter(({ segmentCode }) => unpaidSegments.has(segmentCode))
-      .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), before);
+      .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), cartWithoutUpgrades);
     dispatch(setStepCart({ ...step, cart: cartWithoutUpgrade }));
     // The server may still be processing an order of this cart. Saving it now could change what is
     // bought.

@@ -29,7 +29,7 @@ export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }:
   const store = useStore<RootState>();
   const isSaving = useIsBusy(cart.id);
   const { save } = useManageBookingCart(pnrCode);
-  const choice = useUpgradeSelection(cart, offers, []);
+  const selection = useUpgradeSelection(cart, offers, []);
 
   // When the user deselects a flight, the seats and bags that its cabin had replaced come back from
   // the cart as it was opened.
@@ -37,12 +37,12 @@ export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }:
   const cartWithoutUpgrades = openedCart.id === cart.id ? openedCart : cart;
   const isSaved = offers.every(
     (offer) =>
-      choice.isSelected(offer) ===
+      selection.isSelected(offer) ===
       cart.travelerInfo.some((traveler) => traveler.hasPendingCabinUpgrade(offer.segmentCode)),
   );
   // Once the cart with this selection is saved, use the saved one: bags and seats that the cabin
   // includes are no longer in it, and the user has already been told that they were removed.
-  const cartWithUpgrades = isSaved ? cart : choice.applyTo(cartWithoutUpgrades);
+  const cartWithUpgrades = isSaved ? cart : selection.applyTo(cartWithoutUpgrades);
 
   // If the user leaves without paying, the upgrade must not stay in the amount due of the booking,
   // even if it is still being saved.
@@ -53,29 +53,29 @@ export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }:
     // If the user has opened the trip again in the meantime, its new cart keeps the selection made
     // there.
     if (getStepCart(store.getState(), step)?.id !== savedCart.id) return;
-    dispatch(removeUnpaidUpgrade({ ...step, before: cartWithoutUpgrades }));
+    dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades }));
   });
   useEffect(() => () => void removeUpgrade(), []);
 
   // A change during a save is sent after that save has finished.
-  const savedCodes = useRef(choice.codes);
+  const savedCodes = useRef(selection.codes);
   const saveChanges = useEffectEvent(async () => {
-    const [previousCodes, { codes }] = [savedCodes.current, choice];
+    const [previousCodes, { codes }] = [savedCodes.current, selection];
     if (codes === previousCodes) return;
     savedCodes.current = codes;
     pendingSave.current = save(cartWithUpgrades);
     if (await pendingSave.current) return;
     savedCodes.current = previousCodes;
-    choice.setCodes(previousCodes);
+    selection.setCodes(previousCodes);
   });
   useEffect(() => {
     if (!isSaving) void saveChanges();
-  }, [choice.codes, isSaving]);
+  }, [selection.codes, isSaving]);
 
   return {
-    choice,
-    before: cartWithoutUpgrades,
-    chosen: cartWithUpgrades,
+    selection,
+    cartWithoutUpgrades,
+    cartWithUpgrades,
     isSaving,
     /** Saves the selection once more, before the payment. */
     saveSelection: () => {

@@ -23,7 +23,7 @@ export const useUpgradeSelection = (
 
   return {
     isSelected,
-    chosen: selectedOffers,
+    selectedOffers,
     flights: selectedOffers.flatMap(({ segmentCode }) => segmentCode ?? []),
     toggle: ({ segmentCode }: Offer) =>
       setCodes((known) =>

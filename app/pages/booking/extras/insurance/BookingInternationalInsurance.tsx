@@ -79,7 +79,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   return (
     <Step
       step={{ ...step, getAmountDue }}
-      head={insuranceHeader}
+      collapsingHeader={insuranceHeader}
       footer={
         <StepFooter
           button={{

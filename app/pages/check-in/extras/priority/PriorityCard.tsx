@@ -80,7 +80,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         headline: title(),
         subtitle: hasAll ? t('NATIVE_MYB_EXTRAS_PRI_DESC_ADDED') : '',
       }}
-      above={t('NATIVE_EXTRAS_PRI_MARK')}
+      overline={t('NATIVE_EXTRAS_PRI_MARK')}
       titleIcon={paid.length > 0 && <IconPRBB />}
       status={status()}
     >

@@ -92,8 +92,8 @@ const Passport = ({ saved, onScan }: PassportProps) => {
   // one shows them with their errors.
   const canHideFields =
     saved.hasSeveral &&
-    saved.chosen !== undefined &&
-    saved.chosen.number === number &&
+    saved.selectedPassport !== undefined &&
+    saved.selectedPassport.number === number &&
     !incompleteSections.includes(sections.PASSPORT_INFO);
   return (
     <>

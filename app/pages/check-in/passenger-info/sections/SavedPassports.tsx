@@ -21,12 +21,12 @@ export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
 };
 
 export const SavedPassports = (saved: PassportsControl) => {
-  const { passports = [], hasSeveral, chosen, selectPassport, removeNew } = saved;
+  const { passports = [], hasSeveral, selectedPassport, selectPassport, removeNew } = saved;
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const [isPickerOpen, setPickerOpen] = useState(false);
   // If there is only one passport, the fields below show it.
-  if (chosen ? !hasSeveral : passports.length === 0) return null;
+  if (selectedPassport ? !hasSeveral : passports.length === 0) return null;
 
   const describe = (passport: PassportRecord) => ({
     passport,
@@ -35,18 +35,18 @@ export const SavedPassports = (saved: PassportsControl) => {
   });
   return (
     <View style={styles.choice}>
-      {chosen && (
+      {selectedPassport && (
         <View>
           <Text variant="caption" tone="secondary">
             {t('NATIVE_CKN_APP_SAVED_PASSPORT')}
           </Text>
-          <NameAndDetail {...describe(chosen)} />
+          <NameAndDetail {...describe(selectedPassport)} />
         </View>
       )}
       <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setPickerOpen(true)}>
         {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
       </ButtonFlat>
-      {!chosen && (
+      {!selectedPassport && (
         <Link containerStyles={styles.other} onPress={removeNew}>
           {t('NATIVE_CKN_APP_PASSPORT_REMOVE_INFO')}
         </Link>

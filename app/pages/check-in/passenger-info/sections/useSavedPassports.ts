@@ -23,7 +23,9 @@ export const useSavedPassports = () => {
   // Includes a passport that was saved in the profile a moment ago.
   const passports = useProfilePassenger(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
-  const chosen = useSelector((state: RootState) => findSavedPassport(saved, getForm(state, form)));
+  const selectedPassport = useSelector((state: RootState) =>
+    findSavedPassport(saved, getForm(state, form)),
+  );
   // The values of the new passport while the form contains a saved one, and the other way round.
   const [otherValues, setOtherValues] = useState(toPassportValues());
 
@@ -45,13 +47,13 @@ export const useSavedPassports = () => {
     passports,
     hasSeveral: saved.length > 1,
     /** Undefined while the form contains a new passport. */
-    chosen,
+    selectedPassport,
     selectPassport: (passport: PassportRecord) => {
       const previousValues = fillForm(toPassportValues(passport));
-      if (!chosen) setOtherValues(previousValues);
+      if (!selectedPassport) setOtherValues(previousValues);
     },
     addNew: () => {
-      if (chosen) setOtherValues(fillForm(otherValues));
+      if (selectedPassport) setOtherValues(fillForm(otherValues));
       setOpenSection(sections.PASSPORT_INFO);
     },
     removeNew: () => {

@@ -18,7 +18,7 @@ test('keeps the selected covers if they cannot be saved, so that the user can sa
     covers: [basic],
   };
   await renderPage(CoverageInformation, {
-    people: [ana],
+    travelers: [ana],
     isDomestic: true,
     currencyCode: 'MXN',
     onSave,

@@ -24,14 +24,14 @@ import { TravelerCovers } from './TravelerCovers';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     COVERAGE_INFORMATION: {
-      people: readonly InsuredTraveler[];
+      travelers: readonly InsuredTraveler[];
       isDomestic: boolean;
       currencyCode: string;
       /**
        * Saves the covers in the cart. Resolves with undefined if that fails, after the user was
        * told.
        */
-      onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
+      onSave: (travelers: readonly InsuredTraveler[]) => Promise<unknown>;
     };
   }
 }
@@ -49,10 +49,10 @@ const InsurerHeader = () => {
 const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const { componentId, isDomestic, currencyCode, onSave } = props;
   const t = useTranslations();
-  const [people, setPeople] = useState(props.people);
+  const [travelers, setTravelers] = useState(props.travelers);
 
   const [isSaving, save] = useAsyncCallback(async () => {
-    if (await onSave(people)) await NavigationService.dismissModal(componentId);
+    if (await onSave(travelers)) await NavigationService.dismissModal(componentId);
   });
 
   return (
@@ -63,7 +63,7 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
           <View aria-live="polite">
             <PriceRow
               title={removeBoldMarkup(t('NATIVE_PI_SUBTOTAL'))}
-              money={getCoverTotal(people)}
+              money={getCoverTotal(travelers)}
               currencyCode={currencyCode}
             />
           </View>
@@ -84,13 +84,13 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
         <Coverage isDomestic={isDomestic} />
       </View>
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
-        {people.map((insured) => (
+        {travelers.map((insured) => (
           <TravelerCovers
             key={insured.travelerIndex}
             {...{ insured, isDomestic }}
             onChange={(changed) =>
-              setPeople(
-                people.map((each) =>
+              setTravelers(
+                travelers.map((each) =>
                   each.travelerIndex === changed.travelerIndex ? changed : each,
                 ),
               )

@@ -29,16 +29,16 @@ import {
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    INTERNATIONAL_INSURANCE: LegStepProps & { insurer: InsuranceOffer };
+    INTERNATIONAL_INSURANCE: LegStepProps & { insuranceOffer: InsuranceOffer };
   }
 }
 
 interface ContentProps extends StepTrip {
   step: StepControl;
-  insurer: InsuranceOffer;
+  insuranceOffer: InsuranceOffer;
 }
 
-const Content = ({ step, insurer, ...trip }: ContentProps) => {
+const Content = ({ step, insuranceOffer, ...trip }: ContentProps) => {
   const { cart } = trip;
   const t = useTranslations();
   const head = useInsuranceHeader();
@@ -46,12 +46,12 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   // Starts with what is in the cart: a user who declined the insurance during the booking need not
   // decline it again.
   const [wantsInsurance, setWantsInsurance] = useState(isEveryoneInsured(cart));
-  const total = getInsuranceTotal(cart, insurer);
+  const total = getInsuranceTotal(cart, insuranceOffer);
   const count = getTravelersForGroupInsurance(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const travelerCount = `${count} ${t(unit)}`;
 
-  const insuredCart = isEveryoneInsured(cart) ? cart : addInsurance(cart, insurer);
+  const insuredCart = isEveryoneInsured(cart) ? cart : addInsurance(cart, insuranceOffer);
   const updatedCart = wantsInsurance ? insuredCart : removeInsurance(cart);
   const saveAndContinue = async () => {
     const saved = updatedCart === cart ? cart : await step.save(updatedCart);
@@ -61,7 +61,7 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   return (
     <Step
       step={step}
-      head={head}
+      collapsingHeader={head}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
@@ -91,7 +91,7 @@ const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) =
   const step = useStep({ ...props, pageName }, { name: 'baggage', event: null });
   return (
     <StepGuard step={step} data={step.trip}>
-      {(trip) => <Content {...{ step, ...trip }} insurer={props.insurer} />}
+      {(trip) => <Content {...{ step, ...trip }} insuranceOffer={props.insuranceOffer} />}
     </StepGuard>
   );
 };

@@ -24,7 +24,9 @@ test('insured travelers are neither asked nor charged, and the uninsured ones ar
     ]),
   );
   const insurance = { product: product('SVI', 21), offer: {} };
-  expect(getTravelersForGroupInsurance(cart).map(({ who }) => who)).toEqual([2, 3]);
+  expect(getTravelersForGroupInsurance(cart).map(({ travelerIndex }) => travelerIndex)).toEqual([
+    2, 3,
+  ]);
   const names = [2, 3].map((who) => cart.travelerInfo.get(who)!.getTravelerName());
   expect(getUninsuredNames(cart)).toBe(names.join(', '));
   expect(isEveryoneInsured(cart)).toBe(false);

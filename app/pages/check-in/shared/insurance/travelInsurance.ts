@@ -46,16 +46,16 @@ const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
 
 export const getTravelersForGroupInsurance = (
   cart: CartPNR,
-): { who: number; traveler: BookedTraveler }[] =>
+): { travelerIndex: number; traveler: BookedTraveler }[] =>
   cart.travelerInfo
     .toArray()
-    .map((traveler, who) => ({ who, traveler }))
+    .map((traveler, travelerIndex) => ({ travelerIndex, traveler }))
     .filter(({ traveler }) => isInsurable(traveler, SVI) && !hasPaidInsurance(traveler));
 
 /** Uses the insurer's price for each traveler, or else the price of the leg's offer. */
 const getTravelerPrices = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
-  getTravelersForGroupInsurance(cart).map(({ who, traveler: { nameRefNumber } }) => ({
-    who,
+  getTravelersForGroupInsurance(cart).map(({ travelerIndex, traveler: { nameRefNumber } }) => ({
+    travelerIndex,
     price:
       offer.currencyPerPassengerArray?.find(
         ({ passengerId }) => passengerId && passengerId === nameRefNumber,
@@ -70,7 +70,7 @@ export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): num
  * covers the whole trip, so it must not belong to a leg: the next leg would sell it again.
  */
 export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR =>
-  getTravelerPrices(cart, insurance).reduce((next, { who, price }) => {
+  getTravelerPrices(cart, insurance).reduce((next, { travelerIndex, price }) => {
     const { product, stateCode = '' } = insurance;
     const travelerInsurance = new AncillaryUIModel({
       ...product,
@@ -79,7 +79,7 @@ export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR 
     travelerInsurance.setCurrency(price);
     travelerInsurance.setIsChubbPrice(true);
     travelerInsurance.setValidateStateChubb(stateCode);
-    return next.setTravelerAncillary(who, travelerInsurance, true, '', 1);
+    return next.setTravelerAncillary(travelerIndex, travelerInsurance, true, '', 1);
   }, cart);
 
 const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
@@ -90,8 +90,10 @@ export const removeInsurance = (cart: CartPNR): CartPNR =>
   cart.travelerInfo
     .toArray()
     .reduce(
-      (next, traveler, who) =>
-        hasSelectedInsurance(traveler) ? next.removeTravelerAncillary(SVI, '', who) : next,
+      (next, traveler, travelerIndex) =>
+        hasSelectedInsurance(traveler)
+          ? next.removeTravelerAncillary(SVI, '', travelerIndex)
+          : next,
       cart,
     );
 
