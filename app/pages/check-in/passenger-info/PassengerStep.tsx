@@ -56,7 +56,9 @@ export const PassengerStep = ({ step, trip, passenger }: Props) => {
         <PassengerForm
           form={passenger.form}
           headerShrinkDistance={
-            headerProps.head ? headerProps.head.height - headerProps.head.minHeight : 0
+            headerProps.collapsingHeader
+              ? headerProps.collapsingHeader.height - headerProps.collapsingHeader.minHeight
+              : 0
           }
         />
       </Step>

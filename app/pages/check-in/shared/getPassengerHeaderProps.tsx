@@ -87,7 +87,7 @@ const CollapsingPassengerHeader = ({ y, ...props }: Props & { y: Animated.Value 
 export const getPassengerHeaderProps = (props: Props) =>
   canExpandHeader()
     ? {
-        head: {
+        collapsingHeader: {
           height: EXPANDED_HEIGHT,
           minHeight: EXPANDED_HEIGHT - SHRINK_DISTANCE,
           render: (y: Animated.Value) => <CollapsingPassengerHeader y={y} {...props} />,

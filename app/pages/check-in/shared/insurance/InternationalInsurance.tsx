@@ -41,7 +41,7 @@ interface ContentProps extends StepTrip {
 const Content = ({ step, insuranceOffer, ...trip }: ContentProps) => {
   const { cart } = trip;
   const t = useTranslations();
-  const head = useInsuranceHeader();
+  const insuranceHeader = useInsuranceHeader();
   const { finish, notices } = useFinishStep(step, trip);
   // Starts with what is in the cart: a user who declined the insurance during the booking need not
   // decline it again.
@@ -61,7 +61,7 @@ const Content = ({ step, insuranceOffer, ...trip }: ContentProps) => {
   return (
     <Step
       step={step}
-      collapsingHeader={head}
+      collapsingHeader={insuranceHeader}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
