@@ -16,7 +16,7 @@ const RETRY_DELAY_MS = 60_000;
 const selectWatchedState = ({ tripsCollection, network, boardingPass }: RootState) => ({
   tripsCollection,
   isConnected: network.isConnected,
-  isReading: boardingPass.loading,
+  isLoading: boardingPass.loading,
 });
 
 const getCheckedInSeats = ({ pnr, leg }: TripLeg): string[] =>
@@ -64,8 +64,8 @@ export const watchMissingPasses = (store: AppStore): void => {
   const fetchNextPasses = async () => {
     await waitForIdle();
     const state = getState();
-    const { isConnected, isReading } = selectWatchedState(state);
-    if (!isConnected || isReading) return;
+    const { isConnected, isLoading } = selectWatchedState(state);
+    if (!isConnected || isLoading) return;
     const legsWithoutPasses = getHomeLegs(state).filter(isMissingPasses(state));
     const keys = legsWithoutPasses.map(toKey);
     // Forget passes that have arrived, or whose trip was removed, so that they are requested again

@@ -20,7 +20,7 @@ const contrast = (first: string, second: string): number => {
   return (light + 0.05) / (dark + 0.05);
 };
 
-const textsByBackground: [ground: ColorKey, texts: ColorKey[]][] = [
+const textsByBackground: [background: ColorKey, texts: ColorKey[]][] = [
   [
     'WHITE',
     // prettier-ignore

@@ -18,7 +18,7 @@ const readLink = (url: string): string | null => {
 
 const pendingLink = createSessionEntry('norvane.link');
 
-export const queueDeepLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
+export const queueDeepLinks = (): ((handler: (url: string) => void) => Promise<void>) => {
   let handleLink = pendingLink.write;
   const firstLink = readLink(tab.location.href);
   if (firstLink) {

@@ -31,7 +31,7 @@ export const getNextLayers = (
   const top = layers.at(-1);
   const next = layers.map(toIdleLayer);
   if (!previousTop || !top || previousTop.key === top.key) {
-    const moving = new Map(before.map((drawn) => [drawn.layer.key, drawn]));
+    const moving = new Map(before.map((rendered) => [rendered.layer.key, rendered]));
     const closing = before.filter(
       ({ isLeaving, layer }) => isLeaving && !layers.some(({ key }) => key === layer.key),
     );
@@ -50,22 +50,23 @@ export const getNextLayers = (
   const staysOpen = isIn(layers, previousTop);
 
   if (!wasOpen && staysOpen && top.animated) {
-    return next.map((drawn) => {
-      if (drawn.layer === top) return { ...drawn, move: getEnterMove(top) };
-      if (drawn.layer.key === previousTop.key && !top.modal) return { ...drawn, move: 'recede' };
-      return drawn;
+    return next.map((rendered) => {
+      if (rendered.layer === top) return { ...rendered, move: getEnterMove(top) };
+      if (rendered.layer.key === previousTop.key && !top.modal)
+        return { ...rendered, move: 'recede' };
+      return rendered;
     });
   }
   // Unmounting takes time, so closed layers are removed after the new screen has appeared.
   const closed = finishMoves(before)
     .filter(({ layer }) => !isIn(layers, layer))
-    .map((drawn) => ({ ...drawn, isLeaving: true }));
+    .map((rendered) => ({ ...rendered, isLeaving: true }));
   if (wasOpen && !staysOpen && previousTop.animated) {
-    const returning = next.map((drawn): RenderedLayer =>
-      drawn.layer === top && !previousTop.modal ? { ...drawn, move: 'return' } : drawn,
+    const returning = next.map((rendered): RenderedLayer =>
+      rendered.layer === top && !previousTop.modal ? { ...rendered, move: 'return' } : rendered,
     );
-    const leaving = closed.map((drawn): RenderedLayer =>
-      drawn.layer === previousTop ? { ...drawn, move: getExitMove(previousTop) } : drawn,
+    const leaving = closed.map((rendered): RenderedLayer =>
+      rendered.layer === previousTop ? { ...rendered, move: getExitMove(previousTop) } : rendered,
     );
     return [...returning, ...leaving];
   }
