@@ -10,7 +10,7 @@ import { metrics } from '#/config/theme';
 import { VisualChecked } from './VisualChecked';
 
 interface AgreementCheckboxProps {
-  /** Markdown. */
+  /** The text can contain Markdown links. */
   text: string;
   isAccepted: boolean;
   isDisabled?: boolean;

@@ -10,7 +10,6 @@ interface Props {
    * another field.
    */
   name?: string;
-  /** Empty if the field is valid. */
   text: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -26,7 +26,6 @@ interface Binding {
   meta: { error?: ValidationResult; touched?: boolean; submitFailed?: boolean };
 }
 
-/** The label can contain links. */
 const FormInputCheckboxView = ({
   input,
   meta,

@@ -6,7 +6,6 @@ import { getPagePartProps } from '#/platform/navigation/getPagePartProps';
 
 import { FormScrollView } from './engine/FormScrollView';
 
-/** A scrolling form inside a `FormLayout`. */
 export const FormTabContent = ({ children }: { children: ReactNode }) => (
   <FormScrollView
     {...getPagePartProps('scrolling')}

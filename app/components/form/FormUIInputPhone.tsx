@@ -32,7 +32,10 @@ export interface FormUIInputPhoneProps {
   showRightIcons?: boolean;
 }
 
-/** For forms in the store. The country and the number are one value of the form. */
+/**
+ * The phone field for forms in the store. Country and number are one value of the form. Schema
+ * forms use `FormikUIInputPhone`.
+ */
 const FormUIInputPhoneView = ({
   input,
   meta,

@@ -23,8 +23,8 @@ export interface FormUIInputTextProps extends BaseInputProps {
   referenceContainer?: FieldReference[] | null;
   onSubmitEditing?(name: string, references: FieldReference[] | null | undefined): void;
   /**
-   * For a field that opens a picker, and has `editable` set to false. The picker passes the new
-   * value to `choose`.
+   * Needed for a field that opens a picker, which has `editable` set to false. The picker passes
+   * the new value to `choose`.
    */
   onPress?(value: unknown, choose: (value: unknown) => void): void;
   /** Shows the error as soon as the field has a value, even before the user leaves it. */
@@ -33,7 +33,7 @@ export interface FormUIInputTextProps extends BaseInputProps {
 
 const PAYMENT_FIELDS = ['cvc', 'nameOnCard', 'billingEmail'];
 
-/** For forms in the store. */
+/** The text field for forms in the store. Schema forms use `FormikUIInputText`. */
 const FormUIInputTextView = ({
   input,
   meta,

@@ -7,7 +7,7 @@ interface Props {
   onIconPress?: () => void;
 }
 
-/** For schema forms. */
+/** The card number field for schema forms. */
 export const FormikUIInputCreditCard = ({
   innerProps = {},
   showScanIcon = false,

@@ -8,7 +8,7 @@ import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUII
 import { asText } from './validation/fieldValidator';
 
 interface Props {
-  /** Both come from `getInputPhoneProps`. */
+  /** Together with `phoneNumber`, this is the result of `getInputPhoneProps`. */
   isoCode: FormikUIInputTextProps;
   phoneNumber: FormikUIInputTextProps;
   countryContent: readonly CountryInfo[];
@@ -19,7 +19,7 @@ interface Props {
   countryInputInitiallyEmpty?: boolean;
 }
 
-/** For schema forms. */
+/** The phone field for schema forms. */
 export const FormikUIInputPhone = ({
   isoCode,
   phoneNumber,

@@ -21,7 +21,7 @@ interface OptionsProps extends PickerProps {
   resetState?: () => void;
 }
 
-/** For schema forms. The user selects the value in a list on its own page. */
+/** A field for schema forms whose value the user selects in a list. */
 const FormikUIInputPicker = ({ innerProps, options, originPageName, resetState }: OptionsProps) => {
   const { input = {}, enabledOnPress } = innerProps;
   const selectedOption = options.find(({ value }) => value === input.value);

@@ -17,7 +17,6 @@ export interface SelectedAirport {
 interface Props {
   /** The result of `getInputTextProps`. */
   innerProps: FormikUIInputTextProps;
-  /** Code of the selected origin. */
   origin: string;
   originPageName: string;
 }
@@ -67,7 +66,7 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
   );
 };
 
-/** For schema forms. The user selects the airport on its own page. */
+/** The airport field for schema forms. */
 export const FormikUISelectAirport = memo(FormikUISelectAirportView);
 
 const styles = StyleSheet.create({

@@ -47,7 +47,6 @@ export const useSearchFieldScale = () => {
 };
 
 interface Props {
-  /** Describes what the user can search for. */
   label: string;
   search: string;
   onSearch: (text: string) => void;

@@ -22,7 +22,6 @@ const isEmailAddress = (value: unknown): boolean =>
 
 interface EmailState {
   address: string;
-  /** Address to which the email was sent last. */
   sentTo: string;
 }
 
@@ -52,13 +51,13 @@ interface Props {
    */
   sentText?: string;
   /**
-   * Opens a dialog with `sentText` as its title, instead of replacing the button. For pages on
-   * which sending the email is the main step.
+   * Opens a dialog with `sentText` as its title, instead of replacing the button. Pages use it if
+   * sending the email is their main step.
    */
   sentMessage?: string;
-  /** Default address for guests: that of a traveler. */
+  /** The default address for guests, such as that of a traveler. */
   address?: string | null;
-  /** Shared by several forms for the same email. */
+  /** Lets several forms for the same email share their state. */
   emailForm?: EmailForm;
 }
 

@@ -9,7 +9,6 @@ interface Props {
   index: number;
   onIndexChange: (index: number) => void;
   pages: readonly { key: string; title: string; page: ReactNode }[];
-  /** Background of the tab bar. */
   color: string;
 }
 

@@ -27,11 +27,9 @@ import {
 
 type TextOptions = Omit<FormUIInputTextProps, 'name' | 'refName'> &
   FieldOptions & {
-    /** False if a press on the field has no effect. */
     enabledOnPress?: boolean;
   };
 
-/** Separates the options of `Field` from the props of its component. */
 const splitFieldOptions = <Options extends FieldOptions>({
   name,
   validate,

@@ -49,7 +49,6 @@ type InputOptions = Omit<
   'input' | 'meta' | 'innerRef' | 'scrollTargetRef' | 'label' | 'name'
 >;
 
-/** Functions for the page around a form. */
 export interface FormHandle {
   /** Shows all errors, and focuses the first invalid field. */
   showErrors: () => void;
@@ -72,7 +71,6 @@ type Handlers = Pick<Required<SchemaInput>, 'onChange' | 'onBlur'>;
 
 const formatDateValue = (value: unknown): string => formatDateInput(asText(value));
 
-/** Returns functions that connect inputs with the form. */
 const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   const setValue = useStableCallback(form.setFieldValue);
   const setTouched = useStableCallback(form.setFieldTouched);
@@ -181,7 +179,6 @@ export const useFormik = <Id extends string>(
   useImperativeHandle(ref, () => ({ showErrors }));
   const isDisabled = (id: Id): boolean => tables.disabledKeys[id] === true;
   return {
-    /** Returns a handler that focuses the field with this id. */
     handleSubmitEditing: (id: Id) => getSubmitHandler(id),
 
     getInputTextProps: (id: Id, options: InputOptions = {}) =>

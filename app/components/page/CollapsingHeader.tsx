@@ -17,7 +17,6 @@ export interface CollapsingHeader {
   overlap?: number;
   /** Session recording class of the whole page. */
   fsClass?: string;
-  /** The subheader scrolls out of view, too. */
   hidesSubheader?: boolean;
   /**
    * `y` is the scroll offset of the page. The layout already moves the result up until `minHeight`
@@ -32,7 +31,6 @@ export interface PageSubheader {
   view: ReactNode;
 }
 
-/** Connects the scroll view of the page with the header. */
 export interface CollapsingHeaderScroll {
   onAnimatedScroll: ScrollViewProps['onScroll'];
   /** Padding above the content, which the expanded header covers. */

@@ -20,7 +20,6 @@ interface Props {
   onCancel?: () => unknown;
   /** Defaults to "Cancel". */
   cancelText?: string;
-  /** Shown above the two buttons. */
   children?: ReactNode;
 }
 

@@ -11,7 +11,6 @@ interface LoadErrorProps {
   title?: string;
   text?: string;
   onRetry: () => unknown;
-  /** Further buttons, such as one to continue without the content. */
   children?: ReactNode;
 }
 

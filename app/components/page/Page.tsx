@@ -33,7 +33,6 @@ interface PageProps {
   collapsingHeader?: CollapsingHeader;
   /** A bar above the collapsing header. Not shown without that. */
   subheader?: PageSubheader;
-  /** Stays visible above the scrolling content. */
   header?: ReactNode;
   /** Usually a `PageFooter`. */
   footer?: ReactNode;
@@ -45,7 +44,6 @@ interface PageProps {
   scrollable?: boolean;
   /** Lets the parent scroll the page. */
   scrollRef?: RefObject<ScrollView | null>;
-  /** Usually a `PullToRefresh`. */
   refreshControl?: ReactElement<RefreshControlProps>;
   /** Style of the content, not of the page around it. */
   style?: StyleProp<ViewStyle>;

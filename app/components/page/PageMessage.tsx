@@ -9,7 +9,6 @@ interface PageMessageProps {
   icon?: GlyphName;
   title: string;
   text?: string;
-  /** Usually buttons. */
   children?: ReactNode;
 }
 

@@ -10,7 +10,6 @@ import { useStableCallback } from './useStableCallback';
 export interface LoadState<Data> {
   /** Remains available during a reload. */
   data?: Data;
-  /** Why the last request failed. */
   failure?: Incident;
   isLoading: boolean;
   /** Resolves once the new response has arrived. */

@@ -22,7 +22,7 @@ export const useTrackScreenView = (screenName?: string): void => {
     componentDidDisappear: () => {
       if (!screenName) return;
       const time = formatVisitDuration(getDeviceTime() - enteredAt.current);
-      // The next screen appears first.
+      // Tracking must not delay the next screen.
       void waitForPaint().then(() =>
         dispatch(TrackingActions.trackEventScreenViews({ screenName, time })),
       );

@@ -21,7 +21,6 @@ const visuallyHidden: CSSProperties = {
   opacity: 0,
 };
 
-/** Tells screen readers about a visible change, such as the number of search results. */
 export const ScreenReaderAnnouncement = ({ message }: ScreenReaderAnnouncementProps) => {
   const region = useRef<HTMLDivElement>(null);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { colors, fonts } from '#/config/theme';
 
 import { type TextTone, tones } from './Text';
 
-/** Only for use inside a `Text`, from which it inherits the size. */
+/** Use it inside a `Text`, from which it inherits the size. */
 export const Strong = ({ tone, children }: { tone?: TextTone; children: ReactNode }) => (
   <Text style={[styles.strong, tone && tones[tone]]}>{children}</Text>
 );
@@ -17,7 +17,7 @@ interface TextLinkProps {
   children: ReactNode;
 }
 
-/** Only for use inside a `Text`, from which it inherits the size. */
+/** Use it inside a `Text`, from which it inherits the size. */
 export const TextLink = ({ tone, onPress, children }: TextLinkProps) => (
   <Text {...usePressableText(onPress)} role="link" style={[styles.link, tone && tones[tone]]}>
     {children}

@@ -34,7 +34,6 @@ interface ButtonGeneralProps extends ButtonLook {
   children: ReactNode;
   onPress?: () => unknown;
   size?: ButtonSize;
-  /** Size of the label. Defaults to `size`. */
   sizeText?: ButtonSize;
   /**
    * Shows a spinner instead of the label. Presses still call `onPress`, unless `disabled` is set.
@@ -58,7 +57,6 @@ interface ButtonGeneralProps extends ButtonLook {
   styleButton?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
   onPressOpacity?: number;
-  /** Replaces the label for screen readers. */
   accessibilityLabel?: string;
   /** False if the keyboard can reach the same button elsewhere. */
   focusable?: false;

@@ -16,10 +16,6 @@ export interface IconProps {
   /** Mirrors the icon, so that an arrow to the left points to the right. */
   flip?: boolean;
   onPress?: (() => void) | null;
-  /**
-   * For screen readers. Needed if the icon can be pressed, or has a meaning without a text beside
-   * it.
-   */
   accessibilityLabel?: string;
   testID?: string;
 }

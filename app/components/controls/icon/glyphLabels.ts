@@ -35,7 +35,6 @@ const labelKeys: Partial<Record<GlyphName, TranslationKey>> = {
   TRY_AGAIN: 'NATIVE_A11Y_TRY_AGAIN',
 };
 
-/** Returns what screen readers say for an icon that can be pressed. */
 export const getGlyphLabel = (glyph: GlyphName): string | undefined => {
   const key = (labelKeys as Partial<Record<string, TranslationKey>>)[glyph];
   return key && TranslateManager.get(key);

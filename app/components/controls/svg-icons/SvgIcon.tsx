@@ -33,7 +33,6 @@ interface ColoredIconProps extends Omit<SvgProps, 'color'> {
   color?: string;
 }
 
-/** Returns an icon component with a single color that can be changed. */
 export const defineColoredIcon = (
   box: IconBox,
   defaultColor: string,

@@ -10,15 +10,13 @@ interface RippleStyle {
 }
 
 export interface TouchableProps extends Omit<PressAreaProps, 'pressedLayer'> {
-  /** The result of `Touchable.Ripple`. */
   background?: RippleStyle;
-  /** Shows the ripple above the content. */
   useForeground?: boolean;
   /** Style of a layer that covers the content while it is pressed. */
   styleOverlay?: StyleProp<ViewStyle>;
   /** Opacity of the layer with `styleOverlay`. */
   onPressColorOpacity?: number;
-  /** True for the item of a set that the page currently shows. */
+  /** True for the current item of a set, such as the tab that is open. */
   'aria-current'?: boolean;
 }
 

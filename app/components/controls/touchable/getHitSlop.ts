@@ -3,7 +3,6 @@ import type { Insets } from 'react-native';
 /** Minimum height and width of a touch target, in points. */
 const MIN_TOUCH_SIZE = 44;
 
-/** Returns how far the press area of a control of this size has to extend beyond it. */
 export const getHitSlop = (height: number, width = MIN_TOUCH_SIZE): Insets | undefined => {
   const vertical = Math.max(0, Math.ceil((MIN_TOUCH_SIZE - height) / 2));
   const horizontal = Math.max(0, Math.ceil((MIN_TOUCH_SIZE - width) / 2));

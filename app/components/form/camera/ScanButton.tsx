@@ -13,14 +13,12 @@ export const useCanScanDocuments = (): boolean =>
   useSelector(getStorefrontData)?.docScanningApp === 'true' && canRecognizeText();
 
 interface Props {
-  /** For screen readers. */
   label: string;
   /** Shown before the icon, unless a large font scale leaves no space for it. */
   caption?: string;
   onPress: () => unknown;
 }
 
-/** Shown at the end of the field for a document's number. */
 export const ScanButton = ({ label, caption, onPress }: Props) => {
   const hasEnoughWidth = useHasEnoughWidth();
   return (

@@ -58,7 +58,6 @@ export const openPassportScannerRequestingPermissions = (passProps: PassportScan
       }),
   );
 
-/** Continues from the explanation to the camera. */
 export const navigateToPassportScannerRequestingPermissions = (
   componentId: string,
   passProps: PassportScan,

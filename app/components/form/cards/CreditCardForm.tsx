@@ -22,7 +22,6 @@ import { useCardForm } from './useCardForm';
 
 const { keys, names } = config;
 
-/** Passed to `setFormValues` after each change. */
 export interface CardFormState {
   values: FormValues;
   isValid: boolean;

@@ -11,7 +11,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {
-  /** From the profile, such as "411111XXXXXX1234". */
+  /** The masked number from the profile, such as "411111XXXXXX1234". */
   maskedCreditCard?: string;
   /** Shown after the dots. Defaults to the last four characters. */
   lastDigits?: string;

@@ -4,7 +4,6 @@ import { lazyTranslation } from '../useFormik';
 import { MAX_EMAIL_LENGTH } from '../validation/contactValidators';
 import { validationTests } from '../validation/validationTests';
 
-/** In the order of the fields on the page. */
 export const keys = {
   ccNumber: 'ccNumber',
   cardHolderName: 'cardHolderName',

@@ -5,7 +5,6 @@ import {
   normalizeExpiry,
 } from '../validation/transformers';
 
-/** Props of a field for a card's expiry date. */
 export const expiryInput = {
   keyboardType: KeyboardTypes.NUMERIC,
   inputTransformer: formInputTransformerExpireDate,

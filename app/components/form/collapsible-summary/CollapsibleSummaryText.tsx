@@ -7,7 +7,6 @@ import TranslateManager from '#/config/TranslateManager';
 interface CollapsibleSummaryTextProps {
   textId: TranslationKey;
   value?: unknown;
-  /** The validation error of the value. */
   error?: unknown;
 }
 

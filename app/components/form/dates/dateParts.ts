@@ -1,7 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import { now } from '#/platform/clock';
 
-/** Such as "05", "03" and "2031". A part is empty until it is selected. */
+/** Each part is a text such as "05" or "2031", and empty until the user selects it. */
 export interface DateParts {
   day: string;
   month: string;
@@ -18,7 +18,6 @@ export const parseDateParts = (date: unknown): DateParts => {
 
 const isSpanish = (): boolean => TranslateManager.getInstance().getLanguage() === 'es';
 
-/** Returns the parts in the order of the current language. */
 export const getPartOrder = (): readonly DatePart[] =>
   isSpanish() ? ['day', 'month', 'year'] : ['month', 'day', 'year'];
 

@@ -19,7 +19,6 @@ import { useFormScrollRef } from './FormScrollView';
 import { revealField } from './revealField';
 import { useFormController } from './withForm';
 
-/** Props that the form passes to a field's component. */
 export interface FieldBinding {
   input: {
     name: string;

@@ -31,7 +31,6 @@ interface FormRules {
 }
 
 export interface FormStatus {
-  /** True if a field on the screen has an error. */
   invalid: boolean;
   dirty: boolean;
   submitFailed: boolean;
@@ -205,7 +204,8 @@ export class FormController {
 }
 
 /**
- * By `dispatch`, because each screen has a store of its own, and all of them share one `dispatch`.
+ * The key is `dispatch`, because each screen has a store object of its own, but all of them share
+ * one `dispatch`.
  */
 const controllers = new WeakMap<FormStore['dispatch'], (form: string) => FormController>();
 

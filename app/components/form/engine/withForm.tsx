@@ -17,7 +17,6 @@ import type { FieldError } from '../validation/fieldValidator';
 import { type FormController, type FormStatus, getFormController } from './FormController';
 
 export interface FormOptions<Props = object> {
-  /** Key of the form in the store. */
   form: string;
   initialValues?: FormValues | null;
   /** Applies new initial values even if the form already has some. */

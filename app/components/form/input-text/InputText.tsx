@@ -44,20 +44,18 @@ interface InputTextProps
   onFocus?: () => void;
   onBlur?: () => void;
   mediumFont?: boolean;
-  /** Shows a check mark. */
   showValid?: boolean;
   /** Shows a button that clears the field while it has the focus. */
   clearButton?: boolean;
   clearButtonIsLight?: boolean;
   icon?: GlyphName;
-  /** Called for presses on the icon or the check mark. */
   onIconPress?: () => void;
   ref?: Ref<InputTextHandle>;
 }
 
 /**
- * In milliseconds. The clear button must still be there when the press that takes the focus from
- * the field ends.
+ * The delays are in milliseconds. The clear button must still be there when the press that takes
+ * the focus from the field ends.
  */
 const FOCUS_DELAYS_MS = { in: 0, out: 150 };
 

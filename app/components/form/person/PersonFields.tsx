@@ -43,15 +43,10 @@ type ExtraFieldProps = Pick<
 type CountryPickerOptions = ModalOptions & Pick<PickerOptions, 'showFlags'>;
 
 interface PersonFieldsProps {
-  /** The fields to show, in this order. */
   names: readonly PersonFormField[];
-  /** Fields that the user cannot edit. */
   locked?: readonly PersonField[];
-  /** Replaces default labels. */
   labels?: Partial<Record<PersonField, TranslationKey>>;
-  /** Further props for text fields. */
   extraProps?: Partial<Record<PersonField, ExtraFieldProps>>;
-  /** Options for the lists of countries. */
   countryPickerOptions?: CountryPickerOptions;
 }
 

@@ -5,7 +5,6 @@ import { SegmentedControlTab, type SegmentedControlTabProps } from './SegmentedC
 interface InputSegmentedProps extends Omit<SegmentedControlTabProps, 'onTabPress'> {
   onChange?: (text: string, index: number) => void;
   onTabPress?: (text: string, index: number) => void;
-  /** Uses the colors for a blue page. */
   light?: boolean;
   enabled?: boolean;
 }

@@ -92,7 +92,6 @@ export interface SegmentedControlTabProps extends TabStyles {
   selectedIndices?: readonly number[];
   disabled?: boolean;
   onTabPress?: (index: number) => void;
-  /** Describes the choice for screen readers. */
   accessibilityLabel?: string;
   /** Id of the error text, while there is one. */
   errorId?: string;

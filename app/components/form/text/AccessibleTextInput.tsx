@@ -25,7 +25,6 @@ interface Props {
   onChangeText: (text: string) => void;
   label: string;
   labelSuffix?: string;
-  /** Id of the error text. */
   errorId?: string;
   error?: string;
   isMasked: boolean;
@@ -69,7 +68,6 @@ const findCaret = (text: string, enteredText: string, caret: number): number => 
   return position;
 };
 
-/** Keeps the cursor in place when the field formats the text. */
 const useCaret = (text: string) => {
   const field = useRef<TextInput>(null);
   const selectionEnd = useRef(0);

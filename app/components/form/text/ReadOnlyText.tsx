@@ -16,7 +16,6 @@ interface Props {
   specialStyleRules?: SpecialStyleRules;
   passportNationality?: string;
   passportNumber?: string;
-  /** True if the user cannot change the value. */
   isLocked?: boolean;
 }
 

@@ -80,7 +80,6 @@ interface Props extends LabelProps {
   children: ReactNode;
 }
 
-/** Adds the label, the line and the error to the content of a field. */
 export const TextFieldFrame = ({
   accessibilityLabel,
   onPress,

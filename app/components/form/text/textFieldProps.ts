@@ -31,12 +31,10 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   showRightIcons?: boolean;
   showValidationIcon?: boolean;
   checkMargin?: boolean;
-  /** Distance between the icons and the end of the field. */
   marginRightIconCheck?: number;
   specialStyleRules?: SpecialStyleRules;
   /** Renders an element in the row of the field, before the text. */
   renderRightView?: ((shownText: string) => ReactNode) | null;
-  /** Further icons at the end of the field. */
   children?: ReactNode;
   /** Excludes the field from session recordings. */
   isPaymentInput?: boolean;

@@ -13,7 +13,6 @@ import {
   validSpecialCharacters,
 } from './fieldValidator';
 
-/** The maximum length of a valid email address. */
 export const MAX_EMAIL_LENGTH = 254;
 
 const PHONE_INVALID = 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID';

@@ -16,7 +16,6 @@ afterEach(() => setClock());
 
 type Case = [name: string, result: FieldError | undefined, expected: string | undefined];
 
-/** Returns the cases with an unexpected result. */
 const getFailedCases = (cases: Case[]): Case[] =>
   cases.filter(([, result, expected]) => result !== expected);
 

@@ -8,7 +8,6 @@ import { paymentValidators } from './paymentValidators';
 import { personValidators } from './personValidators';
 import { tripValidators } from './tripValidators';
 
-/** All validators by field. `createValidator` combines them for a form. */
 export const fieldValidators = {
   createValidator,
   isEmpty,

@@ -24,7 +24,6 @@ const genericError: ErrorText = {
   message: 'NATIVE_LOGIN_ERROR_MESSAGE',
 };
 
-/** Returns the texts for a failed sign-in or profile request. */
 export const errorText = (code?: string | null): ErrorText => {
   if (!code) return genericError;
   if (UNKNOWN_MEMBER_CODES.includes(code)) return incorrectUser;

@@ -7,7 +7,6 @@ export interface FallingViewProps {
   children: ReactNode;
 }
 
-/** Duration of one fall. */
 export const FALL_DURATION_MS = 1500;
 /** Points between the position in the layout and the start or end of a fall. */
 export const FALL_OFFSET = 25;

@@ -4,7 +4,6 @@ import Icon from '#/components/controls/icon/Icon';
 
 import { FallingView } from './FallingView';
 
-/** Shows that there is more content below. */
 export const ScrollHintArrow = ({ isCurrent = true }: { isCurrent?: boolean }) => (
   <FallingView isFalling={isCurrent} style={styles.arrow}>
     <Icon name="ARROW_QV_DOWN" color="WHITE" size={25} lineHeight={25} />

@@ -11,9 +11,8 @@ interface TransitionState {
 export interface TransitionViewProps {
   /** State on the first render. Defaults to `to`. */
   from?: TransitionState;
-  /** Every change starts a new transition. */
   to: TransitionState;
-  /** In milliseconds, as is `delay`. */
+  /** Both `duration` and `delay` are in milliseconds. */
   duration: number;
   delay?: number;
   style?: StyleProp<ViewStyle>;

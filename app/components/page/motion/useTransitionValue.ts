@@ -4,7 +4,7 @@ import { Animated, Easing, type EasingFunction } from 'react-native';
 import { hasNativeDriver, getAnimationDuration } from './index';
 
 interface TransitionOptions {
-  /** In milliseconds, as is `delay`. */
+  /** Both `duration` and `delay` are in milliseconds. */
   duration: number;
   delay?: number;
   /** Value on the first render. Defaults to the goal. */
