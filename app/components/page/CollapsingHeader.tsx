@@ -53,7 +53,7 @@ export const CollapsingHeaderLayout = ({
 }: Props) => {
   const { height, minHeight, overlap, hidesSubheader = false, render } = collapsingHeader;
   const subheaderHeight = subheader?.height ?? 0;
-  const { scrollY, follow } = useScrollOffset();
+  const { scrollY, onScroll } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
   const moveUp = (distance: number) => ({
     transform: [
@@ -107,7 +107,7 @@ export const CollapsingHeaderLayout = ({
         </Animated.View>
       )}
       <View style={{ height: subheaderHeight - subheaderShift + minHeight + headerHeight }} />
-      {children({ onAnimatedScroll: follow, topInset: contentShift })}
+      {children({ onAnimatedScroll: onScroll, topInset: contentShift })}
     </>
   );
 };

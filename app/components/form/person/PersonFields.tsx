@@ -113,9 +113,9 @@ const renderField = (
       return renderProfileInputDate({ name, label, editable: enabled });
     case 'phone':
       return renderFormUIInputPhone({ ...fields.phone(name, label, placeholder), enabled });
-    case 'programme':
+    case 'program':
       return <FrequentFlyerProgramField {...field} />;
-    case 'programmeNumber':
+    case 'programNumber':
       return <FrequentFlyerNumberField {...field} />;
     case 'relationship':
       return renderFormUIRelationshipSelect({

@@ -29,8 +29,8 @@ export type PersonFieldDefinition = BaseDefinition &
           | 'gender'
           | 'documentDate'
           | 'phone'
-          | 'programme'
-          | 'programmeNumber'
+          | 'program'
+          | 'programNumber'
           | 'relationship'
           | 'checkbox';
       }
@@ -202,13 +202,13 @@ export const personFieldDefinitions = {
     validator: rules.ktn,
   },
   frequentFlyerProgram: {
-    kind: 'programme',
+    kind: 'program',
     label: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_TITLE`,
     placeholder: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_TITLE_PLACEHOLDER`,
     validator: null,
   },
   frequentFlyerNumber: {
-    kind: 'programmeNumber',
+    kind: 'programNumber',
     label: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER`,
     placeholder: `${FIELD_TEXT_PREFIX}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
     validator: rules.frequentFlyerNumber,

@@ -65,6 +65,7 @@ export const noSpecialChars = (text: string): boolean => /[^\p{L}\p{M}\p{N}\s'�
 export const validSpecialCharactersAll = (text: string): boolean =>
   /[!"$%*+:;<=>?@\\[\]^_`{|}~¡¿]/.test(text);
 
+/** True if the text begins or ends with a space. */
 export const validateBlankSpaces = (text: string): boolean => text !== text.trim();
 
 /** True if the text begins or ends with a space, or contains two spaces in a row. */

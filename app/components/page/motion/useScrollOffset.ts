@@ -12,11 +12,11 @@ type Listener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 export const useScrollOffset = (listener?: Listener) => {
   const [offset] = useState(() => {
     const scrollY = new Animated.Value(0);
-    const follow = Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+    const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
       useNativeDriver: hasNativeDriver,
       listener,
     });
-    return { scrollY, follow };
+    return { scrollY, onScroll };
   });
   return offset;
 };

@@ -77,7 +77,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   useTrackPurchase(booking);
   useTripPolling();
   const spot = useCobrandSpot('bkn');
-  const { scrollY, follow, isInMiddle } = useScrollPosition();
+  const { scrollY, onScroll, isInMiddle } = useScrollPosition();
 
   const { cart, offerCodes } = booking;
   const choices = cart.fareChoices?.collection.toArray() ?? [];
@@ -97,7 +97,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
         <ConfirmationFooter {...{ status, isTripMissing, isOpeningPayment, pay, bookAgain }} />
       }
     >
-      <FormScrollView onAnimatedScroll={follow} style={styles.scrollView}>
+      <FormScrollView onAnimatedScroll={onScroll} style={styles.scrollView}>
         <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
         <View style={styles.content}>
           <CardNotSavedNotice />
