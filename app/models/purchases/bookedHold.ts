@@ -4,23 +4,21 @@ import { BaseModel } from '../base/BaseModel';
 import type { BookingPurchase } from '../booking/PurchaseOrderTransformer';
 import { readCashPayment, parseDeadline, readPaymentMethod } from '../booking/paymentSummary';
 
-/** Why the airline keeps places that are not paid yet. */
 export type HoldReason = 'fare-lock' | 'cash' | 'declined-card';
 
-/** How the airline keeps a new booking that is not paid yet. */
 export interface BookedHold {
   reason: HoldReason;
-  /** Such as 2026-12-28T16:41:00.000Z. */
+  /** An ISO date such as 2026-12-28T16:41:00.000Z. */
   until?: string;
 }
 
-/** So long the airline waits for another card. It tells no date. */
+/** How long the airline waits for another card. Its response has no deadline. */
 const DECLINED_CARD_HOLD_HOURS = 12;
 
 const toIsoString = (moment: Dayjs): string | undefined =>
   moment.isValid() ? moment.toISOString() : undefined;
 
-/** What the answer to the order of a new booking tells of that. Nothing for one that is paid. */
+/** Returns undefined for a booking that is paid. */
 export const readBookedHold = (purchase: BookingPurchase): BookedHold | undefined => {
   if (readPaymentMethod(purchase) === 'FAILED') {
     const until = parseDeadline(purchase.receivedAt).add(DECLINED_CARD_HOLD_HOURS, 'hour');
@@ -28,6 +26,6 @@ export const readBookedHold = (purchase: BookingPurchase): BookedHold | undefine
   }
   const lockedUntil = new BaseModel(purchase).get<string>('fareLockDateExpired');
   if (lockedUntil) return { reason: 'fare-lock', until: toIsoString(parseDeadline(lockedUntil)) };
-  const inCash = readCashPayment(purchase);
-  return inCash && { reason: 'cash', until: inCash.payUntil };
+  const cashPayment = readCashPayment(purchase);
+  return cashPayment && { reason: 'cash', until: cashPayment.payUntil };
 };

@@ -3,7 +3,6 @@ import { now } from '#/platform/clock';
 import { getHoldExpiry, isHoldExpired, type Hold, isPaidPNR } from '../trips/onHold';
 import type { BookedHold, HoldReason } from './bookedHold';
 
-/** What became of a purchase. */
 export type PurchaseStatus =
   | {
       kind:
@@ -13,37 +12,38 @@ export type PurchaseStatus =
         /** The airline can't tell whether a payment was charged. The user has to call. */
         | 'unresolved'
         | 'refused'
-        /** The airline doesn't fly it, and nobody has paid. */
+        /** The flight was canceled before anyone paid. */
         | 'cancelled'
-        /** It is neither on this device nor was it ordered here. */
+        /** The trip is not on this device and was not ordered here. */
         | 'unknown';
     }
-  /** Its places are kept, and it can be paid. */
+  /** The booking is held and can be paid for. */
   | {
       kind: 'held';
-      /** Nothing where only the reservation tells of it: it doesn't know a declined card from cash. */
+      /**
+       * Unknown if only the reservation is known: it doesn't distinguish a declined card from cash.
+       */
       reason?: HoldReason;
-      /** In whole ones; 0 in the last hour. */
+      /** Whole hours; 0 in the last hour. */
       hoursLeft?: number;
-      /** In milliseconds; nothing where the airline has told hours alone. */
+      /** In milliseconds. Missing if the airline returns only whole hours. */
       until?: number;
     }
-  /** The time to pay is over, and the airline has yet to say whether somebody has paid. */
+  /** The deadline has passed, and the airline hasn't said yet whether the booking was paid for. */
   | { kind: 'overdue'; reason?: HoldReason }
-  /** Nobody has paid in time. */
+  /** The deadline has passed, and nobody has paid. */
   | { kind: 'lapsed'; reason?: HoldReason };
 
-/** Whether nothing comes of it any more: nobody has paid, and nobody can. */
+/** True if the booking was not paid for in time and can't be any more. */
 export const isPurchaseVoid = ({ kind }: PurchaseStatus): boolean =>
   kind === 'lapsed' || kind === 'cancelled';
 
-/** All that a device may know of the purchase of a trip. */
 export interface PurchaseInfo {
-  /** What the airline says of the trip now. */
+  /** What the reservation says now. */
   reservation?: Hold & { status: string; isCanceled: boolean };
-  /** What it answered when the trip was booked on this device. */
+  /** The response to the order, if the trip was booked on this device. */
   booked?: { hold?: BookedHold; isSettled?: boolean };
-  /** How far a payment for the trip has come. */
+  /** Result of the latest payment for the trip. */
   payment?: 'being-paid' | 'unresolved' | 'paid' | 'refused';
   hasCashReferences?: boolean;
 }
@@ -59,33 +59,33 @@ const deriveHoldStatus = ({
   const isLocked = reservation?.status === 'ON_HOLD_FARELOCK';
   const reason =
     booked?.hold?.reason ?? (isLocked ? 'fare-lock' : hasCashReferences ? 'cash' : undefined);
-  const told = Date.parse(booked?.hold?.until ?? '') || undefined;
-  const end = (reservation && getHoldExpiry(reservation)) ?? (told && { until: told });
-  if (!end) return { kind: 'held', reason };
-  const { until, isRounded = false } = end;
-  // The places of a flight that leaves soon are kept for less time than others.
-  const isToldEnd = told !== undefined && told - until < MINUTE;
+  const bookedUntil = Date.parse(booked?.hold?.until ?? '') || undefined;
+  const expiry =
+    (reservation && getHoldExpiry(reservation)) ?? (bookedUntil && { until: bookedUntil });
+  if (!expiry) return { kind: 'held', reason };
+  const { until, isRounded = false } = expiry;
+  // Bookings of flights that leave soon are held for less time.
+  const endsAsBooked = bookedUntil !== undefined && bookedUntil - until < MINUTE;
   const timeLeft = until - now().getTime();
   if (timeLeft <= 0) {
-    // Of a settled booking without a reservation the airline has said that it is gone.
+    // A trip that was loaded before and now has no reservation has been removed by the airline.
     const isGone = reservation ? isHoldExpired(reservation) : booked?.isSettled;
     return { kind: isGone ? 'lapsed' : 'overdue', reason };
   }
   return {
     kind: 'held',
     reason,
-    // Half an hour more than whole hours say is the best guess.
+    // The airline returns whole hours, so half an hour more is the best estimate.
     hoursLeft: Math.max(0, Math.floor(timeLeft / HOUR - (isRounded ? 0.5 : 0))),
-    until: isToldEnd ? told : isRounded ? undefined : until,
+    until: endsAsBooked ? bookedUntil : isRounded ? undefined : until,
   };
 };
 
-/** The one answer that all of it gives together, at this moment. */
-export const derivePurchaseStatus = (news: PurchaseInfo): PurchaseStatus => {
-  const { reservation, booked, payment } = news;
+export const derivePurchaseStatus = (info: PurchaseInfo): PurchaseStatus => {
+  const { reservation, booked, payment } = info;
   if (reservation && isPaidPNR(reservation.status)) return { kind: 'paid' };
   if (payment && payment !== 'refused') return { kind: payment };
   if (reservation?.isCanceled) return { kind: 'cancelled' };
-  if (reservation || booked?.hold) return deriveHoldStatus(news);
+  if (reservation || booked?.hold) return deriveHoldStatus(info);
   return { kind: booked ? 'paid' : 'unknown' };
 };

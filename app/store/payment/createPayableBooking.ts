@@ -57,7 +57,6 @@ const toPaymentCard = ({ cvc: _code, phone, expiryDate, ...card }: NewCard) => (
   phone: formatFormPhoneToApi(phone),
 });
 
-/** What the airline is told of the payment. */
 const toPayment = (entry: PaymentEntry): PaymentFields => {
   switch (entry.kind) {
     case 'new-card':
@@ -84,7 +83,7 @@ const toPayment = (entry: PaymentEntry): PaymentFields => {
   }
 };
 
-/** The card that the member wanted to keep goes into the wallet once it has paid. Until then it waits. */
+/** Saves the entered card to the wallet of the member, if it has paid. */
 const followUp =
   (
     purchase: BookingPurchase,
@@ -93,15 +92,15 @@ const followUp =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(destroy(PAYMENT_FORM_ID));
-    const typed = getUnmaskedCard(cardToSave);
-    if (typed?.kind !== 'new-card' || entry.kind !== 'new-card') return;
+    const enteredCard = getUnmaskedCard(cardToSave);
+    if (enteredCard?.kind !== 'new-card' || entry.kind !== 'new-card') return;
     const hasPaid = readPaymentMethod(purchase) !== 'FAILED';
-    // Another one may have been refused before.
-    if (!hasPaid || typed.card.ccNumber !== entry.card.ccNumber) return;
-    const answer = await dispatch(saveCardToWallet(typed.card));
-    // Whoever has left a slow payment may want to keep another card by now.
-    const isSame = getState().booking.cardToSave === cardToSave;
-    if (!isFailure(answer) && isSame) dispatch(clearCardAddedToProfile());
+    // The first card may have been declined, and another one has paid.
+    if (!hasPaid || enteredCard.card.ccNumber !== entry.card.ccNumber) return;
+    const result = await dispatch(saveCardToWallet(enteredCard.card));
+    // If the payment was slow, the user may have chosen another card to save meanwhile.
+    const isStillChosen = getState().booking.cardToSave === cardToSave;
+    if (!isFailure(result) && isStillChosen) dispatch(clearCardAddedToProfile());
   };
 
 const SAVE_RETRY_DELAY_MS = 2500;
@@ -224,7 +223,10 @@ const submit =
     return { kind: 'paid', paid: purchase };
   };
 
-/** A new booking to be paid, or its fare to be held; `due` tells what that costs by now. */
+/**
+ * Creates the payment of a new booking, or of the fee that holds its fare. `due` is what that costs
+ * now.
+ */
 export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<BookingPurchase> => {
   const id = cart.getCartId() ?? '';
   return {
@@ -241,13 +243,13 @@ export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<B
     },
     submit: (entry) => async (dispatch, getState) => {
       const subject = getBookingSubject(cart);
-      // The profile may have been read, and somebody corrected in it, since the travellers were saved.
+      // Travelers may have been corrected in the profile since the cart was saved.
       const corrected = getCartWithCurrentTravelers(getState());
-      const outcome = await dispatch(payOnce(subject, submit(cart, due, entry, corrected)));
-      const isOpen = outcome.kind === 'ended' && outcome.blockReason === 'perhaps-charged';
+      const result = await dispatch(payOnce(subject, submit(cart, due, entry, corrected)));
+      const isOpen = result.kind === 'ended' && result.blockReason === 'perhaps-charged';
       return isOpen && isOrderedInCash(getState(), subject)
         ? { kind: 'ended', blockReason: 'perhaps-booked' }
-        : outcome;
+        : result;
     },
   };
 };

@@ -17,11 +17,11 @@ const getPaymentOptions =
   async (dispatch, getState) => {
     const { CHECKIN, MANAGE } = OPERATION_TYPES;
     const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
-    const answer = await dispatch(
+    const formsOfPayment = await dispatch(
       retrieveFormsOfPayment(getStorefront(getState()), cart.id ?? '', operation),
     );
-    if (isFailure(answer)) return answer;
-    const types = answer.getAvailablePaymentOptions();
+    if (isFailure(formsOfPayment)) return formsOfPayment;
+    const types = formsOfPayment.getAvailablePaymentOptions();
     return { acceptsCards: types.includes(PAYMENT_TYPES.CREDIT) } satisfies PaymentOptions;
   };
 
@@ -34,13 +34,13 @@ const submit =
     return dispatch(payCart(purchase));
   };
 
-/** A cart of check-in or manage booking, or the one of a held trip, to be paid. */
+/** Creates the payment of a check-in cart, a manage-booking cart, or a hold. */
 export const createPayableCart = (purchase: CartPurchase): Payable<PaymentConfirmation> => {
   const { cart } = purchase;
-  const first = cart.travelerInfo.first();
+  const firstTraveler = cart.travelerInfo.first();
   return {
     id: cart.id ?? '',
-    contact: { email: first?.email, phones: first?.phones?.items },
+    contact: { email: firstTraveler?.email, phones: firstTraveler?.phones?.items },
     due: getCartPrice(cart),
     getPaymentOptions: () => getPaymentOptions(purchase),
     submit: (entry) => {

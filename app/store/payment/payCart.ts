@@ -40,11 +40,11 @@ import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 export interface Purchase {
   cart: CartPNR;
   pnrUIModel: Pick<PNRUIModel, 'pnrCode' | 'lastName' | 'flightItineraryType'>;
-  /** Left out where nothing is due. */
+  /** Omitted if nothing is due. */
   entry?: PaymentEntry;
-  /** A cabin upgrade, which check-in sells whatever the cart is of. */
+  /** The cart buys a cabin upgrade. Its order always goes to check-in, even for a managed trip. */
   isUpgrade?: boolean;
-  /** Changes what is booked, and checks nobody in. */
+  /** The order changes the booking and must not check anyone in. */
   isBookingChange?: boolean;
 }
 
@@ -54,7 +54,7 @@ export const getCartPrice = (cart: CartPNR): MoneyAndPoints => ({
   currencyCode: cart.getCartCurrencyCode(),
 });
 
-/** Whether it costs money or points. */
+/** True if the purchase costs money or points. */
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
 
@@ -62,9 +62,9 @@ const isOnHold = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'held';
 
 const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
-  const given =
+  const enteredEmail =
     entry?.kind === 'new-card' ? entry.card.email : entry && 'email' in entry && entry.email;
-  return given || (getMember(state)?.passengerData.email ?? '');
+  return enteredEmail || (getMember(state)?.passengerData.email ?? '');
 };
 
 const submitOrder =
@@ -90,7 +90,7 @@ const submitOrder =
     });
     const details = {
       lastName: pnrUIModel.lastName ?? '',
-      // Who buys without paying gets no receipt.
+      // Free orders get no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
       paysHold: isOnHold(state, pnrUIModel.pnrCode),
       things: cart.getTravelerArray().flatMap(getOrderedItemKeys),
@@ -101,38 +101,41 @@ const submitOrder =
       : dispatch(submitPaymentCheckIn(storefront, language, order, details));
   };
 
-/** What follows a purchase and holds nobody up: the receipt and what was bought, the points that are left, the wallet. */
+/**
+ * Updates what a payment has changed: the trip, the points, and the wallet. The confirmation
+ * doesn't wait for this.
+ */
 const followUp =
   ({ cart, entry }: Purchase, payer: UserProfileUIModel | null | undefined): AppThunk =>
   (dispatch, getState) => {
     void dispatch(reconcileOrders());
     dispatch(destroy(PAYMENT_FORM_ID));
     const now = getMember(getState());
-    // Somebody else may be signed in by now.
+    // Another member may be signed in by now.
     const member = now?.ffNumber === payer?.ffNumber ? now : undefined;
     const balance = payer?.account.balance ?? 0;
     const points = cart.getTotalShoppingCartPoints();
-    // Where the answer came late, the profile may have been read meanwhile, without the points.
+    // If the response was late, the profile may already have the new balance.
     if (member && points > 0)
       dispatch(updateLQPoints(Math.min(balance - points, member.account.balance ?? 0)));
     if (entry?.kind === 'new-card' && entry.shouldSaveCard && member)
       dispatch(saveCardToWallet(entry.card));
   };
 
-/** Why a cart could not be saved or ordered. A free one charges nobody, whatever became of it. */
+/** Explains why a cart couldn't be saved or ordered. */
 const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<never> => {
-  const refused = (rejectionReason: PaymentRejectionReason) =>
+  const reject = (rejectionReason: PaymentRejectionReason) =>
     ({ kind: 'refused', rejectionReason, failure }) as const;
   const code = String(failure.incident.code);
-  if (code === IncidentCodes.SEAT_TAKEN) return refused('seat-taken');
-  if (code === IncidentCodes.CART_EXPIRATION_ERROR) return refused('expired');
+  if (code === IncidentCodes.SEAT_TAKEN) return reject('seat-taken');
+  if (code === IncidentCodes.CART_EXPIRATION_ERROR) return reject('expired');
   if (!isPayment(purchase)) return { kind: 'failed', failure };
   if (failure.incident.verdict === 'unknown')
     return { kind: 'ended', blockReason: 'perhaps-charged' };
-  return failure.incident.isUnsent ? refused('unsent') : { kind: 'failed', failure };
+  return failure.incident.isUnsent ? reject('unsent') : { kind: 'failed', failure };
 };
 
-/** After these the cart has expired or changed. Nothing was charged. */
+/** After these errors nothing was charged, and the cart has expired or changed. */
 const CART_RENEWAL_CODES: readonly string[] = [
   IncidentCodes.CART_EXPIRATION_ERROR,
   IncidentCodes.PRICE_CHANGED,
@@ -144,52 +147,53 @@ const resaveCart =
   (dispatch, getState) => {
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
     const save = saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode);
-    // Whoever did not wait for the answer may be choosing for another trip by now.
+    // A user who didn't wait for the response may already be at another trip.
     return dispatch({ ...save, isBackgroundSave: true });
   };
 
 /**
- * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
- * is waited for, and the trip then tells what became of the order. In place of a cart that has expired,
- * or whose price or seats are no longer right, stands a new one afterwards, which may cost something else.
+ * Orders a cart of check-in or manage booking, free ones too. If the cart has expired, or its price
+ * or seats have changed, a new cart replaces it afterwards, which may have another price.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
     const { cart, pnrUIModel } = purchase;
     const { lastSaveFailed } = getState().shoppingCart;
-    // The airline may have heard of it all the same, and would sell what is not in the cart that is seen.
+    // The airline may have applied the failed save, and would then sell items that the user no
+    // longer sees.
     if (lastSaveFailed && isActiveCart(getState(), cart)) {
       const saved = await dispatch(resaveCart(purchase));
       if (isFailure(saved)) return toPaymentResult(purchase, saved);
       if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
     }
     const payer = getMember(getState());
-    const answer = await dispatch(submitOrder(purchase));
-    if (!isFailure(answer)) {
-      if (!('paid' in answer)) return { kind: 'refused', rejectionReason: answer.rejectionReason };
+    const response = await dispatch(submitOrder(purchase));
+    if (!isFailure(response)) {
+      if (!('paid' in response))
+        return { kind: 'refused', rejectionReason: response.rejectionReason };
       dispatch(followUp(purchase, payer));
-      return { kind: 'paid', paid: answer.paid };
+      return { kind: 'paid', paid: response.paid };
     }
-    const code = String(answer.incident.code);
-    // They were spent elsewhere.
+    const code = String(response.incident.code);
+    // The points were spent elsewhere.
     if (code === IncidentCodes.POINTS_MISSING) void dispatch(refreshProfile());
-    dispatch(refreshTripIfRejected(pnrUIModel.pnrCode, answer));
-    const outcome = toPaymentResult(purchase, answer);
-    // Home tells it to whoever has left.
-    const isLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
-    if (!CART_RENEWAL_CODES.includes(code) || isLeft) return outcome;
+    dispatch(refreshTripIfRejected(pnrUIModel.pnrCode, response));
+    const result = toPaymentResult(purchase, response);
+    // If the user has left, Home shows the result.
+    const hasLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
+    if (!CART_RENEWAL_CODES.includes(code) || hasLeft) return result;
     const { pnrCode } = pnrUIModel;
-    // Nobody has paid it in time: its checkout says so.
-    const hasLapsed = (incident: Incident) =>
+    // The checkout explains that the hold has expired.
+    const hasHoldExpired = (incident: Incident) =>
       isNotFound(incident) && !isTripPaid(getState(), pnrCode);
     const renewed = await restrictDispatch(dispatch, {
-      showsFailure: (incident) => !isServerUnavailable(incident) && !hasLapsed(incident),
+      showsFailure: (incident) => !isServerUnavailable(incident) && !hasHoldExpired(incident),
     })(resaveCart(purchase));
     if (!isFailure(renewed)) {
-      return hasLostSeat(renewed) ? { kind: 'refused', rejectionReason: 'seat-taken' } : outcome;
+      return hasLostSeat(renewed) ? { kind: 'refused', rejectionReason: 'seat-taken' } : result;
     }
-    if (hasLapsed(renewed.incident)) dispatch(expireHold(pnrCode));
-    // Without an airline the old cart stays, which the next try renews.
-    return isServerUnavailable(renewed.incident) ? outcome : toPaymentResult(purchase, renewed);
+    if (hasHoldExpired(renewed.incident)) dispatch(expireHold(pnrCode));
+    // If the airline can't be reached, the old cart stays, and the next attempt renews it.
+    return isServerUnavailable(renewed.incident) ? result : toPaymentResult(purchase, renewed);
   };

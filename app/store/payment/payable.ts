@@ -5,54 +5,53 @@ import type { AppThunk, Failure } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 
-/** Why a payment bought nothing, and charged nothing. Its page tells it. */
+/** Why a payment was refused or not sent. The checkout explains it. */
 export type PaymentRejectionReason =
   | BookingRejectionReason
   | 'bank-check'
   | 'expired'
   /** It is still unknown whether an earlier payment for the same was charged. */
   | 'earlier-payment'
-  /** Nobody has paid the trip in time. */
+  /** The hold has expired. */
   | 'lapsed';
 
-/** Why nobody may pay again. Home tells what became of this payment, or of an earlier one that speaks against it. */
+/** Why the user can't pay again now. Home shows the result of the payment that is in the way. */
 export type PaymentBlockReason =
   | 'perhaps-charged'
   /** The booking is paid, but its confirmation was lost. Home shows its code. */
   | 'booked'
-  /** It is to be paid in cash: nothing was charged. */
+  /** The user would have paid in a shop, so nothing was charged. */
   | 'perhaps-booked'
-  /** One of its flights is, by an order of which its traveller has not read yet. */
+  /** An order whose result the user hasn't seen has already booked one of the flights. */
   | 'already-booked';
 
-/** How the airline lets somebody pay. */
 export interface PaymentOptions {
   acceptsCards: boolean;
 }
 
-/** What became of an order. */
 export type PaymentResult<Paid> =
   | { kind: 'paid'; paid: Paid }
   | { kind: 'refused'; rejectionReason: PaymentRejectionReason; failure?: Failure }
   | { kind: 'ended'; blockReason: PaymentBlockReason }
-  /** The error overlay has told why it bought nothing, unless its caller does. */
+  /** The error overlay has explained the failure, unless the caller does. */
   | { kind: 'failed'; failure: Failure };
 export type UnpaidResult = Exclude<PaymentResult<never>, { kind: 'paid' }>;
 
-/** How a traveller can be reached. */
 export interface Contact {
   email?: string | null;
   phones?: readonly PhoneRecord[];
 }
 
-/** Whatever can be paid: a cart of check-in or manage booking, a trip that is held, a new booking. */
+/**
+ * Anything that can be paid for: a cart of check-in or manage booking, a hold, or a new booking.
+ */
 export interface Payable<Paid> {
-  /** Of the cart. What belongs to one cart is never used for another. */
+  /** The id of the cart. Data of one cart must never be used for another. */
   id: string;
   due: MoneyAndPoints;
-  /** Who most likely pays: the first traveller. */
+  /** The first traveler, who most likely pays. */
   contact?: Contact;
   getPaymentOptions: () => AppThunk<Promise<PaymentOptions | Failure>>;
-  /** Sends the order, without an entry where nothing is due. */
+  /** Sends the order. `entry` is omitted if nothing is due. */
   submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentResult<Paid>>>;
 }

@@ -7,36 +7,36 @@ import type { PaymentInfo } from '#/models/cart/PurchaseOrderUIModel';
 import { formatCardExpDateToApidDate } from '#/models/profile/cardHelpers';
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 
-/** The values of the card form. */
+/** Values of the card form. */
 export interface NewCard {
   ccNumber: string;
   cardHolderName: string;
-  /** "MM-YY" */
+  /** Written as "MM-YY". */
   expiryDate: string;
   cvc: string;
   cardType: string;
-  /** These are asked for only where the bill needs them. */
+  /** Only some markets ask for the email address, the billing address, and the phone number. */
   email: string;
   billingAddress: AddressRecord;
   phone: { isoCode?: string; phoneNumber?: string };
 }
 
-/** By which bank, and in how many months, a card pays a new booking. */
+/** The bank and the number of months in which a card pays for a new booking. */
 interface Financing {
   bank?: string;
   installments?: Installment;
 }
 
 /**
- * How a person wants to pay: complete and valid. It holds card numbers, so it stays between the form
- * and the request and never gets into an action, the store or a log.
+ * How the user pays, complete and valid. It contains card numbers, so it must only be passed from
+ * the form to the request, and never to an action, the store, or a log.
  */
 export type PaymentEntry =
   | ({ kind: 'new-card'; card: NewCard; shouldSaveCard: boolean } & Financing)
   | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
-  /** Saved where it is one of the member's wallet. */
+  /** `isSaved` is true for a gift card from the member's wallet. */
   | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string; isSaved?: boolean }
-  /** In a shop, for the fee that the airline has named, if any. */
+  /** The fee is what the airline adds for a payment in a shop. */
   | { kind: 'cash'; fee?: BaseModel | null };
 
 const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({

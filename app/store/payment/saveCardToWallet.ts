@@ -14,7 +14,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import type { NewCard } from './paymentEntry';
 
-/** A card that has just paid goes into the member's wallet. A failure there takes nothing back. */
+/** Saves a card that has just paid to the member's wallet. A failure doesn't affect the payment. */
 export const saveCardToWallet = ({
   cardHolderName,
   ccNumber,
@@ -23,7 +23,7 @@ export const saveCardToWallet = ({
   ...card
 }: NewCard): AppThunk<Promise<unknown>> => {
   if (!walletCountries.includes(card.billingAddress.country ?? '')) return () => Promise.resolve();
-  const kept = new UserProfileCreditCardUIModel({
+  const savedCard = new UserProfileCreditCardUIModel({
     cardCode: getCardCode(cardType),
     maskedCreditCard: `XXXXXXXXXXXX${ccNumber.slice(-4)}`,
     cardHolderName,
@@ -36,7 +36,7 @@ export const saveCardToWallet = ({
   });
   return changeProfile({
     request: ({ storefront, userToken }) =>
-      addUserProfileCreditCardSilent(storefront, kept, userToken),
+      addUserProfileCreditCardSilent(storefront, savedCard, userToken),
     onProfile: () =>
       TrackingActions.trackEventProfileAddCard({
         successfulAction: CardActionTitles.ADD_CREDIT_CARD,

@@ -11,43 +11,47 @@ import {
 
 import type { PaymentEntry } from './paymentEntry';
 
-/** A card that was typed to pay, in whole. */
 export type UnmaskedCard = Extract<PaymentEntry, { kind: 'new-card' | 'gift-card' }>;
 
 /**
- * Numbers and codes of the cards typed for a booking, by what the store holds of the card: as much as is drawn.
- * When that leaves the store, nothing leads here any more.
+ * The full data of cards that were entered for a booking, by the masked card in the store. An entry
+ * disappears with its masked card.
  */
 const unmaskedCards = new WeakMap<SavedCard, UnmaskedCard>();
 
 const mask = (number: string): string => `XXXXXXXXXXXX${getPaymentNumberMask(number)}`;
 
-/** What the store may hold of a typed card, with the id of the one it corrects. `getUnmaskedCard` answers the rest. */
-export const toMaskedCard = (typed: UnmaskedCard, id = 0): SavedCard => {
-  const drawn =
-    typed.kind === 'gift-card'
+/**
+ * Returns the part of an entered card that the store may contain. `id` is that of the saved card
+ * that it corrects.
+ */
+export const toMaskedCard = (enteredCard: UnmaskedCard, id = 0): SavedCard => {
+  const maskedCard =
+    enteredCard.kind === 'gift-card'
       ? new UserProfileGiftCardUIModel({
           id,
-          cardCode: mask(typed.cardCode),
-          expiryDate: formatCardExpDateToApidDate(typed.expiryDate),
+          cardCode: mask(enteredCard.cardCode),
+          expiryDate: formatCardExpDateToApidDate(enteredCard.expiryDate),
         })
       : new UserProfileCreditCardUIModel({
           id,
-          cardType: typed.card.cardType,
-          cardCode: getCardCode(typed.card.cardType),
-          expiryDate: formatCardExpDateToApidDate(typed.card.expiryDate),
-          maskedCreditCard: mask(typed.card.ccNumber),
+          cardType: enteredCard.card.cardType,
+          cardCode: getCardCode(enteredCard.card.cardType),
+          expiryDate: formatCardExpDateToApidDate(enteredCard.card.expiryDate),
+          maskedCreditCard: mask(enteredCard.card.ccNumber),
         });
-  unmaskedCards.set(drawn, typed);
-  return drawn;
+  unmaskedCards.set(maskedCard, enteredCard);
+  return maskedCard;
 };
 
 export const getUnmaskedCard = (card: SavedCard | undefined): UnmaskedCard | undefined =>
   card && unmaskedCards.get(card);
 
-/** A bank has refused the card: perhaps its code was wrong. */
+/**
+ * Removes the security code after the bank has declined the card, because the code may be wrong.
+ */
 export const clearSecurityCode = (card: SavedCard): void => {
-  const typed = getUnmaskedCard(card);
-  if (typed?.kind !== 'new-card') return;
-  unmaskedCards.set(card, { ...typed, card: { ...typed.card, cvc: '' } });
+  const enteredCard = getUnmaskedCard(card);
+  if (enteredCard?.kind !== 'new-card') return;
+  unmaskedCards.set(card, { ...enteredCard, card: { ...enteredCard.card, cvc: '' } });
 };

@@ -2,7 +2,10 @@ import type { CashPayment } from '#/models/booking/paymentSummary';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
-/** How a trip is to be paid in a shop. Whoever has just booked it knows that before the trip has come. */
+/**
+ * Returns how to pay for a trip in a shop. After a new booking this is known before the trip is
+ * loaded.
+ */
 export const findCashPayment = (
   state: Pick<RootState, 'tripsCollection' | 'cashPayments'>,
   pnrCode: string,

@@ -6,8 +6,8 @@ import { refreshTrip } from '#/store/trips/tripActions';
 import { getPurchaseStatus } from './purchaseStatus';
 
 /**
- * How the purchase of a trip stands as somebody is about to pay. Once its time is over by the clock, the airline is
- * asked first: the trip may be gone, or paid elsewhere.
+ * Returns the status of a purchase before the user pays for it. After the deadline the trip is
+ * loaded again, because it may be gone, or paid for elsewhere.
  */
 export const fetchPurchaseStatus =
   (pnrCode: string): AppThunk<Promise<PurchaseStatus['kind']>> =>

@@ -17,17 +17,17 @@ const haveSamePerson = (one: PNRUIModel, other: PNRUIModel): boolean =>
   one.getTravelers().some((person) => other.getTravelers().some(createPersonMatcher(person)));
 
 /**
- * The code of a paid trip with which somebody of this one takes the same flight. Whoever books anew after their card was
- * refused has both, and would pay twice.
+ * Returns the code of a paid trip that has the same traveler on the same flight. A user who books
+ * again after their card was declined has both trips, and would pay twice.
  */
 export const findPaidDuplicateTrip = (state: RootState, pnrCode: string): string | undefined => {
-  const held = getPNRUIModelByPNRCode(state, pnrCode);
+  const heldTrip = getPNRUIModelByPNRCode(state, pnrCode);
   return getAllPNRFromTripCollection(state).find(
     (pnr) =>
-      held &&
+      heldTrip &&
       pnr.pnrCode !== pnrCode &&
-      haveSameFlight(pnr, held) &&
-      haveSamePerson(pnr, held) &&
+      haveSameFlight(pnr, heldTrip) &&
+      haveSamePerson(pnr, heldTrip) &&
       isTripPaid(state, pnr.pnrCode),
   )?.pnrCode;
 };

@@ -15,7 +15,6 @@ import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 import { findCashPayment } from './cashPayment';
 
-/** What tells of a purchase. */
 type PurchaseState = Pick<RootState, 'tripsCollection' | 'profile' | 'orders' | 'cashPayments'>;
 
 const getReservationDetails = (
@@ -32,7 +31,7 @@ const getReservationDetails = (
     status: pnr?.reservationStatus || listed?.pnrStatus || '',
     hoursToExpire,
     hoursReadAt,
-    // Worked out only where it counts: cards ask for their trips at every change of the store.
+    // A getter, because trip cards call this whenever the store changes.
     get isCanceled() {
       return trip.getAllLegs().some((leg) => leg.isCanceled);
     },
@@ -56,8 +55,8 @@ const getOrderStatus = ({ state, sentAt }: SentOrder) =>
     : STATUS_BY_ORDER_STATE[state];
 
 /**
- * What became of the purchase of a trip: paid, held, lapsed and so on. Whoever speaks of its payment, or offers one,
- * asks here: the answer to the order, the reservation and the time tell it only together.
+ * Returns the status of the purchase of a trip. Use it wherever the app shows or offers a payment:
+ * it combines the order, the reservation, and the time.
  */
 export const getPurchaseStatus = (state: PurchaseState, pnrCode: string): PurchaseStatus => {
   const { orders } = state;
@@ -73,7 +72,7 @@ export const getPurchaseStatus = (state: PurchaseState, pnrCode: string): Purcha
   });
 };
 
-/** The same for every trip on this device, by reservation code. What else changes in the store costs nothing here. */
+/** The status of every trip on this device, by reservation code. */
 export const getPurchaseStatuses = createTimeAwareSelector(
   [
     ({ tripsCollection }: PurchaseState) => tripsCollection,
@@ -93,14 +92,14 @@ export const getPurchaseStatuses = createTimeAwareSelector(
   },
 );
 
-/** The same for screens: it is asked again when a minute begins. */
+/** Also updates when a minute begins. */
 export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>
   useTimeAwareSelector((state) => getPurchaseStatus(state, pnrCode));
 
 export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'paid';
 
-/** Payments in a shop that have arrived. The user hasn't read that yet. */
+/** Payments that have arrived from a shop, as far as the user hasn't been told. */
 export const getReceivedCashPayments = (state: RootState) =>
   state.cashPayments.filter(
     ({ pnrCode }) =>
@@ -108,16 +107,16 @@ export const getReceivedCashPayments = (state: RootState) =>
   );
 
 /**
- * What became of one order: of an upgrade, of a new booking, which may be held, or of a payment for a held trip, which
- * may have been paid elsewhere since.
+ * Returns the result of one order. A new booking may be held, and a hold may have been paid for
+ * elsewhere since.
  */
 export const getOrderPurchaseStatus = (state: RootState, order: SentOrder): PurchaseStatus => {
   const { flow, paysHold, pnrCode } = order;
   if (flow === 'BOOKING' && order.state === 'paid') return getPurchaseStatus(state, pnrCode);
   const status: PurchaseStatus = { kind: getOrderStatus(order) };
   if (!paysHold) return status;
-  const ofTrip = getPurchaseStatus(state, pnrCode);
-  if (ofTrip.kind === 'paid') return ofTrip;
-  const tellsMore = ofTrip.kind !== 'held' && ofTrip.kind !== 'unknown';
-  return order.state === 'refused' && tellsMore ? ofTrip : status;
+  const tripStatus = getPurchaseStatus(state, pnrCode);
+  if (tripStatus.kind === 'paid') return tripStatus;
+  const isMoreSpecific = tripStatus.kind !== 'held' && tripStatus.kind !== 'unknown';
+  return order.state === 'refused' && isMoreSpecific ? tripStatus : status;
 };
