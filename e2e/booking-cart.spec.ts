@@ -89,7 +89,9 @@ test.describe('in English', () => {
       await pressButton(page, 'Continue');
       await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
       await pressButton(page, 'Continue');
-      await expect(heading('Who is traveling?')).toBeVisible();
+      await expect(
+        heading(translations.en.NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE),
+      ).toBeVisible();
     };
     const wait = async (minutes: number) => {
       airline.setTime(new Date(Date.now() + minutes * 60_000));

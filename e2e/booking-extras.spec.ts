@@ -5,6 +5,7 @@ import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
 import { addCard } from './payment';
 import { pressButton } from './press';
+import { translations } from './translations';
 
 const toggle = async (page: Page, name: string | RegExp) => {
   await page.getByRole('checkbox', { name }).first().click();
@@ -154,7 +155,9 @@ test.describe('in English', () => {
   test('insurance for all travelers must be accepted or declined, and is offered again before a payment without it', async ({
     page,
   }) => {
-    const yes = page.getByRole('radio', { name: 'Yes, add the insurance' });
+    const yes = page.getByRole('radio', {
+      name: translations.en.NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED,
+    });
     const no = page.getByRole('radio', { name: 'No, travel without insurance' });
     await openBookingStep(page, 'BOOKING_ANCILLARIES');
     await expect(page.getByText('What else do you need?')).toBeVisible();
@@ -188,7 +191,9 @@ test.describe('in English', () => {
     await addCard(page, 'en');
     await pressButton(page, 'Pay');
     await pressButton(page, 'Continue without insurance');
-    await expect(page.getByText('Booking code:')).toBeVisible();
+    await expect(
+      page.getByText(translations.en.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim()),
+    ).toBeVisible();
   });
 
   test('insurance does not change the price of a fare lock', async ({ page }) => {

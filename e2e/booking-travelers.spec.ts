@@ -54,7 +54,9 @@ test('a guest enters two adults and an infant, corrects a name, and sees the air
   await fill(page, { 'Fecha de nacimiento DD/MM/AAAA': `01/10/${new Date().getFullYear() - 1}` });
   await pressButton(page, 'Listo');
 
-  await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
+  await expect(
+    page.getByText(translations.es.NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX),
+  ).toBeVisible();
   await pressButton(page, 'Pasajero 2 de 3 · Adulto');
   await expect(page.getByText('Fecha de nacimiento: 4 may 1990')).toBeVisible();
   await page.getByRole('link', { name: 'Editar: Ana Ruiz' }).click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './journey';
+import { translations } from './translations';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -20,7 +21,9 @@ const pressTwice = async (page: Page, name: string) => {
 test('Back and Forward lead through a check-in, and the selection stays', async ({ page }) => {
   const ana = page.getByRole('checkbox', { name: 'Ana Rivera' });
   const documents = page.getByRole('heading', { name: 'Ten listos tus documentos' });
-  const hazards = page.getByRole('heading', { name: 'Esto no puede volar' });
+  const hazards = page.getByRole('heading', {
+    name: translations.es.NATIVE_HAZARDOUS_MATERIALS_TITLE,
+  });
   const luis = page.getByRole('heading', { name: 'Luis Rivera' });
 
   await startFlow(page, 'CHECKIN');
