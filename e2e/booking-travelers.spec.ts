@@ -63,11 +63,15 @@ test('a guest enters two adults and an infant, corrects a name, and sees the air
   await fill(page, { Nombre: 'Luis' });
   await pressButton(page, 'Listo');
 
+  const total = translations.es.NATIVE_TUA_SUMMARY_OVERLAY_DISAGGREGATED_TOTAL.replace(
+    '{travelers}',
+    '3',
+  );
   await pressButton(page, 'Continuar');
-  await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
+  await expect(page.getByText(total)).toBeVisible();
   await page.goBack();
   await pressButton(page, 'Continuar');
-  await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
+  await expect(page.getByText(total)).toBeVisible();
   await expectNoAccessibilityViolations(page);
   // Saving fails after a while. The passengers stay.
   const sendResponse = await delayRequests(page, /booking\/cart/, {

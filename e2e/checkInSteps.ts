@@ -34,7 +34,8 @@ export const checkInSteps = (language: keyof typeof translations) => {
       await page.getByRole('checkbox', { name: texts.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
       await page.getByRole('checkbox').last().click();
       await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-      await expect(page.getByText(texts.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
+      const title = texts.NATIVE_MIGRATION_DOCS_HEADER_TITLE;
+      await expect(page.getByRole('heading', { name: title })).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     },
 
