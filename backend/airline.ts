@@ -102,7 +102,7 @@ export function createAirline({ now = () => new Date(), file }: Options = {}): A
         server.closeAllConnections();
       }),
     changeFlight(code, update) {
-      state.timetable.change(code, update);
+      state.timetable.updateFlight(code, update);
       state.trips
         .all()
         .flatMap(({ legs }) => legs.flatMap(({ flights }) => flights))

@@ -29,5 +29,5 @@ export function getCollectionItems(value: unknown): JsonRecord[] {
 
 export const getRecordClass = (record: JsonRecord): string => toText(toRecord(record._meta).class);
 
-export const without = (record: JsonRecord, ...names: string[]): JsonRecord =>
+export const omit = (record: JsonRecord, ...names: string[]): JsonRecord =>
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));

@@ -55,11 +55,11 @@ const signInOnOtherDevice = async (owner: PersonOwner, member = '100200300') => 
 
 test.each(DEMO_MEMBERS)(
   'saving an unchanged form changes neither $firstName nor the saved travelers',
-  async ({ ffNumber, travellers = [] }) => {
+  async ({ ffNumber, travelers = [] }) => {
     await signIn(ffNumber);
     const owners = [
       'member' as const,
-      ...travellers.map(([nickname]) => ({ nickname: String(nickname) })),
+      ...travelers.map(([nickname]) => ({ nickname: String(nickname) })),
     ];
     for (const owner of owners) {
       const initialPerson = findPerson(owner);

@@ -56,8 +56,8 @@ export interface BookingCart {
   pricedAt: number;
   /** Each use extends the lifetime of the cart. */
   usedAt: number;
-  travellersCode: string;
-  travellers: BookingTraveler[];
+  travelersCode: string;
+  travelers: BookingTraveler[];
   legs: SelectedLeg[];
   coupon: string;
   isFareLocked: boolean;
@@ -108,8 +108,8 @@ export function createTravelersFromCode(code: string): BookingTraveler[] {
 }
 
 /** Infants have no seat. */
-export const seatsNeeded = ({ travellers }: Pick<BookingCart, 'travellers'>): number =>
-  travellers.filter(({ paxType }) => paxType !== 'INFANT').length;
+export const seatsNeeded = ({ travelers }: Pick<BookingCart, 'travelers'>): number =>
+  travelers.filter(({ paxType }) => paxType !== 'INFANT').length;
 
 export const getBookingCurrency = ({ store }: BookingCart): Currency => getCurrency(store);
 
@@ -143,8 +143,8 @@ function legUpgrade(cart: BookingCart, leg: SelectedLeg): SeatContext['legUpgrad
   return { fareType, price, fare, countSeats: () => cart.countSeats(leg.flights, fareType) };
 }
 
-export const findCorporateCompany = ({ travellers }: BookingCart) =>
-  travellers
+export const findCorporateCompany = ({ travelers }: BookingCart) =>
+  travelers
     .flatMap(({ fields, member }) => [
       toText(fields.corporateFrequentFlyerNumber),
       member?.corporateNumber ?? '',
@@ -202,7 +202,7 @@ function getAncillaryPrices(cart: BookingCart, { extras, kitOptions }: BookingTr
 
 export const getAncillariesTotal = (cart: BookingCart): Price =>
   addPrices(
-    cart.travellers.flatMap((traveler) => [
+    cart.travelers.flatMap((traveler) => [
       ...getSeatPrices(cart, traveler),
       ...getAncillaryPrices(cart, traveler),
     ]),
@@ -210,9 +210,7 @@ export const getAncillariesTotal = (cart: BookingCart): Price =>
 
 export const bookingPrice = (cart: BookingCart): Price =>
   addPrices([
-    ...cart.travellers.flatMap(({ paxType }) =>
-      cart.legs.map((leg) => legFare(cart, leg, paxType)),
-    ),
+    ...cart.travelers.flatMap(({ paxType }) => cart.legs.map((leg) => legFare(cart, leg, paxType))),
     getAncillariesTotal(cart),
   ]);
 

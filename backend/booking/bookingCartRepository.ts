@@ -20,7 +20,7 @@ export class BookingCartRepository {
     this.fareInventory = new FareInventory((flight) => seats.countFreePremiumSeats(flight));
   }
 
-  open(store: string): BookingCart {
+  createCart(store: string): BookingCart {
     const usedAt = this.now().getTime();
     for (const [id, cart] of this.carts) {
       if (usedAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
@@ -30,8 +30,8 @@ export class BookingCartRepository {
       store,
       pricedAt: usedAt,
       usedAt,
-      travellersCode: ONE_ADULT,
-      travellers: createTravelersFromCode(ONE_ADULT),
+      travelersCode: ONE_ADULT,
+      travelers: createTravelersFromCode(ONE_ADULT),
       legs: [],
       coupon: '',
       isFareLocked: false,
@@ -44,7 +44,7 @@ export class BookingCartRepository {
     return cart;
   }
 
-  cart(id: string | null): BookingCart {
+  getCart(id: string | null): BookingCart {
     const usedAt = this.now().getTime();
     const cart = this.carts.get(id ?? '');
     if (!cart || usedAt - cart.usedAt > CART_LIFETIME) {
@@ -57,7 +57,7 @@ export class BookingCartRepository {
 
   /** Throws if the cart is being paid or was paid. */
   getEditableCart(id: string | null): BookingCart {
-    const cart = this.cart(id);
+    const cart = this.getCart(id);
     if (!cart.order) return cart;
     throw new ApiError(409, 'CART_PAID', 'This booking is being paid, or was paid.', 'ABORT');
   }

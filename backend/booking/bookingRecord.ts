@@ -32,7 +32,7 @@ export const getBookingProductScope = (cart: BookingCart): ProductScope => ({
   currency: getBookingCurrency(cart),
   legCodes: cart.legs.map(({ flights }) => getLegCode(flights)),
   segmentCodes: getFlownSegmentCodes(cart.legs.flatMap(({ flights }) => flights)),
-  passengerIds: cart.travellers.map(({ id }) => id),
+  passengerIds: cart.travelers.map(({ id }) => id),
 });
 
 /**
@@ -177,14 +177,14 @@ export function bookingRecord(cart: BookingCart, { taxes } = ZERO_PRICE) {
       cartExpirationTimeInSeconds: CART_LIFETIME / 1000,
       total: { currency, points: currency.totalLQPoints },
     },
-    travelersCode: cart.travellersCode,
+    travelersCode: cart.travelersCode,
     fareChoices: collection(
       'FareChoice',
       cart.legs.map((leg) => fareChoice(cart, leg)),
     ),
     travelerInfo: collection(
       'Traveler',
-      cart.travellers.map((traveler) => travelerRecord(cart, traveler)),
+      cart.travelers.map((traveler) => travelerRecord(cart, traveler)),
     ),
     rateModel: 'BRANDED',
     isBasicFareFamily: cart.legs.some(({ fareType }) => isBasic(fareType)),
@@ -200,6 +200,6 @@ export function bookingRecord(cart: BookingCart, { taxes } = ZERO_PRICE) {
 /** The app expects no travelers until their names are known. */
 export function cartRecord(cart: BookingCart) {
   const record = bookingRecord(cart);
-  const isNamed = cart.travellers.some(({ fields }) => fields.firstName);
+  const isNamed = cart.travelers.some(({ fields }) => fields.firstName);
   return isNamed ? record : { ...record, travelerInfo: null };
 }

@@ -26,19 +26,19 @@ const sitsAtExit = ({ seats }: BookingTraveler, { code, aircraft }: Flight): boo
   findSeatSection(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW';
 
 /** Returns the adults who can have an infant on their lap. Those in exit rows cannot. */
-export function getAdultsForLapInfants({ travellers, legs }: BookingCart): BookingTraveler[] {
+export function getAdultsForLapInfants({ travelers, legs }: BookingCart): BookingTraveler[] {
   const flights = legs.flatMap((leg) => leg.flights);
-  return travellers.filter(
+  return travelers.filter(
     (traveler) =>
       traveler.paxType === 'ADULT' && !flights.some((flight) => sitsAtExit(traveler, flight)),
   );
 }
 
 const hasValidExitRowSeating = (cart: BookingCart): boolean => {
-  const { travellers, legs } = cart;
+  const { travelers, legs } = cart;
   const flights = legs.flatMap((leg) => leg.flights);
-  const count = (paxType: PaxType) => travellers.filter((one) => one.paxType === paxType).length;
-  const isChildAtExit = travellers.some((traveler) =>
+  const count = (paxType: PaxType) => travelers.filter((one) => one.paxType === paxType).length;
+  const isChildAtExit = travelers.some((traveler) =>
     flights.some(
       (flight) =>
         sitsAtExit(traveler, flight) &&
@@ -50,15 +50,15 @@ const hasValidExitRowSeating = (cart: BookingCart): boolean => {
 
 /** Throws if these travelers cannot fly with this booking. */
 export function checkTravelers(cart: BookingCart) {
-  const { travellers, legs } = cart;
-  if (legs.length === 0 || !travellers.every(isComplete)) {
+  const { travelers, legs } = cart;
+  if (legs.length === 0 || !travelers.every(isComplete)) {
     throw new ApiError(400, '11330205', 'The booking lacks flights or travelers.', 'FIX');
   }
   const date = getDatePart(legs[0]!.flights[0]!.departure);
-  if (!travellers.every((traveler) => isAgeValidForPaxType(traveler, date))) {
+  if (!travelers.every((traveler) => isAgeValidForPaxType(traveler, date))) {
     throw new ApiError(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
   }
-  const births = travellers.map(({ fields }) => toText(fields.dateOfBirth));
+  const births = travelers.map(({ fields }) => toText(fields.dateOfBirth));
   const years = births.map((birth) => yearsBetween(birth, date));
   const hasChild = years.some((age) => age < ages.adultAge);
   // Younger travelers need an escort of the airline, which can be booked only by phone.

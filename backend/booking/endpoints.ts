@@ -22,7 +22,7 @@ import { FARE_RULES } from '../content/fareRules';
 import { toLanguage } from '../content/language';
 
 const getCart = ({ query }: ApiRequest, { bookings }: AirlineState) =>
-  bookings.cart(query.get('cartId'));
+  bookings.getCart(query.get('cartId'));
 
 function seatMaps(request: ApiRequest, state: AirlineState) {
   const cart = getCart(request, state);
@@ -61,7 +61,7 @@ type EndpointDefinition = [
   method: Endpoint['method'],
   name: string,
   path: string,
-  answer: Endpoint['answer'],
+  handler: Endpoint['handler'],
 ];
 
 const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
@@ -70,7 +70,7 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     'shoppingCartCollection',
     'carts',
     ({ query }, { bookings }) =>
-      json(cartRecord(bookings.open(parseStoreCode(query.get('storeCode'))))),
+      json(cartRecord(bookings.createCart(parseStoreCode(query.get('storeCode'))))),
   ],
   [
     'GET',
@@ -132,11 +132,11 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
 ];
 
 export const bookingEndpoints: Endpoint[] = ENDPOINT_DEFINITIONS.map(
-  ([method, name, path, answer]) => ({
+  ([method, name, path, handler]) => ({
     method,
     name,
     path: `/api/v2/app/booking/${path}`,
     access: 'token',
-    answer,
+    handler,
   }),
 );

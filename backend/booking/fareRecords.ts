@@ -96,7 +96,7 @@ export function fareEstimate(query: EstimateQuery) {
 }
 
 function fareItem(cart: BookingCart, leg: SelectedLeg, paxType: PaxType) {
-  const quantity = cart.travellers.filter((traveler) => traveler.paxType === paxType).length;
+  const quantity = cart.travelers.filter((traveler) => traveler.paxType === paxType).length;
   const price = legFare(cart, leg, paxType);
   const totalPrice: Price = multiplyPrice(price, quantity);
   const { bookingClass } = FARES[leg.fareType];
@@ -128,9 +128,9 @@ const PAX_TYPES: PaxType[] = ['ADULT', 'CHILD', 'INFANT'];
 export function fareChoice(cart: BookingCart, leg: SelectedLeg) {
   const currency = getBookingCurrency(cart);
   const paxTypes = PAX_TYPES.filter((paxType) =>
-    cart.travellers.some((traveler) => traveler.paxType === paxType),
+    cart.travelers.some((traveler) => traveler.paxType === paxType),
   );
-  const price = addPrices(cart.travellers.map(({ paxType }) => legFare(cart, leg, paxType)));
+  const price = addPrices(cart.travelers.map(({ paxType }) => legFare(cart, leg, paxType)));
   const money = moneyRecord(price, currency);
   return {
     _meta: { class: 'FareChoice' },

@@ -44,7 +44,7 @@ export const countFreeBags = (cart: BookingCart, traveler: BookingTraveler, leg:
  */
 export const getMinFreeBags = (cart: BookingCart): number =>
   Math.min(
-    ...cart.travellers
+    ...cart.travelers
       .filter(({ paxType }) => paxType !== 'INFANT')
       .flatMap((traveler) => cart.legs.map((leg) => countFreeBags(cart, traveler, leg))),
   );
@@ -52,7 +52,7 @@ export const getMinFreeBags = (cart: BookingCart): number =>
 /** Bag numbers depend on the number of free bags, which differs between travelers. */
 export function renumberBags(cart: BookingCart) {
   const isDomestic = isDomesticItinerary(cart);
-  for (const traveler of cart.travellers) {
+  for (const traveler of cart.travelers) {
     for (const leg of cart.legs) {
       const [legCode, owned] = [getLegCode(leg.flights), countFreeBags(cart, traveler, leg)];
       traveler.extras = assignBagCodes(traveler.extras, { legCode, owned, isDomestic });

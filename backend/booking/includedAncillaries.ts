@@ -28,7 +28,7 @@ const createInclusionCheck = (
 
 /** Returns the flights on which at least one traveler does not have priority boarding yet. */
 export const getFlightsSellingPriority = (cart: BookingCart): Flight[] => {
-  const travelersWithSeat = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  const travelersWithSeat = cart.travelers.filter(({ paxType }) => paxType !== 'INFANT');
   return cart.legs.flatMap((leg) =>
     leg.flights.filter(
       (flight) =>
@@ -39,7 +39,7 @@ export const getFlightsSellingPriority = (cart: BookingCart): Flight[] => {
 
 /** Travelers do not pay for what their fare, seat, tier or company includes. */
 export function waiveIncludedAncillaries(cart: BookingCart) {
-  for (const traveler of cart.travellers) {
+  for (const traveler of cart.travelers) {
     const isWaived = ({ type, legCode, segmentCode }: Ancillary): boolean =>
       cart.legs.some((leg) => {
         const isForFlight = ({ code }: Flight) =>

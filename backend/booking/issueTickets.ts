@@ -67,8 +67,8 @@ function getPurchasedAncillaries(
  * and so on.
  */
 export function issueTickets(cart: BookingCart, state: AirlineState): Traveler[] {
-  const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
-  const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  const infants = cart.travelers.filter(({ paxType }) => paxType === 'INFANT');
+  const others = cart.travelers.filter(({ paxType }) => paxType !== 'INFANT');
   const carriers = getAdultsForLapInfants(cart);
   return others.map((traveler, index) => {
     const infant = infants[carriers.indexOf(traveler)];

@@ -92,7 +92,7 @@ export const purchaseBooking = (
   );
 
 function order(body: unknown, state: AirlineState, member?: Member): Promise<Confirmation> {
-  const cart = state.bookings.cart(toText(toRecord(body).cartId));
+  const cart = state.bookings.getCart(toText(toRecord(body).cartId));
   if (cart.order) return cart.order;
   cart.order = payBooking(cart, paymentRequests(body), state, member);
   cart.order.catch(() => (cart.order = undefined));
@@ -109,7 +109,7 @@ async function payBooking(
   const seatRequests = cart.legs.flatMap(({ flights, fareType }) =>
     flights.map((flight) => ({
       flight,
-      seats: cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
+      seats: cart.travelers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
       premiumSeatCount: isPremium(fareType) && hasPremiumCabin(flight) ? seatsNeeded(cart) : 0,
     })),
   );
@@ -144,7 +144,7 @@ async function charge(
     price: lock ?? addPrices([price, fee]),
     currency,
     now,
-    savedCard: (request) => state.members.findSavedCard(request, member),
+    findSavedCard: (request) => state.members.findSavedCard(request, member),
     redeemGiftCard: (payment) => state.giftCards.redeem(payment),
     // The fee for a fare lock cannot be paid in cash, because the lock begins at once.
     cashUntil:

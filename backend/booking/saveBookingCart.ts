@@ -5,7 +5,7 @@ import {
   type JsonRecord,
   toRecord,
   toText,
-  without,
+  omit,
 } from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
 import { BRIDGE_PASS, completeKit, KIT_OPTIONS } from '../sales/products';
@@ -83,7 +83,7 @@ function saveTraveler(
   state: AirlineState,
 ) {
   checkPerson(sent);
-  traveler.fields = without(sent, ...NON_PERSONAL_FIELDS);
+  traveler.fields = omit(sent, ...NON_PERSONAL_FIELDS);
   traveler.member = findMember(traveler.fields, state);
   // Infants have no seat, and cannot buy anything.
   if (traveler.paxType === 'INFANT') return;
@@ -100,7 +100,7 @@ export function saveBookingCart(cart: BookingCart, body: unknown, state: Airline
   cart.warnings = [];
   if (sent.fareChoices) {
     selectLegs(getCollectionItems(sent.fareChoices), cart, state);
-    for (const traveler of cart.travellers) {
+    for (const traveler of cart.travelers) {
       traveler.extras = traveler.extras.filter((extra) => isForLegs(cart.legs, extra));
     }
   }
@@ -110,9 +110,9 @@ export function saveBookingCart(cart: BookingCart, body: unknown, state: Airline
     Boolean(event),
   );
   for (const record of getCollectionItems(sent.travelerInfo)) {
-    const traveller = cart.travellers.find(({ id }) => id === toText(record.id));
-    if (!traveller) throw new ApiError(400, '11330203', 'The cart has no such traveler.', 'FIX');
-    saveTraveler(record, traveller, cart, state);
+    const traveler = cart.travelers.find(({ id }) => id === toText(record.id));
+    if (!traveler) throw new ApiError(400, '11330203', 'The cart has no such traveler.', 'FIX');
+    saveTraveler(record, traveler, cart, state);
   }
   renumberBags(cart);
   waiveIncludedAncillaries(cart);

@@ -172,10 +172,10 @@ const searchMarket = ({ origin, destination }: RouteDate): string => {
 };
 
 /** Other travelers need a new selection of flights. */
-function setTravelers(cart: BookingCart, travellersCode: string) {
-  if (cart.travellersCode === travellersCode) return;
-  cart.travellersCode = travellersCode;
-  cart.travellers = createTravelersFromCode(travellersCode);
+function setTravelers(cart: BookingCart, travelersCode: string) {
+  if (cart.travelersCode === travelersCode) return;
+  cart.travelersCode = travelersCode;
+  cart.travelers = createTravelersFromCode(travelersCode);
   cart.legs = [];
 }
 

@@ -46,7 +46,7 @@ const endpointAt =
     method: 'GET',
     path: base + path,
     access: 'app',
-    answer: (request, state) => json(createContent(getQueryLanguage(request), request, state)),
+    handler: (request, state) => json(createContent(getQueryLanguage(request), request, state)),
   });
 
 const content = endpointAt('/cms/api/v1');
@@ -57,7 +57,7 @@ const storefrontList = (path: string): Endpoint => ({
   method: 'GET',
   path,
   access: 'app',
-  answer: () => ({ json: storefronts, headers: { geo_info: 'Country=MX;City=;State=' } }),
+  handler: () => ({ json: storefronts, headers: { geo_info: 'Country=MX;City=;State=' } }),
 });
 
 const ancillaryPromotions = (language: Language) => ({

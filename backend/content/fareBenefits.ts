@@ -20,7 +20,7 @@ interface Family {
   missing: Benefit[];
 }
 
-const without = ([icon, name]: Benefit, description: LocalizedText): Benefit => [
+const withDescription = ([icon, name]: Benefit, description: LocalizedText): Benefit => [
   icon,
   name,
   description,
@@ -126,7 +126,7 @@ const FREE_SEAT: Benefit = [
     'On our smaller aircraft you sit at the front, with Altiva service.',
   ),
 ];
-const NO_CHANGES = without(
+const NO_CHANGES = withDescription(
   CHANGES,
   t('No: la fecha y la ruta quedan fijas.', 'No: date and route are fixed.'),
 );
@@ -138,14 +138,14 @@ const FAMILIES: Family[] = [
     name: t('Básica', 'Basic'),
     benefits: [PERSONAL_ITEM],
     missing: [
-      without(
+      withDescription(
         BAG,
         t(
           'No incluida; sin costo desde el nivel Oro. Agrégala cuando quieras.',
           'Not included; free for Gold members and up. Add one any time.',
         ),
       ),
-      without(
+      withDescription(
         SEAT,
         t(
           'Con costo; sin costo desde el nivel Oro. O te damos uno en el check-in.',
@@ -160,14 +160,14 @@ const FAMILIES: Family[] = [
     fares: ['COACH_CL', 'COACH_CF'],
     name: t('Clásica', 'Classic'),
     benefits: [CARRY_ON, BAG, SEAT, CHANGES],
-    missing: [without(PLUS, FOR_A_PRICE)],
+    missing: [withDescription(PLUS, FOR_A_PRICE)],
   },
   {
     fareID: 'DAZAVI',
     fares: ['COACH_QV', 'COACH_AF'],
     name: t('QV Plus', 'QV Plus'),
     benefits: [PLUS, CARRY_ON, BAG, PRIORITY, CHANGES],
-    missing: [without(MEAL, t('Solo en Altiva.', 'Only in Altiva.'))],
+    missing: [withDescription(MEAL, t('Solo en Altiva.', 'Only in Altiva.'))],
   },
   {
     fareID: 'ALTIVA',
@@ -344,7 +344,7 @@ function getAddedBenefits(selected: FareType, next: FareType, market: string): B
       .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit))
       .map((benefit) => {
         const tierNote = TIER_NOTES.get(benefit);
-        return tierNote ? without(benefit, tierNote) : benefit;
+        return tierNote ? withDescription(benefit, tierNote) : benefit;
       }),
   ];
 }

@@ -208,7 +208,7 @@ export function createDemoTrip(state: AirlineState, demo: NumberedTrip): Trip {
   const now = state.now().getTime();
   const legs = demo.legs.map((leg, index) => createLeg(state, leg, demo.number + index));
   const company = findCompany(demo.company ?? '');
-  const travelers = demo.travellers.map((person, index) =>
+  const travelers = demo.travelers.map((person, index) =>
     createTraveler(state, demo, legs, person, index),
   );
   const store = demo.store ?? 'mx';

@@ -32,7 +32,7 @@ export interface DemoTrip {
   code: string;
   about: string;
   legs: DemoLeg[];
-  travellers: DemoTraveler[];
+  travelers: DemoTraveler[];
   status?: Trip['status'];
   store?: string;
   /** Number of legs, from the first one, for which the travelers are checked in. */

@@ -28,8 +28,8 @@ async function find(code: string, lastName = 'Rivera') {
 }
 const fetchSituations = () =>
   Promise.all(
-    DEMO_TRIPS.map(async ({ code, travellers }) => {
-      const { legs } = await find(code, travellers[0]!.name.split(' ')[1]);
+    DEMO_TRIPS.map(async ({ code, travelers }) => {
+      const { legs } = await find(code, travelers[0]!.name.split(' ')[1]);
       return [code, ...legs.flatMap((leg) => [leg.checkinStatus, leg.flightStatus])];
     }),
   );

@@ -37,11 +37,11 @@ interface DemoTripEntry {
  * user has changed stays until it is over.
  */
 export class DemoTrips {
-  private readonly kept: DemoTripEntry[];
+  private readonly entries: DemoTripEntry[];
   private checkedAt: number;
 
   constructor(private readonly state: AirlineState) {
-    this.kept = DEMO_TRIPS.map((demo) => {
+    this.entries = DEMO_TRIPS.map((demo) => {
       const saved = state.trips.byCode(demo.code);
       return saved && !isOver(saved, state.now().getTime())
         ? { demo, trip: saved, situation: '', content: '' }
@@ -55,17 +55,19 @@ export class DemoTrips {
     const now = this.state.now().getTime();
     if (now - this.checkedAt < CHECK_INTERVAL_MS) return;
     this.checkedAt = now;
-    for (const [index, { demo, trip, situation, content }] of this.kept.entries()) {
+    for (const [index, { demo, trip, situation, content }] of this.entries.entries()) {
       const isFresh = getSituationKey(trip, now - (demo.resetDelayMs ?? 0)) === situation;
       if (isFresh || (serializeTrip(trip) !== content && !isOver(trip, now))) continue;
       this.removeFlights(trip);
-      this.kept[index] = this.create(demo);
-      this.kept[index].trip.members = trip.members;
+      this.entries[index] = this.create(demo);
+      this.entries[index].trip.members = trip.members;
     }
   }
 
   isUntouched(trip: Trip): boolean {
-    return this.kept.some((entry) => entry.trip === trip && entry.content === serializeTrip(trip));
+    return this.entries.some(
+      (entry) => entry.trip === trip && entry.content === serializeTrip(trip),
+    );
   }
 
   private removeFlights({ code, legs }: Trip) {

@@ -27,7 +27,7 @@ interface DemoMember {
   about: string;
   cobrandCards?: { code: string; name: string }[];
   cards?: string[];
-  travellers?: SavedTraveler[];
+  travelers?: SavedTraveler[];
   hasDocuments?: boolean;
   hasGivenNoConsent?: boolean;
   isEmailUnverified?: boolean;
@@ -51,7 +51,7 @@ export const DEMO_MEMBERS: DemoMember[] = [
       { code: 'SEIFNT', name: 'Santander Infinite' },
     ],
     cards: ['4111111111111111', '378282246310005'],
-    travellers: [
+    travelers: [
       ['Mateo', 'Mateo', 'Luna', 11, '09-02'],
       ['Papá', 'Jorge', 'Luna', 72, '01-20'],
     ],
@@ -227,7 +227,7 @@ const getSavedTravelerBirthday = ([, , , age, birthday]: SavedTraveler, today: s
 export function knownBirthday(name: string, today: string): string | undefined {
   const isNamed = (firstName: string, lastName: string) => name === `${firstName} ${lastName}`;
   const member = DEMO_MEMBERS.find((one) => isNamed(one.firstName, one.lastName));
-  const saved = DEMO_MEMBERS.flatMap(({ travellers = [] }) => travellers).find(
+  const saved = DEMO_MEMBERS.flatMap(({ travelers = [] }) => travelers).find(
     ([, firstName, lastName]) => isNamed(firstName, lastName),
   );
   return member?.dateOfBirth ?? (saved && getSavedTravelerBirthday(saved, today));
@@ -281,7 +281,7 @@ export function addDemoMembers(members: MemberRepository, today: string) {
       cobrandCards: demo.cobrandCards ?? [],
       vouchers: demo.cobrandCards ? 2 : 0,
       person: createPerson(demo, members.nextId(), today),
-      travellers: (demo.travellers ?? []).map((traveler) =>
+      travellers: (demo.travelers ?? []).map((traveler) =>
         createSavedTraveler(traveler, members.nextId(), today),
       ),
       cards: (demo.cards ?? []).map((number) =>

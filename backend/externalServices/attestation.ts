@@ -14,7 +14,7 @@ export const attestationEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${PATH}/CreateSolicitudCovid`,
     access: 'open',
-    answer({ body }, { declarations }) {
+    handler({ body }, { declarations }) {
       const { PNR, NombrePasajero, FirmaB64 } = toRecord(body);
       if (!isReservationCode(PNR) || !NombrePasajero || !FirmaB64) return json(REJECTED_RESPONSE);
       const names = declarations.get(toText(PNR)) ?? [];
@@ -26,7 +26,7 @@ export const attestationEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${PATH}/GetQRCodes`,
     access: 'open',
-    async answer({ body, headers }, { declarations }) {
+    async handler({ body, headers }, { declarations }) {
       const { PNR } = toRecord(body);
       const names = declarations.get(toText(PNR)) ?? [];
       if (!headers.authorization || names.length === 0) return json(REJECTED_RESPONSE);

@@ -16,7 +16,7 @@ export const bagEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${BAGS}/add`,
     access: 'token',
-    answer({ body }, { bagAlerts }) {
+    handler({ body }, { bagAlerts }) {
       const flight = toRecord(toRecord(body).flightData);
       const device = toRecord(toRecord(body).deviceData);
       const key = getBagAlertKey(flight.pnr, device.deviceToken);
@@ -29,7 +29,7 @@ export const bagEndpoints: Endpoint[] = [
     method: 'GET',
     path: `${BAGS}/availableStations`,
     access: 'token',
-    answer({ query }) {
+    handler({ query }) {
       const stations = (query.get('stations') ?? '').split(',');
       return json({ data: { statusBags: stations.every(isScanned) ? 'ACTIVE' : 'NOT_ACTIVE' } });
     },
@@ -38,7 +38,7 @@ export const bagEndpoints: Endpoint[] = [
     method: 'GET',
     path: `${BAGS}/statusBagNotify/:pnr/:token/:from/:to/:number`,
     access: 'token',
-    answer: ({ params }, { bagAlerts }) =>
+    handler: ({ params }, { bagAlerts }) =>
       json({
         data: {
           statusBags: bagAlerts.has(getBagAlertKey(params.pnr, params.token))

@@ -22,7 +22,7 @@ export const carRental: Endpoint = {
   method: 'GET',
   path: '/api/v1/qv-titanium-api/vehicles/available',
   access: 'app',
-  answer({ query, origin }) {
+  handler({ query, origin }) {
     const airport = query.get('pickUpLocationCode') ?? '';
     const [from, to] = [query.get('pickUpDateTime'), query.get('dropOffDateTime')].map((text) =>
       Date.parse(text ?? ''),

@@ -11,7 +11,7 @@ export const geocodingEndpoints: Endpoint[] = [
     method: 'GET',
     path: '/geocoding/api/v1/addresses',
     access: 'open',
-    answer: ({ query }) => {
+    handler: ({ query }) => {
       const position = { latitude: Number(query.get('lat')), longitude: Number(query.get('lng')) };
       const [nearest] = [...airports.values()].toSorted(
         (one, other) => distanceInKm(one, position) - distanceInKm(other, position),

@@ -21,14 +21,14 @@ const WIDTH = 900;
 interface Style {
   size: number;
   weight?: number;
-  colour?: string;
+  color?: string;
   anchor?: 'end' | 'middle';
 }
 
 const text = (x: number, y: number, content: string, style: Style) =>
-  `<text x="${x}" y="${y}" font-family="Inter" font-size="${style.size}" font-weight="${style.weight ?? 400}" fill="${style.colour ?? '#0C1F3F'}" text-anchor="${style.anchor ?? 'start'}">${escapeHtml(content)}</text>`;
+  `<text x="${x}" y="${y}" font-family="Inter" font-size="${style.size}" font-weight="${style.weight ?? 400}" fill="${style.color ?? '#0C1F3F'}" text-anchor="${style.anchor ?? 'start'}">${escapeHtml(content)}</text>`;
 
-const SECONDARY_TEXT = { size: 28, colour: '#5B6779' };
+const SECONDARY_TEXT = { size: 28, color: '#5B6779' };
 const AIRPORT = { size: 84, weight: 300 };
 const TIME = { size: 36, weight: 500 };
 const SKY =
@@ -64,14 +64,14 @@ async function renderItinerary({ legs, price }: Itinerary, language: Language): 
   const city = getCityName(legs[0]!.at(-1)!.destination, language);
   const title = language === 'es' ? `Vamos a ${city}` : `Off to ${city}`;
   const content = `${SKY}<rect width="${WIDTH}" height="${height}" fill="#F4F6FA"/><rect width="${WIDTH}" height="340" fill="url(#sky)"/>
-    ${text(48, 84, 'norvane', { size: 38, weight: 600, colour: '#fff' })}${text(48, 172, title, { size: Math.min(60, 1500 / title.length), weight: 300, colour: '#fff' })}
+    ${text(48, 84, 'norvane', { size: 38, weight: 600, color: '#fff' })}${text(48, 172, title, { size: Math.min(60, 1500 / title.length), weight: 300, color: '#fff' })}
     ${legs.map((flights, index) => drawLegCard(flights, 232 + index * 324, language)).join('')}
     ${text(WIDTH / 2, height - 40, price, { size: 40, weight: 500, anchor: 'middle' })}`;
   return Buffer.from(await drawPng({ width: WIDTH, height, content })).toString('base64');
 }
 
 function fromCart({ query }: ApiRequest, { bookings }: AirlineState): Itinerary {
-  const cart = bookings.cart(query.get('cartId'));
+  const cart = bookings.getCart(query.get('cartId'));
   if (cart.legs.length === 0) throw new ApiError(400, '11330201', 'No flight is chosen.', 'FIX');
   return {
     legs: cart.legs.map(({ flights }) => flights),
@@ -90,7 +90,7 @@ export const itineraryImageEndpoints: Endpoint[] = [
     method: 'POST',
     path: PATH,
     access: 'token',
-    answer(request, state) {
+    handler(request, state) {
       const _id = randomUUID();
       state.itineraries.set(_id, fromCart(request, state));
       return json({ _id });
@@ -100,7 +100,7 @@ export const itineraryImageEndpoints: Endpoint[] = [
     method: 'GET',
     path: PATH,
     access: 'token',
-    async answer({ query }, state) {
+    async handler({ query }, state) {
       const code = query.get('pnr');
       const itinerary = code
         ? fromTrip(code, state)

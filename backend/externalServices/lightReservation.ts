@@ -23,7 +23,7 @@ function lightLegs(trip: Trip, now: number) {
 }
 
 function lookUp({ query }: ApiRequest, { trips, now }: AirlineState) {
-  const trip = trips.find(query.get('pnr') ?? '', query.get('lastName') ?? '');
+  const trip = trips.requireTrip(query.get('pnr') ?? '', query.get('lastName') ?? '');
   const moment = now().getTime();
   return json({
     reservationCode: trip.code,
@@ -52,5 +52,5 @@ export const lightReservationEndpoint: Endpoint = {
   method: 'GET',
   path: '/api/v1/app/mytrips/getPnrLight',
   access: 'token',
-  answer: lookUp,
+  handler: lookUp,
 };

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type JsonRecord, toRecord, toText } from '../jsonRecords';
-import { json, nothing, ApiError } from '../server/responses';
+import { json, emptyResponse, ApiError } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import type { AirlineState } from '../airlineState';
@@ -40,7 +40,7 @@ const toFlights =
  * Removes the subscription to a trip and its flights, or to a single flight. If another subscribed
  * trip includes the same flight, it remains for that trip.
  */
-function without(
+function removeSubscription(
   list: Subscription[],
   flightData: JsonRecord,
   trips: TripRepository,
@@ -74,7 +74,7 @@ function subscribe(request: ApiRequest, { subscriptions, trips }: AirlineState) 
   const flightData = toRecord(toRecord(request.body).flightData);
   const device = getDeviceToken(request);
   if (!device) throw new ApiError(400, 'DEVICE_UNKNOWN', 'The device has no token.', 'FIX');
-  const list = without(subscriptions.get(device) ?? [], flightData, trips);
+  const list = removeSubscription(subscriptions.get(device) ?? [], flightData, trips);
   const deviceData = {
     status: 'ACTIVE',
     ...toRecord(toRecord(request.body).deviceData),
@@ -91,8 +91,8 @@ function unsubscribe(request: ApiRequest, { subscriptions, bagAlerts, trips }: A
   const device = getDeviceToken(request);
   const flightData = toRecord(toRecord(request.body).flightData);
   bagAlerts.delete(getBagAlertKey(flightData.pnr, device));
-  subscriptions.set(device, without(subscriptions.get(device) ?? [], flightData, trips));
-  return nothing();
+  subscriptions.set(device, removeSubscription(subscriptions.get(device) ?? [], flightData, trips));
+  return emptyResponse();
 }
 
 /**
@@ -118,14 +118,14 @@ export const notificationEndpoints: Endpoint[] = [
     name: 'addFlights',
     path: '/api/v1/app/notifications/add',
     access: 'realm',
-    answer: subscribe,
+    handler: subscribe,
   },
   {
     method: 'GET',
     name: 'listFlights',
     path: '/api/v1/app/notifications',
     access: 'realm',
-    answer: (request, { subscriptions, trips }) =>
+    handler: (request, { subscriptions, trips }) =>
       json(getSubscribedFlights(subscriptions.get(getDeviceToken(request)) ?? [], trips)),
   },
   {
@@ -133,6 +133,6 @@ export const notificationEndpoints: Endpoint[] = [
     name: 'removeFlights',
     path: '/api/v1/app/notifications/remove',
     access: 'realm',
-    answer: unsubscribe,
+    handler: unsubscribe,
   },
 ];

@@ -12,7 +12,7 @@ const event: Endpoint = {
   method: 'POST',
   path: '/api/v1/dalvira/api2/authevent/:environment',
   access: 'open',
-  answer({ body, headers }, state) {
+  handler({ body, headers }, state) {
     if (!headers.authorization?.startsWith('Basic ')) {
       throw new ApiError(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'CONTINUE');
     }

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { drawQrCode } from '../passes/barcode';
 import { type JsonRecord, toRecord, toText } from '../jsonRecords';
-import { json, page, ApiError } from '../server/responses';
+import { json, htmlResponse, ApiError } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from '../web/html';
 
@@ -41,13 +41,13 @@ export const walletPassEndpoints: Endpoint[] = [
     method: 'POST',
     path: '/api/v1/app/boarding/getBoardingPassZIV',
     access: 'bearer',
-    answer: ({ body }) => ({ file: bridgePass(body) }),
+    handler: ({ body }) => ({ file: bridgePass(body) }),
   },
   {
     method: 'POST',
     path: '/wallet/createClass',
     access: 'open',
-    answer({ body }) {
+    handler({ body }) {
       const { legCode } = toRecord(body);
       return legCode ? json({ data: `norvane.${toText(legCode)}` }) : json({}, 400);
     },
@@ -56,7 +56,7 @@ export const walletPassEndpoints: Endpoint[] = [
     method: 'POST',
     path: '/wallet/createPassAndToken',
     access: 'open',
-    answer({ body, origin }, { walletPasses }) {
+    handler({ body, origin }, { walletPasses }) {
       const id = randomUUID();
       const pass = toRecord(body);
       parsePassCode(pass);
@@ -68,12 +68,12 @@ export const walletPassEndpoints: Endpoint[] = [
     method: 'GET',
     path: '/wallet/pass/:id',
     access: 'open',
-    async answer({ params }, { walletPasses }) {
+    async handler({ params }, { walletPasses }) {
       const pass = walletPasses.get(params.id ?? '');
       if (!pass) throw new ApiError(404, 'PASS_UNKNOWN', 'There is no such pass.', 'CONTINUE');
       const code = await drawQrCode(parsePassCode(pass));
       const title = `${toText(pass.firstName)} ${toText(pass.lastName)}`;
-      return page(
+      return htmlResponse(
         htmlPage({
           title,
           content: `<section><p>${escapeHtml(pass.pnrCode)}</p><p>${escapeHtml(pass.seatCode)}</p><img alt="" width="220" src="data:image/png;base64,${code}"></section>`,

@@ -5,7 +5,7 @@ import { removeMemberSubscriptions } from '../externalServices/notifications';
 import { json, ApiError } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import { getOwnValue, isRecord, toRecord, toText, without, type JsonRecord } from '../jsonRecords';
+import { getOwnValue, isRecord, toRecord, toText, omit, type JsonRecord } from '../jsonRecords';
 import { getDatePart } from '../network/clock';
 import { addMember } from '../trips/addMember';
 import { isSameName } from '../trips/ticketName';
@@ -13,7 +13,7 @@ import { waitForPendingOrder } from '../trips/tripMutex';
 import type { AirlineState } from '../airlineState';
 import { findPasswordProblem, findPersonProblem } from './accountRules';
 import { checkPerson } from './checkPerson';
-import { hashPassword, isPassword } from './memberRepository';
+import { hashPassword, verifyPassword } from './memberRepository';
 import { profileAnswer, profileRecord } from './profileRecord';
 import type { Member } from './types';
 
@@ -23,8 +23,8 @@ export const createProfileEndpoint = (
   method: Endpoint['method'],
   name: string,
   path: string,
-  answer: Endpoint['answer'],
-): Endpoint => ({ method, name, path: `${PROFILE}/${path}`, access: 'token', answer });
+  handler: Endpoint['handler'],
+): Endpoint => ({ method, name, path: `${PROFILE}/${path}`, access: 'token', handler });
 
 export const getRequestBody = ({ body }: ApiRequest): JsonRecord => toRecord(body);
 
@@ -70,7 +70,7 @@ function signIn(request: ApiRequest, { members, ...state }: AirlineState) {
     throw new ApiError(403, failure.code, failure.msg[getHeaderLanguage(request)], 'FIX');
   const member = members.find(account);
   if (!member) throw new ApiError(404, '25530702', 'No member has this number or email.', 'FIX');
-  if (!isPassword(toText(body.password), member.passwordHash)) {
+  if (!verifyPassword(toText(body.password), member.passwordHash)) {
     throw new ApiError(401, '500010', 'The password is wrong.', 'FIX');
   }
   return json({
@@ -109,7 +109,7 @@ function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: AirlineS
     person: {
       id: members.nextId(),
       fields: {
-        ...without(fields, '_meta', 'password', 'confirmPassword', 'phone'),
+        ...omit(fields, '_meta', 'password', 'confirmPassword', 'phone'),
         contactDetails: {
           _collection: phone
             ? [{ country: contact.isoCode, number: contact.phoneNumber, type: 'mobile' }]
@@ -216,7 +216,7 @@ function updateConsents(request: ApiRequest, { members }: AirlineState) {
 async function addNumberToTrip(request: ApiRequest, { members, trips }: AirlineState) {
   const { pnr, lastName, frequentFlyerNumber } = toRecord(getRequestBody(request).data);
   const signedInMember = members.findSignedIn(request);
-  const trip = trips.find(toText(pnr), toText(lastName));
+  const trip = trips.requireTrip(toText(pnr), toText(lastName));
   const member = members.find(toText(frequentFlyerNumber));
   const memberFields = member?.person.fields ?? {};
   const namesakes = trip.travellers.filter(
@@ -272,19 +272,19 @@ export const accountEndpoints: Endpoint[] = [
     method: 'POST',
     path: `${PROFILE}/user-profile-valid-email`,
     access: 'token',
-    answer: verifyEmail,
+    handler: verifyEmail,
   },
   {
     method: 'PUT',
     path: '/api/v1/app/riviDidazo/update-consent',
     access: 'token',
-    answer: updateConsents,
+    handler: updateConsents,
   },
   {
     method: 'PUT',
     path: '/api/v1/app/ffn-association',
     access: 'token',
-    answer: addNumberToTrip,
+    handler: addNumberToTrip,
   },
   createProfileEndpoint('GET', 'myTripsListV2', 'my-trips', (request, state) =>
     json({

@@ -1,5 +1,5 @@
 import plainDetails from '../../app/static/seeds/plainDetails.json';
-import { isRecord, getCollectionItems, type JsonRecord, without } from '../jsonRecords';
+import { isRecord, getCollectionItems, type JsonRecord, omit } from '../jsonRecords';
 import { ApiError } from '../server/responses';
 
 const TEXTS = [
@@ -23,7 +23,7 @@ export function checkPerson(person: JsonRecord) {
     RECORDS.find((name) => person[name] && !isRecord(person[name])) ??
     LISTS.find((name) =>
       getCollectionItems(person[name]).some(
-        (item) => !Object.values(without(item, '_meta')).every(isText),
+        (item) => !Object.values(omit(item, '_meta')).every(isText),
       ),
     );
   if (invalidField)

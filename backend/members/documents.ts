@@ -1,4 +1,4 @@
-import { isRecord, getCollectionItems, without, type JsonRecord } from '../jsonRecords';
+import { isRecord, getCollectionItems, omit, type JsonRecord } from '../jsonRecords';
 import { checkPerson } from './checkPerson';
 import type { Person } from './types';
 
@@ -43,7 +43,7 @@ function nextDocuments(
 export function savePerson(person: Person, sent: JsonRecord, action: string): DocumentWarning[] {
   checkPerson(sent);
   const { passports, visas } = sent;
-  const fields = without(sent, '_meta', 'id', 'passports', 'visas', 'action');
+  const fields = omit(sent, '_meta', 'id', 'passports', 'visas', 'action');
   const filled = Object.entries(fields).filter(
     ([, value]) => value !== null && value !== undefined,
   );

@@ -15,7 +15,7 @@ export function hashPassword(password: string, salt = randomBytes(16).toString('
   return `${salt}.${scryptSync(password, salt, 32, COST).toString('hex')}`;
 }
 
-export function isPassword(password: string, hash: string): boolean {
+export function verifyPassword(password: string, hash: string): boolean {
   const enteredHash = hashPassword(password, hash.split('.')[0]);
   return (
     enteredHash.length === hash.length &&
@@ -116,14 +116,14 @@ export class MemberRepository {
   }
 
   findSignedIn({ headers }: ApiRequest): Member | undefined {
-    return this.holder(headers['user-token']);
+    return this.requireTokenHolder(headers['user-token']);
   }
 
   /**
    * Throws if the session has expired, so that the member does not continue as a guest without
    * noticing.
    */
-  holder(token: string | undefined): Member | undefined {
+  requireTokenHolder(token: string | undefined): Member | undefined {
     const member = token ? this.findByToken(token) : undefined;
     if (token && !member) throw sessionExpiredError();
     return member;

@@ -2,7 +2,7 @@ import { getPaymentStatus, isCardNumber, isExpired, maskCard } from '../sales/ca
 import { json, ApiError } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import { toRecord, toText, without, type JsonRecord } from '../jsonRecords';
+import { toRecord, toText, omit, type JsonRecord } from '../jsonRecords';
 import type { AirlineState } from '../airlineState';
 import { getRequestBody, createProfileEndpoint } from './accountEndpoints';
 import { savePerson } from './documents';
@@ -42,7 +42,7 @@ function removeItem<Item>(list: Item[], isMatch: (item: Item) => boolean): void 
 
 /** Removes the card number and the security code, which must not be stored. */
 const safeFields = (card: JsonRecord): JsonRecord =>
-  without(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
+  omit(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
 
 const addCard: ApplyChange = (member, request, { members, now }) => {
   const card = getBodyRecord(request, 'creditCard');
@@ -182,7 +182,7 @@ export const profileEndpoints: Endpoint[] = [
     'my-trips/add',
     (member, request, { trips }) => {
       const { pnr, lastName } = getRequestBody(request);
-      trips.find(toText(pnr), toText(lastName)).members.add(member.ffNumber);
+      trips.requireTrip(toText(pnr), toText(lastName)).members.add(member.ffNumber);
     },
   ),
   createChangeEndpoint('POST', 'deleteTripV2', 'my-trips/delete', (member, request, { trips }) => {

@@ -6,7 +6,7 @@ import type { AirlineState } from '../airlineState';
 import { isDate } from './clock';
 import { airports, BORDER_TERMINAL, BRIDGE_AIRPORT, distanceInKm } from './airports';
 import { getRegionCode } from './market';
-import { lines } from './routes';
+import { scheduledFlights } from './routes';
 import type { Flight } from './flight';
 
 const MAX_RESULTS = 30;
@@ -52,7 +52,7 @@ function nearbyAirports({ query }: ApiRequest) {
 }
 
 const destinations = new Map<string, Set<string>>();
-for (const { origin, destination } of lines) {
+for (const { origin, destination } of scheduledFlights) {
   destinations.set(origin, (destinations.get(origin) ?? new Set()).add(destination));
 }
 
@@ -117,17 +117,17 @@ export const networkEndpoints: Endpoint[] = [
   ['airports', 'airports', airportList] as const,
   ['nearbyAirports', 'airports/nearby', nearbyAirports] as const,
   ['amenities', 'amenities', amenities] as const,
-].map(([name, path, answer]) => ({
+].map(([name, path, handler]) => ({
   method: 'GET',
   name,
   path: `/api/v2/app/${path}`,
   access: 'token',
-  answer,
+  handler,
 }));
 
 networkEndpoints.push({
   method: 'GET',
   path: '/api/v1/airportsregion/byIata/:routes',
   access: 'token',
-  answer: getRouteRegions,
+  handler: getRouteRegions,
 });

@@ -117,4 +117,4 @@ function createSchedule(): ScheduledFlight[] {
   return flights;
 }
 
-export const lines = createSchedule();
+export const scheduledFlights = createSchedule();

@@ -3,7 +3,7 @@ import { BORDER_TERMINAL, BRIDGE_AIRPORT } from './airports';
 import { appendBridgeCrossing, prependBridgeCrossing, crossingByCode } from './bridge';
 import { addDays, getDatePart, HOUR, isDate, MINUTE } from './clock';
 import { type Flight, createFlight } from './flight';
-import { type ScheduledFlight, lines } from './routes';
+import { type ScheduledFlight, scheduledFlights } from './routes';
 
 export const MIN_CONNECTION_MS = connections.shortestInMinutes * MINUTE;
 /** Long enough for a night between flights, because some long-haul flights land late. */
@@ -30,10 +30,10 @@ export class Timetable {
   /** Cached flights by route and date. */
   private readonly days = new Map<string, Flight[]>();
   /** Keyed by flight code. */
-  private readonly news = new Map<string, FlightUpdate>();
+  private readonly updates = new Map<string, FlightUpdate>();
 
   constructor() {
-    lines.forEach((line) => this.add(line));
+    scheduledFlights.forEach((line) => this.add(line));
   }
 
   /** Adds a flight for one date, unless it exists already. Returns the flight. */
@@ -58,8 +58,8 @@ export class Timetable {
     this.days.delete(route + date);
   }
 
-  change(code: string, update: FlightUpdate) {
-    this.news.set(code, { ...this.news.get(code), ...update });
+  updateFlight(code: string, update: FlightUpdate) {
+    this.updates.set(code, { ...this.updates.get(code), ...update });
     this.days.clear();
   }
 
@@ -126,7 +126,7 @@ export class Timetable {
     return (scheduledFlights ?? [])
       .filter((scheduled) => !scheduled.date || scheduled.date === date)
       .map((scheduled) => createFlight(scheduled, date))
-      .map((flight) => ({ ...flight, ...this.news.get(flight.code) }))
+      .map((flight) => ({ ...flight, ...this.updates.get(flight.code) }))
       .toSorted((a, b) => a.departsAt - b.departsAt);
   }
 

@@ -14,7 +14,7 @@ export interface BoardingPass {
   trip: Trip;
   leg: Leg;
   flight: Flight;
-  traveller: Traveler;
+  traveler: Traveler;
   /** The traveler, or the infant on the traveler's lap. */
   passenger: Pick<Traveler, 'firstName' | 'lastName' | 'ticketNumber' | 'details'>;
   seat: string;
@@ -41,8 +41,8 @@ const nameText = ({ firstName, lastName }: BoardingPass['passenger']): string =>
 
 /** Text of an IATA bar-coded boarding pass (BCBP): one leg, mandatory fields only. */
 export function boardingPassText(pass: BoardingPass): string {
-  const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
-  const isUpgraded = traveller.upgradedSegments.has(flight.code);
+  const { trip, leg, flight, traveler, passenger, seat, sequence } = pass;
+  const isUpgraded = traveler.upgradedSegments.has(flight.code);
   return [
     'M1',
     nameText(passenger),

@@ -1,7 +1,7 @@
 import { getQueryLanguage } from '../content/language';
 import { getBoardingPassExpiry, isBridgeCrossing } from '../network/bridge';
 import { liveFlight, localDeparture } from '../network/liveFlight';
-import { json, nothing, ApiError } from '../server/responses';
+import { json, emptyResponse, ApiError } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import { isPremium } from '../sales/fares';
@@ -47,7 +47,7 @@ function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
           trip,
           leg,
           flight,
-          traveller: traveler,
+          traveler,
           passenger,
           seat: passenger === traveler ? (traveler.seats.get(flight.code)?.code ?? '') : ON_LAP,
           sequence: Number(passenger.ticketNumber.slice(-3)) % 180,
@@ -56,20 +56,20 @@ function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
     );
 }
 
-function hasPriorityBoarding({ leg, flight, traveller }: BoardingPass): boolean {
-  const isUpgraded = traveller.upgradedSegments.has(flight.code);
+function hasPriorityBoarding({ leg, flight, traveler }: BoardingPass): boolean {
+  const isUpgraded = traveler.upgradedSegments.has(flight.code);
   const section = findSeatSection(
     flight.aircraft,
-    traveller.seats.get(flight.code)?.code ?? '',
+    traveler.seats.get(flight.code)?.code ?? '',
   )?.code;
   return (
     isIncluded(PRIORITY_BOARDING, {
       fareType: leg.fareType,
       isUpgraded,
       section,
-      tier: traveller.tier,
+      tier: traveler.tier,
     }) ||
-    traveller.extras.some(
+    traveler.extras.some(
       (extra) =>
         extra.type === PRIORITY_BOARDING &&
         isForLegs([leg], extra) &&
@@ -79,10 +79,10 @@ function hasPriorityBoarding({ leg, flight, traveller }: BoardingPass): boolean 
 }
 
 async function passRecord(pass: BoardingPass, request: ApiRequest, now: number) {
-  const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
+  const { trip, leg, flight, traveler, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeatSection(flight.aircraft, seat);
-  const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
+  const isFirst = isPremium(leg.fareType) || traveler.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
   // Travelers of one trip board together.
   const regularZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
@@ -106,7 +106,7 @@ async function passRecord(pass: BoardingPass, request: ApiRequest, now: number) 
     zone,
     classOfService: isFirst ? 'F' : 'Y',
     controlCode: String(sequence).padStart(3, '0'),
-    isSkyPriority: Boolean(traveller.tier) || isFirst,
+    isSkyPriority: Boolean(traveler.tier) || isFirst,
     isTSAPre: Boolean(passenger.details.ktn),
     selectee: false,
     frequentFlyerNumber: passenger.details.frequentFlyerNumber,
@@ -184,22 +184,22 @@ export const passEndpoints: Endpoint[] = [
     name: 'boardingPass',
     path: '/api/v2/app/checkin/boarding-pass',
     access: 'token',
-    answer: boardingPasses,
+    handler: boardingPasses,
   },
   {
     method: 'GET',
     path: '/api/v2/app/checkin/wallet-pass/:code/:ticket/:segment',
     access: 'token',
-    answer: walletPass,
+    handler: walletPass,
   },
   {
     method: 'POST',
     name: 'emailBoardingPass',
     path: '/api/v2/app/checkin/email-boarding-pass',
     access: 'token',
-    answer(request, state) {
+    handler(request, state) {
       findRequestedLeg(request, state);
-      return nothing();
+      return emptyResponse();
     },
   },
 ];

@@ -54,4 +54,4 @@ async function serveImage(request: ApiRequest): Promise<ApiResponse> {
 export const imageEndpoints: Endpoint[] = [
   '/sites/default/files/*',
   '/cms/sites/default/files/*',
-].map((path) => ({ method: 'GET', path, access: 'open', answer: serveImage }));
+].map((path) => ({ method: 'GET', path, access: 'open', handler: serveImage }));

@@ -15,8 +15,13 @@ export const GIFT_CARDS: Amounts = {
 export const VOUCHERS: Amounts = { '5280000012345': 20_000, '5280000020006': 300 };
 
 const KINDS = {
-  UATP: { given: GIFT_CARDS, name: 'gift card', unknown: '500104', tooLittle: '500105' },
-  MCO: { given: VOUCHERS, name: 'voucher', unknown: 'VOUCHER_UNKNOWN', tooLittle: 'VOUCHER_SPENT' },
+  UATP: { balances: GIFT_CARDS, name: 'gift card', unknown: '500104', tooLittle: '500105' },
+  MCO: {
+    balances: VOUCHERS,
+    name: 'voucher',
+    unknown: 'VOUCHER_UNKNOWN',
+    tooLittle: 'VOUCHER_SPENT',
+  },
 } as const;
 
 export interface GiftPayment {
@@ -29,8 +34,8 @@ export class GiftCardLedger {
   readonly spent = new Map<string, number>();
 
   redeem({ kind, number, pesos }: GiftPayment) {
-    const { given, name, unknown, tooLittle } = KINDS[kind];
-    const amount = getOwnValue(given, number);
+    const { balances, name, unknown, tooLittle } = KINDS[kind];
+    const amount = getOwnValue(balances, number);
     if (amount === undefined) throw new ApiError(400, unknown, `There is no such ${name}.`, 'FIX');
     const spent = (this.spent.get(number) ?? 0) + pesos;
     if (spent > amount)

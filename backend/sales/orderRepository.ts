@@ -7,7 +7,7 @@ import { cardDeclinedError, POSSIBLY_CHARGED } from './cards';
 const UNCERTAIN_CHARGE_TIMEOUT_MS = 3 * MINUTE;
 
 interface Order {
-  answer: Promise<object>;
+  response: Promise<object>;
   /** Undefined until the order has completed. */
   outcome?: { answer: object } | { refusal: ConstructorParameters<typeof ApiError> };
   /** Until this time, in milliseconds, the bank does not say whether it charged the card. */
@@ -52,10 +52,10 @@ export class OrderRepository {
   ): Promise<Answer> {
     const last = this.orders.get(cartId);
     if (last && (this.isAwaitingBank(last) || hasBought(last)))
-      return last.answer as Promise<Answer>;
-    const answer = begin();
-    if (hasPayment) this.track(cartId, answer);
-    return answer;
+      return last.response as Promise<Answer>;
+    const response = begin();
+    if (hasPayment) this.track(cartId, response);
+    return response;
   }
 
   /**
@@ -69,7 +69,7 @@ export class OrderRepository {
     const error = last.silentUntil ? cardDeclinedError() : new ApiError(...last.outcome.refusal);
     return {
       status: 'REFUSED',
-      refusal: { ...error.document(), responseStatus: error.status },
+      refusal: { ...error.toErrorDocument(), responseStatus: error.status },
     };
   }
 
@@ -108,22 +108,22 @@ export class OrderRepository {
   }
 
   restore({ cartId, endsAt, outcome, ...order }: StoredOrder) {
-    const answer =
+    const response =
       'answer' in outcome
         ? Promise.resolve(outcome.answer)
         : Promise.reject(new ApiError(...outcome.refusal));
-    answer.catch(() => {});
-    this.orders.set(cartId, { ...order, answer, outcome }, endsAt);
+    response.catch(() => {});
+    this.orders.set(cartId, { ...order, response: response, outcome }, endsAt);
   }
 
   private isAwaitingBank({ silentUntil = 0 }: Order): boolean {
     return this.now().getTime() < silentUntil;
   }
 
-  track(cartId: string, answer: Promise<object>) {
-    const order: Order = { answer };
+  track(cartId: string, pendingResponse: Promise<object>) {
+    const order: Order = { response: pendingResponse };
     this.orders.set(cartId, order);
-    answer.then(
+    pendingResponse.then(
       (response) => {
         order.outcome = { answer: response };
         this.onCompleted?.();

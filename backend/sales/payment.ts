@@ -31,7 +31,7 @@ interface PaymentOrder {
   currency: Currency;
   now: Date;
   /** Finds the saved card that a payment request refers to. */
-  savedCard: (request: JsonRecord) => PaymentCard | undefined;
+  findSavedCard: (request: JsonRecord) => PaymentCard | undefined;
   /**
    * Deadline for paying a new booking in a store, in milliseconds. Without it, cash is not
    * accepted.
@@ -67,7 +67,7 @@ const paymentNotAcceptedError = () => invalidPaymentError('This form of payment 
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = toText(request.ccNumber).replace(/\s/g, '');
-  const savedCard = order.savedCard(request);
+  const savedCard = order.findSavedCard(request);
   if (!savedCard && !isCardNumber(number)) throw invalidPaymentError('The card number is wrong.');
   if (isExpired(toText(request.expiryDate), order.now))
     throw new ApiError(400, 'CARD_EXPIRED', 'The card has expired.', 'FIX');

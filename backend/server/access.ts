@@ -62,7 +62,7 @@ const grantEndpoint: Endpoint = {
   method: 'GET',
   path: '/api/v1/qv-grant/grantAccess',
   access: 'open',
-  answer(request, state) {
+  handler(request, state) {
     const [, credentials] = /^Basic (\S+)$/.exec(request.headers.authorization ?? '') ?? [];
     if (!credentials || request.headers.access_type !== 'client_credentials') {
       throw new ApiError(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'ABORT');
@@ -84,7 +84,7 @@ function rootDocument(version: 'v1' | 'v2' | 'v3', endpoints: Endpoint[]): Endpo
     method: 'GET',
     path: `/api/${version}/app/`,
     access: version === 'v2' ? 'token' : 'realm',
-    answer: ({ origin }) =>
+    handler: ({ origin }) =>
       json({
         _meta: { class: 'Root' },
         _links: Object.fromEntries(named.map(({ name, path }) => [name, { href: origin + path }])),

@@ -21,5 +21,5 @@ export interface Endpoint {
   access: Access;
   /** Name of the endpoint in the root document of its API version. */
   name?: string;
-  answer: (request: ApiRequest, state: AirlineState) => ApiResponse | Promise<ApiResponse>;
+  handler: (request: ApiRequest, state: AirlineState) => ApiResponse | Promise<ApiResponse>;
 }

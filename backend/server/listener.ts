@@ -128,7 +128,7 @@ export function createListener(endpoints: Endpoint[], state: AirlineState) {
       body: await readBody(request),
     };
     checkAccess(route.endpoint.access, apiRequest, state);
-    return (await injectFault(apiRequest)) ?? route.endpoint.answer(apiRequest, state);
+    return (await injectFault(apiRequest)) ?? route.endpoint.handler(apiRequest, state);
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
@@ -149,7 +149,7 @@ export function createListener(endpoints: Endpoint[], state: AirlineState) {
         error instanceof ApiError
           ? error
           : new ApiError(500, 'UNEXPECTED', 'The local airline failed.', 'ABORT', true);
-      write(response, { status: apiError.status, json: apiError.document() }, headers);
+      write(response, { status: apiError.status, json: apiError.toErrorDocument() }, headers);
     }
   };
 }

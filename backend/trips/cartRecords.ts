@@ -10,7 +10,7 @@ import { travelerRecord } from './travelerRecord';
 import { CART_LIFETIME } from './tripRepository';
 import { getDestination, getOrigin, type Traveler, type Trip } from './types';
 
-export function travellersCode(travelers: Pick<Traveler, 'paxType' | 'infant'>[]): string {
+export function getTravelersCode(travelers: Pick<Traveler, 'paxType' | 'infant'>[]): string {
   const count = (paxType: string) => travelers.filter((one) => one.paxType === paxType).length;
   const infants = travelers.filter(({ infant }) => infant).length + count('INFANT');
   return `A${count('ADULT')}_C${count('CHILD')}_I${infants}_PH0_PC0`;
@@ -37,7 +37,7 @@ export function cartRecord(cart: TripCart, now: number) {
   return {
     _meta: cartMeta(cart, 'CartPNR'),
     legCode: leg.code,
-    travelersCode: travellersCode(cart.trip.travellers),
+    travelersCode: getTravelersCode(cart.trip.travellers),
     travelerInfo: collection(
       'BookedTraveler',
       cart.trip.travellers.map((traveler) => travelerRecord(cart, traveler, now)),

@@ -76,7 +76,7 @@ test('after several changes, each fare difference was paid only once', () => {
   };
   const paid = onSale.slice(1).map((flight) => {
     const price = changePrice(trip, leg, [flight], transferPlan, now);
-    changeLeg(trip, leg, [flight], transferPlan, { now, book: { assignSeat: () => {} } });
+    changeLeg(trip, leg, [flight], transferPlan, { now, tripRepository: { assignSeat: () => {} } });
     return price;
   });
   expect(paid[0]).toBeGreaterThan(0);
@@ -85,10 +85,15 @@ test('after several changes, each fare difference was paid only once', () => {
 });
 
 test('obstacles to check-in for the old flight do not apply to the new one', () => {
-  const own = { ...flight(9 * HOUR), operator: 'QV' } as Flight;
+  const ownFlight = { ...flight(9 * HOUR), operator: 'QV' } as Flight;
   const special: Partial<Leg>[] = [{ handledBy: 'DL' }, { isCheckinHeld: true }];
   const statuses = special.map((obstacle) => {
-    const leg: Leg = { code: own.code, fareType: 'COACH_CL', flights: [own], ...obstacle };
+    const leg: Leg = {
+      code: ownFlight.code,
+      fareType: 'COACH_CL',
+      flights: [ownFlight],
+      ...obstacle,
+    };
     const trip = { legs: [leg], travellers: [] as Traveler[] } as Trip;
     const transferPlan = {
       seats: [],
@@ -97,7 +102,10 @@ test('obstacles to check-in for the old flight do not apply to the new one', () 
       lostPurchases: [],
     };
     const before = getCheckinStatus(leg, 0);
-    changeLeg(trip, leg, [own], transferPlan, { now: 0, book: { assignSeat: () => {} } });
+    changeLeg(trip, leg, [ownFlight], transferPlan, {
+      now: 0,
+      tripRepository: { assignSeat: () => {} },
+    });
     return [before, getCheckinStatus(leg, 0)];
   });
   expect(statuses).toEqual([
@@ -123,7 +131,10 @@ test('priority boarding for one flight is valid on both flights that replace it'
     flightsWithoutPremiumSeats: new Set<Flight>(),
     lostPurchases: [],
   };
-  changeLeg(trip, leg, [first, second], transferPlan, { now: 0, book: { assignSeat: () => {} } });
+  changeLeg(trip, leg, [first, second], transferPlan, {
+    now: 0,
+    tripRepository: { assignSeat: () => {} },
+  });
   expect(traveler.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
     [first.code, undefined],
     [second.code, true],

@@ -197,7 +197,7 @@ export function changeLeg(
   leg: Leg,
   flights: Flight[],
   { seats, upgrades }: TransferPlan,
-  { now, book }: { now: number; book: Pick<TripRepository, 'assignSeat'> },
+  { now, tripRepository }: { now: number; tripRepository: Pick<TripRepository, 'assignSeat'> },
 ) {
   const wasFree = isChangeFree(trip, leg, now);
   trip.hasChanged ||= !wasFree;
@@ -220,12 +220,12 @@ export function changeLeg(
     }
     if (checkedInLegs.delete(leg.code) && flown.length > 0) checkedInLegs.add(code);
   }
-  for (const { traveller, to, previousSeat, code: seat } of seats) {
-    book.assignSeat(traveller, to, { ...previousSeat, code: seat, keptFree: undefined });
+  for (const { traveler, to, previousSeat, code: seat } of seats) {
+    tripRepository.assignSeat(traveler, to, { ...previousSeat, code: seat, keptFree: undefined });
   }
-  for (const { traveller, to, isFree } of upgrades) {
-    traveller.upgradedSegments.add(to.code);
-    if (isFree) (traveller.freeUpgrades ??= new Set()).add(to.code);
+  for (const { traveler, to, isFree } of upgrades) {
+    traveler.upgradedSegments.add(to.code);
+    if (isFree) (traveler.freeUpgrades ??= new Set()).add(to.code);
   }
   Object.assign(leg, { flights: [...flown, ...flights], code, ...CLEARED_LEG_FIELDS });
 }

@@ -4,7 +4,7 @@ import { PRIORITY_BOARDING } from '../sales/inclusionRules';
 import { offerRecords } from '../sales/offers';
 import { productPrice } from '../sales/products';
 import { seatMapRecord } from '../seats/seatMap';
-import { json, nothing } from '../server/responses';
+import { json, emptyResponse } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import type { AirlineState } from '../airlineState';
@@ -85,7 +85,7 @@ const getCart = ({ query, params }: ApiRequest, { trips }: AirlineState): TripCa
  */
 const payerOfPoints = (request: ApiRequest, { members }: AirlineState) =>
   getCollectionItems(toRecord(request.body).travelerInfo)
-    .map(({ token }) => members.holder(toText(token)))
+    .map(({ token }) => members.requireTokenHolder(toText(token)))
     .find(Boolean) ?? members.findSignedIn(request);
 
 /**
@@ -196,17 +196,17 @@ function waitingList(cabin: WaitingCabin) {
 type EndpointDefinition = [
   name: string,
   path: string,
-  answer: Endpoint['answer'],
+  handler: Endpoint['handler'],
   method?: Endpoint['method'],
 ];
 
 const createEndpoints = (area: 'checkin' | 'manage', steps: EndpointDefinition[]): Endpoint[] =>
-  steps.map(([name, path, answer, method = 'GET']) => ({
+  steps.map(([name, path, handler, method = 'GET']) => ({
     method,
     ...(name && { name }),
     path: `/api/v2/app/${area}/${path}`,
     access: 'token',
-    answer,
+    handler,
   }));
 
 const forms = (request: ApiRequest) => json(formsOfPayment(getCurrency(getStoreCode(request))));
@@ -226,7 +226,7 @@ const order = async (request: ApiRequest, state: AirlineState) =>
 /** Throws if the request does not identify a trip. No email is sent. */
 const acceptEmailRequest = (request: ApiRequest, state: AirlineState) => {
   findRequestedTrips(request, state);
-  return nothing();
+  return emptyResponse();
 };
 
 export const tripEndpoints: Endpoint[] = [

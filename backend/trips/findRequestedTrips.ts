@@ -24,5 +24,7 @@ export function findRequestedTrips(request: ApiRequest, { trips }: AirlineState)
   if (!name || (!reservation && !ffNumber)) {
     throw new ApiError(401, '22111302', 'The request names no reservation.', 'FIX');
   }
-  return reservation ? [trips.find(reservation, name)] : trips.findByFrequentFlyer(ffNumber!, name);
+  return reservation
+    ? [trips.requireTrip(reservation, name)]
+    : trips.findByFrequentFlyer(ffNumber!, name);
 }

@@ -15,7 +15,7 @@ const DAYS_AHEAD = 7;
 
 export interface OtherFlights {
   flights: Flight[];
-  move: TransferPlan;
+  transferPlan: TransferPlan;
   isAlreadyBooked: boolean;
 }
 
@@ -72,7 +72,7 @@ export function listOtherFlights(
     .flatMap((flights) => {
       const transferPlan = planChange(state, trip, leg, flights);
       const isAlreadyBooked = getLegCode(flights) === getLegCode(remaining.flights);
-      return transferPlan ? [{ flights, move: transferPlan, isAlreadyBooked }] : [];
+      return transferPlan ? [{ flights, transferPlan, isAlreadyBooked }] : [];
     })
     .slice(0, MAX_OTHER_FLIGHTS)
     .sort((one, other) => one.flights[0]!.departsAt - other.flights[0]!.departsAt);

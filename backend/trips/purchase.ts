@@ -115,7 +115,7 @@ async function charge(
       price,
       currency: getCartCurrency(cart),
       now: state.now(),
-      savedCard: (request) => state.members.findSavedCard(request, member),
+      findSavedCard: (request) => state.members.findSavedCard(request, member),
       redeemGiftCard: (payment) => state.giftCards.redeem(payment),
     });
     const isUpgrade = toRecord(body).operation === 'UPGRADE';

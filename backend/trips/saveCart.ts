@@ -192,7 +192,7 @@ function checkSeatFor(
 
 interface SaveContext {
   cart: TripCart;
-  book: TripRepository;
+  tripRepository: TripRepository;
 }
 
 const createSeatTakenWarning = (seat: string) => ({
@@ -216,7 +216,7 @@ function dropSeatsOfCompanions(cart: TripCart) {
   }
 }
 
-function saveSeats(sent: JsonRecord, traveler: Traveler, { cart, book }: SaveContext) {
+function saveSeats(sent: JsonRecord, traveler: Traveler, { cart, tripRepository }: SaveContext) {
   const choices = getChoices(cart, traveler);
   choices.seats.clear();
   for (const record of getCollectionItems(sent.segmentChoices)) {
@@ -226,7 +226,7 @@ function saveSeats(sent: JsonRecord, traveler: Traveler, { cart, book }: SaveCon
     // An app that does not know about a change from another phone still sends the previous seat.
     if (cart.knownSeats.has(seatKey(traveler, flight.code, seat))) continue;
     checkSeatFor(traveler, flight, seat);
-    if (book.seats.isTakenOnSelection(flight, seat, cart.trip.code)) {
+    if (tripRepository.seats.isTakenOnSelection(flight, seat, cart.trip.code)) {
       cart.warnings.push(createSeatTakenWarning(seat));
     } else {
       const companionSeat = cart.trip.travellers
@@ -304,7 +304,7 @@ export function saveCart(
     const traveler = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveler)
       throw new ApiError(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveler.', 'FIX');
-    saveChoices(record, traveler, { cart, book: state.trips });
+    saveChoices(record, traveler, { cart, tripRepository: state.trips });
     return prepareDetails(record, traveler, cart, state);
   });
   saveDetails.forEach((save) => save());

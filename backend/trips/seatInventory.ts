@@ -88,14 +88,14 @@ export class SeatInventory {
    * order gets it.
    */
   async withReservedSeats<Answer>(
-    party: SeatRequest[],
+    seatRequests: SeatRequest[],
     order: () => Promise<Answer>,
     exceptTrip?: string,
   ): Promise<Answer> {
-    for (const { flight, seats } of party) this.assertSeatsFree(flight, seats, exceptTrip);
-    const keys = party.flatMap((seated) =>
-      [...seated.seats, ...this.findUnassignedPremiumSeats(seated, exceptTrip)].map(
-        (seat) => seated.flight.code + seat,
+    for (const { flight, seats } of seatRequests) this.assertSeatsFree(flight, seats, exceptTrip);
+    const keys = seatRequests.flatMap((request) =>
+      [...request.seats, ...this.findUnassignedPremiumSeats(request, exceptTrip)].map(
+        (seat) => request.flight.code + seat,
       ),
     );
     keys.forEach((key) => this.pendingSeats.set(key, exceptTrip ?? ''));

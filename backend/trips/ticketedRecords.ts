@@ -1,4 +1,4 @@
-import { travellersCode } from './cartRecords';
+import { getTravelersCode } from './cartRecords';
 import { getChoices, getCartFlights, type TripCart, getSelectedTravelers } from './tripCart';
 import { collection } from './records';
 import { ancillaryRecord, getUnpaidAncillaries, upgradeRecord } from './ancillaryRecords';
@@ -88,7 +88,7 @@ interface Order {
 export const confirmedCart = (cart: TripCart, { name, tickets, now, meta }: Order) => ({
   _meta: meta,
   legCode: cart.legs[0]!.code,
-  travelersCode: travellersCode(cart.trip.travellers),
+  travelersCode: getTravelersCode(cart.trip.travellers),
   travelerInfo: collection(
     name,
     getSelectedTravelers(cart).map((traveler) =>

@@ -14,7 +14,7 @@ import { type SeatInventory, getPremiumTravelers } from './seatInventory';
 import type { AssignedSeat, Leg, Traveler, Trip } from './types';
 
 interface SeatTransfer {
-  traveller: Traveler;
+  traveler: Traveler;
   to: Flight;
   previousSeat: AssignedSeat;
   code: string;
@@ -34,7 +34,7 @@ export interface TransferPlan {
    * Travelers who stay in the premium cabin. `isFree` is true on additional flights, for which
    * nothing was paid or will be refunded.
    */
-  upgrades: { traveller: Traveler; to: Flight; isFree: boolean }[];
+  upgrades: { traveler: Traveler; to: Flight; isFree: boolean }[];
   /**
    * New flights on which an upgraded traveler sits in the main cabin without a refund, because
    * another new flight has a premium seat.
@@ -115,21 +115,21 @@ interface Change {
   /** True if the new flight has premium seats for all travelers who were in the premium cabin. */
   hasPremiumSeats: boolean;
   isFree: IsFree;
-  move: TransferPlan;
+  transferPlan: TransferPlan;
 }
 
-function transferPriorityBoarding({ trip, from, to, move }: Change, { extras }: Traveler) {
+function transferPriorityBoarding({ trip, from, to, transferPlan }: Change, { extras }: Traveler) {
   if (to) return;
   for (const extra of extras) {
     if (extra.type !== PRIORITY_BOARDING || extra.segmentCode !== from.code) continue;
     const price = getAncillaryPrice(extra, getCurrency(trip.store));
-    move.lostPurchases.push({ price, pointsOf: extra.pointsOf, kind: 'priority' });
+    transferPlan.lostPurchases.push({ price, pointsOf: extra.pointsOf, kind: 'priority' });
   }
 }
 
 /** Upgraded travelers sit in the premium cabin on all new flights that have enough seats there. */
 function transferUpgrade(changes: Change[], traveler: Traveler) {
-  const { trip, from, move } = changes[0]!;
+  const { trip, from, transferPlan } = changes[0]!;
   if (!traveler.upgradedSegments.has(from.code)) return;
   const wasFree = traveler.freeUpgrades?.has(from.code) ?? false;
   const newFlights = changes.flatMap(({ to, hasPremiumSeats }) =>
@@ -137,16 +137,16 @@ function transferUpgrade(changes: Change[], traveler: Traveler) {
   );
   const premiumFlights = newFlights.filter(({ hasPremium }) => hasPremium);
   premiumFlights.forEach(({ to }, index) =>
-    move.upgrades.push({ traveller: traveler, to, isFree: wasFree || index > 0 }),
+    transferPlan.upgrades.push({ traveler, to, isFree: wasFree || index > 0 }),
   );
   if (premiumFlights.length > 0 || wasFree) {
     newFlights.forEach(
-      ({ to, hasPremium }) => !hasPremium && move.flightsWithoutPremiumSeats.add(to),
+      ({ to, hasPremium }) => !hasPremium && transferPlan.flightsWithoutPremiumSeats.add(to),
     );
     return;
   }
   const price = cabinUpgradePrice(from, getCurrency(trip.store));
-  move.lostPurchases.push({ price, kind: 'front' });
+  transferPlan.lostPurchases.push({ price, kind: 'front' });
 }
 
 const birthday = ({ details }: Traveler): string => toText(details.dateOfBirth);
@@ -170,7 +170,7 @@ function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveler[][] {
 
 /** Assigns new seats in these sections to travelers from one row. Returns those who get none. */
 function seatRow(
-  { from, to, isAdditionalFlight, isFree, move }: Change,
+  { from, to, isAdditionalFlight, isFree, transferPlan }: Change,
   row: Traveler[],
   parts: SectionCode[],
   isAsGood: boolean,
@@ -179,24 +179,28 @@ function seatRow(
   const getOldSeat = ({ seats }: Traveler) => seats.get(from.code)!;
   const seats = row.map((traveler) => getOldSeat(traveler).code);
   const newSeats = findSeatsTogether(to, seats, parts, isFree);
-  for (const [index, traveller] of row.entries()) {
+  for (const [index, traveler] of row.entries()) {
     const code = newSeats[index];
     if (!code) continue;
     const unpaidSeat = { code: isAdditionalFlight ? code : seats[index]!, isPaid: false };
-    const previousSeat = isAsGood && !isAdditionalFlight ? getOldSeat(traveller) : unpaidSeat;
-    move.seats.push({ traveller, to, previousSeat, code });
+    const previousSeat = isAsGood && !isAdditionalFlight ? getOldSeat(traveler) : unpaidSeat;
+    transferPlan.seats.push({ traveler, to, previousSeat, code });
   }
   return row.filter((_, index) => !newSeats[index]);
 }
 
-function refundSeat({ trip, leg, from, move }: Change, { seats }: Traveler) {
+function refundSeat({ trip, leg, from, transferPlan }: Change, { seats }: Traveler) {
   const seat = seats.get(from.code)!;
   const paid = seat.isPaid ? seat : seat.left;
   if (!paid) return;
   const { code, pointsOf, price } = paid;
   const currency = getCurrency(trip.store);
   const context = { flight: from, fareType: leg.fareType, currency, isUpgraded: false };
-  move.lostPurchases.push({ price: price ?? getSeatPrice(code, context), pointsOf, kind: 'seat' });
+  transferPlan.lostPurchases.push({
+    price: price ?? getSeatPrice(code, context),
+    pointsOf,
+    kind: 'seat',
+  });
 }
 
 /** Travelers who cannot get an equivalent seat get another one, and a refund. */
@@ -247,7 +251,7 @@ export function planTransfer(
         isAdditionalFlight: index > 0,
         hasPremiumSeats,
         isFree,
-        move: transferPlan,
+        transferPlan,
       };
     });
     for (const traveler of trip.travellers) {

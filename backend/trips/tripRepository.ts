@@ -63,8 +63,8 @@ export class TripRepository {
   }
 
   /** Returns the other open carts of the same trip. */
-  otherCarts(cart: TripCart): TripCart[] {
-    return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
+  otherCarts(getCart: TripCart): TripCart[] {
+    return [...this.carts.values()].filter((one) => one !== getCart && one.trip === getCart.trip);
   }
 
   /** True if another trip includes the flight. */
@@ -147,7 +147,7 @@ export class TripRepository {
   }
 
   /** Finds a trip by reservation code or ticket number, and the last name of any passenger. */
-  find(reference: string, lastName: string): Trip {
+  requireTrip(reference: string, lastName: string): Trip {
     const trip = this.findOrNone(reference, lastName);
     if (!trip) throw tripNotFoundError();
     return trip;

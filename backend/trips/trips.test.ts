@@ -198,14 +198,14 @@ test('two phones cannot buy the same item for a traveler', async () => {
       _collection: [{ _meta: { class: 'CabinUpgradeAncillary' }, segmentCode, quantity: 1 }],
     },
   });
-  for (const wanted of [
+  for (const selectItem of [
     (cart: Cart) => seat(cart, '8A'),
     (cart: Cart, isSecond: boolean) => extraOf(cart, isSecond ? '0JH' : '0CD'),
     cabinOf,
   ]) {
     const [first, second, other] = [
-      await choose(wanted),
-      await choose(wanted, true),
+      await choose(selectItem),
+      await choose(selectItem, true),
       await choose((cart) => extraOf(cart, 'QVK')),
     ];
     expect(await first()).toMatchObject({ status: 200, body: { paymentSummary: {} } });
@@ -485,9 +485,9 @@ test('check-in assigns the selected seats, and issues boarding passes that gates
 test.each([
   ['the member of a tier', '15B', [true, false]],
   ['a traveler in a QV Plus seat', '5A', [true, true]],
-])('%s has priority boarding for free', async (_who, place, first) => {
+])('%s has priority boarding for free', async (_who, seatCode, first) => {
   const cart = await checkinCart('ABIERT');
-  await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : place));
+  await save(cart, ({ id }) => seat(cart, id === '1' ? '15A' : seatCode));
   await order(cart, 'checkinPurchaseOrder');
   const passes = await readPasses('ABIERT', cart);
   expect(passes.map(({ zone }) => zone === '1')).toEqual(first);

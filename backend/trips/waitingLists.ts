@@ -30,7 +30,7 @@ export const getWaitingTravelers = (
  * Simulated passengers, always the same for a flight. On the upgrade list, the first one has
  * already got a seat.
  */
-function others(legCode: string, cabin: WaitingCabin): WaitingPassenger[] {
+function createOtherPassengers(legCode: string, cabin: WaitingCabin): WaitingPassenger[] {
   const length = 3 + Math.floor(seededRandom(legCode + cabin) * 5);
   return FIRST_NAMES.slice(0, length).map((firstName, index) => {
     const upgraded = cabin === 'altiva' && index === 0;
@@ -55,7 +55,7 @@ export function waitingFor(
     getWaitingTravelers(trip, leg, cabin),
   );
   return [
-    ...others(legCode, cabin),
+    ...createOtherPassengers(legCode, cabin),
     ...waitingTravelers.map(({ firstName, lastName }) => ({
       firstName: firstName.toUpperCase(),
       lastName: lastName.toUpperCase(),

@@ -4,7 +4,7 @@ import type { ApiResponse } from '../server/responses';
 import { localizePricesAndUnits } from './articles/localizePricesAndUnits';
 import { escapeHtml } from './html';
 import { markdownToHtml } from './markdown';
-import { phonesLink, localize, show, type PageContext } from './pageContext';
+import { phonesLink, localize, renderPage, type PageContext } from './pageContext';
 
 export async function assistantPage(context: PageContext): Promise<ApiResponse> {
   const { components } = getPageComponents(FAQ_LIST_ID, context.language);
@@ -19,7 +19,7 @@ export async function assistantPage(context: PageContext): Promise<ApiResponse> 
     'Para todo lo demás, nuestro equipo contesta el teléfono a cualquier hora. Ten a la mano tu clave de reservación: son seis letras.',
     'For anything else, our team answers the phone 24 hours a day. Have your six-letter confirmation code ready.',
   );
-  return show(
+  return renderPage(
     context,
     {
       title: localize(context, 'Hola, soy Tovimo', 'Hello, I am Tovimo'),

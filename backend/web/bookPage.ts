@@ -29,7 +29,15 @@ import {
   searchForm,
 } from './searchForm';
 import { getTripUrl } from './tripPages';
-import { alert, input, linkWith, localize, show, type PageContext, getParam } from './pageContext';
+import {
+  errorAlert,
+  input,
+  linkWith,
+  localize,
+  renderPage,
+  type PageContext,
+  getParam,
+} from './pageContext';
 import {
   findSignedInMember,
   otherPaymentMethodLink,
@@ -44,7 +52,8 @@ import {
  * Promotions advertise the lowest fare, so their links request it. All other visitors get a fare
  * with a checked bag.
  */
-const isBasicFareRequested = ({ call }: PageContext): boolean => call.query.get('fare') === 'basic';
+const isBasicFareRequested = ({ request }: PageContext): boolean =>
+  request.query.get('fare') === 'basic';
 
 const getFareType = (context: PageContext): FareType =>
   isBasicFareRequested(context) ? 'COACH_EC' : 'COACH_CL';
@@ -63,11 +72,11 @@ const fareText = (context: PageContext): string =>
       );
 
 function cartWith(context: PageContext, journeys: Flight[][]): BookingCart {
-  const cart = context.state.bookings.open(context.store);
-  cart.travellersCode = parseTravelersCode(context);
-  cart.travellers = createTravelersFromCode(cart.travellersCode);
+  const cart = context.state.bookings.createCart(context.store);
+  cart.travelersCode = parseTravelersCode(context);
+  cart.travelers = createTravelersFromCode(cart.travelersCode);
   cart.legs = journeys.map((flights) => ({ flights, fareType: getFareType(context) }));
-  cart.coupon = parseCoupon(context.call.query.get('couponCode'));
+  cart.coupon = parseCoupon(context.request.query.get('couponCode'));
   return cart;
 }
 
@@ -82,7 +91,7 @@ function journeysAfter(
 ): Flight[][] {
   const { timetable, bookings, now } = context.state;
   const seatCount = seatsNeeded({
-    travellers: createTravelersFromCode(parseTravelersCode(context)),
+    travelers: createTravelersFromCode(parseTravelersCode(context)),
   });
   const moment = now().getTime();
   return journeysOnSale(timetable, leg, moment).filter(
@@ -94,9 +103,9 @@ function journeysAfter(
 
 /** Tells visitors that their coupon is unknown before they select a flight. */
 function unknownCoupon(context: PageContext): string {
-  const code = context.call.query.get('couponCode')?.trim();
+  const code = context.request.query.get('couponCode')?.trim();
   if (!code || parseCoupon(code)) return '';
-  return alert(
+  return errorAlert(
     localize(
       context,
       `No encontramos el código ${code}. Estos precios no tienen descuento.`,
@@ -118,7 +127,7 @@ function flightChoice(context: PageContext, { before, leg, onSale }: Choice): Ap
   });
   const title = `${getCityName(leg.origin, context.language)} – ${getCityName(leg.destination, context.language)}`;
   const price = localize(context, 'Precio de todos los pasajeros', 'Price for all passengers');
-  return show(
+  return renderPage(
     context,
     { title, intro: `${formatDay(leg.date, context.language)}. ${fareText(context)}. ${price}.` },
     unknownCoupon(context) + pointsNote(context) + cards.join(''),
@@ -160,7 +169,7 @@ function getAlreadyBookedText(context: PageContext, journeys: Flight[][]): strin
  */
 function passengerFields(
   context: PageContext,
-  { travellers }: BookingCart,
+  { travelers }: BookingCart,
   isFirstTry: boolean,
 ): string {
   const memberFields = (isFirstTry && findSignedInMember(context)?.person.fields) || {};
@@ -169,7 +178,7 @@ function passengerFields(
     localize(context, 'Apellidos', 'Last name'),
     localize(context, 'Fecha de nacimiento', 'Date of birth'),
   ];
-  const parts = travellers.map(({ id, paxType }) => {
+  const parts = travelers.map(({ id, paxType }) => {
     const field = (name: string, label: string, type: string) =>
       input(
         context,
@@ -193,11 +202,11 @@ function checkoutForm(
   problem?: string,
 ): ApiResponse {
   const flights = journeys.map((journey) => legCard(context, journey)).join('');
-  const notice = alert(problem ?? getAlreadyBookedText(context, journeys));
+  const notice = errorAlert(problem ?? getAlreadyBookedText(context, journeys));
   const pointsNotice = tooFewPoints(context, cart);
   if (pointsNotice) {
     const title = localize(context, 'No te alcanzan los puntos', 'You don’t have enough points');
-    return show(context, { title }, notice + flights + pointsNotice);
+    return renderPage(context, { title }, notice + flights + pointsNotice);
   }
   const email = input(
     context,
@@ -211,15 +220,15 @@ function checkoutForm(
     'Escribe los nombres como están en la identificación o el pasaporte.',
     'Enter the names as they appear on the ID or passport.',
   );
-  return show(
+  return renderPage(
     context,
     { title, intro: fareText(context), status: problem ? 402 : 200 },
     `${notice}${flights}${fareRules(context)}${otherPaymentMethodLink(context)}<form method="post"><p>${names}</p>${passengerFields(context, cart, !problem)}<section>${email}${paymentFields(context, bookingPrice(cart))}<button>${button}</button></section></form>`,
   );
 }
 
-function applyPassengerNames(context: PageContext, { travellers }: BookingCart) {
-  for (const traveler of travellers) {
+function applyPassengerNames(context: PageContext, { travelers }: BookingCart) {
+  for (const traveler of travelers) {
     const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
     traveler.fields = Object.fromEntries(
       fields.map((name) => [name, getParam(context, name + traveler.id)]),
@@ -234,7 +243,7 @@ function applyPassengerNames(context: PageContext, { travellers }: BookingCart) 
 
 async function checkout(context: PageContext, journeys: Flight[][]): Promise<ApiResponse> {
   const cart = cartWith(context, journeys);
-  if (context.call.method !== 'POST') return checkoutForm(context, journeys, cart);
+  if (context.request.method !== 'POST') return checkoutForm(context, journeys, cart);
   applyPassengerNames(context, cart);
   try {
     return await payShownPrice(context, bookingPrice(cart), async () => {
@@ -254,7 +263,7 @@ export function bookPage(context: PageContext): ApiResponse | Promise<ApiRespons
   if (!Array.isArray(legs)) return searchForm(context, legs.problem);
   const problem = getPassengersError(context);
   if (problem) return searchForm(context, problem);
-  const selectedCodes = (context.call.query.get('choice') ?? '').split('~');
+  const selectedCodes = (context.request.query.get('choice') ?? '').split('~');
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {
     const onSale = journeysAfter(context, journeys, leg);

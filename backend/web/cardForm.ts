@@ -4,7 +4,7 @@ import type { Price } from '../sales/money';
 import { ApiError } from '../server/responses';
 import type { Trip } from '../trips/types';
 import { paymentKeyInputs } from './idempotentPayment';
-import { alert, input, localize, type PageContext, getParam } from './pageContext';
+import { errorAlert, input, localize, type PageContext, getParam } from './pageContext';
 
 export function cardFields(context: PageContext, price: Price): string {
   const number = localize(context, 'Número de tarjeta', 'Card number');
@@ -23,7 +23,7 @@ export const cardForm = (
   button: string,
   problem?: string,
 ): string =>
-  `<section>${alert(problem)}<form method="post">${cardFields(context, price)}<button>${button}</button></form></section>`;
+  `<section>${errorAlert(problem)}<form method="post">${cardFields(context, price)}<button>${button}</button></form></section>`;
 
 /** Converts "12/29" and "12/2029" to "2029-12". */
 const parseExpiryMonth = (text: string): string => {

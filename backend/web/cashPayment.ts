@@ -1,5 +1,5 @@
 import { toRecord, toText } from '../jsonRecords';
-import { page } from '../server/responses';
+import { htmlResponse } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
 
@@ -10,14 +10,14 @@ export const cashPaymentEndpoint: Endpoint = {
   method: 'POST',
   path: '/till',
   access: 'open',
-  answer: ({ body }, { trips }) => {
+  handler: ({ body }, { trips }) => {
     const trip = trips.byReference(toText(toRecord(body).reference).trim());
     if (!trip) {
       const title = 'No booking waits for this payment';
-      return page(htmlPage({ title, language: 'en', content: CASH_PAYMENT_FORM }), 404);
+      return htmlResponse(htmlPage({ title, language: 'en', content: CASH_PAYMENT_FORM }), 404);
     }
     trips.markAsPaid(trip);
     const content = `<section><p>Booking <code>${escapeHtml(trip.code)}</code> is paid for.</p></section>`;
-    return page(htmlPage({ title: 'Paid', language: 'en', content }));
+    return htmlResponse(htmlPage({ title: 'Paid', language: 'en', content }));
   },
 };

@@ -18,7 +18,7 @@ export function seatsText(
   const lists = flights.map((flight) => {
     const lines = seats
       .filter(({ to }) => to === flight)
-      .map(({ traveller: { firstName, lastName }, previousSeat, code }) => {
+      .map(({ traveler: { firstName, lastName }, previousSeat, code }) => {
         const change = previousSeat.code === code ? code : `${previousSeat.code} → ${code}`;
         return `<li>${escapeHtml(`${firstName} ${lastName}: ${change}`)}</li>`;
       });

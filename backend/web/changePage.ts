@@ -32,12 +32,12 @@ import { payShownPrice, paymentKeyInputs } from './idempotentPayment';
 import type { TripNotice } from './tripNotices';
 import { withTrip, getChangeUrl, getLastName, getTripUrl } from './tripPages';
 import {
-  alert,
+  errorAlert,
   hiddenInput,
   linkWith,
   getNow,
   localize,
-  show,
+  renderPage,
   type PageContext,
   getParam,
 } from './pageContext';
@@ -87,8 +87,12 @@ function flightChoice(
   const now = getNow(context);
   const remaining = getRemainingLeg(leg, now);
   const others = offers.filter(({ isAlreadyBooked }) => !isAlreadyBooked);
-  const cards = others.map(({ flights, move }) => {
-    const price = formatChangePrice(context, trip, changePrice(trip, leg, flights, move, now));
+  const cards = others.map(({ flights, transferPlan }) => {
+    const price = formatChangePrice(
+      context,
+      trip,
+      changePrice(trip, leg, flights, transferPlan, now),
+    );
     return `<section><a class="card" href="${linkWith(context, { flight: getLegCode(flights) })}">${journeyLines(context, flights, price)}</a></section>`;
   });
   const today = getLocalDate(getOrigin(remaining), now);
@@ -107,13 +111,13 @@ function flightChoice(
   const isLater = !getParam(context, 'date') && date !== remaining.flights[0]!.date;
   const notice =
     isLater && others.length > 0 ? `<section><p>${escapeHtml(later)}</p></section>` : '';
-  const form = `<section><form method="get">${[...context.call.query]
+  const form = `<section><form method="get">${[...context.request.query]
     .filter(([name]) => name !== 'date')
     .map(([name, value]) => hiddenInput(name, value))
     .join('')}<label for="date">${localize(context, 'Nueva fecha', 'New date')}</label>
     <input id="date" name="date" type="date" min="${today}" value="${date}"><button class="second">${localize(context, 'Ver vuelos', 'See flights')}</button></form>
     <p class="row">${days.join('')}</p></section>`;
-  return show(
+  return renderPage(
     context,
     {
       title: routeText(context, remaining.flights),
@@ -158,7 +162,7 @@ async function makeChange(
         price: asPrice(Math.max(0, price)),
         currency: getCurrency(trip.store),
         now: moment,
-        savedCard: () => undefined,
+        findSavedCard: () => undefined,
       }),
     trip.code,
   );
@@ -167,7 +171,7 @@ async function makeChange(
     const member = members.find(ffNumber);
     if (member) member.balance += points;
   }
-  changeLeg(trip, leg, flights, transferPlan, { now: moment.getTime(), book: trips });
+  changeLeg(trip, leg, flights, transferPlan, { now: moment.getTime(), tripRepository: trips });
   trip.returned = price < 0 ? -price : undefined;
   trip.charged = getChargeSummary(context, price);
   trips.closeCarts(trip);
@@ -179,26 +183,26 @@ async function confirmChange(
   context: PageContext,
   trip: Trip,
   leg: Leg,
-  { flights, move }: OtherFlights,
+  { flights, transferPlan }: OtherFlights,
 ): Promise<ApiResponse> {
-  const price = changePrice(trip, leg, flights, move, getNow(context));
+  const price = changePrice(trip, leg, flights, transferPlan, getNow(context));
   const showForm = (problem?: string) => {
     const button = localize(context, 'Confirmar el cambio', 'Confirm the change');
     const total = formatMoney(price, getCurrency(trip.store));
     const form =
       price > 0
         ? cardForm(context, asPrice(price), `${button} · ${total}`, problem)
-        : `${alert(problem)}<form method="post">${paymentKeyInputs(context, asPrice(price))}<button>${button}</button></form>`;
+        : `${errorAlert(problem)}<form method="post">${paymentKeyInputs(context, asPrice(price))}<button>${button}</button></form>`;
     const title = localize(context, 'Tu nuevo vuelo', 'Your new flight');
     const head = { title, status: problem ? 402 : 200 };
-    const notes = changeNotes(context, trip, leg, move, price);
-    return show(
+    const notes = changeNotes(context, trip, leg, transferPlan, price);
+    return renderPage(
       context,
       head,
-      legCard(context, flights) + seatsText(context, move, flights) + notes + form,
+      legCard(context, flights) + seatsText(context, transferPlan, flights) + notes + form,
     );
   };
-  if (context.call.method !== 'POST') return showForm();
+  if (context.request.method !== 'POST') return showForm();
   const changed = getTripUrl(context, trip.code, getLastName(context), 'changed');
   const { code } = leg;
   try {
@@ -222,7 +226,7 @@ async function confirmChange(
  */
 function hasRequestedFlights(context: PageContext, { code }: Leg): boolean {
   const requestedCode = getParam(context, 'flight');
-  return context.call.method === 'POST' && requestedCode !== '' && code.endsWith(requestedCode);
+  return context.request.method === 'POST' && requestedCode !== '' && code.endsWith(requestedCode);
 }
 
 /** True if the leg was changed on another device after this page was opened. */
@@ -238,7 +242,7 @@ const findLegByParam = (context: PageContext, name: string, { legs }: Trip): Leg
 /** Shows the legs of the trip, then flights for the selected leg, and then the price. */
 export const changePage = withTrip((context, trip) => {
   const accepted = findLegByParam(context, 'accept', trip);
-  if (accepted && context.call.method === 'POST') return acceptTimes(context, trip, accepted);
+  if (accepted && context.request.method === 'POST') return acceptTimes(context, trip, accepted);
   const leg = findLegByParam(context, 'leg', trip);
   const redirectToTrip = (news: TripNotice) =>
     redirectTo(getTripUrl(context, trip.code, getLastName(context), news));

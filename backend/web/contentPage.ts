@@ -3,7 +3,7 @@ import { toRecordList, type JsonRecord, toRecord, toText } from '../jsonRecords'
 import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
 import { markdownToHtml } from './markdown';
-import { localize, show, type PageContext } from './pageContext';
+import { localize, renderPage, type PageContext } from './pageContext';
 
 const heading = (text: unknown) => (text ? `<h2>${escapeHtml(text)}</h2>` : '');
 
@@ -59,7 +59,7 @@ export async function contentPage(context: PageContext): Promise<ApiResponse | u
   const { components } = getPageComponents(list, context.language);
   const parts = await Promise.all(components.map(toRecord).map(componentHtml));
   const title = localize(context, page.pageTitle_es, page.pageTitle_en);
-  return show(
+  return renderPage(
     context,
     { title },
     parts

@@ -1,16 +1,23 @@
 import { missingFields } from '../trips/requirements';
 import { tripInputs } from './tripPages';
-import { alert, localize, show, messagePage, type PageContext, getParam } from './pageContext';
+import {
+  errorAlert,
+  localize,
+  renderPage,
+  messagePage,
+  type PageContext,
+  getParam,
+} from './pageContext';
 
 /** Verifies passports and visas before a trip to the USA. */
 export function documentsPage(context: PageContext) {
   const title = localize(context, 'Verifica tus documentos', 'Verify your documents');
   const showForm = (problem?: string) => {
     const button = localize(context, 'Verificar', 'Verify');
-    const form = `<section>${alert(problem)}<form method="post">${tripInputs(context)}<button>${button}</button></form></section>`;
-    return show(context, { title, status: problem ? 404 : 200 }, form);
+    const form = `<section>${errorAlert(problem)}<form method="post">${tripInputs(context)}<button>${button}</button></form></section>`;
+    return renderPage(context, { title, status: problem ? 404 : 200 }, form);
   };
-  if (context.call.method !== 'POST') return showForm();
+  if (context.request.method !== 'POST') return showForm();
   const trip = context.state.trips.findOrNone(
     getParam(context, 'pnr'),
     getParam(context, 'lastName'),

@@ -60,10 +60,10 @@ export const formerTimes = (context: PageContext, flights: Flight[], movedBy: nu
 function statusLine(context: PageContext, flights: Flight[], isWhole = true): string {
   const now = context.state.now().getTime();
   const live = flights.map((flight) => liveFlight(flight, now));
-  const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
-  if (cancelled.length > 0) {
+  const canceled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
+  if (canceled.length > 0) {
     const flightNumbers =
-      cancelled.length < flights.length ? `: ${numbersText(context, cancelled)}` : '';
+      canceled.length < flights.length ? `: ${numbersText(context, canceled)}` : '';
     return `<p>${localize(context, 'Cancelado', 'Canceled')}${flightNumbers}</p>`;
   }
   const missedIndex = flights.findIndex((_, index) => isCanceledOrMissed(flights, index, now));

@@ -11,7 +11,7 @@ export const fontEndpoint: Endpoint = {
   method: 'GET',
   path: '/fonts/:name',
   access: 'open',
-  async answer({ params }) {
+  async handler({ params }) {
     const weight = /^(\d00[A-Z][A-Za-z]+)\.ttf$/.exec(params.name ?? '')?.[1];
     const bytes = weight && (await readFile(fontFile(weight)).catch(() => undefined));
     if (!bytes) throw new ApiError(404, 'FONT_UNKNOWN', 'There is no such font.', 'CONTINUE');

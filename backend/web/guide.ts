@@ -11,7 +11,7 @@ import { COUPONS } from '../sales/fares';
 import { formatMoney } from '../sales/money';
 import { GIFT_CARDS, VOUCHERS } from '../sales/giftCards';
 import { ALWAYS_FREE_SEATS } from '../seats/seatMap';
-import { page } from '../server/responses';
+import { htmlResponse } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
 import { CASH_PAYMENT_FORM } from './cashPayment';
@@ -130,5 +130,5 @@ export const guideEndpoint: Endpoint = {
   method: 'GET',
   path: '/',
   access: 'open',
-  answer: () => page(guide()),
+  handler: () => htmlResponse(guide()),
 };

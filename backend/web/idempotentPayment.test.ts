@@ -8,7 +8,7 @@ test('a payment form that is submitted twice charges once, and can be submitted 
   const state = createAirlineState(() => new Date());
   const body = { payment: 'MARK', price: 0 };
   const request = { method: 'POST', body, query: new URLSearchParams() };
-  const context = { state, call: request } as unknown as PageContext;
+  const context = { state, request } as unknown as PageContext;
   const pay = jest.fn(async () => 'trips');
   pay.mockRejectedValueOnce(cardDeclinedError());
   const page = () => payShownPrice(context, ZERO_PRICE, pay).catch(() => ({ status: 402 }));

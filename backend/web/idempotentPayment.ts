@@ -46,10 +46,10 @@ function hasOtherPassengers(context: PageContext): boolean {
  */
 export async function respondOnce(context: PageContext, page: Page): Promise<ApiResponse> {
   const { orders, payments } = context.state;
-  const paymentId = context.call.method === 'POST' && getParam(context, 'payment');
+  const paymentId = context.request.method === 'POST' && getParam(context, 'payment');
   if (!paymentId) return page(context);
   if (hasOtherPassengers(context))
-    return page({ ...context, call: { ...context.call, method: 'GET' } });
+    return page({ ...context, request: { ...context.request, method: 'GET' } });
   const previousResponse = orders.findConfirmation(paymentId) ?? payments.get(paymentId);
   if (previousResponse) return previousResponse;
   const response = Promise.resolve(page(context)).finally(() => payments.delete(paymentId));

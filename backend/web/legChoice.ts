@@ -7,7 +7,7 @@ import type { Leg, Trip } from '../trips/types';
 import { formerTimes, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { getLastName, getTitle, getTripUrl } from './tripPages';
-import { linkWith, getNow, localize, show, type PageContext, getParam } from './pageContext';
+import { linkWith, getNow, localize, renderPage, type PageContext, getParam } from './pageContext';
 
 /** False if the flights are canceled, missed or closed. */
 const hasNewTimes = (leg: Leg, now: number): boolean =>
@@ -63,7 +63,7 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   });
   const hasMoved = trip.legs.some((leg) => hasNewTimes(leg, now));
   const intro = getIntro(context, lost.length > 0, hasMoved);
-  return show(context, { title: getTitle(context, trip), intro }, cards.join(''));
+  return renderPage(context, { title: getTitle(context, trip), intro }, cards.join(''));
 }
 
 /** Shows the previous times, and a button that accepts the new ones. */
@@ -84,7 +84,7 @@ export const acceptTimes = (context: PageContext, trip: Trip, leg: Leg): Promise
     leg.movedBy = undefined;
     context.state.trips.closeCarts(trip);
     if (trip.legs.some((one) => hasNewTimes(one, getNow(context)))) {
-      const { path, query } = context.call;
+      const { path, query } = context.request;
       return redirectTo(
         `${path}?${new URLSearchParams({ ...Object.fromEntries(query), news: 'accepted' })}`,
       );

@@ -1,12 +1,12 @@
 import type { Language } from '../content/language';
 import { toRecord, toText } from '../jsonRecords';
-import { type ApiResponse, page } from '../server/responses';
+import { type ApiResponse, htmlResponse } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import type { AirlineState } from '../airlineState';
 import { escapeHtml, htmlPage } from './html';
 
 export interface PageContext {
-  call: ApiRequest;
+  request: ApiRequest;
   state: AirlineState;
   language: Language;
   /** Country of the site, as a storefront code of the app. */
@@ -40,21 +40,21 @@ const phonesFor = (context: PageContext, text: string): string =>
     : '';
 
 /** Values in the content must be escaped. */
-export const show = (
+export const renderPage = (
   context: PageContext,
   { title, intro = '', status = 200 }: PageOptions,
   text: string,
 ): ApiResponse => {
   const content = text + phonesFor(context, intro + text);
-  return page(htmlPage({ title, intro, content, language: context.language }), status);
+  return htmlResponse(htmlPage({ title, intro, content, language: context.language }), status);
 };
 
 export const messagePage = (context: PageContext, head: PageOptions, text: string): ApiResponse =>
-  show(context, head, `<section><p>${text}</p></section>`);
+  renderPage(context, head, `<section><p>${text}</p></section>`);
 
 /** Reads a value from the submitted form, or from the URL. */
-export const getParam = ({ call }: PageContext, name: string): string =>
-  (toText(toRecord(call.body)[name]) || (call.query.get(name) ?? '')).trim();
+export const getParam = ({ request }: PageContext, name: string): string =>
+  (toText(toRecord(request.body)[name]) || (request.query.get(name) ?? '')).trim();
 
 export type Field = [name: string, label: string, type: string, attributes?: string];
 
@@ -75,12 +75,12 @@ export function input(
   return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" ${isRequired ? 'required ' : ''}${attributes}></div>`;
 }
 
-export const alert = (problem?: string): string =>
+export const errorAlert = (problem?: string): string =>
   problem ? `<p role="alert" tabindex="-1">${escapeHtml(problem)}</p>` : '';
 
 /** Returns a link to the same page with other query parameters. */
-export const linkWith = ({ call }: PageContext, values: Record<string, string>): string => {
-  const query = new URLSearchParams(call.query);
+export const linkWith = ({ request }: PageContext, values: Record<string, string>): string => {
+  const query = new URLSearchParams(request.query);
   for (const [name, value] of Object.entries(values)) query.set(name, value);
   return escapeHtml(`?${query}`);
 };

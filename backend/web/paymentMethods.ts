@@ -7,11 +7,11 @@ import { paymentKeyInputs } from './idempotentPayment';
 import { input, linkWith, localize, type PageContext, getParam } from './pageContext';
 
 /** Returns the member who is signed in to the app that shows this page. */
-export const findSignedInMember = ({ call, state }: PageContext): Member | undefined =>
-  state.members.findByToken(call.query.get('userToken') ?? '');
+export const findSignedInMember = ({ request, state }: PageContext): Member | undefined =>
+  state.members.findByToken(request.query.get('userToken') ?? '');
 
-const isPointsPaymentRequested = ({ call }: PageContext): boolean =>
-  call.query.get('payWithAltivaPoints') === 'true';
+const isPointsPaymentRequested = ({ request }: PageContext): boolean =>
+  request.query.get('payWithAltivaPoints') === 'true';
 
 const isForPoints = (context: PageContext): boolean =>
   isPointsPaymentRequested(context) && Boolean(findSignedInMember(context));
@@ -22,11 +22,11 @@ const isForPoints = (context: PageContext): boolean =>
  */
 const isFromAppSearch = (context: PageContext): boolean =>
   !isPointsPaymentRequested(context) &&
-  context.call.query.get('utm_medium') === 'book_a_flight' &&
-  context.call.query.has('cuba');
+  context.request.query.get('utm_medium') === 'book_a_flight' &&
+  context.request.query.has('cuba');
 
 const isForVoucher = (context: PageContext): boolean =>
-  (context.call.query.get('payWith') ?? (isFromAppSearch(context) && 'voucher')) === 'voucher';
+  (context.request.query.get('payWith') ?? (isFromAppSearch(context) && 'voucher')) === 'voucher';
 
 /** A payment with points needs no further data. */
 export function paymentFields(context: PageContext, price: Price): string {

@@ -11,12 +11,12 @@ import { type ApiResponse, ApiError } from '../server/responses';
 import { escapeHtml } from './html';
 import { passwordFields, passwordRules } from './signUp';
 import {
-  alert,
+  errorAlert,
   type Field,
   hiddenInput,
   input,
   localize,
-  show,
+  renderPage,
   messagePage,
   type PageContext,
   getParam,
@@ -73,7 +73,7 @@ function save(context: PageContext, member: Member): string | undefined {
   if (sent.some(([, value]) => !value)) {
     return localize(context, 'Completa todos los datos.', 'Fill in all details.');
   }
-  const entered = toRecord(context.call.body);
+  const entered = toRecord(context.request.body);
   const today = getDatePart(context.state.now().toISOString());
   const problem =
     findPersonProblem(entered, today) ??
@@ -106,7 +106,7 @@ export function profilePage(context: PageContext): ApiResponse {
     );
     return messagePage(context, { title, status: 403 }, text);
   }
-  const isSent = context.call.method === 'POST';
+  const isSent = context.request.method === 'POST';
   const problem = isSent ? save(context, member) : undefined;
   const { ffNumber, tier, person } = member;
   const { firstName, lastName } = person.fields;
@@ -141,9 +141,9 @@ export function profilePage(context: PageContext): ApiResponse {
   );
   const country = isSent ? getParam(context, COUNTRY) : toText(person.fields[COUNTRY]);
   const button = localize(context, 'Guardar', 'Save');
-  return show(
+  return renderPage(
     context,
     { title, intro, status: problem ? 400 : 200 },
-    `<section>${alert(problem)}<form method="post" action="?language=${context.language}">${inputs.join('')}${countryChoice(context, country)}${passwords.join('')}${passwordRules(context)}${hiddenInput('j_ssotoken', code)}<button>${button}</button></form></section>`,
+    `<section>${errorAlert(problem)}<form method="post" action="?language=${context.language}">${inputs.join('')}${countryChoice(context, country)}${passwords.join('')}${passwordRules(context)}${hiddenInput('j_ssotoken', code)}<button>${button}</button></form></section>`,
   );
 }

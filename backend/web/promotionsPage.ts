@@ -2,17 +2,17 @@ import { formatMoney } from '../sales/money';
 import { OFFER_TERMS, getMarketPromotions } from '../content/promotions';
 import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
-import { localize, show, type PageContext } from './pageContext';
+import { localize, renderPage, type PageContext } from './pageContext';
 
 export function promotionsPage(context: PageContext): ApiResponse {
-  const { language, state, call, store } = context;
-  const promotionContext = { language, state, origin: call.origin };
+  const { language, state, request, store } = context;
+  const promotionContext = { language, state, origin: request.origin };
   const cards = getMarketPromotions(store, 'PROMOTIONS', promotionContext).map(
     ({ promo }) => promo,
   );
   const from = localize(context, 'Desde', 'From');
   const button = localize(context, 'Ver vuelos', 'See flights');
-  return show(
+  return renderPage(
     context,
     { title: localize(context, 'Promociones', 'Offers'), intro: OFFER_TERMS[language] },
     cards

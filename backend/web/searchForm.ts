@@ -6,7 +6,7 @@ import { addDays, isDate } from '../network/clock';
 import type { RouteDate } from '../sales/onSale';
 import type { ApiResponse } from '../server/responses';
 import { escapeHtml, formPart } from './html';
-import { alert, hiddenInput, localize, show, type PageContext } from './pageContext';
+import { errorAlert, hiddenInput, localize, renderPage, type PageContext } from './pageContext';
 
 /** Three cities and the return flight. */
 const MAX_LEGS = 4;
@@ -47,7 +47,7 @@ const FORM_FIELDS = [
  * Reads an itinerary such as MEX_CUN_2027-05-01.CUN_MEX_2027-05-08, and the fields of the search
  * form.
  */
-function parseRows({ call: { query } }: PageContext): RouteDate[] {
+function parseRows({ request: { query } }: PageContext): RouteDate[] {
   const [to, dates] = [query.getAll('to'), query.getAll('date')];
   const formRows = query
     .getAll('from')
@@ -73,7 +73,7 @@ const isEmpty = ({ origin, destination }: RouteDate): boolean => !origin && !des
  */
 export function parseLegs(context: PageContext): RouteDate[] | { problem?: string } {
   const rows = parseRows(context).filter((row) => !isEmpty(row));
-  if (rows.length === 0 && !context.call.query.has('from')) return {};
+  if (rows.length === 0 && !context.request.query.has('from')) return {};
   if (rows.length === 0 || !rows.every(isComplete)) {
     return {
       problem: localize(
@@ -95,7 +95,7 @@ export function parseLegs(context: PageContext): RouteDate[] | { problem?: strin
 }
 
 /** Returns a code such as A2_C1_I0_PH0_PC0, from the URL or from the fields of the search form. */
-export function parseTravelersCode({ call: { query } }: PageContext): string {
+export function parseTravelersCode({ request: { query } }: PageContext): string {
   const [adults, children, infants] = GROUPS.map(({ name, least, most }) =>
     Math.min(Math.max(Number(query.get(name)) || 0, least), most),
   );
@@ -132,7 +132,7 @@ const airportOptions = ({ language }: PageContext, selected: string): string =>
     .join('')}`;
 
 function legFields(context: PageContext): string {
-  const { query } = context.call;
+  const { query } = context.request;
   const today = getLocalDate('MEX', context.state.now().getTime());
   const rows = parseRows(context);
   const length = query.has('multicity') ? MAX_LEGS : Math.max(rows.length, 1);
@@ -172,13 +172,13 @@ function travelerFields(context: PageContext): string {
 export function searchForm(context: PageContext, problem?: string): ApiResponse {
   const title = localize(context, '¿A dónde vamos?', 'Where to?');
   const button = localize(context, 'Buscar vuelos', 'Search flights');
-  const hiddenInputs = [...context.call.query]
+  const hiddenInputs = [...context.request.query]
     .filter(([name]) => !FORM_FIELDS.includes(name))
     .map(([name, value]) => hiddenInput(name, value));
-  return show(
+  return renderPage(
     context,
     { title },
-    `${alert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(context)}${travelerFields(context)}<button>${button}</button></form>`,
+    `${errorAlert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(context)}${travelerFields(context)}<button>${button}</button></form>`,
   );
 }
 

@@ -2,7 +2,14 @@ import { appText } from '../content/bundles';
 import { createMember } from '../members/accountEndpoints';
 import { toRecord } from '../jsonRecords';
 import { type ApiResponse, redirectTo } from '../server/responses';
-import { alert, type Field, input, localize, show, type PageContext } from './pageContext';
+import {
+  errorAlert,
+  type Field,
+  input,
+  localize,
+  renderPage,
+  type PageContext,
+} from './pageContext';
 
 export const passwordFields = (context: PageContext, label: string): Field[] => [
   ['password', label, 'password', 'autocomplete="new-password"'],
@@ -34,8 +41,8 @@ function form(context: PageContext, problem?: string): ApiResponse {
   );
   const button = localize(context, 'Crear mi cuenta', 'Create my account');
   const inputs = getFields(context).map((field) => input(context, field));
-  const content = `<section>${alert(problem)}<form method="post">${inputs.join('')}${passwordRules(context)}<button>${button}</button></form></section>`;
-  return show(context, { title, intro, status: problem ? 400 : 200 }, content);
+  const content = `<section>${errorAlert(problem)}<form method="post">${inputs.join('')}${passwordRules(context)}<button>${button}</button></form></section>`;
+  return renderPage(context, { title, intro, status: problem ? 400 : 200 }, content);
 }
 
 /** Reloading this page shows the member number again. */
@@ -46,7 +53,7 @@ function welcome(context: PageContext, ffNumber: string): ApiResponse {
     'Vuelve a la app e inicia sesión.',
     'Go back to the app and sign in.',
   );
-  return show(
+  return renderPage(
     context,
     { title: localize(context, 'Ya eres parte', 'Welcome to Norvane Rewards') },
     `<section><p class="quiet">${number}</p><p class="large"><code>${ffNumber}</code></p><p>${next}</p></section>`,
@@ -54,14 +61,14 @@ function welcome(context: PageContext, ffNumber: string): ApiResponse {
 }
 
 export function signUp(context: PageContext): ApiResponse {
-  const { call, language, state } = context;
-  if (call.method !== 'POST') {
-    const created = call.query.get('member') ?? '';
+  const { request, language, state } = context;
+  if (request.method !== 'POST') {
+    const created = request.query.get('member') ?? '';
     return state.members.find(created)?.ffNumber === created
       ? welcome(context, created)
       : form(context);
   }
-  const result = createMember(toRecord(call.body), { language, consent: 'N' }, state);
+  const result = createMember(toRecord(request.body), { language, consent: 'N' }, state);
   return 'accountNumber' in result
     ? redirectTo(`?language=${language}&member=${result.accountNumber}`)
     : form(context, result.errorDescription);

@@ -258,10 +258,10 @@ test.each([
     200,
     'no flights on this day',
   ],
-])('%s shows a helpful page', async (path, status, words) => {
+])('%s shows a helpful page', async (path, status, expectedText) => {
   const response = await open(path);
   expect(response.status).toBe(status);
-  expect(response.text).toContain(words);
+  expect(response.text).toContain(expectedText);
 });
 
 test('a multi-city trip can be booked on the web site with an expired session, and only once', async () => {

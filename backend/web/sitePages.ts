@@ -19,7 +19,7 @@ import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
 import { changePage } from './changePage';
 import { findTripPage, paymentPage, tripPage } from './tripPages';
-import { type Page, localize, show, messagePage, type PageContext } from './pageContext';
+import { type Page, localize, renderPage, messagePage, type PageContext } from './pageContext';
 
 const bankPage: Page = (context) => {
   const title = localize(context, 'Ya puedes volver a la app', 'You can go back to the app');
@@ -59,12 +59,12 @@ async function articlePage(context: PageContext, slug: string): Promise<ApiRespo
   if (!article) return undefined;
   const { language, store } = context;
   const text = await markdownToHtml(localizePricesAndUnits(article.text[language], store));
-  return show(context, { title: article.title[language] }, `<section>${text}</section>`);
+  return renderPage(context, { title: article.title[language] }, `<section>${text}</section>`);
 }
 
 async function servePage(context: PageContext): Promise<ApiResponse> {
   const last = context.slug.split('/').at(-1)!;
-  const { query } = context.call;
+  const { query } = context.request;
   const tool =
     getOwnValue(TOOLS, last) ??
     (query.has('itinerary') || query.has('multicity') ? bookPage : undefined);
@@ -91,11 +91,11 @@ function serveCountrySite(request: ApiRequest, state: AirlineState): Promise<Api
   const [, language, store] = /^(es|en)-([a-z]{2})$/.exec(site) ?? [];
   const [, languageAfterStore] = /^(es|en)(?:\/|$)/.exec(rest) ?? [];
   if (store)
-    return servePage({ call: request, state, language: language as Language, store, slug: rest });
+    return servePage({ request, state, language: language as Language, store, slug: rest });
   if (/^[a-z]{2}$/.test(site) && languageAfterStore) {
     const slug = rest.slice(3);
     return servePage({
-      call: request,
+      request,
       state,
       language: languageAfterStore as Language,
       store: site,
@@ -116,11 +116,11 @@ const GLOBAL_PATHS = [
 /** Uses the language of the app that has opened the page, or that of the browser. */
 function serveGlobalPage(request: ApiRequest, state: AirlineState): Promise<ApiResponse> {
   const language = toLanguage(request.query.get('language') ?? request.headers['accept-language']);
-  return servePage({ call: request, state, language, store: 'mx', slug: request.path.slice(1) });
+  return servePage({ request, state, language, store: 'mx', slug: request.path.slice(1) });
 }
 
-const pageAt = (path: string, answer: Endpoint['answer']): Endpoint[] =>
-  (['GET', 'POST'] as const).map((method) => ({ method, path, access: 'open', answer }));
+const pageAt = (path: string, handler: Endpoint['handler']): Endpoint[] =>
+  (['GET', 'POST'] as const).map((method) => ({ method, path, access: 'open', handler }));
 
 export const siteEndpoints: Endpoint[] = [
   ...GLOBAL_PATHS.flatMap((path) => pageAt(path, serveGlobalPage)),

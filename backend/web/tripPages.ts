@@ -17,7 +17,7 @@ import {
   getNow,
   type Page,
   localize,
-  show,
+  renderPage,
   messagePage,
   type PageContext,
   getParam,
@@ -58,7 +58,7 @@ export const tripInputs = (context: PageContext): string =>
 const tripFormPage = (context: PageContext, title: string, status = 200): ApiResponse => {
   const button = localize(context, 'Ver mi viaje', 'See my trip');
   const form = `<section><form>${tripInputs(context)}<button>${button}</button></form></section>`;
-  return show(context, { title, status }, form);
+  return renderPage(context, { title, status }, form);
 };
 
 /** Shows the page only to visitors who know the reservation code and the last name. */
@@ -89,12 +89,12 @@ export function getTripUrl(
   lastName: string,
   news: TripNotice,
 ): string {
-  const path = context.call.path.replace(/[^/]*$/, 'trips');
+  const path = context.request.path.replace(/[^/]*$/, 'trips');
   return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
 }
 
 export function getChangeUrl(context: PageContext, { code, legs }: Trip, leg: Leg): string {
-  const path = context.call.path.replace(/[^/]*$/, localize(context, 'cambios', 'changes'));
+  const path = context.request.path.replace(/[^/]*$/, localize(context, 'cambios', 'changes'));
   const query = { pnr: code, 'last-name': getLastName(context), from: leg.code };
   return `${path}?${new URLSearchParams({ ...query, leg: String(legs.indexOf(leg)) })}`;
 }
@@ -141,7 +141,7 @@ export const tripPage = withTrip((context, trip) => {
   );
   const notice = findNotice(context, trip);
   const code = `<section><p class="quiet">${localize(context, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
-  return show(
+  return renderPage(
     context,
     notice ?? { title: getTitle(context, trip) },
     `${notice ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
@@ -151,8 +151,8 @@ export const tripPage = withTrip((context, trip) => {
 export const paymentPage = withTrip(async (context, trip) => {
   const { trips } = context.state;
   const cards = trip.legs.map(({ flights }) => legCard(context, flights)).join('');
-  const getNoticeUrl = (news: TripNotice) =>
-    getTripUrl(context, trip.code, getLastName(context), news);
+  const getNoticeUrl = (notice: TripNotice) =>
+    getTripUrl(context, trip.code, getLastName(context), notice);
   // The trip may have been paid in the app in the meantime.
   if (trip.status === 'PAID') return redirectTo(getNoticeUrl('paidBefore'));
   if (isHoldCanceled(trip, getNow(context))) return canceledTripPage(context);
@@ -165,9 +165,9 @@ export const paymentPage = withTrip(async (context, trip) => {
     const intro = timeToPay(context, trip);
     const head = { title: getTitle(context, trip), intro, status: problem ? 402 : 200 };
     const notes = notesBeforePayment(context, trip);
-    return show(context, head, cards + notes + cardForm(context, price, button, problem));
+    return renderPage(context, head, cards + notes + cardForm(context, price, button, problem));
   };
-  if (context.call.method !== 'POST') return showForm();
+  if (context.request.method !== 'POST') return showForm();
   try {
     return await payShownPrice(context, price, async () => {
       const paymentInfo = { _collection: [cardRequest(context)] };

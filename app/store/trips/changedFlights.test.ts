@@ -80,7 +80,7 @@ const bookTrip = (
     code: createReservationCode(number),
     about: '',
     legs: [{ route: 'MTY-MEX-CUN', leavesIn, fareType }],
-    travellers: [{ name: 'Ana Rivera' }, { name: 'Luis Rivera' }],
+    travelers: [{ name: 'Ana Rivera' }, { name: 'Luis Rivera' }],
   };
   const trip = airlineState.trips.add(
     createDemoTrip(airlineState, { ...demo, number: SHARED_NUMBER }),
@@ -245,7 +245,7 @@ it('both flights can be changed for free if the outbound one is canceled shortly
       { route: 'MTY-MEX', leavesIn: HOUR, fareType, plan: 'cancelled' },
       { route: 'MEX-MTY', leavesIn: 3 * HOUR, fareType },
     ],
-    travellers: [{ name: 'Ana Rivera' }],
+    travelers: [{ name: 'Ana Rivera' }],
     number,
   };
   const trip = airlineState.trips.add(createDemoTrip(airlineState, demo));
@@ -282,7 +282,7 @@ it('a canceled flight is offered for change first, and accepting one new time le
       { route: 'MTY-MEX', leavesIn: 5 * HOUR },
       { route: 'MEX-MTY', leavesIn: 20 * HOUR, plan: 'cancelled' },
     ],
-    travellers: [{ name: 'Ana Rivera' }],
+    travelers: [{ name: 'Ana Rivera' }],
     number,
   };
   const trip = airlineState.trips.add(createDemoTrip(airlineState, demo));

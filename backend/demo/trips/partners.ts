@@ -2,20 +2,20 @@ import checkInHours from '../../../app/static/seeds/checkInHours.json';
 import { DAY, HOUR } from '../../network/clock';
 import { ana, type DemoTrip, luis } from '../demoTrip';
 
-const wait = { isStandBy: true, hasUpgradeList: true };
+const onBothWaitingLists = { isStandBy: true, hasUpgradeList: true };
 
 export const tripsOnWaitingLists: DemoTrip[] = [
   {
     code: 'ESPERA',
     about: 'Booked on stand-by: check-in puts the travelers on the list',
-    legs: [{ route: 'MEX-TIJ', leavesIn: 9 * HOUR, special: wait }],
-    travellers: [ana, luis],
+    legs: [{ route: 'MEX-TIJ', leavesIn: 9 * HOUR, special: onBothWaitingLists }],
+    travelers: [ana, luis],
   },
   {
     code: 'LISTAS',
     about: 'Checked in, and waiting for a seat and for the premium cabin',
-    legs: [{ route: 'MEX-GDL', leavesIn: 8 * HOUR, special: wait }],
-    travellers: [ana],
+    legs: [{ route: 'MEX-GDL', leavesIn: 8 * HOUR, special: onBothWaitingLists }],
+    travelers: [ana],
     checkedInLegs: 1,
   },
   {
@@ -24,7 +24,7 @@ export const tripsOnWaitingLists: DemoTrip[] = [
     legs: [
       { route: 'MEX-MTY', leavesIn: 10 * HOUR, special: { isStandBy: true, isStandByFull: true } },
     ],
-    travellers: [ana],
+    travelers: [ana],
   },
   {
     code: 'TEMPRA',
@@ -36,7 +36,7 @@ export const tripsOnWaitingLists: DemoTrip[] = [
         special: { isStandBy: true },
       },
     ],
-    travellers: [ana],
+    travelers: [ana],
   },
 ];
 
@@ -52,19 +52,19 @@ export const tripsWithPartners: DemoTrip[] = [
         special: { seamlessCheckin: true },
       },
     ],
-    travellers: [ana],
+    travelers: [ana],
   },
   {
     code: 'SOCIOS',
     about: 'Flown and checked in by Delta',
     legs: [{ route: 'MEX-ATL', leavesIn: 22 * HOUR, operator: 'DL', special: { handledBy: 'DL' } }],
-    travellers: [ana],
+    travelers: [ana],
   },
   {
     code: 'AJENOS',
     about: 'Flown by Air France, which checks in on its own web site',
     legs: [{ route: 'MEX-CDG', leavesIn: 23 * HOUR, operator: 'AF' }],
-    travellers: [ana],
+    travelers: [ana],
   },
   {
     code: 'EUROPA',
@@ -74,6 +74,6 @@ export const tripsWithPartners: DemoTrip[] = [
       { route: 'CDG-AMS', leavesIn: 4 * DAY, special: { handledBy: 'KL' } },
       { route: 'AMS-FCO', leavesIn: 6 * DAY, special: { handledBy: 'LH' } },
     ],
-    travellers: [ana, luis],
+    travelers: [ana, luis],
   },
 ];

@@ -1,5 +1,5 @@
 import tierGoals from '../../../app/static/seeds/tierGoals.json';
-import { lines } from '../../network/routes';
+import { scheduledFlights } from '../../network/routes';
 import { getCabinSections, getRows } from '../../seats/cabins';
 import { type Article, article } from './article';
 
@@ -8,7 +8,7 @@ const [gold, platinum, titanium] = [tierGoals.GOLD, tierGoals.PLATINUM, tierGoal
 );
 
 const cities = new Set(
-  lines.filter(({ origin }) => origin === 'MEX').map(({ destination }) => destination),
+  scheduledFlights.filter(({ origin }) => origin === 'MEX').map(({ destination }) => destination),
 ).size;
 
 const seatsIn = (aircraft: string): number =>
