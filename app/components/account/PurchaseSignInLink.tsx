@@ -7,19 +7,21 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 
 interface Props extends Pick<LinkProps, 'underline' | 'underlineColor' | 'icon' | 'color'> {
-  /** The trip for which something is bought. */
+  /**
+   * Reservation that the user is buying something for. It stays on the device after the sign-in.
+   */
   pnrCode?: string;
   children: string;
 }
 
 /**
- * Lets a guest sign in over the step of a purchase. Whoever has tried too often reads at the link that they can go on
- * without.
+ * Lets a guest sign in during a purchase. After too many failed attempts, a tooltip at the link
+ * says that the user can continue without signing in.
  */
-export const PurchaseSignInLink = ({ pnrCode, children, ...look }: Props) => {
-  const link = useRef<View>(null);
-  const explain = () =>
-    link.current?.measureInWindow(
+export const PurchaseSignInLink = ({ pnrCode, children, ...linkProps }: Props) => {
+  const linkRef = useRef<View>(null);
+  const showTooltip = () =>
+    linkRef.current?.measureInWindow(
       (_x, y) =>
         void NavigationService.showOverlay({
           screen: ScreenNames.TOOLTIP_OVERLAY,
@@ -32,11 +34,11 @@ export const PurchaseSignInLink = ({ pnrCode, children, ...look }: Props) => {
   const signIn = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.LOGIN_OVERLAY,
-      passProps: { pnrCode, onOverlayDismissCallback: explain },
+      passProps: { pnrCode, onOverlayDismissCallback: showTooltip },
     });
   return (
-    <View ref={link} collapsable={false}>
-      <Link {...look} onPress={signIn}>
+    <View ref={linkRef} collapsable={false}>
+      <Link {...linkProps} onPress={signIn}>
         {children}
       </Link>
     </View>

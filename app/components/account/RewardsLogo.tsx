@@ -3,7 +3,6 @@ import { Image, StyleSheet } from 'react-native';
 import { metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-/** The logo of the frequent-flyer programme, beside words that name it. */
 export const RewardsLogo = ({ isLight = false }: { isLight?: boolean }) => (
   <Image
     accessible={false}

@@ -4,7 +4,7 @@ import type { ImageKey } from '#/config/theme/images';
 import type { CobrandCard } from '#/models/profile/cobrandCards';
 import { getRewardsCardImageSource } from '#/services/content/imageUrls';
 
-/** The built-in picture of each card. */
+/** Bundled image of each card. */
 export const ProfileHeaderStyleConfigEnum: Readonly<Record<CobrandCard, ImageKey>> = {
   AMXGRN: 'PROFILE_COBRAND_CARD_AMEX_BASE',
   AMXGLD: 'PROFILE_COBRAND_CARD_AMEX_GOLD',
@@ -16,14 +16,13 @@ export const ProfileHeaderStyleConfigEnum: Readonly<Record<CobrandCard, ImageKey
   LQ_GOLD: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_GOLD',
   LQ_PLATINUM: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_PLATINUM',
   LQ_DUVERAZI: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_DUVERAZI',
-  // Seen until the content service's own picture is there, and without a connection.
+  // Placeholders until the images in `remoteCardImages` have loaded.
   NORVANE_REWARDS_CARD_CLASSIC: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_CLASSIC',
   NORVANE_REWARDS_CARD_GOLD: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_GOLD',
   NORVANE_REWARDS_CARD_PLATINUM: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_PLATINUM',
   NORVANE_REWARDS_CARD_DUVERAZI: 'PROFILE_COBRAND_CARD_CLUB_ALTIVA_DUVERAZI',
 };
 
-/** The pictures that the content service has of the membership's cards. */
 export const remoteCardImages: Readonly<Partial<Record<CobrandCard, ImageSourcePropType>>> = {
   NORVANE_REWARDS_CARD_CLASSIC: getRewardsCardImageSource('clasico'),
   NORVANE_REWARDS_CARD_GOLD: getRewardsCardImageSource('oro'),

@@ -6,7 +6,7 @@ interface MemberData {
   userProfile?: { account?: { tier?: string | null } | null } | null;
 }
 
-/** The colour of a member's headers: that of the chosen co-brand card, else that of the tier. */
+/** Returns the color of the selected co-branded card, or else that of the member's tier. */
 export const getColor = (
   profileData?: MemberData | null,
   colorKey?: string | null,
@@ -16,6 +16,5 @@ export const getColor = (
   return key && isColorKey(key) ? colors[key] : undefined;
 };
 
-/** The same for the member who is signed in. */
 export const getMemberColor = ({ profile }: RootState): string | undefined =>
   getColor(profile.profileData, profile.selectedTierCard);

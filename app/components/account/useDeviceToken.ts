@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
-/** The device's push token: nothing until it is known, and empty where there is none. */
+/** Returns undefined until the push token is known, and an empty string if the device has none. */
 export const useDeviceToken = (): string | undefined => {
   const [token, setToken] = useState<string>();
   useEffect(() => {

@@ -3,27 +3,28 @@ import { AppState } from 'react-native';
 
 import { externalServices } from '#/platform/external-services';
 
-/** The system tells of a changed permission a little after the app is back. */
+/** The system reports a changed permission only some time after the app is active again. */
 const PERMISSION_UPDATE_DELAY_MS = 200;
 
 /**
- * Whether alerts reach the person, and how to say so at once: nothing until it is known. It may change in the system's
- * settings too. It is read again each time that somebody begins to ask.
+ * Returns whether the device shows push notifications, or undefined until that is known, and a
+ * setter for a change that the app has made itself. It is checked when `isNeeded` becomes true, and
+ * when the user returns from another app, such as the system settings.
  */
-export const usePushEnabled = (isAsked = true) => {
+export const usePushEnabled = (isNeeded = true) => {
   const [hasPush, setHasPush] = useState<boolean>();
   useEffect(() => {
-    if (!isAsked) return undefined;
+    if (!isNeeded) return undefined;
     let timer: ReturnType<typeof setTimeout>;
-    const read = () => void externalServices.marketing.isPushEnabled().then(setHasPush);
-    read();
+    const check = () => void externalServices.marketing.isPushEnabled().then(setHasPush);
+    check();
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') timer = setTimeout(read, PERMISSION_UPDATE_DELAY_MS);
+      if (state === 'active') timer = setTimeout(check, PERMISSION_UPDATE_DELAY_MS);
     });
     return () => {
       clearTimeout(timer);
       subscription.remove();
     };
-  }, [isAsked]);
+  }, [isNeeded]);
   return [hasPush, setHasPush] as const;
 };

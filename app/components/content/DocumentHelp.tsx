@@ -8,25 +8,23 @@ import { type ImageKey, images } from '#/config/theme/images';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 interface Props {
-  /** Texts and pictures from top to bottom. */
   content: readonly ({ text: TranslationKey } | { image: ImageKey })[];
 }
 
-/** Explains with pictures where something stands on a travel document. */
 export const DocumentHelp = ({ content }: Props) => {
   const t = useTranslations();
   return (
     <Page background="white">
-      {content.map((piece) =>
-        'text' in piece ? (
-          <Markdown key={piece.text} styles={{ paragraph: styles.text, heading: styles.title }}>
-            {t(piece.text)}
+      {content.map((item) =>
+        'text' in item ? (
+          <Markdown key={item.text} styles={{ paragraph: styles.text, heading: styles.title }}>
+            {t(item.text)}
           </Markdown>
         ) : (
           <Image
-            key={piece.image}
+            key={item.image}
             accessible={false}
-            source={images[piece.image]}
+            source={images[item.image]}
             resizeMode="contain"
             style={styles.picture}
           />

@@ -5,7 +5,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colors, fonts, metrics } from '#/config/theme';
 import { getFontShrinkFactor } from '#/platform/font-scale';
 
-/** Of the number, the sign before it, "from" and the currency, in points. */
+/** Font sizes of the amount, the currency symbol, "from" and the currency code, in points. */
 const sizes = {
   offer: [45, 18, 12, 21],
   personal: [60, 40, 20, 28],
@@ -15,7 +15,7 @@ const sizes = {
 
 export type PriceSize = keyof typeof sizes;
 
-/** What is so large grows a little only with the device's settings. */
+/** These texts are large already, so they grow less with the device's font scale. */
 const MAX_FONT_SCALE = 1.3;
 
 const getTextSize = (size: number): TextStyle => {
@@ -30,25 +30,24 @@ interface Props {
   size: PriceSize;
 }
 
-/** A price to be seen from afar, with "from" above its currency. */
 export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => {
-  const [number, sign, label, money] = sizes[size];
+  const [amountSize, symbolSize, fromSize, currencySize] = sizes[size];
   const symbol = MessageFormat.getCurrencySymbol(currency || undefined);
   const amount = MessageFormat.formatNumber(price);
-  const write = (words: string, points: number) => (
-    <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.words, getTextSize(points)]}>
-      {words}
+  const renderText = (text: string, fontSize: number) => (
+    <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.words, getTextSize(fontSize)]}>
+      {text}
     </Text>
   );
   return (
     <AccessibleGroup label={`${from} ${symbol}${amount} ${currency}`.trim()} style={styles.row}>
       <View style={styles.amount}>
-        {write(symbol, sign)}
-        {write(amount, number)}
+        {renderText(symbol, symbolSize)}
+        {renderText(amount, amountSize)}
       </View>
       <View>
-        {write(from, label)}
-        {write(currency, money)}
+        {renderText(from, fromSize)}
+        {renderText(currency, currencySize)}
       </View>
     </AccessibleGroup>
   );

@@ -5,13 +5,12 @@ import type { Promotion } from '#/reducers/promotions';
 interface PromotionContent {
   title: string;
   subtitle: string;
-  /** The mark of a partner. */
+  /** Logo of a partner. */
   secondaryImage: string | null;
-  /** A web address, or the code of a page of the app. */
+  /** A web URL, or a code such as `NATIVE_HOME` for a screen of the app. */
   url: string;
   key: string;
   type: string;
-  /** What the button says; analytics knows the press by it. */
   buttonText: string;
 }
 
@@ -25,11 +24,11 @@ export interface ListPromotion extends PromotionContent {
   avatarImage: string | null;
 }
 
-const AVATAR = metrics.scale(80);
+const AVATAR_SIZE = metrics.scale(80);
 const PARTNER_LOGO_SIZE = metrics.scale(20);
 
-const toImageUrl = (picture: unknown, size: { width: number; height?: number }): string | null => {
-  const { src } = (picture ?? {}) as { src?: unknown };
+const toImageUrl = (image: unknown, size: { width: number; height?: number }): string | null => {
+  const { src } = (image ?? {}) as { src?: unknown };
   return src ? getCDNImageWithDimensions(String(src), size) : null;
 };
 
@@ -55,5 +54,5 @@ export const formatSliderPromotion = (promotion: Promotion, index: number): Slid
 
 export const formatListPromotion = (promotion: Promotion, index: number): ListPromotion => ({
   ...format(promotion, index),
-  avatarImage: toImageUrl(promotion.Image, { width: AVATAR, height: AVATAR }),
+  avatarImage: toImageUrl(promotion.Image, { width: AVATAR_SIZE, height: AVATAR_SIZE }),
 });

@@ -16,10 +16,10 @@ const TABS: Readonly<Record<string, number | undefined>> = {
 };
 
 interface ContentLink {
-  /** A web address, or the code of a page of the app. */
+  /** A web URL, or a code such as `NATIVE_HOME` for a screen of the app. */
   str?: string;
   title?: string;
-  /** A web address opens as the detail of a promotion, on the screen's own stack. */
+  /** Opens a web URL as the details of a promotion, in the stack of `componentId`. */
   isPromo?: boolean;
   componentId?: string;
   language?: string;
@@ -41,7 +41,6 @@ const openPromotion = (componentId: string, url: string) =>
     options: {},
   });
 
-/** Opens what a link of the content service names. */
 export const goToNativePageOrWebview = ({
   str = '',
   title = '',
@@ -60,8 +59,8 @@ export const goToNativePageOrWebview = ({
   if (str === 'NATIVE_MENU') {
     return NavigationService.openDrawer({ componentId: Navigation.getTopScreenId() ?? '' });
   }
-  const section = findSectionUrl(str, language, storefront);
-  if (section) return openPromotion(componentId, section);
+  const sectionUrl = findSectionUrl(str, language, storefront);
+  if (sectionUrl) return openPromotion(componentId, sectionUrl);
   console.warn(
     'No se pudo abrir la url como una WebView ni redireccionando a alguna sección de la APP',
   );

@@ -7,7 +7,7 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
-/** Fills in one end of the search. An address may name anything: only airports that the airline serves count. */
+/** Links can contain any code. Unknown airports are ignored. */
 const setSearchAirport =
   (end: 'origin' | 'destination', code: string): AppThunk =>
   (dispatch, getState) => {
@@ -16,13 +16,13 @@ const setSearchAirport =
   };
 
 /**
- * Opens the app's own search in place of that of the airline's site, with the route that the address names.
- * Answers whether the address leads there.
+ * Opens the app's flight search in place of the one on the website, with the route from the URL.
+ * Returns false for all other URLs.
  */
-export const openBookingLink = (address: string, dispatch: AppDispatch): boolean => {
-  if (!address.startsWith(AppConfig.getURL(URLNames.BASE_URL) + sitePages.booking)) return false;
-  const { searchParams } = new URL(address);
-  // Whoever stays with the booking that they are in keeps its search.
+export const openBookingLink = (url: string, dispatch: AppDispatch): boolean => {
+  if (!url.startsWith(AppConfig.getURL(URLNames.BASE_URL) + sitePages.booking)) return false;
+  const { searchParams } = new URL(url);
+  // If the user decides to stay in the current booking, its search does not change.
   showTab(TabIndex.BOOK_A_FLIGHT, () => {
     popToSearch();
     for (const end of ['origin', 'destination'] as const) {

@@ -7,7 +7,6 @@ import type { StorefrontData } from '#/reducers/storefront';
 import { retrieveComponents, retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-/** What a screen gets that shows a page of the content service. */
 export interface ContentPageProps {
   componentId: string;
   dispatch: AppDispatch;
@@ -17,8 +16,8 @@ export interface ContentPageProps {
 }
 
 /**
- * The parts of a page of the content service, which it names by language. What an earlier visit has
- * loaded is there at once, and gives way to what is loaded now.
+ * Loads the components of a content page, whose name depends on the language. Until they arrive,
+ * returns those of an earlier visit.
  */
 export const useContentPage = (
   names: Readonly<Record<string, string | undefined>>,
@@ -26,8 +25,8 @@ export const useContentPage = (
 ): LoadState<ContentRecord[]> => {
   const name = names[language] ?? '';
   const storefrontId = storefrontData?.storefrontId ?? '';
-  const load = useLoad(name, (ask) =>
-    ask(retrieveComponents(name, name, language, storefrontId, storefront)),
+  const load = useLoad(name, (dispatchRequest) =>
+    dispatchRequest(retrieveComponents(name, name, language, storefrontId, storefront)),
   );
   useEffect(() => void dispatch(retrieveCountries(language)), [language, dispatch]);
   const data = useSelector((state: RootState) => state.components.componentsData[name]?.components);

@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
-  /** Texts. */
   name: ReactNode;
   amount: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A name, and its amount at the other edge: beside it, or below it where both don't fit. */
+/** The amount moves below the name if they do not fit in one row. */
 export const AmountRow = ({ name, amount, style }: Props) => (
   <View style={[styles.row, style]}>
     {name}

@@ -9,57 +9,59 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getContentImageSource } from '#/services/content/imageUrls';
 import { useIsOnline } from '#/store/storeHooks';
 
-/** The address of a picture, or a built-in one. */
 export type BackdropSource = { uri: string } | { image: ImageKey };
 
 interface Scene {
   source: BackdropSource;
-  /** What may be seen next is there by then. */
+  /** Scenes that may follow. Their images are loaded in advance. */
   next?: readonly Pick<Scene, 'source' | 'height'>[];
-  /** At which the picture is drawn, as wide as the window. */
+  /** The image is as wide as the window. */
   height: number;
-  /** Between the foot of the page and that of the picture. Without it there is no page, but a strip. */
+  /**
+   * Distance between the lower edges of the page and the image. Leave it out if there is only a
+   * strip.
+   */
   bottom?: number;
-  /** Lies over the picture, and comes with it. */
+  /** Drawn over the image. Fades in with it. */
   children?: ReactNode;
 }
 
-const toImageSource = (picture: BackdropSource, height: number): ImageSourcePropType =>
-  'image' in picture
-    ? images[picture.image]
+const toImageSource = (source: BackdropSource, height: number): ImageSourcePropType =>
+  'image' in source
+    ? images[source.image]
     : getContentImageSource(
-        getCDNImageWithDimensions(picture.uri, { width: metrics.width, height }),
+        getCDNImageWithDimensions(source.uri, { width: metrics.width, height }),
       );
 
 interface LayerProps extends Scene {
   isShown: boolean;
-  /** Called when the picture stands there, or when it cannot be had: then the ground is seen. */
+  /** Called once the image has faded in, or could not be loaded. */
   onReady: () => void;
 }
 
 const Layer = ({ source, height, bottom, children, isShown, onReady }: LayerProps) => {
   const isOnline = useIsOnline();
-  const [outcome, setOutcome] = useState<'loaded' | 'failed' | 'failed offline'>();
+  const [loadResult, setLoadResult] = useState<'loaded' | 'failed' | 'failed offline'>();
   const [opacity] = useState(() => new Animated.Value(0));
-  const appear = useEffectEvent(() => {
+  const fadeIn = useEffectEvent(() => {
     if (!isShown) opacity.setValue(0);
-    else if (outcome === 'loaded') {
+    else if (loadResult === 'loaded') {
       Animated.timing(opacity, {
         toValue: 1,
         duration: getAnimationDuration(300),
         useNativeDriver: hasNativeDriver,
       }).start(({ finished }) => finished && onReady());
-    } else if (outcome) onReady();
+    } else if (loadResult) onReady();
   });
-  useEffect(() => appear(), [isShown, outcome]);
-  // Drawn anew, it is loaded anew.
-  if (outcome === 'failed offline' && !isOnline) return null;
+  useEffect(() => fadeIn(), [isShown, loadResult]);
+  // Unmount the image while offline, so that it loads again once there is a connection.
+  if (loadResult === 'failed offline' && !isOnline) return null;
   const isStrip = bottom === undefined;
   return (
     <Animated.View style={[styles.layer, isStrip && { height }, { opacity }]}>
       <Animated.Image
-        onError={() => setOutcome(isOnline ? 'failed' : 'failed offline')}
-        onLoad={() => setOutcome('loaded')}
+        onError={() => setLoadResult(isOnline ? 'failed' : 'failed offline')}
+        onLoad={() => setLoadResult('loaded')}
         resizeMode="cover"
         source={toImageSource(source, height)}
         style={[styles.picture, isStrip ? styles.whole : { height, bottom }]}
@@ -69,55 +71,61 @@ const Layer = ({ source, height, bottom, children, isShown, onReady }: LayerProp
   );
 };
 
-/** A picture of another height is another file. */
+/** Each height has its own image file. */
 const getSceneKey = ({ source, height }: Scene) => {
   const name = 'uri' in source ? source.uri : source.image;
   return name && `${name} ${height}`;
 };
 
-/** A new picture fades in over the former one, which stays where it was last. */
+/** Fades a new image in over the previous one, which does not move meanwhile. */
 const CrossFade = (scene: Scene) => {
-  const [former, setFormer] = useState<Scene>();
-  const isNew = former && getSceneKey(former) !== getSceneKey(scene);
-  if (former && !isNew && former !== scene) setFormer(scene);
-  const shown = isNew ? [former, scene] : [scene];
-  const keys = shown.map(getSceneKey);
-  const next = (former ? (scene.next ?? []) : [])
+  const [previousScene, setPreviousScene] = useState<Scene>();
+  const isNew = previousScene && getSceneKey(previousScene) !== getSceneKey(scene);
+  if (previousScene && !isNew && previousScene !== scene) setPreviousScene(scene);
+  const visibleScenes = isNew ? [previousScene, scene] : [scene];
+  const keys = visibleScenes.map(getSceneKey);
+  const next = (previousScene ? (scene.next ?? []) : [])
     .map((layer) => ({ ...scene, ...layer }))
     .filter((layer) => !keys.includes(getSceneKey(layer)));
-  return [...next, ...shown]
+  return [...next, ...visibleScenes]
     .filter(getSceneKey)
     .map((layer) => (
       <Layer
         {...layer}
         key={getSceneKey(layer)}
         isShown={keys.includes(getSceneKey(layer))}
-        onReady={() => setFormer(layer)}
+        onReady={() => setPreviousScene(layer)}
       />
     ));
 };
 
-const INK = colors.QV_BRAND_DARK_BLUE;
-const CLEAR = 'rgba(8, 23, 48, 0)';
-const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, INK] as const;
-const FROM_INK = [INK, CLEAR] as const;
-const INTO_INK = [CLEAR, INK] as const;
-const HEAD = ['rgba(8, 23, 48, 0.6)', 'rgba(8, 23, 48, 0.6)', CLEAR] as const;
+const DARK_BLUE = colors.QV_BRAND_DARK_BLUE;
+const TRANSPARENT_BLUE = 'rgba(8, 23, 48, 0)';
+const SKY_GRADIENT = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, DARK_BLUE] as const;
+const FADE_OUT_GRADIENT = [DARK_BLUE, TRANSPARENT_BLUE] as const;
+const FADE_IN_GRADIENT = [TRANSPARENT_BLUE, DARK_BLUE] as const;
+const HEADER_GRADIENT = ['rgba(8, 23, 48, 0.6)', 'rgba(8, 23, 48, 0.6)', TRANSPARENT_BLUE] as const;
 
-/** Below what a picture shows lies quiet ground, where white words can be read. */
+/**
+ * Height of the lower part of the images. It has no details, so that white text is readable there.
+ */
 const TEXT_AREA_HEIGHT = metrics.height * 0.375;
 
-/** So much room a landmark needs between the head of the page and the words. */
+/** Space that the landmark in an image needs between the header and the text. */
 const MIN_LANDMARK_HEIGHT = metrics.height * 0.28;
 
-/** Few heights are asked for, so that a picture stays when a card grows by a line. A lower one would cut its landmark. */
+/**
+ * There are only two heights, so that the image does not reload when a card grows by a line. A
+ * lower strip would cut off the landmark.
+ */
 const STRIP_HEIGHTS = [170, Math.ceil(metrics.width * 0.295)];
-const findStripHeight = (room: number) => STRIP_HEIGHTS.find((strip) => strip <= room);
+const findStripHeight = (availableHeight: number) =>
+  STRIP_HEIGHTS.find((strip) => strip <= availableHeight);
 
-/** Above the words. The sky of a strip may begin as far behind the head. */
-const GAP = 8;
+/** A strip extends this far behind the text and the header. */
+const OVERLAP = 8;
 
-/** The words at the foot of the page, and how far below its head they begin. */
+/** The text at the lower edge of the page. `spaceAbove` is its distance from the header. */
 export interface SlideTextArea {
   height?: number;
   spaceAbove?: number;
@@ -129,58 +137,58 @@ interface BackdropSlide {
 }
 
 export interface BackdropProps extends BackdropSlide {
-  /** What may be seen next is there by then. */
+  /** Slides that may follow. Their images are loaded in advance. */
   next?: readonly BackdropSlide[];
-  /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
+  /** Darkens the upper edge on phones with a low screen, where the tabs overlap the landmark. */
   hasTabs?: boolean;
 }
 
-/** The height of the strip between head and words, where the whole picture's landmark would lie behind the head. */
+/** Returns the height of the strip, or undefined if there is enough space for the whole image. */
 const findStripHeightAboveText = ({
   height = 0,
   spaceAbove = MIN_LANDMARK_HEIGHT,
 }: SlideTextArea = {}) =>
   height > TEXT_AREA_HEIGHT && spaceAbove < MIN_LANDMARK_HEIGHT
-    ? findStripHeight(spaceAbove + 2 * GAP)
+    ? findStripHeight(spaceAbove + 2 * OVERLAP)
     : undefined;
 
 /**
- * A picture that fills the page. More words than its ground has room for lift it up, out of the night. Where its
- * landmark would come to lie behind the head, a strip of it stands between head and words.
+ * An image that fills the page. Long text moves it up. If its landmark would then be behind the
+ * header, only a strip of the image is visible, between header and text.
  */
 export const Backdrop = ({ source, textArea, next, hasTabs = false }: BackdropProps) => {
   const height = textArea?.height ?? 0;
-  const lift = Math.max(0, height - TEXT_AREA_HEIGHT);
-  const strip = findStripHeightAboveText(textArea);
-  const bottom = strip ? height - GAP : lift;
-  const dusk = strip ? bottom + 3 * GAP : Math.min(lift * 4, height);
+  const imageOffset = Math.max(0, height - TEXT_AREA_HEIGHT);
+  const stripHeight = findStripHeightAboveText(textArea);
+  const bottom = stripHeight ? height - OVERLAP : imageOffset;
+  const gradientHeight = stripHeight ? bottom + 3 * OVERLAP : Math.min(imageOffset * 4, height);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
+      <Gradient colors={SKY_GRADIENT} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
       <CrossFade
         source={source}
-        next={next?.map((each) => ({
-          source: each.source,
-          height: findStripHeightAboveText(each.textArea) ?? metrics.height,
+        next={next?.map((slide) => ({
+          source: slide.source,
+          height: findStripHeightAboveText(slide.textArea) ?? metrics.height,
         }))}
-        height={strip ?? metrics.height}
+        height={stripHeight ?? metrics.height}
         bottom={bottom}
       >
-        {strip ? (
+        {stripHeight ? (
           <Gradient
-            colors={FROM_INK}
-            style={[styles.foot, { bottom: bottom + strip * 0.6, height: strip * 0.4 }]}
+            colors={FADE_OUT_GRADIENT}
+            style={[styles.foot, { bottom: bottom + stripHeight * 0.6, height: stripHeight * 0.4 }]}
           />
         ) : (
-          (lift > 0 || (hasTabs && metrics.isLow)) && (
-            <Gradient colors={HEAD} locations={[0, 0.6, 1]} style={styles.head} />
+          (imageOffset > 0 || (hasTabs && metrics.isLow)) && (
+            <Gradient colors={HEADER_GRADIENT} locations={[0, 0.6, 1]} style={styles.head} />
           )
         )}
-        {lift > 0 && (
+        {imageOffset > 0 && (
           <Gradient
-            colors={INTO_INK}
-            locations={[0, 1 - bottom / dusk]}
-            style={[styles.foot, { height: dusk }]}
+            colors={FADE_IN_GRADIENT}
+            locations={[0, 1 - bottom / gradientHeight]}
+            style={[styles.foot, { height: gradientHeight }]}
           />
         )}
       </CrossFade>
@@ -188,21 +196,24 @@ export const Backdrop = ({ source, textArea, next, hasTabs = false }: BackdropPr
   );
 };
 
-/** Stands last in what scrolls, and shows a strip of the picture whole in the room that the cards leave. */
+/**
+ * Shows a strip of the image in the space that is left below the cards. Must be the last element in
+ * the scroll view.
+ */
 export const BackdropStrip = ({ picture }: { picture: BackdropSource }) => {
-  const [room, setRoom] = useState(0);
-  const height = findStripHeight(room);
+  const [availableHeight, setAvailableHeight] = useState(0);
+  const height = findStripHeight(availableHeight);
   return (
     <View
       aria-hidden
       pointerEvents="none"
-      onLayout={({ nativeEvent: { layout } }) => setRoom(Math.ceil(layout.height))}
+      onLayout={({ nativeEvent: { layout } }) => setAvailableHeight(Math.ceil(layout.height))}
       style={styles.horizon}
     >
       {height && (
         <View style={[styles.foot, { height }]}>
           <CrossFade source={picture} height={height}>
-            <Gradient colors={FROM_INK} style={styles.dusk} />
+            <Gradient colors={FADE_OUT_GRADIENT} style={styles.dusk} />
           </CrossFade>
         </View>
       )}
@@ -217,13 +228,13 @@ const styles = StyleSheet.create({
     width: '100%',
     height: '100%',
     maxHeight: '100%',
-    backgroundColor: INK,
+    backgroundColor: DARK_BLUE,
   },
   picture: { position: 'absolute', left: 0, width: '100%' },
   whole: { height: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  // The gap above it is room for it, too.
+  // Extends into the gap above.
   horizon: { flexGrow: 1, minHeight: 28, marginTop: -12, marginHorizontal: -metrics.padding },
   dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
 });

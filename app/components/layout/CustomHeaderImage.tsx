@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import type { ImageProps, ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
 
 interface CustomHeaderImageProps extends Omit<ImageProps, 'source' | 'style'> {
-  /** The component that draws the picture. */
   baseComponent: ComponentType<ImageProps>;
   source?: ImageSourcePropType | { uri: string; isStatic?: boolean };
   style?: StyleProp<ImageStyle>;
@@ -10,16 +9,15 @@ interface CustomHeaderImageProps extends Omit<ImageProps, 'source' | 'style'> {
   height?: number;
 }
 
-/** A picture drawn by a component of the user's choice, in a size given beside its style. */
 export const CustomHeaderImage = ({
-  baseComponent: Picture,
+  baseComponent: ImageComponent,
   source,
   style,
   width,
   height,
   ...others
 }: CustomHeaderImageProps) => (
-  <Picture
+  <ImageComponent
     {...others}
     source={source}
     style={[style, width !== undefined && { width }, height !== undefined && { height }]}

@@ -1,6 +1,6 @@
 import { Image, type ImageProps, type ImageSourcePropType, StyleSheet } from 'react-native';
 
-/** Browsers hold a built-in picture's size beside its address, devices in a table. */
+/** In browsers, the source of a bundled image contains its size. On phones it is only a number. */
 const getImageSize = (source: ImageSourcePropType) =>
   typeof source === 'number' ? Image.resolveAssetSource(source) : (source as Partial<ImageSize>);
 
@@ -14,7 +14,7 @@ type FittedImageProps = Pick<
   'resizeMode' | 'style' | 'accessibilityLabel' | 'onLoad'
 > & { source: ImageSourcePropType };
 
-/** A picture in its own size, smaller where it has less room, never out of shape. */
+/** Shows an image in its original size, or smaller if there is less space. */
 export const FittedImage = ({
   source,
   resizeMode = 'contain',

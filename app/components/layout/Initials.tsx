@@ -4,15 +4,15 @@ import { Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
-  /** Nobody where a place is still free. */
+  /** Leave it out for a free slot. */
   person?: { firstName?: string | null; lastName?: string | null } | null;
   size?: number;
   color: ColorKey;
 }
 
-const LARGE = 60;
+const LARGE_SIZE = 60;
 
-/** A traveller by the first letters of their names. The whole name stands beside them. */
+/** Hidden from screen readers: the traveler's full name must be beside it. */
 export const Initials = ({ person, size = 44, color }: Props) => {
   const letters = [person?.firstName, person?.lastName].map((name) => (name ?? '').charAt(0));
   return (
@@ -23,7 +23,11 @@ export const Initials = ({ person, size = 44, color }: Props) => {
         { width: size, height: size, borderRadius: size / 2, backgroundColor: colors[color] },
       ]}
     >
-      <Text variant={size < LARGE ? 'title' : 'heading'} tone="inverse" maxFontSizeMultiplier={1.2}>
+      <Text
+        variant={size < LARGE_SIZE ? 'title' : 'heading'}
+        tone="inverse"
+        maxFontSizeMultiplier={1.2}
+      >
         {person ? letters.join('').toUpperCase() : 'P'}
       </Text>
     </View>

@@ -3,11 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** Draws what fills it, so high. */
   children: (height: number) => ReactNode;
 }
 
-/** What the words on a page leave for a picture, which is so drawn in the shape in which it is seen. */
+/** Fills the height that the rest of the page leaves, and passes it to `children`. */
 export const RemainingHeight = ({ style, children }: Props) => {
   const [height, setHeight] = useState(0);
   return (

@@ -8,13 +8,12 @@ interface Props {
   currentIndex: number;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
-  /** In place of the white fill. */
+  /** Replaces the white fill. */
   activeDotStyle?: StyleProp<ViewStyle>;
-  /** A column at the right edge instead of a row at the bottom. */
+  /** Places the dots at the right edge instead of the lower one. */
   vertical?: boolean;
 }
 
-/** One dot for each page of a slider, that of the current page filled. */
 export const ScrollViewIndicator = ({
   numPages,
   currentIndex,

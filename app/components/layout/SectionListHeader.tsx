@@ -12,7 +12,6 @@ export interface SectionListHeaderProps {
   iconSize?: number;
 }
 
-/** Heads a section of a list. */
 const SectionListHeaderView = ({ title = '', icon, iconSize }: SectionListHeaderProps) => {
   if (!title) return null;
   return (
@@ -36,7 +35,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     height: scaled(70),
-    // Covers the line under the row above.
+    // Covers the separator of the row above.
     marginTop: -StyleSheet.hairlineWidth,
     paddingHorizontal: scaled(20),
     paddingVertical: scaled(10),

@@ -6,13 +6,12 @@ import { colors, metrics } from '#/config/theme';
 
 interface SectionListHeaderStickyProps {
   title?: string;
-  /** From 0, out of sight above the screen, to 1. */
+  /** 0 hides the bar above the list, 1 shows it. */
   animated: Animated.Value | Animated.AnimatedInterpolation<number>;
 }
 
 const HEIGHT = metrics.scale(30);
 
-/** A bar that slides in over the top of a list. */
 const SectionListHeaderStickyView = ({ title = '', animated }: SectionListHeaderStickyProps) => {
   const translateY = animated.interpolate({
     inputRange: [0, 1],

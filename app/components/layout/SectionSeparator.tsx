@@ -6,27 +6,26 @@ import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
   color?: ColorKey;
-  /** Stands before the children, in the colour of the line. */
+  /** Shown before the children, in the color of the line. Has no effect without children. */
   name?: string;
-  /** Interrupts the line. */
+  /** Shown in the middle of the line. */
   children?: ReactNode;
 }
 
-/** A thin line between two sections. */
 export const SectionSeparator = ({ color = 'GREY_LIGHT', name, children }: Props) => {
   const backgroundColor = colors[color];
   if (Children.count(children) === 0) return <View style={[styles.line, { backgroundColor }]} />;
-  const side = <View style={[styles.side, { backgroundColor }]} />;
+  const lineSegment = <View style={[styles.side, { backgroundColor }]} />;
   return (
     <View style={styles.row}>
-      {side}
+      {lineSegment}
       {name && (
         <Text color={backgroundColor} variant="strong">
           {name}
         </Text>
       )}
       {children}
-      {side}
+      {lineSegment}
     </View>
   );
 };

@@ -5,7 +5,7 @@ import { goToWebview } from '#/config/goToWebview';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {
-  /** In Markdown. */
+  /** The text itself, in Markdown. */
   keyCopy?: string;
   containerStyle?: StyleProp<ViewStyle>;
   styleTextSubTitle?: StyleProp<TextStyle>;
@@ -13,7 +13,6 @@ interface Props {
   styleLink?: StyleProp<TextStyle>;
 }
 
-/** A text with bold passages, and with links that open inside the app. */
 export const TextCombineStrong = ({
   keyCopy = '',
   containerStyle,

@@ -6,11 +6,10 @@ import { colors, metrics } from '#/config/theme';
 interface VerticalDividerProps {
   height?: number;
   width?: number;
-  /** A colour value, not a key. */
+  /** A CSS color, not a `ColorKey`. */
   color?: string;
 }
 
-/** A thin line between two things in a row. */
 const VerticalDividerView = ({
   height = 15,
   width = 1,

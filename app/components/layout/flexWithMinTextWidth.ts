@@ -2,15 +2,15 @@ import { Platform } from 'react-native';
 
 import { scaleWithFont } from '#/config/theme';
 
-/** So wide are the longest words of a short text. */
-const LONG_WORD = 100;
+/** Longest words of a short text, in points. */
+const LONG_WORD_WIDTH = 100;
 
 /**
- * For words in a row that wraps. What stands beside them goes below once they have no room for a whole word, as in
- * large letters.
+ * Style for text in a wrapping row. What is beside the text moves below it when there is no space
+ * for a whole word, as with a large font scale.
  */
 export const flexWithMinTextWidth = {
   flex: 1,
-  // Browsers measure the words.
-  minWidth: Platform.OS === 'web' ? 'auto' : scaleWithFont(LONG_WORD),
+  // Browsers measure the longest word.
+  minWidth: Platform.OS === 'web' ? 'auto' : scaleWithFont(LONG_WORD_WIDTH),
 } as const;

@@ -4,7 +4,10 @@ import { getFontScale } from '#/platform/font-scale';
 
 const MIN_WIDTH = 300;
 
-/** Whether the window is as wide as that of a small phone, counted in letters as large as its owner reads them. */
+/**
+ * Returns whether the window is at least as wide as a small phone, divided by the device's font
+ * scale.
+ */
 export const useHasEnoughWidth = (): boolean => {
   const { width } = useWindowDimensions();
   return width / getFontScale() >= MIN_WIDTH;

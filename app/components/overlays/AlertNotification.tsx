@@ -13,21 +13,17 @@ import { colors, type GlyphName } from '#/config/theme';
 interface AlertNotificationProps {
   title: string;
   subTitle?: string;
-  /** Says more, below both titles. */
   message?: string;
-  /** Its texts are white. */
   color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE' | 'QV_RED' | 'BLACK';
-  /** A glyph is drawn in white. */
   icon?: GlyphName | ReactElement;
-  /** Called when the banner has gone: its owner takes it away for good. */
+  /** Called once the banner has disappeared. The parent must then remove it. */
   onPress?: () => unknown;
-  /** What a press on the banner itself opens. The banner stays. */
+  /** Called when the user presses the banner itself. The banner stays. */
   onAlertPress?: () => unknown;
-  /** It goes by itself after five seconds, or after so many milliseconds. */
+  /** Closes the banner after five seconds, or after this many milliseconds. */
   removeAfter?: boolean | number;
-  /** Without it the banner only goes by itself. */
   showClose?: boolean;
-  /** It rises from the lower edge of its place. */
+  /** Appears from below instead of from above. */
   slidesUp?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -41,7 +37,6 @@ const positions = {
   below: { opacity: 0, translateY: 40 },
 };
 
-/** A coloured banner that slides in. */
 export const AlertNotification = ({
   title,
   subTitle,
@@ -56,25 +51,28 @@ export const AlertNotification = ({
   style,
 }: AlertNotificationProps) => {
   const hidden = slidesUp ? positions.below : positions.above;
-  const [isGoing, setGoing] = useState(false);
-  const end = useStableCallback(() => onPress?.());
+  const [isClosing, setClosing] = useState(false);
+  const handleClosed = useStableCallback(() => onPress?.());
 
   useEffect(() => {
     if (!removeAfter) return undefined;
-    const timer = setTimeout(() => setGoing(true), removeAfter === true ? VISIBLE_MS : removeAfter);
+    const timer = setTimeout(
+      () => setClosing(true),
+      removeAfter === true ? VISIBLE_MS : removeAfter,
+    );
     return () => clearTimeout(timer);
   }, [removeAfter]);
 
   useEffect(() => {
-    if (!isGoing) return undefined;
-    const timer = setTimeout(end, getAnimationDuration(SLIDE_DURATION_MS));
+    if (!isClosing) return undefined;
+    const timer = setTimeout(handleClosed, getAnimationDuration(SLIDE_DURATION_MS));
     return () => clearTimeout(timer);
-  }, [isGoing, end]);
+  }, [isClosing, handleClosed]);
 
   return (
     <TransitionView
       from={hidden}
-      to={isGoing ? hidden : positions.shown}
+      to={isClosing ? hidden : positions.shown}
       duration={SLIDE_DURATION_MS}
       style={style}
     >
@@ -103,7 +101,12 @@ export const AlertNotification = ({
         </Touchable>
         {showClose && (
           <View style={styles.end}>
-            <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
+            <ButtonIcon
+              icon="CROSS"
+              fontSize={14}
+              lineHeight={24}
+              onPress={() => setClosing(true)}
+            />
           </View>
         )}
       </LiveRegion>

@@ -16,7 +16,6 @@ interface Props {
   message: string;
 }
 
-/** A strip over a screen's content that tells what went wrong. */
 const BottomMessageView = ({
   show = false,
   position = BottomMessagePositions.ABSOLUTE_BOTTOM_WITH_NAV_BAR,

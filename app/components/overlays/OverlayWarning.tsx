@@ -14,20 +14,20 @@ export interface OverlayWarningProps {
   visible?: boolean;
   title?: ReactNode;
   description?: ReactNode;
-  /** A longer text that scrolls below the description. */
+  /** Long text that scrolls below the description. */
   list?: ReactNode;
   buttonRed?: string;
   actionRedButton?: () => unknown;
   buttonWhite?: string;
   actionWhiteButton?: () => unknown;
   isDescriptionIndentedGrey?: boolean;
-  /** The dimmed ground was pressed. */
+  /** Called when the user presses the backdrop. */
   onPress?: () => void;
-  /** Shows a picture of a seat in place of the warning sign. */
+  /** Shows an image of a seat instead of the warning icon. */
   haveSeat?: boolean;
-  /** The second button also shows as a link above the main one. */
+  /** Also shows `buttonWhite` as a link above the main button. */
   isShowWhite?: boolean;
-  /** In place of the picture that goes with `isShowWhite`. */
+  /** Replaces the image that `isShowWhite` selects. */
   image?: 'SEAT_PROMPT_WITH_COST' | 'SEAT_PROMPT_WITHOUT_SEAT';
 }
 
@@ -53,20 +53,20 @@ const ImageBody = ({
 );
 
 const TextBody = ({ description, list, isDescriptionIndentedGrey }: OverlayWarningProps) => {
-  const look = isDescriptionIndentedGrey
+  const textProps = isDescriptionIndentedGrey
     ? ({ variant: 'body', tone: 'secondary' } as const)
     : ({ variant: 'lead', tone: 'default' } as const);
   const style = [styles.text, isDescriptionIndentedGrey && styles.indented];
   return (
     <View>
       {description ? (
-        <Text {...look} style={style}>
+        <Text {...textProps} style={style}>
           {description}
         </Text>
       ) : null}
       {list ? (
         <ScrollView nestedScrollEnabled style={styles.list}>
-          <Text {...look} style={style}>
+          <Text {...textProps} style={style}>
             {list}
           </Text>
         </ScrollView>
@@ -101,41 +101,40 @@ const Buttons = (props: OverlayWarningProps) => {
   );
 };
 
-/** A warning that a person leaves by one of its buttons. */
 const OverlayWarningView = ({
   visible = false,
   isDescriptionIndentedGrey = true,
   onPress,
-  ...texts
+  ...content
 }: OverlayWarningProps) => (
   <OverlayModalWrapper
     visible={visible}
     onPress={onPress}
     icon="WARNING"
-    iconSize={ICON}
+    iconSize={ICON_SIZE}
     showClose={false}
-    title={texts.haveSeat ? undefined : texts.title}
-    accessibilityLabel={typeof texts.title === 'string' ? texts.title : undefined}
+    title={content.haveSeat ? undefined : content.title}
+    accessibilityLabel={typeof content.title === 'string' ? content.title : undefined}
   >
     <View>
-      {texts.haveSeat ? (
-        <ImageBody {...texts} />
+      {content.haveSeat ? (
+        <ImageBody {...content} />
       ) : (
-        <TextBody {...texts} isDescriptionIndentedGrey={isDescriptionIndentedGrey} />
+        <TextBody {...content} isDescriptionIndentedGrey={isDescriptionIndentedGrey} />
       )}
-      <Buttons {...texts} />
+      <Buttons {...content} />
     </View>
   </OverlayModalWrapper>
 );
 
-const ICON = metrics.getScaledRoundedValue(35);
+const ICON_SIZE = metrics.getScaledRoundedValue(35);
 
 const styles = StyleSheet.create({
   scene: { alignItems: 'center', gap: 12, paddingTop: 32, paddingHorizontal: 20 },
   picture: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
   text: { marginBottom: 20, paddingHorizontal: 20 },
-  // Below the title, which stands beside the icon.
-  indented: { paddingLeft: 20 + ICON + 15 * metrics.scaleCoefficient },
+  // Aligned with the title, which is beside the icon.
+  indented: { paddingLeft: 20 + ICON_SIZE + 15 * metrics.scaleCoefficient },
   list: { height: 200 },
   buttons: { gap: 12, padding: 20 },
   ruled: { borderTopWidth: 1, borderTopColor: colors.GREY_LIGHT_EXTRA },

@@ -16,12 +16,12 @@ interface Props {
   subtitle: string;
   cancelMessage: string;
   okMessage: string;
-  /** Also what the cross and Back do. */
+  /** Also called by the close button and by Back. */
   handleCancel: () => void;
   handleAccepted: () => void;
 }
 
-/** Tells at the screen's lower edge that the camera has not read all of a paper: go on by hand, or try again. */
+/** Shown when the camera could not read all data of a travel document. */
 export const ScanWarning = (props: Props) => {
   const t = useTranslations();
   const { isVisible, title, subtitle, cancelMessage, okMessage } = props;
@@ -48,7 +48,7 @@ export const ScanWarning = (props: Props) => {
           </Text>
           <Touchable
             accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-            hitSlop={getHitSlop(SIZE, SIZE)}
+            hitSlop={getHitSlop(CLOSE_BUTTON_SIZE, CLOSE_BUTTON_SIZE)}
             onPress={handleCancel}
             style={styles.close}
           >
@@ -80,8 +80,7 @@ export const ScanWarning = (props: Props) => {
   );
 };
 
-/** Of the round cross. */
-const SIZE = 32;
+const CLOSE_BUTTON_SIZE = 32;
 
 const styles = StyleSheet.create({
   content: { gap: 16, padding: 20 },
@@ -92,9 +91,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
     justifyContent: 'center',
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: CLOSE_BUTTON_SIZE,
+    height: CLOSE_BUTTON_SIZE,
+    borderRadius: CLOSE_BUTTON_SIZE / 2,
     backgroundColor: colors.GREY_LIGHT_EXTRA,
   },
   buttons: { flexDirection: 'row', gap: 12 },

@@ -1,15 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 
 import LoginForm from './LoginForm';
 
 const onSignIn = jest.fn();
 
-const account = () => screen.getByLabelText(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);
-const password = () => screen.getByLabelText(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD);
-const button = () => screen.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN });
+const account = () => screen.getByLabelText(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS);
+const password = () => screen.getByLabelText(texts.NATIVE_WELCOMELOGIN_FIELD_PASSWORD);
+const button = () => screen.getByRole('button', { name: texts.NATIVE_WELCOMELOGIN_LOGIN });
 
 beforeEach(async () => {
   onSignIn.mockReset();
@@ -33,11 +33,11 @@ test.each([
 });
 
 test.each([
-  ['1234567890', say.NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR],
-  ['12ab', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
-  ['ana@norvane', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
-  ['ana', say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR],
-])('for "%s" it says %s and locks the password', (typed, message) => {
+  ['1234567890', texts.NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR],
+  ['12ab', texts.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
+  ['ana@norvane', texts.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
+  ['ana', texts.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR],
+])('the account "%s" shows the error "%s" and disables the password', (typed, message) => {
   fireEvent.changeText(account(), typed);
   fireEvent(account(), 'blur');
   expect(screen.getByText(message)).toBeTruthy();
@@ -45,13 +45,13 @@ test.each([
   expect(button()).toBeDisabled();
 });
 
-test('whoever types the password first, as a keyboard may fill it in, signs in all the same', () => {
+test('a member signs in after a password manager has filled in the password first', () => {
   for (const typed of ['s', 'secret']) {
     expect(password()).toHaveProp('editable', true);
     fireEvent.changeText(password(), typed);
   }
   fireEvent(account(), 'blur');
-  expect(screen.getByText(say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR)).toBeTruthy();
+  expect(screen.getByText(texts.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR)).toBeTruthy();
   expect(password()).toHaveProp('editable', true);
   fireEvent.changeText(account(), '100200300');
   fireEvent(account(), 'submitEditing');

@@ -26,11 +26,9 @@ const normalizeAccountNumber = (account: string): string =>
 
 interface Props {
   onSignIn: (values: SignInValues) => Promise<unknown>;
-  /** Without it there is no link for a forgotten password. */
   onForgotPassword?: () => void;
 }
 
-/** Account, password and whether to remember them. It keeps what was typed when the sign-in fails. */
 const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
   const t = useTranslations();
   const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
@@ -53,7 +51,7 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
       password: asText(password),
       remember: remember === true,
     });
-  const send = createKeyboardSubmit(form.isValid, signIn);
+  const submit = createKeyboardSubmit(form.isValid, signIn);
 
   return (
     <View>
@@ -62,16 +60,17 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
         meta={unverified || account.meta}
         autoCorrect={false}
         keyboardType="email-address"
-        onSubmitEditing={form.isValid ? send : inputs.handleSubmitEditing('password')}
+        onSubmitEditing={form.isValid ? submit : inputs.handleSubmitEditing('password')}
       />
       <FormikUIInputText
         {...inputs.getInputTextProps('password', {
-          // Who types the password first has broken no rule yet.
+          // An empty account number does not disable the password: users and password managers may
+          // fill it in first.
           editable: !loadingProfile && !(accountNumber && form.errors.accountNumber),
         })}
         autoCorrect={false}
         isPassword
-        onSubmitEditing={send}
+        onSubmitEditing={submit}
       />
       <View style={styles.options}>
         <View style={styles.remember}>
@@ -109,6 +108,6 @@ export default memo(LoginForm);
 const styles = StyleSheet.create({
   options: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   remember: { flexGrow: 1 },
-  // In the middle of the check box, which keeps more room below than above.
+  // Centers the link on the checkbox, which has more space below than above.
   link: { marginBottom: metrics.getScaledRoundedValue(10) },
 });

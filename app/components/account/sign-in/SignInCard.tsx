@@ -19,11 +19,9 @@ export interface SignInCardProps {
   onSignIn: (values: SignInValues) => Promise<unknown>;
   onForgotPassword: () => void;
   onBecomeMember: () => void;
-  /** Goes on without signing in. Where that is no question there is no link for it. */
   onSkip?: () => void;
 }
 
-/** The sign-in form and the ways past it, on the profile tab and at the welcome. */
 export const SignInCard = ({
   onSignIn,
   onForgotPassword,

@@ -9,10 +9,10 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isEmailUnverified } from './LoginForm';
 import { TryAgainOverlay } from './TryAgainOverlay';
 
-/** With this code the airline explains in its own words why the account is closed to its member. */
+/** With this code, the server's own message says why the account is closed. */
 const CODE_WITH_SERVER_MESSAGE = '15340701';
 
-/** A failure without a code is one too: the airline could not be reached. */
+/** An `Error` without a code is a failure, too: the server could not be reached. */
 const isEmpty = (error: ProfileError): boolean =>
   !(error instanceof Error) && Object.keys(error).length === 0;
 
@@ -27,7 +27,6 @@ const toErrorMessage = (error: ProfileError) => {
   };
 };
 
-/** Tells on whichever page is in view why a sign-in has failed. */
 export const SignInErrorOverlay = () => {
   const dispatch = useDispatch<AppDispatch>();
   const error = useSelector(({ profile }: RootState) => profile.error);

@@ -26,23 +26,22 @@ const isNight = (): boolean => {
   return hour < FIRST_HOUR || hour > LAST_HOUR;
 };
 
-/** The sky that fills what the cards leave free and reaches a little behind them. */
 const SkyBackground = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode }) => {
-  const scroll = useRef<ScrollView>(null);
-  const [pictures] = useState(getLoginScreenDeviceSpecificImages);
+  const scrollRef = useRef<ScrollView>(null);
+  const [skyImages] = useState(getLoginScreenDeviceSpecificImages);
   const { top, bottom } = useSafeAreaInsets();
   return (
     <FormScrollView
-      ref={scroll}
-      // A notice stands below the cards, on small phones out of sight.
-      onContentSizeChange={() => hasNotice && scroll.current?.scrollToEnd()}
+      ref={scrollRef}
+      // Small phones show the notice below the cards only after scrolling.
+      onContentSizeChange={() => hasNotice && scrollRef.current?.scrollToEnd()}
       bounces={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
       <View aria-hidden style={[styles.sky, { minHeight: MIN_SKY_HEIGHT + top }]}>
         <View style={styles.view}>
-          <Image source={isNight() ? pictures.night : pictures.day} style={styles.picture} />
+          <Image source={isNight() ? skyImages.night : skyImages.day} style={styles.picture} />
         </View>
       </View>
       <View style={[styles.cards, { paddingBottom: 24 + bottom }]}>{children}</View>
@@ -53,26 +52,27 @@ const SkyBackground = ({ hasNotice, children }: { hasNotice: boolean; children: 
 const NEXT_SCREENS = [ScreenNames.REGISTER, ScreenNames.RECOVER_PASSWORD];
 
 interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
-  /** Leaves the congratulations for a new member. */
+  /** Called when a new member closes the welcome screen. */
   onClose: () => void;
 }
 
-/** The whole sign-in screen, at the welcome and on the profile tab. */
 export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   usePreloadScreens(NEXT_SCREENS);
   const store = useStore<RootState>();
   const hasNotice = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   useNewMemberWelcome({ onSignIn, onClose });
-  const [isOnSite, setIsOnSite] = useState(false);
-  const open = (screen: (typeof NEXT_SCREENS)[number]) => () => {
+  const [isSignUpOpen, setSignUpOpen] = useState(false);
+  const openScreen = (screen: (typeof NEXT_SCREENS)[number]) => () => {
     if (!store.getState().profile.loadingProfile) void NavigationService.showModal({ screen });
   };
   return (
-    <SignUpWebPage uri={getSignUpUrl()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
+    <SignUpWebPage uri={getSignUpUrl()} isOpen={isSignUpOpen} onBack={() => setSignUpOpen(false)}>
       <SkyBackground hasNotice={hasNotice}>
         <SignInCard
-          onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
-          onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
+          onBecomeMember={
+            DeviceUtils.isIOS ? () => setSignUpOpen(true) : openScreen(ScreenNames.REGISTER)
+          }
+          onForgotPassword={openScreen(ScreenNames.RECOVER_PASSWORD)}
           onSignIn={onSignIn}
           onSkip={onSkip}
         />
@@ -82,10 +82,10 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
 };
 
 const OVERLAP = metrics.getScaledRoundedValue(32);
-/** On a low phone the ways past the form count for more. */
+/** Small, so that phones with a low screen have space for the links below the form. */
 const MIN_SKY_HEIGHT = 16;
 
-/** The aeroplane is to be seen above the cards. */
+/** Height and position of the sky image. The airplane in it must be visible above the cards. */
 const IMAGE_HEIGHT = (metrics.width * 844) / 390;
 const IMAGE_TOP = (metrics.isLow ? -0.085 : -0.055) * IMAGE_HEIGHT;
 

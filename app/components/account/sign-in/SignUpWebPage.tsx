@@ -10,7 +10,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { useBackToClose } from '#/platform/navigation';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
-/** The page of the airline's web site where anybody becomes a member. */
 export const getSignUpUrl = (): string => {
   const isSpanish = TranslateManager.getInstance().getLanguage() === 'es';
   const path = isSpanish ? '/es-mx/registrate' : '/en-us/signup';
@@ -21,11 +20,10 @@ interface Props {
   uri: string;
   isOpen: boolean;
   onBack: () => void;
-  /** What the site takes the place of. It keeps what was typed there. */
+  /** Hidden while the page is open. Its state is preserved. */
   children: ReactNode;
 }
 
-/** A registration on the web, and the way back from it. */
 export const SignUpWebPage = ({ uri, isOpen, onBack, children }: Props) => {
   const t = useTranslations();
   useBackToClose(isOpen, onBack);

@@ -9,23 +9,23 @@ interface ErrorMessage {
 }
 
 interface Props {
-  /** What is told; nothing closes the overlay. */
+  /** The overlay is visible while this is set. */
   failure?: ErrorMessage;
   onClose: () => void;
 }
 
-/** Tells what went wrong and leads back to the form, where everything typed still stands. */
 export const TryAgainOverlay = ({ failure, onClose }: Props) => {
   const t = useTranslations();
-  // The words stay while the overlay fades out.
-  const [told, setTold] = useState(failure);
-  if (failure && (failure.title !== told?.title || failure.text !== told.text)) setTold(failure);
+  // Keep the text while the overlay fades out.
+  const [displayedError, setDisplayedError] = useState(failure);
+  if (failure && (failure.title !== displayedError?.title || failure.text !== displayedError.text))
+    setDisplayedError(failure);
 
   return (
     <OverlayWarning
       visible={failure !== undefined}
-      title={told?.title}
-      description={told?.text}
+      title={displayedError?.title}
+      description={displayedError?.text}
       buttonRed={t('NATIVE_LOGIN_TRY_AGAIN')}
       actionRedButton={onClose}
       onPress={onClose}

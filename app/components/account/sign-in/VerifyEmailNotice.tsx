@@ -1,7 +1,6 @@
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 
-/** Tells a member whose e-mail address is not verified yet how to sign in all the same. */
 export const VerifyEmailNotice = ({ onClose }: { onClose: () => void }) => {
   const t = useTranslations();
   return (

@@ -5,7 +5,7 @@ import { Navigation } from '#/platform/navigation';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 
-/** Asks for new terms in place of everything else: there is no way around them but signing out. */
+/** Replaces all screens with the new terms. The member has to accept them or sign out. */
 export const showConsentsAsRoot = (): void => {
   const component = {
     name: ScreenNames.TERMS_AND_CONTITIONS,
@@ -14,7 +14,6 @@ export const showConsentsAsRoot = (): void => {
   void Navigation.setRoot({ root: { stack: { children: [{ component }] } } });
 };
 
-/** Asks for the terms that a member owes, and not while somebody is busy. */
 export const promptForConsents = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   const member = getMemberNumber(getState());
   await waitForUncoveredTab();

@@ -11,74 +11,79 @@ jest.mock('#/config/NavigationService', () => ({
 const PASSWORD = 'Norvane2026';
 const values = { accountNumber: '100200302', password: PASSWORD, remember: true };
 
-/** Time for the code to load on a busy machine. */
-const LOADING = 30_000;
+/** Importing the modules takes long on a busy machine. */
+const IMPORT_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
-let module: typeof import('./submitSignIn');
+let signIn: typeof import('./submitSignIn');
 let createAppStore: (reset?: boolean) => Promise<AppStore>;
 let store: AppStore;
-let seen: { type?: unknown }[];
+let dispatchedActions: { type?: unknown }[];
 
-/** Runs an action like the store does, and keeps every one that the sign-in dispatches. */
+/** Runs thunks as the store does, and records the plain actions. */
 const dispatch = ((action: unknown): unknown => {
   if (typeof action === 'function') return action(dispatch, store.getState);
-  seen.push(action as { type?: unknown });
+  dispatchedActions.push(action as { type?: unknown });
   return store.dispatch(action as { type: string });
 }) as AppDispatch;
 
-const types = () => seen.map(({ type }) => type);
+const getDispatchedTypes = () => dispatchedActions.map(({ type }) => type);
 
 beforeAll(async () => {
   airline = await connectToAirline();
-  module = await import('./submitSignIn');
+  signIn = await import('./submitSignIn');
   ({ createAppStore } = await import('#/store/createAppStore'));
-}, LOADING);
+}, IMPORT_TIMEOUT_MS);
 beforeEach(async () => {
   store = await createAppStore(true);
-  seen = [];
+  dispatchedActions = [];
   airline.requests.length = 0;
 });
 afterEach(() => jest.restoreAllMocks());
 afterAll(() => airline.close());
 
-it('signs in without the outside services, and puts the password into no action', async () => {
+it('signs in when external services fail, and puts the password into no action', async () => {
   jest.spyOn(externalServices.marketing, 'getSystemToken').mockRejectedValue(new Error('no token'));
   jest
     .spyOn(externalServices.botManager, 'getSensorData')
     .mockRejectedValue(new Error('no sensor'));
   const onSignedIn = jest.fn();
-  const { submitSignIn, signInSources } = module;
+  const { submitSignIn, signInSources } = signIn;
   await dispatch(submitSignIn(values, signInSources.welcome, { onSignedIn }));
 
   expect(onSignedIn).toHaveBeenCalledTimes(1);
   expect(store.getState().profile.profileData.userToken).toBeTruthy();
-  expect(types()).toEqual(
+  expect(getDispatchedTypes()).toEqual(
     expect.arrayContaining([PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT, 'LOGIN']),
   );
-  expect(JSON.stringify(seen)).not.toContain(PASSWORD);
+  expect(JSON.stringify(dispatchedActions)).not.toContain(PASSWORD);
 });
 
-it('keeps the reservations that were looked up when the sign-in fails', async () => {
-  const { submitSignIn, signInSources } = module;
-  const wrong = { ...values, password: 'not-hers' };
-  const failure = await dispatch(submitSignIn(wrong, signInSources.profileTab));
+it('keeps the reservations that a guest has looked up when the sign-in fails', async () => {
+  const { submitSignIn, signInSources } = signIn;
+  const wrongValues = { ...values, password: 'not-hers' };
+  const failure = await dispatch(submitSignIn(wrongValues, signInSources.profileTab));
   expect(failure?.incident.code).toBe('500010');
   expect(store.getState().profile.error.code).toBe('500010');
-  expect(types()).not.toContain(PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT);
+  expect(getDispatchedTypes()).not.toContain(PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT);
 });
 
-it('goes no further for a member who owes a consent, except in a purchase', async () => {
-  const { submitSignIn, signInSources } = module;
-  const owing = { ...values, accountNumber: '100200303' };
+it('does not sign in a member who has to accept new terms, except during a purchase', async () => {
+  const { submitSignIn, signInSources } = signIn;
+  const valuesWithoutConsent = { ...values, accountNumber: '100200303' };
   const onConsentsRequired = jest.fn();
   const onSignedIn = jest.fn();
-  await dispatch(submitSignIn(owing, signInSources.profileTab, { onConsentsRequired, onSignedIn }));
+  await dispatch(
+    submitSignIn(valuesWithoutConsent, signInSources.profileTab, {
+      onConsentsRequired,
+      onSignedIn,
+    }),
+  );
   expect(onConsentsRequired).toHaveBeenCalledTimes(1);
   expect(onSignedIn).not.toHaveBeenCalled();
-  expect(types()).not.toContain('LOGIN');
+  expect(getDispatchedTypes()).not.toContain('LOGIN');
   expect(airline.sentTo('my-trips')).toHaveLength(0);
 
-  await dispatch(submitSignIn(owing, signInSources.purchase));
-  expect(types()).toContain('LOGIN');
+  await dispatch(submitSignIn(valuesWithoutConsent, signInSources.purchase));
+  expect(getDispatchedTypes()).toContain('LOGIN');
 });

@@ -21,11 +21,11 @@ import { LoginEventLabels } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export interface SignInValues {
-  /** A member number of nine digits, or an e-mail address. */
+  /** A member number of nine digits, or an email address. */
   accountNumber: string;
   password: string;
   remember: boolean;
-  /** The member has just registered: the store still knows the password, and no form asks for it. */
+  /** Signs in a member who has just registered, with the password that is still in the store. */
   autoLogin?: boolean;
 }
 
@@ -34,15 +34,13 @@ interface SignInSource {
   pos: string;
   tabSignedIn?: boolean;
   booking?: boolean;
-  /** The trip for which they buy something there. */
+  /** Reservation that the user is buying something for. */
   pnrCode?: string;
-  /** What the place is called in analytics. */
   screenName: string;
   touchPoint?: string;
   isTrackedForPersonalization?: boolean;
 }
 
-/** Where in the app members sign in, and what the airline and analytics are told of it. */
 export const signInSources = {
   profileTab: {
     pos: 'profile-mobile',
@@ -56,16 +54,16 @@ export const signInSources = {
 } satisfies Record<string, SignInSource>;
 
 interface SignInCallbacks {
-  /** Asks for the consents that the member still owes; nothing else follows then. */
+  /** Called when the member has to accept new terms. `onSignedIn` is not called then. */
   onConsentsRequired?: () => void;
   onSignedIn?: () => void;
 }
 
 const EXTERNAL_SERVICE_TIMEOUT_MS = 2000;
 
-/** Nobody is kept from signing in because an outside service is slow or missing. */
-const withEmptyFallback = (text: Promise<string>): Promise<string> =>
-  withTimeout(text, EXTERNAL_SERVICE_TIMEOUT_MS).catch(() => '');
+/** A slow or broken external service must not prevent the sign-in. */
+const withEmptyFallback = (request: Promise<string>): Promise<string> =>
+  withTimeout(request, EXTERNAL_SERVICE_TIMEOUT_MS).catch(() => '');
 
 const identifyDevice = async () => {
   const [{ marketingCloudDeviceToken }, sensorData, buildNumber] = await Promise.all([
@@ -82,41 +80,46 @@ const identifyDevice = async () => {
 };
 
 const trackSignIn =
-  (profile: UserProfileUIModel, place: SignInSource): AppThunk =>
+  (profile: UserProfileUIModel, source: SignInSource): AppThunk =>
   (dispatch) => {
-    const number = String(profile.ffNumber ?? '');
+    const memberNumber = String(profile.ffNumber ?? '');
     dispatch(
       TrackingActions.trackEventLogin({
         actionType: LoginEventLabels.LOGIN,
-        screenName: place.screenName,
+        screenName: source.screenName,
         tierP: profile.account.tier,
-        rivididazoIDP: number,
-        touchPoint: place.touchPoint,
+        rivididazoIDP: memberNumber,
+        touchPoint: source.touchPoint,
         event: getMemberParameters(profile),
       }),
     );
-    dispatch(TrackingActions.trackEventStep({ ffNumber: number, tier: profile.account.tier }));
-    if (place.isTrackedForPersonalization) {
-      const attributes = { emailAddress: profile.passengerData.email, ffn_dn_id: number };
+    dispatch(
+      TrackingActions.trackEventStep({ ffNumber: memberNumber, tier: profile.account.tier }),
+    );
+    if (source.isTrackedForPersonalization) {
+      const attributes = { emailAddress: profile.passengerData.email, ffn_dn_id: memberNumber };
       void dispatch(
         retrieveISEvents({ action: InteractionStudioEventNames.LOGIN, user: { attributes } }),
       );
     }
   };
 
-/** Signs a member in. A failure also stands in the profile slice, from where the sign-in screens show it. */
+/**
+ * Resolves with the failure, if any. It is also in the profile slice, from where the sign-in
+ * screens show it.
+ */
 export const submitSignIn =
   (
     { accountNumber, password, remember, autoLogin }: SignInValues,
-    place: SignInSource,
+    source: SignInSource,
     { onConsentsRequired, onSignedIn }: SignInCallbacks = {},
   ): AppThunk<Promise<Failure | undefined>> =>
   async (dispatch, getState) => {
     const { language, storefront, profile } = getState();
-    // First the button tells that it is at work.
+    // Let the button show its spinner first.
     await waitForPaint();
-    const [identity, kept] = await Promise.all([identifyDevice(), loadStoredSession()]);
-    const answer = await dispatch(
+    const [identity, storedSession] = await Promise.all([identifyDevice(), loadStoredSession()]);
+    const response = await dispatch(
       signInUserProfileErrorHandle({
         ...identity,
         storefront: storefront.storefront,
@@ -125,28 +128,31 @@ export const submitSignIn =
         password: autoLogin ? (profile.savedLogInData.password ?? '') : password,
         remember,
         saveError: true,
-        pos: place.pos,
-        tabSignedIn: place.tabSignedIn,
-        booking: place.booking,
-        pnrCode: place.pnrCode,
+        pos: source.pos,
+        tabSignedIn: source.tabSignedIn,
+        booking: source.booking,
+        pnrCode: source.pnrCode,
       }),
     );
-    if (isFailure(answer)) return answer;
-    if (!answer.userProfile) return undefined;
-    if (kept.member && kept.member !== answer.userProfile.ffNumber?.toString()) {
+    if (isFailure(response)) return response;
+    if (!response.userProfile) return undefined;
+    if (
+      storedSession.member &&
+      storedSession.member !== response.userProfile.ffNumber?.toString()
+    ) {
       void endSessionInOtherTabs();
     }
 
-    if (!place.booking) dispatch(deleteAllPNRLight());
-    if (onConsentsRequired && checkHasAcceptTyC(answer)) {
+    if (!source.booking) dispatch(deleteAllPNRLight());
+    if (onConsentsRequired && checkHasAcceptTyC(response)) {
       onConsentsRequired();
       return undefined;
     }
     onSignedIn?.();
-    dispatch(trackSignIn(answer.userProfile, place));
-    const { userToken = '', userProfile } = answer;
+    dispatch(trackSignIn(response.userProfile, source));
+    const { userToken = '', userProfile } = response;
     const { deviceToken } = identity;
-    // Home tells of trips that could not be read.
+    // Home shows it if the trips could not be loaded.
     void restrictDispatch(dispatch, { showsFailure: false })(
       retrieveUserProfileMyTrips(userToken, storefront.storefront, true, true, deviceToken),
     );

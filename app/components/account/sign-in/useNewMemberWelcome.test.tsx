@@ -8,7 +8,7 @@ import { ActionTypes } from '#/store/asyncActions';
 
 import { useNewMemberWelcome } from './useNewMemberWelcome';
 
-test('a member whom the airline has registered before this page hears of it is congratulated once', () => {
+test('a new member sees the welcome screen only once, also when the page opens again', () => {
   const store = createTestStore();
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const wrapper = ({ children }: { children: ReactNode }) => (

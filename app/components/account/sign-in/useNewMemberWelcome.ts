@@ -14,21 +14,21 @@ interface Handlers {
   onClose: () => void;
 }
 
-/** Congratulates whoever has just registered; from there the new member signs in without a form. */
 export const useNewMemberWelcome = ({ onSignIn, onClose }: Handlers): void => {
-  // Under the registration this page hears late of what happens, and perhaps only of its end.
+  // This page is covered by the registration, and may render only after the request has ended. So
+  // watch its result, not its loading state.
   const accountNumber = useSelector(
     ({ profile }: RootState) => profile.registeredProfile?.rivididazoID,
   );
   const userName = useSelector(({ profile }: RootState) => profile.savedLogInData.userName);
   const knownNumber = useRef(accountNumber);
 
-  const congratulate = useEffectEvent((newNumber: string) => {
+  const showWelcome = useEffectEvent((newNumber: string) => {
     const values = { accountNumber: newNumber, password: '', remember: false, autoLogin: true };
     void NavigationService.showModal({
       screen: ScreenNames.SUCCESS_ALTIVA_SUBSCRIPTION,
       topBarVisible: false,
-      // A screen reader says it; the page has no bar.
+      // For screen readers: the screen has no top bar.
       title: TranslateManager.get('NATIVE_REGISTRATION_PAGETITLE'),
       passProps: {
         onPressClose: onClose,
@@ -42,6 +42,6 @@ export const useNewMemberWelcome = ({ onSignIn, onClose }: Handlers): void => {
   useEffect(() => {
     if (!accountNumber || accountNumber === knownNumber.current) return;
     knownNumber.current = accountNumber;
-    congratulate(accountNumber);
+    showWelcome(accountNumber);
   }, [accountNumber]);
 };

@@ -10,12 +10,10 @@ import { getGreetingKey } from './greeting';
 
 interface Props {
   name?: string;
-  /** Draws a line below the greeting. */
   withLine?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The airline's mark and a greeting for the time of day. */
 const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
   const t = useTranslations();
   useMinute();

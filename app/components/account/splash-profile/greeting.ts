@@ -2,7 +2,6 @@ import { now } from '#/platform/clock';
 
 const isNight = () => now().getHours() >= 19;
 
-/** How the app greets, on the device's clock: after midnight the morning has begun. */
 export const getGreetingKey = () => {
   if (isNight()) return 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT';
   return now().getHours() <= 12

@@ -7,23 +7,22 @@ import { getContentImageSource } from '#/services/content/imageUrls';
 
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
-/** Fetched as any other content is: a drawing's own request would not say who asks. */
+/** Loads the SVG with the headers of content requests, which `SvgUri` would not send. */
 const RemoteSvg = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'alt' | 'size'>>) => {
   const [xml, setXml] = useState<string | null>(null);
   useEffect(() => {
-    let isWanted = true;
+    let isCurrent = true;
     requestContent(url).then(
-      ({ text }) => isWanted && setXml(text),
+      ({ text }) => isCurrent && setXml(text),
       () => undefined,
     );
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [url]);
   return <SvgXml xml={xml} width={width} height={height} />;
 };
 
-/** A small picture whose address the content service gives. */
 const CmsUrlIcon = ({ url, alt, size = 20, width = size, height = size }: CmsUrlIconProps) => (
   <View accessible={Boolean(alt)} role={alt ? 'img' : undefined} accessibilityLabel={alt}>
     {url.includes('.svg') ? (

@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
-/** A small picture whose address the content service gives. As a picture, a drawing runs no scripts. */
+/** An SVG in an image element cannot run scripts. */
 const CmsUrlIcon = ({ url, alt, size = 20, width = size, height = size }: CmsUrlIconProps) => (
   <Image
     source={{ uri: url }}

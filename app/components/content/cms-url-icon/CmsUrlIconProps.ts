@@ -1,9 +1,8 @@
 export interface CmsUrlIconProps {
   url: string;
-  /** What a screen reader says of it; nothing where the words beside it tell enough. */
+  /** Text for screen readers. Leave it out if the text beside the icon says the same. */
   alt?: string;
   size?: number;
-  /** Of one that is not square. */
   width?: number;
   height?: number;
 }

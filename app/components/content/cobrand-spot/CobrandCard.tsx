@@ -18,7 +18,7 @@ import type { CobrandSpot } from './useCobrandSpot';
 
 const HEIGHT_TO_WIDTH = 0.64;
 
-/** A text whose parts between "span" tags are to stand out. */
+/** Highlights the parts between `<span>` tags. */
 export const Description = ({ text, variant }: { text: string; variant?: TextVariant }) => (
   <Text tone="secondary" variant={variant}>
     {text.split(/<span>(.*?)<\/span>/i).map((part, index) =>
@@ -50,19 +50,18 @@ const useOpenSpot = ({ url }: CobrandSpot) => {
       : showNoInternetMessage();
 };
 
-/** Whether the picture is higher than wide, which shows once it has come. */
+/** False until the image has loaded. */
 const useIsPortrait = (picture?: string): boolean => {
-  const [upright, setUpright] = useState<string>();
+  const [portraitImage, setPortraitImage] = useState<string>();
   useEffect(() => {
     if (!picture) return;
     void preloadImage(getContentImageSource(picture)).then(
-      (size) => size && size.height > size.width && setUpright(picture),
+      (size) => size && size.height > size.width && setPortraitImage(picture),
     );
   }, [picture]);
-  return picture !== undefined && upright === picture;
+  return picture !== undefined && portraitImage === picture;
 };
 
-/** Leads to the page about the card. */
 export const SpotButton = ({ spot }: { spot: CobrandSpot }) => (
   <ButtonGeneral
     requireInternet
@@ -76,7 +75,6 @@ export const SpotButton = ({ spot }: { spot: CobrandSpot }) => (
   </ButtonGeneral>
 );
 
-/** Offers the airline's payment card. */
 export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   const open = useOpenSpot(spot);
   const border = spot.isForBookings && styles.bordered;

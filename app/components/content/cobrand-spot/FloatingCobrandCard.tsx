@@ -11,18 +11,16 @@ import { Medallia } from '#/config/Medallia';
 import { CardImage, Description, SpotButton } from './CobrandCard';
 import type { CobrandSpot } from './useCobrandSpot';
 
-/** On lower screens it would leave too little of the page. */
+/** On lower screens, the card would cover too much of the page. */
 const MIN_HEIGHT = 640;
 const SURVEY_HEIGHT = 100;
 const HIDDEN = { opacity: 0, translateY: 40 };
 
 interface Props {
   spot: CobrandSpot;
-  /** While false, it waits below the page's edge. */
   isShown: boolean;
 }
 
-/** The offer of the payment card above the lower edge of a long page, until somebody closes it: low, as it covers what was bought. */
 export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
   const t = useTranslations();
   const { height } = useWindowDimensions();

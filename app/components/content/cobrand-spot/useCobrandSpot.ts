@@ -5,7 +5,7 @@ import { type CobrandBanner, CmsService } from '#/services/CmsService';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 
-/** The purchase that has just ended: of check-in, manage booking or a new booking. */
+/** Check-in, manage booking, or a new booking. */
 export type CobrandFlow = 'cki' | 'myb' | 'bkn';
 
 export interface CobrandSpot {
@@ -14,11 +14,9 @@ export interface CobrandSpot {
   button: string;
   url: string;
   image?: string;
-  /** It was made for new bookings. */
   isForBookings: boolean;
 }
 
-/** Nothing unless the offer is complete. */
 const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
   const { TitleCard: title, TextButton: button, Url: url, Description: text } = banner ?? {};
   const isComplete = !Object.values(banner ?? {}).includes(null);
@@ -34,7 +32,6 @@ const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
     : undefined;
 };
 
-/** The offer of the airline's payment card, for who has none yet. */
 export const useCobrandSpot = (flow: CobrandFlow): CobrandSpot | undefined => {
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);

@@ -12,7 +12,7 @@ One **piece** &amp; a [policy](https://norvane.example/bags).<br>New line
 
 3. third`;
 
-test('draws what content texts hold, and opens their links', () => {
+test('renders headings, emphasis, line breaks and lists, and opens links', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(<Markdown>{TEXT}</Markdown>);
   expect(screen.getByRole('heading')).toHaveTextContent('Bags');
@@ -23,7 +23,7 @@ test('draws what content texts hold, and opens their links', () => {
   expect(openURL).toHaveBeenCalledWith('https://norvane.example/bags');
 });
 
-test('lets a screen change the look of an element or draw it itself', () => {
+test('lets a screen change the style of an element or render it itself', () => {
   render(
     <Markdown
       styles={{ strong: { color: 'red' } }}

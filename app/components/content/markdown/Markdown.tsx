@@ -8,28 +8,24 @@ import { openUrl } from '#/platform/open-url';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 
-/** The kinds of element whose look can be changed, or whose drawing can be replaced. */
 type MarkdownElement = 'paragraph' | 'heading' | 'strong' | 'em' | 'link' | 'listItem' | 'text';
 
 export interface MarkdownNode {
   children: ReactNode;
-  /** Of a link. */
   href?: string;
-  /** What a link says. */
   linkText?: string;
-  /** Of a heading, from 1. */
+  /** Level of a heading, from 1. */
   depth?: number;
-  /** Of an item of a numbered list. */
+  /** Position in a numbered list. */
   number?: number;
 }
 
 interface MarkdownProps {
   children: string;
-  /** Laid over the usual look of an element. */
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;
-  /** Draw an element in place of the usual way. */
+  /** Functions that replace the default rendering of an element. */
   rules?: Partial<Record<MarkdownElement, (piece: MarkdownNode) => ReactNode>>;
-  /** Opens the address of a link that was pressed, by its words. By default that happens outside the app. */
+  /** Replaces the default, which opens the link outside the app. */
   onLinkPress?: (address: string, title: string) => unknown;
 }
 
@@ -71,7 +67,7 @@ const renderDefault = (
       </View>
     );
   }
-  // The first level is that of the page's own title.
+  // Level 1 is the title of the page.
   const heading = element === 'heading' && {
     role: 'heading' as const,
     'aria-level': depth === 1 ? 2 : 3,
@@ -83,8 +79,8 @@ const renderDefault = (
   );
 };
 
-const renderElement = (element: MarkdownElement, piece: MarkdownNode, look: MarkdownOptions) =>
-  look.rules?.[element]?.(piece) ?? renderDefault(element, piece, look);
+const renderElement = (element: MarkdownElement, node: MarkdownNode, options: MarkdownOptions) =>
+  options.rules?.[element]?.(node) ?? renderDefault(element, node, options);
 
 const entities: Readonly<Record<string, string>> = {
   '&amp;': '&',
@@ -97,33 +93,36 @@ const entities: Readonly<Record<string, string>> = {
 const decode = (text: string): string =>
   text.replace(/&(?:amp|gt|lt|nbsp|quot|#39);/g, (entity) => entities[entity] ?? entity);
 
-const renderTokens = (tokens: Token[] | undefined, look: MarkdownOptions): ReactNode =>
-  tokens?.map((token, index) => <Fragment key={index}>{renderToken(token, look)}</Fragment>);
+const renderTokens = (tokens: Token[] | undefined, options: MarkdownOptions): ReactNode =>
+  tokens?.map((token, index) => <Fragment key={index}>{renderToken(token, options)}</Fragment>);
 
-/** The reader's tokens are a closed list, but one open kind among them hides the fields of the others. */
-function renderToken(given: Token, look: MarkdownOptions): ReactNode {
-  const token = given as MarkedToken;
+/**
+ * `Token` includes a generic type, which prevents TypeScript from narrowing it by `type`.
+ * `MarkedToken` does not.
+ */
+function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
+  const token = genericToken as MarkedToken;
   switch (token.type) {
     case 'heading':
       return renderElement(
         'heading',
-        { children: renderTokens(token.tokens, look), depth: token.depth },
-        look,
+        { children: renderTokens(token.tokens, options), depth: token.depth },
+        options,
       );
     case 'link':
       return renderElement(
         'link',
         {
-          children: renderTokens(token.tokens, look),
+          children: renderTokens(token.tokens, options),
           href: token.href,
           linkText: decode(token.text.replace(/\*/g, '')),
         },
-        look,
+        options,
       );
     case 'paragraph':
     case 'strong':
     case 'em':
-      return renderElement(token.type, { children: renderTokens(token.tokens, look) }, look);
+      return renderElement(token.type, { children: renderTokens(token.tokens, options) }, options);
     case 'list':
       return (
         <View role="list" style={defaultStyles.blocks}>
@@ -133,8 +132,8 @@ function renderToken(given: Token, look: MarkdownOptions): ReactNode {
               <View key={index} role="listitem">
                 {renderElement(
                   'listItem',
-                  { children: renderTokens(item.tokens, look), number },
-                  look,
+                  { children: renderTokens(item.tokens, options), number },
+                  options,
                 )}
               </View>
             );
@@ -142,9 +141,9 @@ function renderToken(given: Token, look: MarkdownOptions): ReactNode {
         </View>
       );
     case 'text':
-      if (token.tokens) return renderTokens(token.tokens, look);
-      return look.rules?.text || look.styles?.text
-        ? renderElement('text', { children: decode(token.text) }, look)
+      if (token.tokens) return renderTokens(token.tokens, options);
+      return options.rules?.text || options.styles?.text
+        ? renderElement('text', { children: decode(token.text) }, options)
         : decode(token.text);
     case 'br':
       return '\n';
@@ -157,10 +156,9 @@ function renderToken(given: Token, look: MarkdownOptions): ReactNode {
   }
 }
 
-/** A text of the content service in Markdown: paragraphs, headings, lists, emphasis and links. */
-const Markdown = ({ children, ...look }: MarkdownProps) => {
+const Markdown = ({ children, ...options }: MarkdownProps) => {
   const tokens = useMemo(() => parseMarkdown(children), [children]);
-  return <View style={defaultStyles.blocks}>{renderTokens(tokens, look)}</View>;
+  return <View style={defaultStyles.blocks}>{renderTokens(tokens, options)}</View>;
 };
 
 const defaultStyles = StyleSheet.create({

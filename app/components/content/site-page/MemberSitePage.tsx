@@ -10,26 +10,26 @@ import { refreshMemberTrips } from '#/store/trips/tripActions';
 
 import SitePage from './SitePage';
 
-/** Within this time a bank answers whoever has left the page while they paid there. */
+/** If the user leaves the page during a payment, the bank confirms it within this time. */
 const PAYMENT_REFRESH_DELAY_MS = 20_000;
 
 /**
- * A page of the airline's own site, where the member who is signed in here is known too. Their trips and points are
- * read anew when they leave it, also for another tab, as both may have changed there, and once more when a payment is
- * over that they have left.
+ * A page of the airline's website that knows the signed-in member. Trips and points may change
+ * there, so they are loaded again when the user leaves the page or opens another tab, and once more
+ * after a payment that was still running.
  */
 export const MemberSitePage = ({ address }: { address: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const userToken = useSelector(getUserToken);
-  const isKnown = userToken !== '' && isWebUrl(address) && isAirlineUrl(address);
+  const sendsToken = userToken !== '' && isWebUrl(address) && isAirlineUrl(address);
   useVisibleEffect(() => {
-    const read = () =>
+    const refreshTrips = () =>
       void restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips());
     return () => {
-      if (!isKnown) return;
-      read();
-      setTimeout(read, PAYMENT_REFRESH_DELAY_MS);
+      if (!sendsToken) return;
+      refreshTrips();
+      setTimeout(refreshTrips, PAYMENT_REFRESH_DELAY_MS);
     };
-  }, [isKnown]);
-  return <SitePage address={address} secretParams={isKnown ? { userToken } : undefined} />;
+  }, [sendsToken]);
+  return <SitePage address={address} secretParams={sendsToken ? { userToken } : undefined} />;
 };

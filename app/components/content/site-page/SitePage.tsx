@@ -13,9 +13,9 @@ import { withQuery } from '#/services/http';
 import { WebPageFallbackBar } from './WebPageFallbackBar';
 
 interface Props {
-  /** Everything but the address of a web page shows nothing. */
+  /** Nothing is shown unless this is a web URL. */
   address: string;
-  /** Goes to the site as the page loads, and stands in no address that is kept or opened outside the app. */
+  /** Added to the URL only to load the page, never to the URL that opens in a browser. */
   secretParams?: Readonly<Record<string, string>>;
 }
 
@@ -23,7 +23,6 @@ interface PageAttemptProps extends Props {
   onRetry: () => void;
 }
 
-/** One try to show the page. */
 const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
   const t = useTranslations();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -65,16 +64,15 @@ const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
   );
 };
 
-/** A page of the web that fills a screen below its bar. */
 const SitePage = ({ address, secretParams }: Props) => {
-  const [tries, setTries] = useState(1);
+  const [attempt, setAttempt] = useState(1);
   return (
     <View style={styles.page}>
       {isWebUrl(address) && (
         <PageAttempt
-          key={`${tries} ${address}`}
+          key={`${attempt} ${address}`}
           {...{ address, secretParams }}
-          onRetry={() => setTries(tries + 1)}
+          onRetry={() => setAttempt(attempt + 1)}
         />
       )}
     </View>

@@ -11,7 +11,10 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Leads on where a page has not come, or does not let itself be shown inside the app: nobody but the traveller sees that. */
+/**
+ * Offers to reload the page or to open it outside the app. Always visible in browsers, because they
+ * do not report when a site refuses to be embedded.
+ */
 export const WebPageFallbackBar = ({ address, onRetry }: Props) => {
   const t = useTranslations();
   return (

@@ -6,10 +6,10 @@ import { connectionChange } from '#/reducers/network';
 
 import AnimatedCachedImage from './AnimatedCachedImage';
 
-const picture = () => screen.getByLabelText('Cancún');
+const getImage = () => screen.getByLabelText('Cancún');
 const source = { uri: 'https://norvane.example/cun.webp' };
 
-test('a picture that cannot be had gives way to a plain one, until there is a connection again', async () => {
+test('shows a placeholder for an image that cannot be loaded, and tries again when the device is back online', async () => {
   const onLoad = jest.fn();
   const { store } = await renderPage(AnimatedCachedImage, {
     source,
@@ -19,14 +19,14 @@ test('a picture that cannot be had gives way to a plain one, until there is a co
   const connect = (isConnected: boolean) =>
     act(() => store.dispatch(connectionChange(isConnected)));
   connect(false);
-  fireEvent(picture(), 'error');
+  fireEvent(getImage(), 'error');
   expect(onLoad).not.toHaveBeenCalled();
-  expect(picture()).toHaveProp('source', images.NO_IMAGE);
-  fireEvent(picture(), 'load');
+  expect(getImage()).toHaveProp('source', images.NO_IMAGE);
+  fireEvent(getImage(), 'load');
   expect(onLoad).toHaveBeenCalledTimes(1);
 
   connect(true);
-  expect(picture()).toHaveProp('source', source);
-  fireEvent(picture(), 'error');
-  expect(picture()).toHaveProp('source', images.NO_IMAGE);
+  expect(getImage()).toHaveProp('source', source);
+  fireEvent(getImage(), 'error');
+  expect(getImage()).toHaveProp('source', images.NO_IMAGE);
 });

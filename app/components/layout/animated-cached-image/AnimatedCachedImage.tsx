@@ -6,20 +6,18 @@ import { useIsOnline } from '#/store/storeHooks';
 
 interface AnimatedCachedImageProps {
   source?: ImageSourcePropType;
-  /** May hold animated values, driven by the device or in script. */
   style?: ComponentProps<typeof Animated.Image>['style'];
   resizeMode?: ImageProps['resizeMode'];
-  /** Called when something can be shown: the picture or, when it cannot be had, a plain sky. */
+  /** Called when the image has loaded, or the placeholder that replaces it. */
   onLoad?: () => void;
   accessibilityLabel?: string;
-  /** Of the picture, for session recording. */
+  /** Class name for session recording. */
   fsClass?: string;
 }
 
 const getImageUri = (source?: ImageSourcePropType): unknown =>
   typeof source === 'object' && 'uri' in source ? source.uri : source;
 
-/** A picture, mostly a remote one, that its user fades in when it has loaded. */
 const AnimatedCachedImage = ({
   source,
   style,
@@ -31,7 +29,7 @@ const AnimatedCachedImage = ({
   const address = getImageUri(source);
   const isOnline = useIsOnline();
   const [failure, setFailure] = useState<{ address: unknown; wasOnline: boolean }>();
-  // What could not be had offline is worth another try online.
+  // An image that failed offline is requested again once the device is online.
   const hasFailed =
     failure !== undefined && failure.address === address && (failure.wasOnline || !isOnline);
 

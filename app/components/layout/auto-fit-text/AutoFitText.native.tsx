@@ -2,7 +2,6 @@ import { Text } from 'react-native';
 
 import { type AutoFitTextProps, MIN_FONT_SCALE } from './AutoFitTextProps';
 
-/** A text that is drawn smaller when it would not fit otherwise. */
 const AutoFitText = ({
   children,
   width,

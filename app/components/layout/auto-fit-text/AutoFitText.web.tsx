@@ -3,15 +3,15 @@ import { StyleSheet, Text } from 'react-native';
 
 import { type AutoFitTextProps, MIN_FONT_SCALE } from './AutoFitTextProps';
 
-/** Finds the largest size, in whole points, at which the text fits its box, and leaves it there. */
-const fit = (node: HTMLElement, largest: number): number => {
+/** Applies and returns the largest font size at which the text fits, in whole points. */
+const fitFontSize = (node: HTMLElement, maxFontSize: number): number => {
   const fitsAt = (size: number): boolean => {
     node.style.fontSize = `${size}px`;
     return node.scrollWidth <= node.clientWidth && node.scrollHeight <= node.clientHeight + 1;
   };
-  if (fitsAt(largest)) return largest;
-  let size = Math.floor(largest * MIN_FONT_SCALE);
-  let tooLarge = Math.ceil(largest);
+  if (fitsAt(maxFontSize)) return maxFontSize;
+  let size = Math.floor(maxFontSize * MIN_FONT_SCALE);
+  let tooLarge = Math.ceil(maxFontSize);
   while (tooLarge - size > 1) {
     const middle = Math.floor((size + tooLarge) / 2);
     if (fitsAt(middle)) size = middle;
@@ -21,7 +21,6 @@ const fit = (node: HTMLElement, largest: number): number => {
   return size;
 };
 
-/** A text that is drawn smaller when it would not fit otherwise. */
 const AutoFitText = ({
   children,
   width,
@@ -29,18 +28,22 @@ const AutoFitText = ({
   numberOfLines = 1,
   style,
 }: AutoFitTextProps) => {
-  const text = useRef<Text & HTMLElement>(null);
+  const textRef = useRef<Text & HTMLElement>(null);
   const [fontSize, setFontSize] = useState(defaultFontSize);
-  const [room, setRoom] = useState(0);
+  const [availableWidth, setAvailableWidth] = useState(0);
   useLayoutEffect(() => {
-    if (text.current && room > 0) setFontSize(fit(text.current, defaultFontSize));
-  }, [children, defaultFontSize, numberOfLines, room]);
+    if (textRef.current && availableWidth > 0)
+      setFontSize(fitFontSize(textRef.current, defaultFontSize));
+  }, [children, defaultFontSize, numberOfLines, availableWidth]);
   return (
     <Text
-      ref={text}
+      ref={textRef}
       numberOfLines={numberOfLines}
-      // A tab that is hidden has no width, and gets its own back whenever somebody asks for it.
-      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}
+      // A hidden tab reports a width of 0. Ignore it: the tab has its old width when it is visible
+      // again.
+      onLayout={({ nativeEvent: { layout } }) =>
+        layout.width > 0 && setAvailableWidth(layout.width)
+      }
       style={[styles.text, style, { width, fontSize }]}
     >
       {children}
@@ -50,8 +53,8 @@ const AutoFitText = ({
 
 const styles = StyleSheet.create({
   /**
-   * A word is made smaller, never broken. What fits in whole points may lack a fraction of one, for which a browser would
-   * put dots in place of the last letters.
+   * Long words shrink and do not break. The fitted text may be a fraction of a point too wide:
+   * `clip` prevents browsers from replacing its last letters with an ellipsis.
    */
   text: { wordWrap: 'normal', textOverflow: 'clip' } as object,
 });

@@ -4,7 +4,7 @@ import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-nati
 import { colors, global, metrics } from '#/config/theme';
 
 export interface CardProps extends ViewProps {
-  /** A colour value, not a key. */
+  /** A CSS color, not a `ColorKey`. */
   color?: string;
   padding?: number;
   paddingHorizontal?: number;
@@ -16,7 +16,6 @@ export interface CardProps extends ViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The white panel with round corners that screens build their blocks from. */
 const Card = ({
   color = colors.WHITE,
   padding = 20,

@@ -1,4 +1,7 @@
 import { global } from '#/config/theme';
 
-/** The shadow of cards that lie on a grey ground or a picture. The card keeps its own ground. */
+/**
+ * Shadow for cards on a gray background or an image. `deepShadow` itself would make the card
+ * transparent.
+ */
 export const softShadow = { boxShadow: global.deepShadow.boxShadow };

@@ -11,7 +11,7 @@ const box = (props: Partial<ExpandableBoxProps>) => (
 const press = () => fireEvent.press(screen.getByRole('button'));
 const isOpen = () => screen.queryByRole('button', { expanded: true }) !== null;
 
-test('opens and closes by itself, and a redraw of its caller does not close it', () => {
+test('opens and closes on a press, and stays open when its parent renders again', () => {
   const { rerender } = render(box({ expanded: false }));
   expect(screen.queryByText('One piece')).toBeNull();
   press();
@@ -25,7 +25,7 @@ test('opens and closes by itself, and a redraw of its caller does not close it',
   expect(isOpen()).toBe(true);
 });
 
-test('leaves everything to a caller that listens', () => {
+test('opens and closes only through `expanded` when `onToggle` is set', () => {
   const onToggle = jest.fn();
   const { rerender } = render(box({ expanded: false, onToggle }));
   press();

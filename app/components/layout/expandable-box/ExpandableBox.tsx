@@ -9,18 +9,17 @@ import { Text } from '#/components/text';
 
 export interface ExpandableBoxProps {
   title: string;
-  /** The state that the caller asks for. */
+  /** The box opens or closes when this changes. */
   expanded?: boolean;
-  /** With it, the caller alone opens and closes the box. */
+  /** If set, only `expanded` opens and closes the box. */
   onToggle?: () => unknown;
   price?: string;
   showIcon?: boolean;
-  /** Of the title. */
+  /** Font size of the title. */
   fontSize?: number;
   children?: ReactNode;
 }
 
-/** A title row and a body that shows only while the box is open. */
 const ExpandableBox = ({
   title = '',
   expanded = true,
@@ -40,7 +39,7 @@ const ExpandableBox = ({
     animateNextLayout();
     return onToggle ? onToggle() : setIsOpen(!isOpen);
   };
-  // What nobody has opened yet is not drawn.
+  // Do not render the children until the box has been opened.
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
 

@@ -7,18 +7,15 @@ import { PageDots } from './PageDots';
 import Pager, { type PagerHandle } from './Pager';
 
 interface Props {
-  /** One card each. */
   children: readonly ReactNode[];
-  /** What the cards show. */
+  /** Says what the cards show, for screen readers. */
   name?: string;
   isOnDark?: boolean;
-  /** Lies over the margins of the page around it. */
+  /** Extends over the padding of the page. */
   isFullBleed?: boolean;
-  /** A single card has its dot, too. */
   alwaysShowsDots?: boolean;
 }
 
-/** Cards to swipe from one to the next, all of the same height, with a dot each. */
 export const Carousel = ({
   children,
   name,
@@ -37,7 +34,7 @@ export const Carousel = ({
         <PageDots
           {...{ name, index, isOnDark }}
           count={children.length}
-          onPageChange={(place) => pager.current?.goTo(place)}
+          onPageChange={(newIndex) => pager.current?.goTo(newIndex)}
         />
       )}
     </View>

@@ -10,17 +10,17 @@ const Cards = () => {
   return <PageDots name="Card" count={2} index={index} onPageChange={setIndex} />;
 };
 
-test('whoever hears the screen turns the pages, and none beyond the first and the last', async () => {
+test('a screen reader user can turn the pages, but not beyond the first and the last one', async () => {
   await renderPage(Cards);
   const dots = screen.getByRole('slider', { name: 'Card' });
-  const turn = (actionName: string) =>
+  const changePage = (actionName: string) =>
     fireEvent(dots, 'accessibilityAction', { nativeEvent: { actionName } });
-  for (const [action, place] of [
+  for (const [action, pageNumber] of [
     ['decrement', 1],
     ['increment', 2],
     ['increment', 2],
   ] as const) {
-    turn(action);
-    expect(dots).toHaveAccessibilityValue({ now: place, text: `${place} of 2` });
+    changePage(action);
+    expect(dots).toHaveAccessibilityValue({ now: pageNumber, text: `${pageNumber} of 2` });
   }
 });

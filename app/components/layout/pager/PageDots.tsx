@@ -4,31 +4,34 @@ import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 interface Props {
-  /** What lies on the pages. */
+  /** Says what the pages show, for screen readers. */
   name?: string;
   count: number;
-  /** The page in view. */
   index: number;
-  /** Brings another page into view. */
   onPageChange: (index: number) => void;
   isOnDark?: boolean;
 }
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
-const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+const PAGE_OFFSETS_BY_KEY: Record<string, number> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+};
 
 /**
- * How many pages there are, and which one is in view. Whoever hears the screen turns the pages here, as one sets a
- * slider; for all others the dots lead nowhere.
+ * Shows which page is visible. With a screen reader, it is a slider that changes the page. A press
+ * does nothing.
  */
 export const PageDots = ({ name, count, index, onPageChange, isOnDark = false }: Props) => {
   const t = useTranslations();
-  const turn = (by: number) => {
-    const next = index + by;
+  const changePage = (offset: number) => {
+    const next = index + offset;
     if (next >= 0 && next < count) onPageChange(next);
   };
-  // Screen readers of browsers set a slider by the keys.
-  const onKeyDown = ({ key }: { key: string }) => turn(KEYS[key] ?? 0);
+  // In browsers, screen readers change a slider with the arrow keys.
+  const onKeyDown = ({ key }: { key: string }) => changePage(PAGE_OFFSETS_BY_KEY[key] ?? 0);
   return (
     <View
       accessible
@@ -40,19 +43,19 @@ export const PageDots = ({ name, count, index, onPageChange, isOnDark = false }:
       aria-valuetext={t('NATIVE_A11Y_PLACE', { place: index + 1, total: count })}
       accessibilityActions={ACTIONS}
       onAccessibilityAction={({ nativeEvent }) =>
-        turn(nativeEvent.actionName === 'increment' ? 1 : -1)
+        changePage(nativeEvent.actionName === 'increment' ? 1 : -1)
       }
       tabIndex={-1}
       {...{ onKeyDown }}
       style={styles.dots}
     >
-      {Array.from({ length: count }, (_, place) => (
+      {Array.from({ length: count }, (_, pageIndex) => (
         <View
-          key={place}
+          key={pageIndex}
           style={[
             styles.dot,
             isOnDark && styles.dotOnInk,
-            place === index && (isOnDark ? styles.currentOnInk : styles.current),
+            pageIndex === index && (isOnDark ? styles.currentOnInk : styles.current),
           ]}
         />
       ))}

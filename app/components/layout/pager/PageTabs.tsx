@@ -13,9 +13,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 interface Page {
   key: string;
   name: string;
-  /** Stands before the name. */
   image?: ImageKey;
-  /** How many people the page lists. */
   people?: number;
 }
 
@@ -23,7 +21,10 @@ interface Props {
   pages: readonly Page[];
   index: number;
   onPress: (index: number) => void;
-  /** Where the pages stand between two rests: the line below the names follows it. */
+  /**
+   * Scroll position of the pager, which the line below the tabs follows. 0.5 is halfway between the
+   * first two pages.
+   */
   position?: Animated.Value;
 }
 
@@ -32,26 +33,28 @@ interface TabLayout {
   width: number;
 }
 
-/** Where the names stand, side by side. A browser tells when one grows, not when those before it push it on. */
+/**
+ * Adds up the widths, because browsers report when a tab grows, but not when the tabs before it
+ * move it.
+ */
 const getTabLayouts = (widths: readonly number[]): TabLayout[] => {
-  let end = EDGE;
+  let end = EDGE_PADDING;
   return widths.map((width) => ({ x: (end += width) - width, width }));
 };
 
-/** Marks the page in view, or what is seen of two. */
 const TabIndicator = ({ places, position }: { places: TabLayout[]; position: Animated.Value }) => {
-  const follow = (toValue: (place: TabLayout) => number) =>
+  const interpolate = (toValue: (layout: TabLayout) => number) =>
     position.interpolate({
       inputRange: places.map((_place, index) => index),
       outputRange: places.map(toValue),
       extrapolate: 'clamp',
     });
-  const left = follow(({ x }) => x);
-  const width = follow((place) => place.width);
+  const left = interpolate(({ x }) => x);
+  const width = interpolate((layout) => layout.width);
   return <Animated.View style={[styles.line, { left, width }]} />;
 };
 
-/** The same where nothing tells its place between two rests: it glides there by itself. */
+/** For pages without a scroll position: the line moves when the index changes. */
 const AnimatedTabIndicator = ({ places, index }: { places: TabLayout[]; index: number }) => (
   <TabIndicator
     places={places}
@@ -69,43 +72,45 @@ const PassengerCount = ({ count }: { count: number }) => (
   </View>
 );
 
-/** Names the pages of a pager on a dark ground and leads to them. The one in view is kept in sight. */
 export const PageTabs = ({ pages, index, onPress, position }: Props) => {
-  const strip = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollView>(null);
   const [widths, setWidths] = useState<Readonly<Record<string, number | undefined>>>({});
-  const known = getTabLayouts(pages.flatMap(({ key }) => widths[key] ?? []));
-  const areKnown = known.length === pages.length;
-  const start = areKnown ? known[index]?.x : undefined;
-  const reveal = useEffectEvent(() => {
-    strip.current?.scrollTo({ x: Math.max((start ?? 0) - PREVIOUS_TAB_PEEK, 0), animated: true });
+  const tabLayouts = getTabLayouts(pages.flatMap(({ key }) => widths[key] ?? []));
+  const areMeasured = tabLayouts.length === pages.length;
+  const tabStart = areMeasured ? tabLayouts[index]?.x : undefined;
+  const scrollToTab = useEffectEvent(() => {
+    scrollRef.current?.scrollTo({
+      x: Math.max((tabStart ?? 0) - PREVIOUS_TAB_PEEK, 0),
+      animated: true,
+    });
   });
-  // To scroll, a browser lays the page out, which shall not keep its picture waiting.
+  // Wait for the paint, because scrolling forces browsers to compute the layout first.
   useEffect(() => {
-    if (start !== undefined) void waitForPaint().then(() => reveal());
-  }, [start]);
+    if (tabStart !== undefined) void waitForPaint().then(() => scrollToTab());
+  }, [tabStart]);
 
   return (
     <View>
       <ScrollView
-        ref={strip}
+        ref={scrollRef}
         contentContainerStyle={styles.tabs}
         horizontal
         showsHorizontalScrollIndicator={false}
       >
-        {pages.map((page, place) => (
+        {pages.map((page, tabIndex) => (
           <View
             key={page.key}
             onLayout={({ nativeEvent: { layout } }) =>
-              setWidths((before) => ({ ...before, [page.key]: layout.width }))
+              setWidths((previous) => ({ ...previous, [page.key]: layout.width }))
             }
             style={styles.place}
           >
-            {place > 0 && <View style={styles.divider} />}
+            {tabIndex > 0 && <View style={styles.divider} />}
             <Touchable
-              aria-current={place === index}
+              aria-current={tabIndex === index}
               aria-label={page.people === undefined ? undefined : `${page.name} (${page.people})`}
-              onPress={() => onPress(place)}
-              style={[styles.tab, place !== index && styles.aside]}
+              onPress={() => onPress(tabIndex)}
+              style={[styles.tab, tabIndex !== index && styles.aside]}
             >
               {page.image && (
                 <Image accessible={false} source={images[page.image]} style={styles.picture} />
@@ -117,26 +122,24 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
             </Touchable>
           </View>
         ))}
-        {areKnown &&
-          known.length > 1 &&
+        {areMeasured &&
+          tabLayouts.length > 1 &&
           (position ? (
-            <TabIndicator places={known} position={position} />
+            <TabIndicator places={tabLayouts} position={position} />
           ) : (
-            <AnimatedTabIndicator places={known} index={index} />
+            <AnimatedTabIndicator places={tabLayouts} index={index} />
           ))}
       </ScrollView>
     </View>
   );
 };
 
-/** Before the first name and behind the last. */
-const EDGE = 4;
-/** How much of the tab before stays in sight. */
+const EDGE_PADDING = 4;
 const PREVIOUS_TAB_PEEK = 48;
 const INDICATOR_DURATION_MS = 300;
 
 const styles = StyleSheet.create({
-  tabs: { paddingHorizontal: EDGE },
+  tabs: { paddingHorizontal: EDGE_PADDING },
   place: { flexDirection: 'row', alignItems: 'center' },
   tab: {
     flexDirection: 'row',

@@ -25,92 +25,102 @@ import { PagerPage } from './PagerPage';
 import { getSnapProps } from './getSnapProps';
 
 export interface PagerHandle {
-  /** Moves there, or is there at once when pages have come or gone. */
-  goTo(index: number, isAtOnce?: boolean): void;
-  /** Moves there with the keyboard, and with who listens: the page has been asked for. */
+  goTo(index: number, skipsAnimation?: boolean): void;
+  /**
+   * Also moves the focus of the keyboard and the screen reader to the page. Call it only when the
+   * user has asked for the page.
+   */
   goToAndFocus(index: number): void;
 }
 
 interface Props {
   ref?: Ref<PagerHandle>;
-  /** One page each. */
   children: readonly ReactNode[];
-  /** The page in view, where those beside it are not to be reached. */
+  /** Index of the current page. If it is set, the other pages are inert. */
   index?: number;
-  /** What lies here. It makes the arrow keys turn the pages, where no tabs lead to them. */
+  /**
+   * Name for screen readers. It also lets the user turn the pages with the arrow keys. Leave it out
+   * if there are tabs.
+   */
   name?: string;
-  /** The page that has come to rest. */
+  /** Called when the pages have stopped. */
   onPageChange: (index: number) => void;
-  /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
+  /** Called while the pages scroll. 0.5 is halfway between the first two pages. */
   onPositionChange?: (position: number) => void;
   /**
-   * The pages are cards in line with what stands above and below them, and the edges of their neighbours show. The
-   * pager is then as high as the highest. Otherwise pages are as large as the pager, and it fills its place.
+   * The pages are cards, aligned with the content above and below. The edges of the neighboring
+   * cards are visible, and the pager is as high as the highest card. Without it, the pages are as
+   * large as the pager, which fills its parent.
    */
   hasCards?: boolean;
-  /** The edges of the neighbours show, and pages keep half of `NEIGHBOR_GAP` free at their sides. */
+  /**
+   * The edges of the neighboring pages are visible. Pages that are not cards must have half of
+   * `NEIGHBOR_GAP` as padding on both sides.
+   */
   showsNeighbors?: boolean;
-  /** The pages lie below one another, each as high as this. */
+  /** Makes the pager vertical, with pages of this height. */
   itemHeight?: number;
-  /** Nobody can swipe. */
+  /** Disables swiping. */
   isLocked?: boolean;
 }
 
-/** A browser does not tell when a swipe is over. */
+/** A swipe has ended after this time without scroll events. Browsers do not report its end. */
 const SCROLL_END_DELAY_MS = 100;
 
-/** Pages that snap into place, side by side or below one another. One flick moves one page. */
 const Pager = (props: Props) => {
   const { ref, children, index: current, name, onPageChange, onPositionChange } = props;
   const { hasCards = false, showsNeighbors = hasCards, itemHeight, isLocked } = props;
   const windowSize = useWindowDimensions();
   const [width, setWidth] = useState(windowSize.width);
-  const scroller = useRef<ScrollView>(null);
-  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(resting.current), []);
+  const scrollRef = useRef<ScrollView>(null);
+  const scrollEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(scrollEndTimer.current), []);
 
   const isVertical = itemHeight !== undefined;
   const size = itemHeight ?? (showsNeighbors ? width - NEIGHBOR_WIDTH : width);
   const snap = getSnapProps(isVertical, showsNeighbors ? size : undefined);
-  // Nobody waits for pages that are out of sight.
-  const areAllDrawn = useDeferredValue(true, hasCards);
+  // Render the page that is visible first.
+  const rendersAllPages = useDeferredValue(true, hasCards);
 
-  const goTo = (index: number, isAtOnce = false) =>
-    scroller.current?.scrollTo({
+  const goTo = (index: number, skipsAnimation = false) =>
+    scrollRef.current?.scrollTo({
       [isVertical ? 'y' : 'x']: index * size,
-      animated: !isAtOnce && !isMotionReduced(),
+      animated: !skipsAnimation && !isMotionReduced(),
     });
-  const pages = useRef<(View | null)[]>([]);
-  const awaited = useRef<number>(undefined);
+  const pageRefs = useRef<(View | null)[]>([]);
+  const indexToFocus = useRef<number>(undefined);
   const goToAndFocus = (index: number) => {
-    awaited.current = index === current ? undefined : index;
+    indexToFocus.current = index === current ? undefined : index;
     goTo(index);
   };
-  // Until it is in view nothing in it can be reached.
+  // The page is inert until it is the current one.
   useEffect(() => {
-    if (current === undefined || current !== awaited.current) return;
-    awaited.current = undefined;
-    void waitForPaint().then(() => focusOn(pages.current[current] ?? null));
+    if (current === undefined || current !== indexToFocus.current) return;
+    indexToFocus.current = undefined;
+    void waitForPaint().then(() => focusOn(pageRefs.current[current] ?? null));
   }, [current]);
   useImperativeHandle(ref, () => ({ goTo, goToAndFocus }));
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const position = nativeEvent.contentOffset[isVertical ? 'y' : 'x'] / size;
     onPositionChange?.(position);
-    clearTimeout(resting.current);
-    resting.current = setTimeout(() => onPageChange(Math.round(position)), SCROLL_END_DELAY_MS);
+    clearTimeout(scrollEndTimer.current);
+    scrollEndTimer.current = setTimeout(
+      () => onPageChange(Math.round(position)),
+      SCROLL_END_DELAY_MS,
+    );
   };
 
   return (
     <ScrollView
-      ref={scroller}
+      ref={scrollRef}
       horizontal={!isVertical}
       keyboardShouldPersistTaps="handled"
       scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={follow}
+      onScroll={handleScroll}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
       {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
@@ -129,9 +139,9 @@ const Pager = (props: Props) => {
           width={isVertical ? '100%' : size}
           height={itemHeight ?? (hasCards ? undefined : '100%')}
         >
-          {(areAllDrawn || index === (current ?? 0)) &&
+          {(rendersAllPages || index === (current ?? 0)) &&
             (hasCards ? (
-              <View ref={(view) => void (pages.current[index] = view)} style={styles.card}>
+              <View ref={(view) => void (pageRefs.current[index] = view)} style={styles.card}>
                 {page}
               </View>
             ) : (
@@ -145,17 +155,19 @@ const Pager = (props: Props) => {
 
 export default Pager;
 
-/** Between two pages whose edges both show. */
 export const NEIGHBOR_GAP = 8;
-/** So much of the pager is left to the neighbours of a card, at both sides together. */
+/** Visible width of both neighbors together. */
 const NEIGHBOR_WIDTH = 2 * metrics.padding - NEIGHBOR_GAP;
-/** Keeps the cards' shadows whole, and takes no place. */
-const SHADOW = 12;
+/**
+ * Space for the shadows of the cards, which the scroll view would cut off. A negative margin
+ * compensates for it.
+ */
+const SHADOW_PADDING = 12;
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
-  low: { flexGrow: 0, marginVertical: -SHADOW },
+  low: { flexGrow: 0, marginVertical: -SHADOW_PADDING },
   neighbours: { paddingHorizontal: NEIGHBOR_WIDTH / 2 },
-  card: { flexGrow: 1, paddingHorizontal: NEIGHBOR_GAP / 2, paddingVertical: SHADOW },
+  card: { flexGrow: 1, paddingHorizontal: NEIGHBOR_GAP / 2, paddingVertical: SHADOW_PADDING },
   pages: { height: '100%' },
 });

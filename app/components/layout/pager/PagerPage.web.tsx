@@ -11,7 +11,7 @@ const snapped: CSSProperties = {
 };
 const content: CSSProperties = { ...column, flexGrow: 1, minHeight: 0 };
 
-/** A mouse cannot swipe: a press on a page that shows beside the one in view leads there. */
+/** A mouse cannot swipe, so a click on the visible edge of another page opens it. */
 export const PagerPage = ({ width, height, isInert, onActivate, children }: PagerPageProps) => (
   <div onClick={isInert ? onActivate : undefined} style={{ ...snapped, width, height }}>
     <div inert={isInert} style={content}>

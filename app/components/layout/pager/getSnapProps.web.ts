@@ -1,7 +1,7 @@
 import type { ScrollViewProps } from 'react-native';
 
-/** What makes a list of pages stop at each of them. The pages themselves say where. */
+/** The snap positions are in the style of `PagerPage`. */
 export const getSnapProps = (isVertical: boolean, _itemWidth?: number): ScrollViewProps => ({
-  // React Native's types do not know it, its drawing in a browser does.
+  // React Native Web supports this style, but React Native's types lack it.
   style: { scrollSnapType: isVertical ? 'y mandatory' : 'x mandatory' } as object,
 });

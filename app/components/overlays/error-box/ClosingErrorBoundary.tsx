@@ -7,7 +7,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** An error that cannot be drawn closes at once: what lies behind it could not be touched otherwise. */
+/**
+ * Closes an error message that cannot be rendered: it would be invisible and block the screen
+ * below.
+ */
 export class ClosingErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 
 import ErrorBox from './ErrorBox';
 
-test('an error that cannot be drawn is answered by itself', () => {
+test('an error message that cannot be rendered closes at once', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const onClose = jest.fn();
   const notText = {} as string;

@@ -11,7 +11,9 @@ import { ModalWindow } from '#/platform/navigation';
 
 import { ClosingErrorBoundary } from './ClosingErrorBoundary';
 
-/** Answers that are no faults: somebody was quicker on another phone. */
+/**
+ * Titles for codes that are not errors of the app: the cart was paid or changed on another device.
+ */
 const TITLES: Partial<Record<string | number, TranslationKey>> = {
   CART_PAID: 'NATIVE_ALERT_PAID',
   CART_EXPIRATION_ERROR: 'NATIVE_ALERT_OUTDATED',
@@ -19,12 +21,13 @@ const TITLES: Partial<Record<string | number, TranslationKey>> = {
 
 interface Props {
   message: string;
-  /** A number to tell on the phone. One in words of the program is not shown. */
+  /**
+   * Shown below the message if it contains a digit, so that the user can tell it to an agent on the
+   * phone.
+   */
   code?: string | number;
   isLoading?: boolean;
-  /** In place of "close". */
   buttonLabel?: string | null;
-  /** Share of black in the ground behind the box. */
   backdropOpacity: number;
   isClosing?: boolean;
   onClose: () => void;
@@ -44,7 +47,7 @@ const Box = ({
   const t = useTranslations();
   const { bottom } = useSafeAreaInsets();
   const title = t(TITLES[code ?? ''] ?? 'NATIVE_ALERT_ERROR_PROBLEM');
-  // Android's button leaves the box open.
+  // Android's back button does not close an error.
   const goBack = () => Platform.OS === 'web' && onClose();
   return (
     <ModalWindow isOpen isAlert label={title} onBack={goBack}>
@@ -108,7 +111,6 @@ const Box = ({
   );
 };
 
-/** The yellow box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
 const ErrorBox = (props: Props) => (
   <ClosingErrorBoundary onClose={props.onClose}>
     <Box {...props} />

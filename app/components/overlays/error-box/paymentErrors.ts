@@ -1,6 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-/** What somebody who pays has to know at once, also when the content service does not answer: by error code. */
+/** Messages by error code, in case the content service does not respond. */
 export const paymentErrors: Readonly<Record<string | number, TranslationKey | undefined>> = {
   22111310: 'NATIVE_PAYMENT_ERROR_DECLINED',
   22111311: 'NATIVE_PAYMENT_ERROR_POINTS',

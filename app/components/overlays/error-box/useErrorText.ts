@@ -6,12 +6,12 @@ import { retrieveErrorMessage } from '#/store/api/contentActions';
 
 import { paymentErrors } from './paymentErrors';
 
-/** Nobody waits longer to hear what went wrong: then the built-in words tell it. */
+/** After this time, the app shows its own message. */
 const ERROR_TEXT_TIMEOUT_MS = 3000;
 
 /**
- * The content service's words for an error code; without them the app's own, or `fallback`. Nothing without a code,
- * and until the service has answered.
+ * Returns the content service's message for an error code, or else the app's own message or
+ * `fallback`. Returns undefined without a code, and until the service has responded.
  */
 export const useErrorText = (
   code: string | number | undefined,
@@ -19,20 +19,20 @@ export const useErrorText = (
   fallback: string,
 ): string | undefined => {
   const t = useTranslations();
-  const [answer, setAnswer] = useState<{ code: string | number; text?: string }>();
+  const [message, setMessage] = useState<{ code: string | number; text?: string }>();
   useEffect(() => {
     if (code === undefined) return;
-    let isWanted = true;
-    const show = (text?: string) => isWanted && setAnswer({ code, text });
+    let isCurrent = true;
+    const showMessage = (text?: string) => isCurrent && setMessage({ code, text });
     withTimeout(retrieveErrorMessage(code, language).getPromise(), ERROR_TEXT_TIMEOUT_MS).then(
-      ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
-      () => show(),
+      ({ errorMessages }) => showMessage(errorMessages?.[0]?.errorMessage?.copy),
+      () => showMessage(),
     );
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [code, language]);
-  if (!answer || answer.code !== code) return undefined;
-  const own = paymentErrors[code];
-  return answer.text || (own && t(own)) || fallback;
+  if (!message || message.code !== code) return undefined;
+  const bundledKey = paymentErrors[code];
+  return message.text || (bundledKey && t(bundledKey)) || fallback;
 };

@@ -28,14 +28,13 @@ const CubaNotice = () => {
   );
 };
 
-/** The picture on top of the dialog, with the title in front of it. */
 export const HeaderBand = (props: HeaderBandProps) => {
   const { title, warningModal, customBackground, isHavana } = props;
-  const standardPicture = warningModal ? images.WARNING_MODAL_HEADER : images.INFO_MODAL_HEADER;
+  const defaultImage = warningModal ? images.WARNING_MODAL_HEADER : images.INFO_MODAL_HEADER;
   return (
     <View style={[styles.band, isHavana && styles.shortBand]}>
       <Image
-        source={customBackground ? findImage(customBackground) : standardPicture}
+        source={customBackground ? findImage(customBackground) : defaultImage}
         resizeMode="cover"
         style={styles.picture}
       />
@@ -59,7 +58,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'flex-start',
     overflow: 'hidden',
-    // Until the picture is there, the white title stands on this.
+    // The white title is readable on it until the image has loaded.
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
   shortBand: { minHeight: 81 * scaleCoefficient },

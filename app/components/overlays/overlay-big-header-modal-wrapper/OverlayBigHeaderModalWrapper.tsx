@@ -10,31 +10,28 @@ import { HeaderBand } from './HeaderBand';
 
 interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
   title?: string;
-  /** Where Back leads, unless it does the same as the cross. */
   onBack?: () => unknown;
-  /** A strip under the content to cancel with. */
   showCancel?: boolean;
   cancelLabel?: string;
   onCancelPress?: () => unknown;
-  /** The warning picture in place of the information picture. */
+  /** Shows the warning image instead of the information image. */
   warningModal?: boolean;
-  /** A key of `images` for the header. */
+  /** Key of `images` for the header. */
   customBackground?: string;
-  /** The notice for travellers to Cuba in place of the title. */
+  /** Shows the notice for travelers to Cuba instead of the title. */
   isHavana?: boolean;
 }
 
-const ignore = (): void => undefined;
+const noop = (): void => undefined;
 
-/** A dialog under a large picture with a white title. The back button asks to close it too. */
 const OverlayBigHeaderModalWrapper = ({
   children,
   title,
-  onPress = ignore,
+  onPress = noop,
   onBack = onPress,
   showCancel = false,
   cancelLabel,
-  onCancelPress = ignore,
+  onCancelPress = noop,
   warningModal = false,
   customBackground,
   isHavana = false,

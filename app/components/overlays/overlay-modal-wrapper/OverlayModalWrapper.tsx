@@ -10,19 +10,19 @@ import { OverlayFrame, type OverlayProps, areBothHidden } from '../overlay/Overl
 
 interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
-  /** Drawn beside the title; without a title there is no icon either. */
+  /** Not shown without a title. */
   icon?: GlyphName;
   iconColor?: ColorKey;
   iconSize?: number;
-  /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
+  /** 1 adds a warning image to the header. Any number but 0 moves the card to the lower edge. */
   count?: number;
-  /** Android's back button closes it as the cross does. */
+  /** Android's back button closes the overlay, too. */
   closesOnBack?: boolean;
-  /** Where that button leads, and the browser's, from a card without a cross. */
+  /** Replaces what the back button of Android or of the browser does. */
   onBack?: () => unknown;
 }
 
-const ignore = (): void => undefined;
+const noop = (): void => undefined;
 
 type HeaderProps = Pick<
   OverlayModalWrapperProps,
@@ -42,7 +42,6 @@ const Header = (props: HeaderProps) => {
   );
 };
 
-/** A card over a dimmed screen, which a screen shows on top of itself without navigating. */
 const OverlayModalWrapper = ({
   title,
   icon,
@@ -54,15 +53,16 @@ const OverlayModalWrapper = ({
   children,
   ...frame
 }: OverlayModalWrapperProps) => {
-  const { showClose = true, onPress = ignore } = frame;
-  // Else Android's button leaves it open; a browser's Back must not leave the page under it instead.
-  const hasWayBack = closesOnBack ?? (Platform.OS === 'web' && showClose);
+  const { showClose = true, onPress = noop } = frame;
+  // By default, Android's back button leaves the overlay open. A browser's Back would otherwise
+  // leave the page below.
+  const isClosedByBack = closesOnBack ?? (Platform.OS === 'web' && showClose);
   return (
     <OverlayFrame
       {...frame}
       title={title}
       closeButtonColor="QV_BRAND_BLUE"
-      onBack={onBack ?? (hasWayBack ? onPress : ignore)}
+      onBack={onBack ?? (isClosedByBack ? onPress : noop)}
       isAtBottom={count !== 0}
     >
       {title ? <Header {...{ title, icon, iconColor, iconSize, showClose, count }} /> : null}
@@ -74,7 +74,7 @@ const OverlayModalWrapper = ({
 const { scaleCoefficient } = metrics;
 
 const styles = StyleSheet.create({
-  // A title of one line stands level with the cross.
+  // A title of one line is level with the close button.
   header: {
     flexDirection: 'row',
     alignItems: 'center',

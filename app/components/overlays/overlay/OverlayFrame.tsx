@@ -12,46 +12,45 @@ import Card from '#/components/layout/card/Card';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text } from '#/components/text';
 
-/** What every overlay can be given. */
 export interface OverlayProps {
-  /** Owned by whoever shows the overlay; no press hides it by itself. */
+  /** Only the parent changes this: no press hides the overlay by itself. */
   visible: boolean;
   children?: ReactNode;
-  /** The cross or the dimmed ground was pressed. */
+  /** Called when the user presses the close button or the backdrop. */
   onPress?: () => void;
   showClose?: boolean;
-  /** A press beside the card does nothing: it would lose what was chosen there. */
+  /** Set it if the user would lose a selection by a press beside the card. */
   ignoresBackdropPress?: boolean;
-  /** Makes the card a sheet of the screen's width, which reaches from here to the lower edge. */
+  /** Turns the card into a sheet of the screen's width, from this position to the lower edge. */
   sheetTop?: number | `${number}%`;
-  /** Stays in view below what scrolls. */
+  /** Stays visible below the scrolling content. */
   footer?: ReactNode;
-  /** What a screen reader calls the window, unless its title says it. */
+  /** Name of the window for screen readers. Not needed if the title is a string. */
   accessibilityLabel?: string;
 }
 
-/** For `memo`: of a closed overlay there is nothing to draw, whatever changes on the page that holds it. */
+/** For `memo`: a closed overlay does not render again when its parent does. */
 export const areBothHidden = (
-  former: Partial<OverlayProps>,
+  previous: Partial<OverlayProps>,
   next: Partial<OverlayProps>,
-): boolean => !former.visible && !next.visible;
+): boolean => !previous.visible && !next.visible;
 
 interface OverlayFrameProps extends OverlayProps {
   title?: ReactNode;
   closeButtonColor: ColorKey;
-  /** Android's back button, the browser's, or Escape. */
+  /** Called by Android's back button, the browser's, and Escape. */
   onBack: () => void;
-  /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
-  /** The colour between the page below and the card. */
   backdropColor?: string;
-  /** Lets the card grow from nothing, and shrink again once it is false. */
+  /** If set, the card grows from nothing, and shrinks when this becomes false. */
   isExpanded?: boolean;
-  /** Names the page below on a band along the screen's upper edge, which has the cross then. */
+  /**
+   * Title of the page below, in a bar at the top of the screen. The close button is in this bar,
+   * too.
+   */
   topBarTitle?: string;
 }
 
-/** Lets the card come to its place, free of the device's edges. */
 const OverlayPosition = ({
   isAtBottom,
   sheetTop,
@@ -92,7 +91,6 @@ const OverlayTopBar = ({ title, cross }: { title: string; cross: ReactNode }) =>
   );
 };
 
-/** A dimmed window over everything, with a card that rises into it. */
 export const OverlayFrame = ({
   visible,
   children,
@@ -149,7 +147,7 @@ export const OverlayFrame = ({
           style={[
             styles.card,
             isSheet && styles.sheet,
-            isSheet && { ...SQUARE, paddingBottom: bottom },
+            isSheet && { ...SQUARE_LOWER_CORNERS, paddingBottom: bottom },
           ]}
         >
           <FormScrollView
@@ -167,10 +165,13 @@ export const OverlayFrame = ({
   );
 };
 
-/** Of a sheet, at the screen's lower edge. In a browser a style sheet would lose against the card's own corners. */
-const SQUARE = { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 };
+/**
+ * Square lower corners of a sheet. In browsers, the card's own inline corners override a style
+ * sheet.
+ */
+const SQUARE_LOWER_CORNERS = { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 };
 
-const EDGE = 5 * metrics.scaleCoefficient;
+const CLOSE_BUTTON_OFFSET = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
   ground: { flex: 1 },
@@ -178,7 +179,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    // A press beside the card reaches the ground.
+    // A press beside the card reaches the backdrop.
     pointerEvents: 'box-none',
   },
   sheetLayer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
@@ -188,7 +189,7 @@ const styles = StyleSheet.create({
   layerAtBottom: { justifyContent: 'flex-end' },
   card: { alignSelf: 'stretch', maxHeight: '100%', marginHorizontal: 10, overflow: 'hidden' },
   content: { flexGrow: 0 },
-  close: { position: 'absolute', top: EDGE, right: EDGE, zIndex: 99 },
+  close: { position: 'absolute', top: CLOSE_BUTTON_OFFSET, right: CLOSE_BUTTON_OFFSET, zIndex: 99 },
   band: {
     position: 'absolute',
     top: 0,
@@ -198,6 +199,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  // Where the page below has its own.
+  // The same position as the close button of the page below.
   bandClose: { position: 'absolute', right: 0, bottom: 0, height: TOP_BAR_HEIGHT },
 });

@@ -10,12 +10,15 @@ import { OverlayWarning, type OverlayWarningProps } from '../OverlayWarning';
 
 beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
 
-/** Android's button reaches the window itself, the browser's the screen host. */
+/**
+ * Presses Android's back button, which the modal receives, and the browser's, which `Navigation`
+ * receives.
+ */
 const pressBack = () => {
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   expect(Navigation.goBack()).toBe(true);
 };
-const pressGround = () =>
+const pressBackdrop = () =>
   fireEvent.press(screen.getByTestId('overlay-ground', { includeHiddenElements: true }));
 
 test.each<[string, Partial<OverlayWarningProps>, string[]]>([
@@ -24,7 +27,7 @@ test.each<[string, Partial<OverlayWarningProps>, string[]]>([
   ['with a picture, the main one alone', { haveSeat: true }, ['Change']],
   ['with a picture and a link', { haveSeat: true, isShowWhite: true }, ['Keep', 'Change']],
   ['no second button', { buttonWhite: undefined }, ['Change']],
-])('buttons of a warning: %s', async (_name, props, labels) => {
+])('a warning shows its buttons: %s', async (_name, props, labels) => {
   const change = jest.fn();
   const keep = jest.fn();
   await renderPage(OverlayWarning, {
@@ -46,21 +49,21 @@ test.each<[string, Partial<OverlayWarningProps>, string[]]>([
   expect(keep).toHaveBeenCalledTimes(labels.length - 1);
 });
 
-test('a plain overlay asks to close by its cross and its ground, not by the back button', () => {
+test('a plain overlay closes by its close button and its backdrop, not by the back button', () => {
   const onPress = jest.fn();
   render(<OverlayModalWrapper visible title="Bags" onPress={onPress} />);
   pressBack();
   expect(onPress).not.toHaveBeenCalled();
-  pressGround();
+  pressBackdrop();
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a dialog with a big header asks to close by the back button too, and hides nothing itself', () => {
+test('a dialog with a big header also closes by the back button, and only its parent hides it', () => {
   const onPress = jest.fn();
   render(<OverlayBigHeaderModalWrapper visible title="Session" onPress={onPress} />);
   pressBack();
-  pressGround();
+  pressBackdrop();
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(4);
   expect(screen.getByText('Session')).toBeTruthy();

@@ -3,7 +3,7 @@ import { screen } from '@testing-library/react-native';
 import { renderPage } from '#/components/page/pageTestUtils';
 import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 
 import { DocumentNotices } from './DocumentNotices';
 
@@ -25,6 +25,6 @@ test.each([
   );
   const pnr = new PNRUIModel({ pnrCode: 'ABC123', legs, carts });
   await renderPage(DocumentNotices, { pnr, leg: legs[place]! });
-  const notice = screen.queryByText(say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS);
+  const notice = screen.queryByText(texts.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS);
   expect(notice !== null).toBe(isAsked);
 });
