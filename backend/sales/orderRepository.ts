@@ -113,7 +113,7 @@ export class OrderRepository {
         ? Promise.resolve(outcome.answer)
         : Promise.reject(new ApiError(...outcome.refusal));
     response.catch(() => {});
-    this.orders.set(cartId, { ...order, response: response, outcome }, endsAt);
+    this.orders.set(cartId, { ...order, response, outcome }, endsAt);
   }
 
   private isAwaitingBank({ silentUntil = 0 }: Order): boolean {

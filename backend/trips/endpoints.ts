@@ -77,7 +77,7 @@ async function lookUpForChanges(request: ApiRequest, state: AirlineState) {
 }
 
 const getCart = ({ query, params }: ApiRequest, { trips }: AirlineState): TripCart =>
-  trips.cart(params.cartId ?? query.get('cartId'));
+  trips.getCart(params.cartId ?? query.get('cartId'));
 
 /**
  * Returns the signed-in member. Carts that use points contain the session token in the record of a

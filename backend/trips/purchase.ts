@@ -58,7 +58,7 @@ export const purchase = (placed: Order, state: AirlineState): Promise<object> =>
 
 function order(placed: Order, state: AirlineState): Promise<object> {
   const { body } = placed;
-  const cart = state.trips.cart(toText(toRecord(body).cartId));
+  const cart = state.trips.getCart(toText(toRecord(body).cartId));
   if (cart.order) return cart.order;
   const hasNoPayment = paymentRequests(body).length === 0;
   const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;

@@ -63,8 +63,8 @@ export class TripRepository {
   }
 
   /** Returns the other open carts of the same trip. */
-  otherCarts(getCart: TripCart): TripCart[] {
-    return [...this.carts.values()].filter((one) => one !== getCart && one.trip === getCart.trip);
+  otherCarts(cart: TripCart): TripCart[] {
+    return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
   }
 
   /** True if another trip includes the flight. */
@@ -208,7 +208,7 @@ export class TripRepository {
     return cart;
   }
 
-  cart(id: string | null): TripCart {
+  getCart(id: string | null): TripCart {
     const usedAt = this.now().getTime();
     const cart = this.carts.get(id ?? '');
     if (!cart || usedAt - cart.usedAt > CART_LIFETIME || !this.isValid(cart.trip)) {
