@@ -6,7 +6,6 @@ import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import { StatesByCountry } from '#/models/forms/states';
 import type { RootState } from '#/store/asyncActions';
 
-/** Where the bill of a payment goes, if somebody has said it. */
 export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
   const t = useTranslations();
   const country = useSelector(

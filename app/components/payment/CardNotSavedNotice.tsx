@@ -9,14 +9,14 @@ import type { RootState } from '#/store/asyncActions';
 
 const { ADD_CARD } = PROFILE_ACTIONS;
 
-/** Tells members that the card that has paid did not get into their wallet. */
+/** Tells members that the card of their payment couldn't be saved to their wallet. */
 export const CardNotSavedNotice = () => {
   const t = useTranslations();
   const dispatch = useDispatch();
   const isMissing = useSelector(({ booking: { profileActionFail: failure } }: RootState) =>
     Boolean(failure?.showError && failure.action === ADD_CARD),
   );
-  // Whoever has gone on has read it.
+  // Once the user has left the page, they have read the notice.
   useEffect(() => {
     if (!isMissing) return undefined;
     return () => void dispatch(profileActionTravelerFail(ADD_CARD, false));

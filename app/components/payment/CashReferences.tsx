@@ -10,14 +10,14 @@ import { useConfig } from '#/store/storeHooks';
 import { findCashPayment } from '#/store/purchases/cashPayment';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-/** Nothing once the time to pay is over. */
+/** Returns undefined after the deadline. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
   useTimeAwareSelector((state) => {
     const payment = findCashPayment(state, pnrCode);
     return payment && canBePaidInCash(payment) ? payment : undefined;
   });
 
-/** What is to be paid in a shop, and until when. */
+/** Returns the amount and the deadline of a payment in a shop. */
 export const useCashPaymentText = ({ total, currencyCode, payUntil }: CashPayment) => {
   const t = useTranslations();
   const market = useConfig();
@@ -56,7 +56,7 @@ const References = ({ payment }: { payment: CashPayment }) => {
   );
 };
 
-/** With which numbers a held trip can be paid in a shop. Nothing for one that was not ordered so. */
+/** Shows the reference numbers of a held trip that can be paid for in a shop. */
 export const CashReferences = ({ pnrCode }: { pnrCode: string }) => {
   const payment = useCashPayment(pnrCode);
   return payment && <References payment={payment} />;

@@ -2,13 +2,12 @@ import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { useTranslations } from '#/components/text';
 
 export interface FavoriteButtonProps {
-  /** The last digits of the card. */
   lastDigits: string;
   isFavorite: boolean;
   onPress: () => void;
 }
 
-/** The star by which a member says which card pays first. */
+/** Lets a member choose the card that is offered first. */
 export const FavoriteButton = ({ lastDigits, isFavorite, onPress }: FavoriteButtonProps) => {
   const t = useTranslations();
   const label = t(

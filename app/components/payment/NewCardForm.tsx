@@ -40,16 +40,16 @@ const toEntry = (values: FormValues): PaymentEntry => ({
 });
 
 /**
- * What the app knows of who pays is not asked again: what the member's profile tells, or else how to reach the first
- * traveller, and where the bills of the last card went that the same person has paid with.
+ * Fills in what the app knows: the member's own data, or else the contact data of the first
+ * traveler. The billing address of the last payment is used again if it was by the same person.
  */
 const getInitialValues = (state: RootState, contact?: Contact): FormValues => {
   const { countryContent } = state.country;
   const market = getStorefront(state).toUpperCase();
   const country = countryContent.some(({ value }) => value === market) ? market : '';
-  const own = getMemberBilling(state);
-  const email = own.email ?? contact?.email ?? '';
-  const { billingAddress, phone, ...last } = state.kx.storedForm.payment as Partial<NewCard>;
+  const memberBilling = getMemberBilling(state);
+  const email = memberBilling.email ?? contact?.email ?? '';
+  const { billingAddress, phone, ...lastPayment } = state.kx.storedForm.payment as Partial<NewCard>;
   return {
     ...defaultValues,
     billingAddress: { ...defaultValues.billingAddress, country },
@@ -57,32 +57,30 @@ const getInitialValues = (state: RootState, contact?: Contact): FormValues => {
       ...defaultValues.phone,
       isoCode: country,
     },
-    ...own,
+    ...memberBilling,
     email,
-    ...(email && email === last.email && { billingAddress, phone }),
+    ...(email && email === lastPayment.email && { billingAddress, phone }),
   };
 };
 
 interface NewCardFormProps {
   ref?: Ref<FormHandle>;
-  /** Asks where the card's bills go, and offers a member to keep the card. */
+  /** Asks for the billing address, and offers members to save the card. */
   hasBilling?: boolean;
-  /** Who most likely pays. */
   contact?: Contact;
-  /** It asks for what a new booking needs of a card. */
+  /** Asks for the fields that a new booking needs. */
   isForBooking?: boolean;
-  /** Another one was typed before. What is kept belongs to that one, in case the app starts again. */
+  /** Another card was entered before. The stored draft belongs to that card. */
   isAdditionalCard?: boolean;
-  /** Its code comes second, its holder last. */
+  /** Asks for the security code second, and for the holder last. */
   isHolderLast?: boolean;
-  /** After each failed payment the code has to be typed anew. */
+  /** The security code is cleared whenever this increases. */
   failureCount?: number;
   onEntryChange: (entry: PaymentEntry | undefined) => void;
-  /** The number as far as it is typed. */
+  /** Receives the number while the user enters it. */
   onNumberChange?: (ccNumber: string) => void;
 }
 
-/** A card that is typed in to pay. */
 export const NewCardForm = memo((props: NewCardFormProps) => {
   const {
     hasBilling = false,
@@ -95,11 +93,11 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
   const store = useStore<RootState>();
-  const [known] = useState(() =>
+  const [prefilledValues] = useState(() =>
     hasBilling ? getInitialValues(store.getState(), props.contact) : defaultValues,
   );
   const [initialValues] = useState(() => ({
-    ...known,
+    ...prefilledValues,
     ...(!isAdditionalCard && getFormValues(store.getState(), PAYMENT_FORM_ID)),
     ...(!hasBilling && emptyBilling),
   }));
@@ -111,22 +109,25 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue, setFieldTouched } = cardForm.form;
-  usePersistedCardDraft(cardForm.form, known);
-  const canBeKept =
+  usePersistedCardDraft(cardForm.form, prefilledValues);
+  const canBeSaved =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));
 
-  const askAnew = useStableCallback(() => {
+  const clearSecurityCode = useStableCallback(() => {
     if (failureCount === 0) return;
     setFieldValue(names.cvc, '');
-    // It was emptied for them: that is no fault of theirs.
+    // The user didn't clear the field, so it must not show an error.
     setFieldTouched(names.cvc, false);
     cardForm.inputs.handleSubmitEditing('cvc')();
   });
-  useEffect(askAnew, [askAnew, failureCount]);
-  const report = useStableCallback(onEntryChange);
-  useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
+  useEffect(clearSecurityCode, [clearSecurityCode, failureCount]);
+  const reportEntry = useStableCallback(onEntryChange);
+  useEffect(
+    () => reportEntry(isValid ? toEntry(values) : undefined),
+    [reportEntry, values, isValid],
+  );
 
-  const keep = (isWanted: unknown) => setFieldValue(SAVE_CARD, isWanted);
+  const setShouldSaveCard = (shouldSave: unknown) => setFieldValue(SAVE_CARD, shouldSave);
   const ccNumber = asText(values.ccNumber);
   useEffect(() => onNumberChange?.(ccNumber), [onNumberChange, ccNumber]);
   useEffect(() => () => onNumberChange?.(''), [onNumberChange]);
@@ -138,7 +139,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
         <>
           <AddressFields startsWithCountry={!isForBooking} {...cardForm} />
           <ContactFields {...cardForm} />
-          {canBeKept && isForBooking && (
+          {canBeSaved && isForBooking && (
             <SelectableGroup
               label={t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
                 name: firstName,
@@ -155,15 +156,15 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
                   label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_DONT_SAVE_ON_PROFILE'),
                 },
               ]}
-              input={{ value: values[SAVE_CARD], onChange: keep }}
+              input={{ value: values[SAVE_CARD], onChange: setShouldSaveCard }}
               meta={{}}
             />
           )}
-          {canBeKept && !isForBooking && (
+          {canBeSaved && !isForBooking && (
             <AgreementCheckbox
               text={t('NATIVE_ADD_CARD_TO_PROFILE')}
               isAccepted={values[SAVE_CARD] === true}
-              onPress={() => keep(values[SAVE_CARD] !== true)}
+              onPress={() => setShouldSaveCard(values[SAVE_CARD] !== true)}
             />
           )}
         </>

@@ -18,10 +18,13 @@ import type { Contact } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { getUnmaskedCard } from '#/store/payment/unmaskedCards';
 
-/** What is known of the card already, its number in whole where it was typed here. */
+/**
+ * Fills in a card that is corrected. Its full number is known only if it was entered in this
+ * session.
+ */
 const getInitialValues = (email: string, card?: SavedCard) => {
-  const typed = getUnmaskedCard(card);
-  if (typed?.kind === 'gift-card') return { ...config.defaultValues, ...typed };
+  const enteredCard = getUnmaskedCard(card);
+  if (enteredCard?.kind === 'gift-card') return { ...config.defaultValues, ...enteredCard };
   if (!card) return { ...config.defaultValues, email };
   const { cardCode, expiryDate } = card;
   return {
@@ -34,14 +37,12 @@ const getInitialValues = (email: string, card?: SavedCard) => {
 
 interface Props {
   ref?: Ref<FormHandle>;
-  /** A gift card to correct. */
+  /** The gift card to correct. */
   card?: SavedCard;
-  /** Who most likely pays. */
   contact?: Contact;
   onEntryChange: (entry: PaymentEntry | undefined) => void;
 }
 
-/** A gift card that is typed in to pay. */
 export const NewGiftCardForm = memo(({ ref, card, contact, onEntryChange }: Props) => {
   const email = useSelector((state: RootState) => getMember(state)?.passengerData.email);
   const [initialValues] = useState(() => getInitialValues(email || contact?.email || '', card));
@@ -53,7 +54,7 @@ export const NewGiftCardForm = memo(({ ref, card, contact, onEntryChange }: Prop
   const inputs = useFormik(form, { ...config, names: config.keys }, ref);
   const isEditable = !useSelector(isWalletBusy);
   const { values, isValid } = form;
-  const report = useStableCallback(() =>
+  const reportEntry = useStableCallback(() =>
     onEntryChange(
       isValid
         ? {
@@ -65,7 +66,7 @@ export const NewGiftCardForm = memo(({ ref, card, contact, onEntryChange }: Prop
         : undefined,
     ),
   );
-  useEffect(report, [report, values, isValid]);
+  useEffect(reportEntry, [reportEntry, values, isValid]);
   return (
     <View>
       <GiftCardFields inputs={inputs} editable={isEditable} />

@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 
 import { type ImageKey, images } from '#/config/theme/images';
 
-/** Pictures that are wider than a card. */
+/** Sizes of images that are wider than a card. */
 const WIDE: Partial<Record<ImageKey, { width: number; height: number }>> = {
   UATP_LOGO_LARGE: { width: 96, height: 18 },
   PAYMENT_METHOD_CARDS: { width: 63, height: 18 },
@@ -10,11 +10,10 @@ const WIDE: Partial<Record<ImageKey, { width: number; height: number }>> = {
 
 interface Props {
   name: ImageKey;
-  /** Of a single card. */
+  /** Width of a card. */
   width: number;
 }
 
-/** The brand of a card, or another mark of what pays. */
 export const PaymentImage = ({ name, width }: Props) => (
   <Image
     source={images[name]}

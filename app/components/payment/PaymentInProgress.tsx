@@ -12,7 +12,7 @@ import { usePreventDismiss } from '#/platform/navigation';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { isAwaitingOrderResponse } from '#/store/orders/orderSelectors';
 
-/** After so many milliseconds without an answer nobody has to stay. */
+/** When the user has waited this long, they can leave the payment. */
 const LEAVE_BUTTON_DELAY_MS = 10_000;
 
 const Note = ({ text }: { text: TranslationKey }) => {
@@ -44,7 +44,7 @@ const TEXTS = {
   },
 } satisfies Record<string, Record<'title' | 'lost' | 'slow', TranslationKey>>;
 
-/** Cash is paid in a shop later on. A free order only settles what was chosen. */
+/** A cash order is paid for later, in a shop. */
 export type OrderKind = keyof typeof TEXTS;
 
 interface Props {
@@ -52,10 +52,10 @@ interface Props {
   onLeave: () => void;
 }
 
-/** Covers the page while a payment runs, so that nobody pays again. Who has waited long may find its result on Home. */
+/** Covers the page during a payment, so that the user can't pay again. */
 export const PaymentInProgress = ({ kind, onLeave }: Props) => {
   const t = useTranslations();
-  // As it was sent: once it is paid, nothing is due in any cart.
+  // Keeps the kind that was sent: after the payment nothing is due any more.
   const [sent] = useState(kind);
   const words = TEXTS[sent];
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);

@@ -37,7 +37,6 @@ import { SavedCards, useSelectedSavedCard } from './SavedCards';
 import { PaymentSplit } from './PaymentSplit';
 import type { PaymentFormState } from './usePayment';
 
-/** The height of what opens a way to pay. */
 const HEADER = 80;
 
 const CARDS: readonly ImageKey[] = [
@@ -59,7 +58,7 @@ const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
 interface MethodImagesProps {
   method: PaymentMethod;
-  /** Of the number that is being typed: the pictures of the others turn pale. */
+  /** The brand of the number that the user enters. The images of the other brands fade. */
   brand: string;
 }
 
@@ -95,12 +94,12 @@ const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
 
 interface ContentProps {
   method: PaymentMethod;
-  /** It wasn't open from the start. */
+  /** False for a method that was open when the page opened. */
   isOpenedByUser: boolean;
   payment: PaymentFormState;
   hasBilling: boolean;
   terms?: ReactNode;
-  /** The number of a new card, as far as it is typed. */
+  /** Receives the number of a new card while the user enters it. */
   onNumberChange: (ccNumber: string) => void;
 }
 
@@ -115,7 +114,7 @@ const Cards = (props: CardsProps) => {
   const { method, payment, hasBilling, onNumberChange, cards, choice, isAdding, setAdding } = props;
   const t = useTranslations();
   const { setEntry, failureCount } = payment;
-  // The payable is made anew whenever the page is drawn.
+  // `payable` is a new object in every render.
   const [contact] = useState(payment.payable.contact);
   const isGift = isGiftCardMethod(method);
   const switchTo = (adds: boolean) => () => {
@@ -178,36 +177,35 @@ const Cards = (props: CardsProps) => {
   );
 };
 
-/** Above a way to pay that was opened, so that one sees that the page goes on there. */
+/** Shows a part of the method above, so that the user sees that the page continues there. */
 const SCROLL_MARGIN = 16;
 
-/** Leads to what a press has opened where it ends below the page: on a small phone all of it would lie there. */
-const useScrollIntoView = (isThere: boolean) => {
-  const place = useRef<View>(null);
-  const scroller = useFormScrollRef();
+/** Scrolls to the content of a method that the user has opened, if it ends below the screen. */
+const useScrollIntoView = (isRendered: boolean) => {
+  const contentRef = useRef<View>(null);
+  const scrollRef = useFormScrollRef();
   useEffect(() => {
-    const page = scroller?.current;
+    const page = scrollRef?.current;
     const frame = page?.getNativeScrollRef();
-    if (!isThere || !frame || !place.current) return;
-    const seen = frame.getBoundingClientRect();
-    const { top, bottom } = place.current.getBoundingClientRect();
-    const y = frame.scrollTop + top - seen.top - HEADER - SCROLL_MARGIN;
-    if (bottom > seen.bottom) page?.scrollTo({ y, animated: !isMotionReduced() });
-  }, [isThere, scroller]);
-  return place;
+    if (!isRendered || !frame || !contentRef.current) return;
+    const visibleArea = frame.getBoundingClientRect();
+    const { top, bottom } = contentRef.current.getBoundingClientRect();
+    const y = frame.scrollTop + top - visibleArea.top - HEADER - SCROLL_MARGIN;
+    if (bottom > visibleArea.bottom) page?.scrollTo({ y, animated: !isMotionReduced() });
+  }, [isRendered, scrollRef]);
+  return contentRef;
 };
 
-/** What one way to pay asks for, what it then pays, and the terms of it. */
 const Content = (props: ContentProps) => {
   const { method, isOpenedByUser, payment, terms } = props;
   const cards = useSavedCards(method);
   const choice = useSelectedSavedCard(cards);
   const [isAdding, setAdding] = useState(cards.length === 0);
-  // The first field is there before what stands below them all.
+  // The first field is rendered before the content below it.
   const isWhole = useDeferredValue(true, false);
-  const place = useScrollIntoView(isWhole && isOpenedByUser);
+  const contentRef = useScrollIntoView(isWhole && isOpenedByUser);
   return (
-    <View ref={place} style={styles.content}>
+    <View ref={contentRef} style={styles.content}>
       <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
       {isWhole && (
         <>
@@ -230,7 +228,7 @@ interface Props extends Omit<ContentProps, 'isOpenedByUser' | 'onNumberChange'> 
   onOpen: () => void;
 }
 
-/** One way to pay. Only the open one asks for anything. */
+/** One payment method, which shows its fields while it is open. */
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
   const t = useTranslations();
   const [brand, setBrand] = useState('');

@@ -76,8 +76,8 @@ interface PaymentBlockedModalProps {
 }
 
 /**
- * The purchase ends here: a flight of it is booked already, or nobody knows whether it is, or whether the card was
- * charged. The way on is by phone, or to Home, which tells of it.
+ * Ends the purchase, because a flight is already booked, or the payment may have been charged. The
+ * user can call, or go to Home, which shows the result.
  */
 const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps) => {
   const t = useTranslations();
@@ -114,7 +114,7 @@ const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps)
   );
 };
 
-/** The cart no longer has the seat: it can be paid as it is, or with another one. Who had a seat before keeps that. */
+/** The seat is no longer in the cart. The user can pay without it or choose another one. */
 const SeatTaken = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
   const t = useTranslations();
   const screenId = useScreenId();
@@ -143,7 +143,7 @@ const PaymentRejectedModal = ({
   switch (refusal) {
     case 'seat-taken':
       return <SeatTaken onDismiss={onDismiss} />;
-    // The page of the booking or of the held trip tells more.
+    // The page of the booking or of the held trip explains it.
     case 'reservation-cancelled':
     case 'payment-not-completed':
     case 'declined-and-cancelled':
@@ -166,18 +166,21 @@ interface Props {
   kind: OrderKind;
   outcome?: UnpaidResult;
   onDismiss: () => void;
-  /** Leads to Home, which tells what becomes of the payment. */
+  /** Opens Home, which shows the result of the payment. */
   onLeave: () => Promise<unknown>;
 }
 
-/** What a payment says to who pays, beside the airline's own words in the error overlay. */
+/**
+ * Shows the progress of a payment, and why it failed. The error overlay shows the messages of the
+ * airline.
+ */
 export const PaymentNotices = ({
   kind,
   outcome,
   onDismiss,
   onLeave,
 }: Props): ReactElement | null => {
-  // The pressed button answers first.
+  // The pressed button renders first.
   const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <PaymentInProgress kind={kind} onLeave={onLeave} />;
   switch (outcome?.kind) {

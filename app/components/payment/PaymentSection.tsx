@@ -19,11 +19,14 @@ import { PaymentMethodBox } from './PaymentMethodBox';
 import type { PaymentFormState } from './usePayment';
 
 interface PaymentSectionProps {
-  /** Of `usePayment`. */
+  /** Returned by `usePayment`. */
   payment: PaymentFormState;
-  /** Shows a member's cards at once, and asks of a new one for the bill's address, too, and whether to keep it. */
+  /**
+   * Shows the member's cards at once, and asks for the billing address of a new card and whether to
+   * save it.
+   */
   hasBilling?: boolean;
-  /** What is accepted before the payment. It ends the open way to pay. */
+  /** Shown at the end of the open method. */
   terms?: ReactNode;
 }
 
@@ -46,7 +49,7 @@ const Methods = ({
         <PaymentMethodBox
           key={method}
           method={method}
-          // Points alone ask for nothing.
+          // Points need no input, so their box is always open.
           isOpen={method === chosen || method === 'POINTS'}
           onOpen={() => {
             if (method === chosen) return;
@@ -67,16 +70,16 @@ const MethodsSkeleton = () => (
   </View>
 );
 
-/** Asks the airline how it lets somebody pay, and the person how they want to: a box for each way. */
+/** Loads the payment methods that the airline accepts, and shows a box for each. */
 export const PaymentSection = (props: PaymentSectionProps) => {
   const { payment, hasBilling } = props;
   const { payable } = payment;
   const language = useSelector(getLanguage);
   const hasCountries = useSelector(({ country }: RootState) => country.countryContent.length > 0);
   const isDue = payable.due.money > 0;
-  // A cart that was renewed is paid as before: what is typed in stays.
+  // The key doesn't contain the cart: if the cart is renewed, the entered values stay.
   const means = useLoad(isDue && payable.id ? 'means' : undefined, async (dispatch) => {
-    // The page shows first what is to be paid.
+    // The page renders first.
     await waitForPaint();
     const [answer] = await Promise.all([
       dispatch(payable.getPaymentOptions()),

@@ -13,7 +13,6 @@ import { getMember } from '#/store/sessionSelectors';
 
 import { formatPurchaseTotal } from './PurchaseLines';
 
-/** The number of the card that pays, as far as the app has it. */
 const getNumber = (entry?: PaymentEntry, chosen?: SavedCard): string | undefined => {
   if (chosen) return isCreditCard(chosen) ? chosen.maskedCreditCard : chosen.cardCode;
   if (entry?.kind === 'new-card') return entry.card.ccNumber;
@@ -22,26 +21,25 @@ const getNumber = (entry?: PaymentEntry, chosen?: SavedCard): string | undefined
 
 interface Props {
   due: Payable<unknown>['due'];
-  /** Complete and valid. */
   entry?: PaymentEntry;
-  /** One of the member's cards, also while its code is missing. */
+  /** The selected card of the member, also while its security code is missing. */
   chosen?: SavedCard;
-  /** A card is typed, not chosen. */
+  /** The user enters a new card. */
   isAdding: boolean;
 }
 
-/** What the card pays, and what the points pay. */
+/** Shows what the card pays and what the points pay. */
 export const PaymentSplit = ({ due, entry, chosen, isAdding }: Props) => {
   const t = useTranslations();
   const number = useSelector((state: RootState) => getMember(state)?.ffNumber);
   const { money, points, currencyCode } = due;
   const cardNumber = getNumber(entry, chosen);
-  const toDo = t(
+  const instruction = t(
     isAdding ? 'NATIVE_CHECKOUT_SUMMARY_ADD_CARD' : 'NATIVE_CHECKOUT_SUMMARY_SELECT_CARD',
   );
   const shares = [
     money > 0 && {
-      name: cardNumber ? `**** ${getPaymentNumberMask(cardNumber)}` : toDo,
+      name: cardNumber ? `**** ${getPaymentNumberMask(cardNumber)}` : instruction,
       isChosen: Boolean(cardNumber),
       amount: formatPurchaseTotal(money, 0, currencyCode),
     },

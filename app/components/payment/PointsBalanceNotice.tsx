@@ -7,7 +7,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** How many points a member has once this purchase is paid, or still needs for it. */
+/** Shows how many points the member has after this purchase, or how many are missing. */
 export const PointsBalanceNotice = ({ points }: { points: number }) => {
   const t = useTranslations();
   const balance = useSelector((state: RootState) => getMember(state)?.account.balance);

@@ -38,7 +38,7 @@ const UPGRADES: Readonly<Record<PremiumCabin, TranslationKey>> = {
   ALTIVA_ONE: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE_ALTIVA_ONE',
 };
 
-/** The content service offers them in words that don't name what was bought. */
+/** The texts of the content service advertise these products and don't name them. */
 const NAMED_BY_KIND: readonly PurchaseKind[] = ['bag', 'upgrade'];
 
 const OWNED = {
@@ -46,7 +46,7 @@ const OWNED = {
   bought: 'NATIVE_ACQUIRED',
 } as const;
 
-/** What the content service calls the products. It is asked where no earlier step has. */
+/** Returns the product names of the content service, and loads them if no earlier step has. */
 const useHeadlines = () => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
@@ -54,7 +54,7 @@ const useHeadlines = () => {
   const isMissing = Object.keys(descriptions).length === 0;
   useEffect(() => {
     if (!isMissing) return;
-    // Without them the lines have the app's own words: a failure is told to nobody, and asked for once.
+    // Without these names the lines use the app's own texts, so a failure isn't shown.
     const quietly = restrictDispatch(dispatch, { showsFailure: false });
     void quietly(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
     // oxlint-disable-next-line react/exhaustive-deps
@@ -62,7 +62,7 @@ const useHeadlines = () => {
   return (type: string): string => descriptions[type]?.headline?.replace(/\*/g, '') ?? '';
 };
 
-/** An amount in money, in points, or both: on one line, or one below the other. */
+/** Formats money, points, or both: on one line, or one below the other. */
 export const formatPurchaseTotal = (total: number, points: number, currencyCode = ''): string => {
   const amounts = [
     (total > 0 || points === 0) && MessageFormat.formatPrice(total, currencyCode, true),
@@ -138,7 +138,6 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         {line.ownership ? t(OWNED[line.ownership]) : formatPrice(total, points)}
       </Text>
       {!line.ownership && points > 0 && <KorvelBlue width={50} height={25} />}
-      {/* Each stands with a price of their own. */}
       {!line.ownership && people.length > 0 && (
         <View style={styles.shares}>
           {line.people.map((share) => (
@@ -152,11 +151,11 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
 
 interface Props {
   purchases: readonly RoutePurchases[];
-  /** What all of it costs, where that may hold the flights too: then they have a line of their own. */
+  /** Shows the total if it also contains flights, which then have their own line. */
   total?: number;
 }
 
-/** What is bought or was bought, flight by flight. */
+/** Lists items by flight. */
 export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
   const t = useTranslations();
   const headlineOf = useHeadlines();

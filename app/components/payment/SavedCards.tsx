@@ -39,13 +39,15 @@ interface RowProps {
 const CardRow = ({ card, isSelected, onPress }: RowProps) => {
   const t = useTranslations();
   const picture = PaymentCardsImagesEnum[isCreditCard(card) ? card.cardType : ExtraCardTypes.UATP];
-  const isOver = isCardExpired(card.expiryDate);
-  const expiry = t(isOver ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_PAYMENT_FORM_EXPIRATION_DATE');
+  const isExpired = isCardExpired(card.expiryDate);
+  const expiry = t(
+    isExpired ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_PAYMENT_FORM_EXPIRATION_DATE',
+  );
   return (
     <Touchable
       role="radio"
       aria-checked={isSelected}
-      disabled={isOver}
+      disabled={isExpired}
       onPress={onPress}
       style={styles.row}
     >
@@ -60,7 +62,7 @@ const CardRow = ({ card, isSelected, onPress }: RowProps) => {
           circleStyle={styles.dot}
           cardNumberTextStyle={styles.end}
         />
-        <Text fsClass="fs-exclude" variant="caption" tone={isOver ? 'warning' : 'secondary'}>
+        <Text fsClass="fs-exclude" variant="caption" tone={isExpired ? 'warning' : 'secondary'}>
           {`${expiry} ${formatApiExpDateToCardDate(card.expiryDate)}`}
         </Text>
       </View>
@@ -68,15 +70,15 @@ const CardRow = ({ card, isSelected, onPress }: RowProps) => {
   );
 };
 
-/** Which card it is: on another phone some may be removed, or come first now. */
+/** Identifies a card even if another device has changed the list. */
 const getCardKey = (card?: SavedCard): string | undefined =>
   card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
 
-/** Which of the member's cards is chosen: none at first. */
+/** Returns the selected card of the member. Initially there is none. */
 export const useSelectedSavedCard = (cards: readonly SavedCard[]) => {
-  const [name, setName] = useState<string>();
+  const [key, setName] = useState<string>();
   return {
-    chosen: cards.find((card) => name !== undefined && getCardKey(card) === name),
+    chosen: cards.find((card) => key !== undefined && getCardKey(card) === key),
     select: useStableCallback((card?: SavedCard) => setName(getCardKey(card))),
   };
 };
@@ -85,14 +87,14 @@ interface SavedCardsProps {
   cards: readonly SavedCard[];
   chosen?: SavedCard;
   onSelect: (card?: SavedCard) => void;
-  /** A second press takes the choice back. */
+  /** A second press deselects the card. */
   canDeselect?: boolean;
-  /** After each failed payment the code has to be typed anew. */
+  /** The security code is cleared whenever this increases. */
   failureCount: number;
   onEntryChange: (entry: PaymentEntry | undefined) => void;
 }
 
-/** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
+/** Lists the member's cards. A selected credit card asks for its security code. */
 export const SavedCards = memo((props: SavedCardsProps) => {
   const { cards, chosen, onSelect, canDeselect = false, failureCount, onEntryChange } = props;
   const t = useTranslations();
@@ -101,9 +103,9 @@ export const SavedCards = memo((props: SavedCardsProps) => {
     setCode('');
     onEntryChange(card && toEntry(card, ''));
   };
-  const beginAnew = useStableCallback(() => begin(chosen));
-  // After a failure, and where the chosen one is gone.
-  useEffect(beginAnew, [beginAnew, failureCount, chosen === undefined]);
+  const reset = useStableCallback(() => begin(chosen));
+  // Also runs when the selected card has been removed.
+  useEffect(reset, [reset, failureCount, chosen === undefined]);
   const choose = (card: SavedCard) => {
     const next = card === chosen ? undefined : card;
     if (!next && !canDeselect) return;
@@ -148,7 +150,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   line: { width: StyleSheet.hairlineWidth, height: 40, backgroundColor: colors.GREY_LIGHT },
-  // Beside a wide picture it has a line of its own where the phone is narrow.
+  // On narrow phones the text gets its own line beside a wide image.
   texts: { flexGrow: 1, alignItems: 'flex-end', gap: 4 },
   number: { gap: 8, marginHorizontal: 0 },
   group: { width: 'auto', gap: 3 },

@@ -16,18 +16,18 @@ export const isValidSecurityCode = (code: string, cardType: string): boolean =>
 
 interface Props {
   cardType: string;
-  /** By which those who hear the screen know it, where several stand side by side. */
+  /** Tells several fields on one page apart for screen readers. */
   cardLabel?: string;
   code: string;
-  /** Each further payment that fails leads back to the code of its card. */
+  /** Whenever this increases, the field gets the focus. */
   failureCount: number;
   isPaying?: boolean;
-  /** It has just come, and is where the keyboard goes on. */
+  /** Set if the field has just appeared. */
   autoFocus?: boolean;
   onChange: (code: string) => void;
 }
 
-/** The code on the back of a card whose number is known. */
+/** Asks for the security code of a card whose number is known. */
 export const SecurityCodeInput = ({
   cardType,
   cardLabel,
@@ -39,18 +39,18 @@ export const SecurityCodeInput = ({
 }: Props) => {
   const t = useTranslations();
   const field = useRef<Focusable>(null);
-  const known = useRef(failureCount);
+  const lastFailureCount = useRef(failureCount);
   useEffect(() => {
     if (autoFocus) field.current?.focusWithoutKeyboard?.();
   }, [autoFocus]);
   const [isLeft, setLeft] = useState(false);
   useEffect(() => {
-    if (failureCount > known.current && isPaying) {
+    if (failureCount > lastFailureCount.current && isPaying) {
       field.current?.focus();
-      // It was emptied for them: that is no fault of theirs.
+      // The user didn't clear the field, so it must not show an error.
       setLeft(false);
     }
-    known.current = failureCount;
+    lastFailureCount.current = failureCount;
   }, [failureCount, isPaying]);
   const problem = getSecurityCodeError(code, cardType);
   const isAmex = cardType === 'AMEX';
@@ -68,7 +68,8 @@ export const SecurityCodeInput = ({
       onChangeText={(value) => onChange(asText(value))}
       error={problem && t(problem as TranslationKey)}
       touched={isLeft}
-      // Nobody is told of an empty code: the words would push away what is being pressed, such as another card.
+      // An empty field shows no error, because the message would move what the user is pressing,
+      // such as another card.
       onBlur={() => setLeft(code !== '')}
       validateInput={(value) => isValidSecurityCode(asText(value), cardType)}
     />

@@ -12,7 +12,7 @@ import { TAX_NAMES } from './taxNames';
 interface RowProps {
   name: string;
   amount: number;
-  /** Within the sum above. */
+  /** The taxes are part of the sum above. */
   isPart?: boolean;
 }
 
@@ -35,7 +35,7 @@ const Row = ({ name, amount, isPart = false }: RowProps) => {
   );
 };
 
-/** The taxes within a total. Mexico's travellers read what each of them is. */
+/** Shows the taxes of a total. In Mexico each tax is listed. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTranslations();
   const isMexico = useSelector(getStorefront) === 'mx';

@@ -10,7 +10,6 @@ interface TotalRowProps {
   currencyCode?: string;
 }
 
-/** The sum under a purchase, as the airline charges it. */
 export const TotalRow = ({ name, total, points = 0, currencyCode }: TotalRowProps) => {
   const t = useTranslations();
   return (

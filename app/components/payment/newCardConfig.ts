@@ -9,10 +9,13 @@ import { type FormSchema, toSchemaTest } from '../form/validation/schema';
 export const defaultValues = { ...card.defaultValues, cvc: '', saveCard: undefined };
 
 const { email, billingAddress, phone, saveCard } = defaultValues;
-/** What a form that doesn't ask for it neither sends nor does. */
+/** Replaces the billing fields in a form that doesn't ask for them. */
 export const emptyBilling = { email, billingAddress, phone, saveCard };
 
-/** The brand is read off the number, so that the code is judged right whichever was typed first. */
+/**
+ * The brand is derived from the number, so the result doesn't depend on which field was filled in
+ * first.
+ */
 const validateSecurityCode: FieldValidator = (code, { ccNumber } = {}) =>
   fieldValidators.cvc(code, { cardType: getCardType(asText(ccNumber)) });
 

@@ -19,7 +19,7 @@ export const PaymentTypesTitleKeyEnum: Readonly<Record<PaymentMethod, Translatio
   MIXED_UATP_POINTS: 'NATIVE_CHECKOUT_UATP_POINTS',
 };
 
-/** The picture of a card by its type. */
+/** The image of a card by its type. */
 export const PaymentCardsImagesEnum: Readonly<Record<string, ImageKey | undefined>> = {
   VISA: 'PAYMENT_METHOD_VISA',
   AMEX: 'PAYMENT_METHOD_AMEX',
@@ -28,7 +28,7 @@ export const PaymentCardsImagesEnum: Readonly<Record<string, ImageKey | undefine
   UATP: 'UATP_LOGO_LARGE',
 };
 
-/** The picture of what has paid. A voucher of the airline can, though nobody chooses one as a card. */
+/** Also has vouchers of the airline, which can pay but aren't offered as a card. */
 export const PaidCardsImagesEnum: typeof PaymentCardsImagesEnum = {
   ...PaymentCardsImagesEnum,
   MCO: 'PAYMENT_CARD_MCO',
@@ -38,13 +38,14 @@ export const isGiftCardMethod = (method: PaymentMethod): boolean =>
   method === 'UATP' || method === 'MIXED_UATP_POINTS';
 
 interface MethodCriteria {
-  /** In money and in points. */
   total: number;
   points: number;
   acceptsCards: boolean;
 }
 
-/** The ways to pay what is due, the most usual first; none where nothing is. */
+/**
+ * Returns the payment methods for an amount, the most common first. Returns none if nothing is due.
+ */
 export const getOfferedMethods = ({
   total,
   points,

@@ -10,16 +10,16 @@ import { setFavoriteCreditCardID } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-/** The star of the member's cards, and what is told when it has moved. */
+/** Returns the star of a member's card, and the notice after it has changed. */
 export const useFavoriteCard = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isMember = useSelector(checkIsSignedIn);
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
-  const [told, setTold] = useState<{ key: number; text: string; icon: GlyphName }>();
+  const [message, setTold] = useState<{ key: number; text: string; icon: GlyphName }>();
 
   const getFavoriteButtonProps = (card: SavedCard) => {
-    // Cards that were typed for the booking are in no wallet.
+    // Cards that were entered for a booking are in no wallet.
     if (!isMember || !isCreditCard(card) || card.id === 0) return undefined;
     const lastDigits = getCardMask(card);
     const isFavorite = String(card.id) === String(favorite);
@@ -39,15 +39,15 @@ export const useFavoriteCard = () => {
     };
     return { lastDigits, isFavorite, onPress };
   };
-  const notice = told && (
+  const notice = message && (
     <AlertNotification
-      key={told.key}
+      key={message.key}
       removeAfter
       slidesUp
       showClose={false}
       color="BLACK"
-      icon={told.icon}
-      title={told.text}
+      icon={message.icon}
+      title={message.text}
       onPress={() => setTold(undefined)}
     />
   );

@@ -17,35 +17,34 @@ import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { PaymentNotices } from './PaymentNotices';
 import { useSubmitOrder } from './useSubmitOrder';
 
-/** What whoever asks how to pay has to know. */
+/** What a payment form needs. */
 export interface PaymentFormState {
   payable: Payable<unknown>;
-  /** How it is going to be paid, once that is complete. */
+  /** How the user pays, once that is complete. */
   entry?: PaymentEntry;
   setEntry: (entry: PaymentEntry | undefined) => void;
-  /** How often somebody has read that a payment failed; each time its security code has to be typed anew. */
+  /** Number of failed payments. The security code has to be entered again after each. */
   failureCount: number;
 }
 
 export interface Payment<Paid> extends PaymentFormState {
-  /** Why the last payment bought nothing. `notices` tells all but what becomes of a held fare. */
+  /** Why the last payment failed. `notices` explains it, except for held fares. */
   rejectionReason?: PaymentRejectionReason;
   dismissRejection: () => void;
-  /** Whether everything is filled in that the payment needs. */
   isReady: boolean;
   /**
-   * Pays what is due, or orders what costs nothing. Answers what the airline confirmed, or nothing when it
-   * was not paid: then the person has been told why. A second press while it runs does nothing.
-   * What has just been saved is handed over.
+   * Pays, or orders a free cart. Returns the confirmation, or undefined if the payment failed,
+   * which the user then has been told. Ignores a second press. Pass `saved` if the cart has just
+   * been saved.
    */
   pay: (saved?: Payable<Paid>) => Promise<Paid | undefined>;
-  /** Belongs into the page: it covers everything while the payment runs, and tells how it ended. */
+  /** Render it in the page. It covers the page during the payment, and shows how it ended. */
   notices: ReactNode;
-  /** How it is going to be paid, as analytics are told: the kind of card, never its number. */
+  /** The kind of card for analytics, without its number. */
   method: { formOfPayment?: string; isSavedCC: string };
 }
 
-/** The card is not to blame for a cart that has expired, changed or lost a seat, nor for the connection. */
+/** For these reasons the security code doesn't have to be entered again. */
 const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
   'expired',
   'earlier-payment',
@@ -54,23 +53,29 @@ const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
   'unsent',
 ];
 
-/** Counts the payments that failed, each once its error has been read: then the fields can be reached again. */
+/**
+ * Counts failed payments. Each counts once its error has been closed, because the fields can't get
+ * the focus before.
+ */
 const useFailureCount = () => {
-  const [told, setTold] = useState(0);
+  const [pendingCount, setTold] = useState(0);
   const [count, setCount] = useState(0);
-  const isReading = useSelector(({ errorHandling }: RootState) => errorHandling.isErrorBarOpen);
-  if (!isReading && count !== told) setCount(told);
+  const isErrorOpen = useSelector(({ errorHandling }: RootState) => errorHandling.isErrorBarOpen);
+  if (!isErrorOpen && count !== pendingCount) setCount(pendingCount);
   return [count, () => setTold((number) => number + 1)] as const;
 };
 
 /**
- * The payment of whatever is due. How it is paid stays between who asks for it and the request: a payment section hands
- * it to `setEntry`, a page that asks by itself gives it as `known`.
+ * Pays for a cart or a booking. The card data stays between the form and the request: a payment
+ * form passes it to `setEntry`, and a page without one passes `known`.
  */
-export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry): Payment<Paid> => {
+export const usePayment = <Paid,>(
+  payable: Payable<Paid>,
+  fixedEntry?: PaymentEntry,
+): Payment<Paid> => {
   const dispatch = useDispatch<AppDispatch>();
-  const [asked, setEntry] = useState<PaymentEntry>();
-  const entry = known ?? asked;
+  const [enteredEntry, setEntry] = useState<PaymentEntry>();
+  const entry = fixedEntry ?? enteredEntry;
   const [failureCount, addFailure] = useFailureCount();
   const screenId = useScreenId();
   const [unpaid, setUnpaid] = useState<UnpaidResult>();
@@ -80,19 +85,19 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
 
   const send = async (sent: Payable<Paid>) => {
     const paysMoney = sent.due.money > 0;
-    // A card that was not asked for its bills leaves those of the last one to be filled in again.
+    // If the card form had no billing fields, the stored billing data stays.
     if (paysMoney && entry?.kind === 'new-card' && entry.card.email) {
       dispatch(setStoredFormPayment(entry.card));
     }
-    const outcome = await order(sent, paysMoney ? entry : undefined);
-    if (!outcome) return undefined;
-    if (outcome.kind === 'paid') return outcome.paid;
-    if (outcome.kind === 'ended' && outcome.blockReason === 'booked') {
+    const result = await order(sent, paysMoney ? entry : undefined);
+    if (!result) return undefined;
+    if (result.kind === 'paid') return result.paid;
+    if (result.kind === 'ended' && result.blockReason === 'booked') {
       await goHome();
       return undefined;
     }
-    setUnpaid(outcome);
-    if (outcome.kind === 'failed') addFailure();
+    setUnpaid(result);
+    if (result.kind === 'failed') addFailure();
     return undefined;
   };
 
@@ -109,7 +114,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
       return await send(saved);
     } finally {
       isWorking.current = false;
-      // The page stays covered until the confirmation stands.
+      // Keep the page covered until the confirmation has rendered.
       void waitForPaint().then(endWork);
     }
   };

@@ -11,29 +11,30 @@ import { initialize } from '#/reducers/form';
 const PERSIST_DELAY_MS = 300;
 
 /**
- * Who has to start the app again finds the form filled in, but for the card's number and code: these reach no store. What
- * is `known` without them may be corrected meanwhile, and is not kept.
+ * Stores the card form without the number and the security code, so that it is filled in again
+ * after a restart. Values that equal those in `known` aren't stored, because they may be corrected
+ * meanwhile.
  */
 export const usePersistedCardDraft = ({ values }: SchemaForm, known: FormValues) => {
   const dispatch = useDispatch();
-  const [first] = useState(values);
-  const typed = useRef<FormValues>(undefined);
-  const keep = useStableCallback(() => {
-    if (!typed.current) return;
-    const fields = Object.entries(typed.current);
-    const harmless = fields.filter(
+  const [initialValues] = useState(values);
+  const unsavedValues = useRef<FormValues>(undefined);
+  const persistDraft = useStableCallback(() => {
+    if (!unsavedValues.current) return;
+    const fields = Object.entries(unsavedValues.current);
+    const storableFields = fields.filter(
       ([field, value]) => !isSecretField(field) && !isDeepEqual(value, known[field]),
     );
-    typed.current = undefined;
-    dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(harmless)));
+    unsavedValues.current = undefined;
+    dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(storableFields)));
   });
   useEffect(() => {
-    // What was typed and taken back is news, too.
-    if (values === first) return undefined;
-    typed.current = values;
-    const pause = setTimeout(keep, PERSIST_DELAY_MS);
+    // Values that were changed back count as changed, too.
+    if (values === initialValues) return undefined;
+    unsavedValues.current = values;
+    const pause = setTimeout(persistDraft, PERSIST_DELAY_MS);
     return () => clearTimeout(pause);
-  }, [keep, first, values]);
-  // Whoever closes the form right after the last key loses nothing either.
-  useEffect(() => keep, [keep]);
+  }, [persistDraft, initialValues, values]);
+  // Store the draft even if the form closes right after the last key press.
+  useEffect(() => persistDraft, [persistDraft]);
 };

@@ -19,15 +19,15 @@ const isUnknownToHome = (result: PaymentResult<unknown>): boolean =>
   (result.kind === 'refused' && result.rejectionReason !== 'earlier-payment');
 
 /**
- * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home
- * does not know of one that could not be sent any more: a message tells of that.
+ * Sends an order. If the user leaves its screen, the order continues, and Home shows its result. If
+ * the order was never sent, a message says so, because Home doesn't know it.
  */
 export const useSubmitOrder = <Paid>() => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const screenId = useScreenId();
-  /** Of the order that is on its way. */
+  /** The cart that is being ordered. */
   const cartId = useRef<string>(undefined);
   const hasLeft = useRef(false);
 
@@ -40,23 +40,23 @@ export const useSubmitOrder = <Paid>() => {
   });
   useEffect(() => () => end(), []);
 
-  /** Answers nothing to who has left. */
+  /** Returns undefined if the user has left. */
   const order = async (
     { id, submit }: Payable<Paid>,
     entry?: PaymentEntry,
   ): Promise<PaymentResult<Paid> | undefined> => {
     cartId.current = id;
-    const outcome = await interceptDispatch(dispatch, (action) => {
-      const answer = dispatch(action as never);
-      // They may be gone before the order is sent.
+    const result = await interceptDispatch(dispatch, (action) => {
+      const response = dispatch(action as never);
+      // The user may leave before the order is sent.
       if (hasLeft.current) leave();
-      return answer;
+      return response;
     })(submit(entry)).finally(() => {
       cartId.current = undefined;
     });
-    if (!hasLeft.current) return outcome;
+    if (!hasLeft.current) return result;
     const isKnown = store.getState().orders.some(({ cartId: sent }) => sent === id);
-    if (entry && !isKnown && isUnknownToHome(outcome)) {
+    if (entry && !isKnown && isUnknownToHome(result)) {
       const { title, text } = getRejectedOrderText(entry.kind === 'cash');
       void showMessage(t(title), t(text));
     }

@@ -7,11 +7,11 @@ import { useConfig } from '#/store/storeHooks';
 
 export interface Terms {
   areAccepted: boolean;
-  /** Where they are accepted: in the open way to pay, or above the button where nothing is due. */
+  /** Render it in the open payment method, or above the button if nothing is due. */
   checkbox: ReactNode;
 }
 
-/** The terms that are accepted before every payment, whichever way it is made. */
+/** The terms that the user accepts before every order. */
 export const useTerms = (): Terms => {
   const t = useTranslations();
   const market = useConfig();

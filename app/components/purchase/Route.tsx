@@ -8,7 +8,6 @@ interface Props {
   isRoundTrip?: boolean;
 }
 
-/** Two places with the way between them. */
 export const Route = ({ from, to, isRoundTrip = false }: Props) =>
   isRoundTrip ? (
     <View style={styles.row}>

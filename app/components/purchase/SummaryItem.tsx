@@ -5,16 +5,15 @@ import { View } from 'react-native';
 
 interface Props {
   title?: string;
-  /** Whose it is, or how heavy. */
+  /** The traveler or the weight. */
   subtitle?: string;
-  /** Nothing for what is included. */
+  /** Missing for an item that costs nothing. */
   price?: number | null;
-  /** Whether it is there without a price. */
+  /** Labels an item without a price as included. */
   isIncluded?: boolean;
   currencyCode?: string | null;
 }
 
-/** A thing that is bought, with its price. */
 export const SummaryItem = ({ title, subtitle, price, isIncluded = true, currencyCode }: Props) => {
   const t = useTranslations();
   return (

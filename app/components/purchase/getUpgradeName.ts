@@ -11,7 +11,6 @@ const UPGRADES: Readonly<Record<string, TranslationKey | undefined>> = {
   SEATMAP_SEAT_CHOICE_DEFAULT_TYPE: 'NATIVE_SEAT_SELECTION_TITLE_DEFAULT',
 };
 
-/** What a better seat is called that was bought. */
 export const getUpgradeName = (upgradeType: string): string => {
   const key = UPGRADES[upgradeType];
   return key ? TranslateManager.get(key) : '';

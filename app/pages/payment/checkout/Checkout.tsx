@@ -42,7 +42,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Where the connection goes with the payment, the receipt still opens. */
+/** Preloaded so that the receipt opens even if the connection is lost after the payment. */
 const NEXT_SCREENS = [ScreenNames.PAYMENT_DETAILS] as const;
 
 type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>;
@@ -157,9 +157,8 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
   );
 };
 
-/** The screen MY_TRIPS_CHECK_IN_CHECKOUT: what is bought, how it is paid, and the press that does it. */
 const Checkout = (props: Props) => {
-  // Whoever pays a held trip changes nothing in it.
+  // The payment of a hold doesn't change the trip.
   const isHeldTrip = isHoldPayment(props);
   const event = isManageBooking(props.flowObject) ? undefined : 'payment-confirmation';
   const step = useStep(props, {
@@ -180,7 +179,7 @@ Checkout.navigatorButtons = (props: Props) => {
   if (!isHoldPayment(props)) return createStepTopBar()(props);
   return {
     ...createStepTopBar({ title: 'NATIVE_PAYMENT_MYB_TITLE' })(props),
-    // Back to the trip, which stays as it is: nobody is asked.
+    // Back leads to the trip without a question, because nothing would be lost.
     leftButtons: [
       {
         ...closeNavigationButton,

@@ -11,8 +11,8 @@ import type { RootState } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 /**
- * A held trip can't be paid any more, perhaps while somebody types their card: its time is over, or it was paid
- * elsewhere. The way on leads to a new search, or to the trip.
+ * Tells the user that a held trip can't be paid for any more: the deadline has passed, or it was
+ * paid for elsewhere. Its button opens a new search, or the trip.
  */
 export const HoldEndedWarning = ({ pnrCode }: { pnrCode: string }) => {
   const t = useTranslations();

@@ -6,7 +6,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
-/** Tells which trip is paid, where a whole trip is. */
+/** Names the held trip that is paid for. */
 export const HoldPaymentNotice = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTranslations();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));

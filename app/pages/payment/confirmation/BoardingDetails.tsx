@@ -22,7 +22,7 @@ interface Props {
   leg: BookedLegUIModel;
 }
 
-/** When and where the next flight of the leg is boarded, and who sits where from there on. */
+/** Shows when and where the next flight of the leg boards, and the seats from there on. */
 export const BoardingDetails = ({ pnr, leg }: Props) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();

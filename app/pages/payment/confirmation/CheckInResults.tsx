@@ -51,7 +51,7 @@ const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary)
   );
 };
 
-/** Who still has to go to the counter, and who is checked in. */
+/** Lists the travelers who have to go to the counter, and those who are checked in. */
 export const CheckInResults = ({ outcome }: { outcome: ConfirmationSummary }) => {
   const t = useTranslations();
   const { checkedIn, notYetCheckedIn, refused } = outcome;

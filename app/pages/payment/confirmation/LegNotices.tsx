@@ -32,13 +32,13 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   cart?: CartPNR;
-  /** The page has told already who may not board. */
+  /** In check-in, the page has already named the travelers who can't board. */
   isCheckIn: boolean;
-  /** Somebody has a pass to come. */
+  /** At least one traveler gets a boarding pass. */
   hasCheckedIn: boolean;
 }
 
-/** Whoever flies to Havana has to read it before anything else. */
+/** Shown first, because everyone who flies to Havana needs the card. */
 const TouristCard = () => {
   const t = useTranslations();
   const [isRead, setRead] = useState(false);
@@ -62,7 +62,7 @@ const TouristCard = () => {
   );
 };
 
-/** The United States ask for the documents of these travellers in person. */
+/** The United States check the documents of these travelers in person. */
 const SecurityNotice = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -77,7 +77,7 @@ const SecurityNotice = () => {
   );
 };
 
-/** What the travellers have to know, bring or do before the flight. */
+/** Lists what travelers have to know, bring, or do before the flight. */
 export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) => {
   const t = useTranslations();
   const componentId = useScreenId();

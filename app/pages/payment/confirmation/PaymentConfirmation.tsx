@@ -77,7 +77,7 @@ const getReceipt = (
   heldTrip: flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { cart, fares } : undefined,
 });
 
-/** Opens the passes, or the screen that tells why there are none. */
+/** Opens the boarding passes, or the screen that explains why there are none. */
 const PassesButton = ({ outcome, ...props }: Props & { outcome: ConfirmationSummary }) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
   const { hasPayment, firstTicketNumber } = outcome;
@@ -109,10 +109,7 @@ const PassesButton = ({ outcome, ...props }: Props & { outcome: ConfirmationSumm
   );
 };
 
-/**
- * The screen MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION, the last of check-in and manage booking: what became
- * of it, and the way to the passes.
- */
+/** The last screen of check-in and manage booking. */
 const PaymentConfirmation = (props: Props) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
   const t = useTranslations();
@@ -157,7 +154,7 @@ const PaymentConfirmation = (props: Props) => {
         </PageFooter>
       }
     >
-      {/* Where nobody could check in, their card says so. */}
+      {/* If no traveler could check in, their card says so. */}
       {!(
         outcome.refused.length > 0 && outcome.title === 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
       ) && <Heading outcome={outcome} />}

@@ -8,7 +8,7 @@ import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { getTimaticNotOKPassengers, getTimaticOkPassengers } from '#/models/cart/timaticPassengers';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** Another airline of the trip finishes the check-in. */
+/** The check-in continues with another airline of the trip. */
 const PARTNER_CHECK_IN_WARNING = '201013';
 
 const INCOMPLETE_TITLES: readonly TranslationKey[] = [
@@ -21,31 +21,29 @@ interface Purchase {
   pnr?: PNRUIModel | null;
   cart?: CartPNR;
   confirmation: PaymentConfirmation | null;
-  /** Of whoever holds the phone, as far as the app knows. */
+  /** The ticket of the user, if the app can tell which traveler that is. */
   userTicketNumber?: string;
 }
 
-/** What became of a check-in or a purchase, as it is told. */
 export interface ConfirmationSummary {
   title: TranslationKey;
   isConfirmed: boolean;
-  /** What the title tells has worked for everybody. */
+  /** False if something still has to be done for a traveler. */
   isSuccessful: boolean;
-  /** Money was paid. */
   hasPayment: boolean;
-  /** Something was bought, for money or points. */
+  /** Something was bought with money or points. */
   hasReceipt: boolean;
-  /** Who is checked in; empty in manage booking. */
+  /** Names of the travelers who are checked in. Empty in manage booking. */
   checkedIn: string[];
-  /** Who can still check in: their turn comes later. */
+  /** Names of the travelers who can check in later. */
   notYetCheckedIn: string[];
-  /** Who wanted to check in, and has to finish at the counter. */
+  /** Names of the travelers who have to check in at the counter. */
   refused: string[];
   isFinishedByPartner: boolean;
   hasPasses: boolean;
-  /** Of who has just checked in, oneself first: that pass is wanted first. */
+  /** The ticket whose boarding pass opens first: that of the user, if they have just checked in. */
   firstTicketNumber?: string;
-  /** Somebody waits for a seat, or else for one in a better cabin. */
+  /** The list on which a traveler waits: for a seat, or for a better cabin. */
   list?: 'standBy' | 'upgrade';
 }
 
@@ -57,7 +55,10 @@ const getWaitingListType = (
   return people.some(({ onUpgradeList }) => onUpgradeList === true) ? 'upgrade' : undefined;
 };
 
-/** Whether somebody is checked in. Where the airline does not tell, whoever took part is, or was so before. */
+/**
+ * Returns a function that tells whether a traveler is checked in. If the response doesn't say so,
+ * everyone counts who took part or was checked in before.
+ */
 const createIsCheckedIn = ({ cart, confirmation }: Purchase) => {
   const statuses = new Map<string | undefined, string | boolean | undefined>(
     confirmation?.cart.travelerInfo?.map(({ id, checkinStatus }) => [id, checkinStatus]),
@@ -86,7 +87,7 @@ const groupTravelersByResult = (
   return {
     checkedIn: confirmation ? getTimaticOkPassengers(everybody.filter(isCheckedIn)) : [],
     notYetCheckedIn: canSubmitCheckin(flowObject) ? getTimaticOkPassengers(later) : [],
-    // The other flows buy something, and ask nobody for papers.
+    // The other flows only sell something, and check no documents.
     refused: canSubmitCheckin(flowObject)
       ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]
       : [],
@@ -103,10 +104,11 @@ const getTitle = (
   }: Pick<ConfirmationSummary, 'checkedIn' | 'refused' | 'hasReceipt'>,
 ): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
-  // Seats and bags are bought before check-in and after it, also for who has yet to check in.
+  // Seats and bags can be bought before and after check-in, also for travelers who haven't checked
+  // in.
   if (checkedIn.length === 0 || !canSubmitCheckin(flowObject)) {
     if (hasReceipt) return 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE';
-    // Somebody else has paid while the card was being typed.
+    // The trip was paid for elsewhere while the user entered their card.
     if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD)
       return 'NATIVE_CHECKIN_CONFIRMATION_PAID_BEFORE';
     return refused.length > 0
@@ -114,7 +116,7 @@ const getTitle = (
       : 'NATIVE_CHECKIN_CONFIRMATION_CHANGES_SAVED';
   }
   if (refused.length > 0) return 'NATIVE_CHECKIN_CONFIRMATION_READY_IN_PART';
-  // Whoever only waits for a better cabin has a seat.
+  // A traveler who waits for a better cabin already has a seat.
   if (getWaitingListType(confirmation) === 'standBy')
     return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
   return pnr?.tsaRequired

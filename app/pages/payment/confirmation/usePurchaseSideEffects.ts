@@ -19,7 +19,7 @@ interface Purchase {
   legCode: string;
 }
 
-/** The codes of the declarations are shown on this screen only. Those for another flight are still to come. */
+/** Removes the declarations of this flight, because their codes are shown only here. */
 const removeShownDeclarations =
   ({ flowObject, pnr, legCode }: Purchase): AppThunk =>
   (dispatch, getState) => {
@@ -32,7 +32,10 @@ const removeShownDeclarations =
     }
   };
 
-/** What a purchase changes beside the trip itself. Nothing of it is waited for, and a failure takes nothing back. */
+/**
+ * Updates data that depends on the purchase. The confirmation doesn't wait for it, and shows no
+ * failures.
+ */
 export const usePurchaseSideEffects = (purchase: Purchase): void => {
   const { flowObject, pnr } = purchase;
   const dispatch = useDispatch<AppDispatch>();

@@ -43,7 +43,7 @@ const getCheckInType = ({ isConfirmed, hasPayment }: ConfirmationSummary): strin
   return hasPayment ? 'Success with payment' : 'Success without payment';
 };
 
-/** Tells analytics and the survey, once, how a purchase has ended. */
+/** Tracks the result of a purchase once, and opens the survey. */
 export const useTrackConfirmation = (report: TrackedConfirmation): void => {
   const { flowObject, pnr, leg, cart, confirmation, outcome } = report;
   const dispatch = useDispatch<AppDispatch>();

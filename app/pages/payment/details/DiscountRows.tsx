@@ -6,7 +6,6 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { sumAmounts } from '#/models/base/money';
 import type { DiscountTotals } from '#/models/cart/confirmationCarts';
 
-/** By how much a coupon and a discount lowered the price. */
 export const getTotalDiscount = ({ couponTotal, discountTotal = 0 }: DiscountTotals): number =>
   sumAmounts([Math.abs(couponTotal?.total ?? 0), Math.abs(discountTotal)]);
 

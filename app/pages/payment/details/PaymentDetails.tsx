@@ -39,7 +39,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PAYMENT_DETAILS: {
       pnrCode: string;
-      /** The flights were paid too: the trip was held until then. */
+      /** Set if the payment was for a held trip, so that the receipt has its flights, too. */
       heldTrip?: { cart: CartPNR; fares?: HoldFares | null };
     };
   }
@@ -66,7 +66,6 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
   );
 };
 
-/** Which trip it is, and whose. */
 const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
   return (
     <View>
@@ -76,7 +75,7 @@ const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
   );
 };
 
-/** The receipt of what was just paid in check-in or manage booking. */
+/** The receipt of a payment in check-in or manage booking. */
 const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,

@@ -20,7 +20,7 @@ interface Props extends PurchasesProps {
   onToggle?: () => unknown;
 }
 
-/** What was bought of one sort, under the sum of it. */
+/** Lists purchases of one kind below their sum. */
 const Purchases = ({ title, purchases, isIncluded, expanded = false, onToggle }: Props) => {
   const picked = filterPurchases(purchases, isIncluded);
   return (
@@ -45,7 +45,7 @@ export const Seats = ({ purchases }: PurchasesProps) => {
   return <Purchases {...{ title, purchases }} isIncluded={(kind) => kind === 'seat'} />;
 };
 
-/** Those for a flight, and those for the whole trip. A press on one of the two opens both. */
+/** Lists the extras of a flight and those of the whole trip. Both lists open together. */
 export const Extras = ({ purchases }: PurchasesProps) => {
   const t = useTranslations();
   const [expanded, setExpanded] = useState(false);

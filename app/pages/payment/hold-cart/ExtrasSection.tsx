@@ -10,7 +10,6 @@ import { getTravelerPurchases } from '#/models/cart/purchases';
 
 import { getNameWithInfant } from '../shared/travelers';
 
-/** What each traveller takes along. */
 export const ExtrasSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const legCodes = pnr.getAllLegs().map(({ legCode }) => legCode);
   return cart.getAllTravelers().map((traveler, place) => (

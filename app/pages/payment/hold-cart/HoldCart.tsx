@@ -25,7 +25,6 @@ import { TripSection } from './TripSection';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SHOPPING_CART_ON_HOLD: {
-      /** The reservation that is held, and its cart. */
       pnrUIModel: PNRUIModel;
       shoppingCartModel: CartPNR;
       pricePerPassengerTypeMap?: HoldFares | null;
@@ -33,7 +32,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** What a reservation holds that is yet to be paid, step by step as it was booked. */
+/** Lists what a held booking contains, by the step in which it was chosen. */
 const HoldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   const { pnrUIModel: pnr, shoppingCartModel: cart, pricePerPassengerTypeMap: fares } = props;
   const t = useTranslations();

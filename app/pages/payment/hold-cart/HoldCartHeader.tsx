@@ -6,7 +6,7 @@ import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** The title of the cart. A press anywhere on it closes the cart. */
+/** Closes the cart when the user presses anywhere on it. */
 export const HoldCartHeader = ({ onPress }: { onPress: () => unknown }) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();
@@ -18,7 +18,7 @@ export const HoldCartHeader = ({ onPress }: { onPress: () => unknown }) => {
           {t('NATIVE_BOOKING_CART_PAGE_TITLE')}
         </Text>
       </View>
-      {/* Over the title, which stays a heading this way. */}
+      {/* Lies above the title, so that the title stays a heading for screen readers. */}
       <Touchable
         accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
         onPress={onPress}

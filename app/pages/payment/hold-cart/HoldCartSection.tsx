@@ -8,13 +8,12 @@ const STEP_COUNT = 6;
 const SIZE = 20;
 
 interface Props {
-  /** The step in which it was chosen, from 1. */
+  /** The booking step in which the content was chosen, from 1. */
   stepNumber: number;
   title: string;
   children: ReactNode;
 }
 
-/** One step of the booking that is held. */
 export const HoldCartSection = ({ stepNumber, title, children }: Props) => (
   <Card padding={16} style={styles.card}>
     <View style={styles.head}>

@@ -9,7 +9,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { getNameWithInfant } from '../shared/travelers';
 
-/** Who sits where on each flight, once a seat has been chosen. */
+/** Lists the seats of each flight that has any. */
 export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const t = useTranslations();
   const travelers = cart.getAllTravelers().toArray();

@@ -9,7 +9,6 @@ interface Props {
   currencyCode?: string;
 }
 
-/** Each tax, and below them their sum. */
 export const TaxesSection = ({ taxes, currencyCode }: Props) => {
   const t = useTranslations();
   const { taxDetails = {}, totalTax } = taxes;

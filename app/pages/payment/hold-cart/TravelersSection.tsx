@@ -7,7 +7,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 
 import { getTravelerNamesByType, PEOPLE, PASSENGER_TYPES } from '../shared/travelers';
 
-/** Who travels, by kind. */
 export const TravelersSection = ({ cart }: { cart: CartPNR }) => {
   const t = useTranslations();
   const people = getTravelerNamesByType(cart);

@@ -9,7 +9,6 @@ import { getTripSummary } from '#/store/trips/tripSelectors';
 
 import { getTravelerNamesByType, PEOPLE, PASSENGER_TYPES } from '../shared/travelers';
 
-/** From where to where, when, and how many. */
 export const TripSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const t = useTranslations();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));

@@ -73,15 +73,14 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
 };
 
 interface Props {
-  /** Left out under a heading of the page's own. */
+  /** False if the page has its own heading. */
   hasTitle?: boolean;
   pnr: PNRUIModel;
-  /** Of the whole trip. */
   cart: CartPNR;
   fares?: HoldFares | null;
 }
 
-/** The flights of a whole trip, and what they cost by kind of traveller. */
+/** Shows the flights of a whole trip, and the fare of each passenger type. */
 export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
   const t = useTranslations();
   const people = getTravelerNamesByType(cart);

@@ -18,15 +18,14 @@ import { useLegTimes } from '#/store/trips/tripHooks';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** With the seats that are about to be bought. */
+  /** Set if its selected seats are to be shown. */
   cart?: CartPNR;
-  /** The page tells by itself when and where it boards. */
+  /** The page itself shows the time and the gate of boarding. */
   isCheckedIn?: boolean;
-  /** What the receipt takes, where something was bought for it. */
+  /** Set if something was bought: what the receipt needs. */
   receipt?: ScreenProps['PAYMENT_DETAILS'];
 }
 
-/** The leg that is checked in or paid for. */
 export const LegSummary = memo(({ pnr, leg, cart, isCheckedIn, receipt }: Props) => {
   const t = useTranslations();
   const componentId = useScreenId();

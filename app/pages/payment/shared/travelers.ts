@@ -1,7 +1,7 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** How many travel of each kind is said by these texts. */
+/** Texts for the number of passengers of each type. */
 export const PEOPLE = {
   ADULT: 'NATIVE_NUMBER_OF_ADULTS',
   CHILD: 'NATIVE_NUMBER_OF_CHILDREN',
@@ -22,13 +22,13 @@ type TravelerWithInfantNames = Pick<
 const getInfantName = ({ infantFirstName, infantLastName }: TravelerWithInfantNames): string =>
   [infantFirstName, infantLastName].filter(Boolean).join(' ');
 
-/** A traveller, and the infant on their lap: "Ana Rivera + Leo Rivera". */
+/** Returns the names of a traveler and the infant on their lap: "Ana Rivera + Leo Rivera". */
 export const getNameWithInfant = (traveler: TravelerWithInfantNames): string =>
   [traveler.getTravelerName(), traveler.hasInfant && getInfantName(traveler)]
     .filter(Boolean)
     .join(' + ');
 
-/** The names of a trip's travellers, by kind. An infant on a lap comes with its adult. */
+/** Returns the names by passenger type. An infant on a lap is part of the adult's entry. */
 export const getTravelerNamesByType = (cart: CartPNR): Record<PassengerType, string[]> => {
   const people: Record<PassengerType, string[]> = { ADULT: [], CHILD: [], INFANT: [] };
   for (const traveler of cart.getAllTravelers()) {

@@ -16,9 +16,9 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SHOPPING_CART: {
       shoppingCartModel: CartPNR;
-      /** The leg at hand, whose included bags count. */
+      /** The current leg, whose included bags are shown. */
       legCode: string | undefined;
-      /** The seats are being chosen: they count as the seat map has them, not as the cart does. */
+      /** Set while the user selects seats: the seat map then has newer seats than the cart. */
       isSelectingSeats?: boolean;
       isCheckinFlow?: boolean;
       userAvailablePoints?: number;
@@ -27,7 +27,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** What is in the cart of check-in or manage booking, over the step that fills it. */
+/** Shows the cart of check-in or manage booking above the step that fills it. */
 const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
   const t = useTranslations();
   const cart = useDisplayedCart(props.shoppingCartModel, props.isSelectingSeats);

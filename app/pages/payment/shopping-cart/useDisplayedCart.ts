@@ -4,7 +4,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { RootState } from '#/store/asyncActions';
 import { isBookedTraveler } from '#/store/seatmapSelectors';
 
-/** The cart as the person sees it: while seats are being chosen, with those of the seat map. */
+/** Returns the cart, with the seats of the seat map while the user selects seats. */
 export const useDisplayedCart = <Cart extends CartPNR | undefined>(
   cart: Cart,
   isSelectingSeats = false,

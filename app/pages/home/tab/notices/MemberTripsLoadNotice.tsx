@@ -6,7 +6,7 @@ import { useTranslations } from '#/components/text';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { refreshStaleMemberTrips } from '#/store/trips/refreshStaleMemberTrips';
 
-/** Tells a member whose trips this device has never held that they are on their way, or could not be read. */
+/** Shown until the member's trips have been loaded on this device for the first time. */
 export const MemberTripsLoadNotice = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -36,7 +36,7 @@ interface UnpaidProps {
   onClose: () => void;
 }
 
-/** A new booking that is yet to be paid, or can't be any more. */
+/** A new booking that isn't paid for yet, or can't be any more. */
 const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   const t = useTranslations();
   const market = useConfig();
@@ -58,8 +58,9 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
 };
 
 /**
- * What was read is over, and with it a booking that is paid, or may be: nobody goes on with its cart. Who may have to book
- * again types nobody again.
+ * Dismisses the notice of an order. Unless the payment was refused, this also discards the booking
+ * cart that the order was for. If it is unknown whether the order was charged, the selected
+ * travelers are kept for another booking.
  */
 const dismissOrderNotice =
   (order: SentOrder): AppThunk =>
@@ -72,7 +73,10 @@ const dismissOrderNotice =
     dispatch(orderAcknowledged(order));
   };
 
-/** Names the amount of a payment, and its trip or route. Orders of former versions of the app have no price. */
+/**
+ * Names the amount of a payment, and its trip or route. Orders from former versions of the app have
+ * no price.
+ */
 const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
@@ -80,7 +84,7 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
   const { money, points, currencyCode } = price;
   const amounts = [
     money > 0 && MessageFormat.formatPrice(money, currencyCode, true),
-    points > 0 && `${MessageFormat.formatPoints(points)} ${t('NATIVE_MY_LOYALTY_POINTS')}`,
+    points > 0 && t('NATIVE_SHOPPING_CART_POINTS', { points: MessageFormat.formatPoints(points) }),
   ];
   const [, firstLegCode = ''] = subject.split(',');
   const { origin, destination } = getOriginAndDestinationPerLegCode(firstLegCode);
@@ -91,7 +95,6 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
   });
 };
 
-/** The result of a payment whose screen was closed before it arrived. */
 const OrderNotice = ({ order }: { order: SentOrder }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -136,11 +139,14 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   );
 };
 
-/** Whoever has not closed the confirmation of a new booking gets it back, unless they have gone on to pay for more. */
+/**
+ * A new booking's confirmation opens again until the user closes it, unless they have paid for
+ * something else since.
+ */
 const shouldReopenConfirmation = ({ flow, state, isOvertaken }: SentOrder): boolean =>
   flow === 'BOOKING' && state === 'paid' && !isOvertaken;
 
-/** In milliseconds. By then the confirmation tells it, unless there is no connection. */
+/** Until then the confirmation usually opens. The notice is for users without a connection. */
 const NOTICE_DELAY_MS = 3000;
 const DelayedNotice = ({ children }: { children: ReactNode }) =>
   useHasElapsed(NOTICE_DELAY_MS) && children;
@@ -151,7 +157,7 @@ const useReopenConfirmation = (orders: readonly SentOrder[]) => {
   const code = orders.find((order) => shouldReopenConfirmation(order) && order.purchase)?.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
-    // One that somebody has just closed ends its booking as it goes.
+    // If a confirmation is just being closed, its booking ends first.
     await Navigation.waitForDismissals();
     if (code) dispatch(openConfirmation(code));
   });

@@ -12,12 +12,12 @@ import { setPrivacyPolicyVersion } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Asks for the consent to a new privacy policy. Nothing but its buttons closes it. */
+/** Asks for the consent to a new privacy policy. Only its buttons close it. */
 export const PrivacyNotice = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isNew = useSelector(checkNewPrivacyPolicy);
-  // While the policy is read, the notice does not lie over it.
+  // Hidden while the user reads the policy.
   const isSeen = useIsScreenVisible();
 
   const accept = () => dispatch(setPrivacyPolicyVersion(t('NATIVE_PRIVACY_POLICY_VERSION')));

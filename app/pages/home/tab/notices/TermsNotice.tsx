@@ -9,7 +9,9 @@ import { colors } from '#/config/theme';
 import { useVisibleEffect } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 
-/** Where the consents to the programme's terms leave how they went: "OK" or "error". */
+/**
+ * Other screens store "OK" or "error" here after the user has accepted the terms of the program.
+ */
 const CONSENT_RESULT_KEY = 'tc_message';
 
 const consumeConsentResult = async (): Promise<string | null> => {
@@ -18,11 +20,11 @@ const consumeConsentResult = async (): Promise<string | null> => {
   return outcome;
 };
 
-/** Tells once how accepting the terms of the programme went. */
+/** Shows once whether the user's acceptance of the terms was saved. */
 export const TermsNotice = () => {
   const t = useTranslations();
   const [outcome, setOutcome] = useState<string | null>(null);
-  // Whoever accepts them over another screen reads it as soon as they are back here.
+  // If the user accepted the terms on another screen, this runs when Home is visible again.
   useVisibleEffect(() => {
     consumeConsentResult().then(
       (news) => news !== null && setOutcome(news),

@@ -6,7 +6,7 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 import type { AppThunk } from '#/store/asyncActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
 
-/** Shows once more what was booked, unless somebody has just closed it. */
+/** Opens the confirmation of a new booking again, unless the user has just closed it. */
 export const openConfirmation =
   (pnrCode: string): AppThunk =>
   (_dispatch, getState) => {

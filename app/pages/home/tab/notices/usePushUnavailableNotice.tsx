@@ -54,8 +54,8 @@ const PushUnavailableNotice = ({ onImpression, onClose }: Props) => {
 };
 
 /**
- * Without a push token nobody hears of a new gate. The notice of it stands on several pages of Home: it counts
- * as seen once, and is closed on all of them together.
+ * Tells the user that the device has no push token, so that alerts about gates can't arrive.
+ * Several pages of Home show this notice, but it counts as seen once, and closes on all of them.
  */
 export const usePushUnavailableNotice = (): ReactNode => {
   const dispatch = useDispatch<AppDispatch>();
