@@ -13,7 +13,6 @@ interface Props {
   onPress: (item: ChatBotItem) => Promise<void>;
 }
 
-/** The chat assistant, within reach below every list. */
 export const ChatBotRow = ({ item, onPress }: Props) => {
   const { icon, iconSize, text } = item;
   return (

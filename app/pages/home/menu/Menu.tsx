@@ -9,7 +9,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The side menu. It lives as long as the tabs beside it. */
+/** Stays mounted as long as the tabs. */
 export default class Menu extends PageComponent {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MENU' });
 

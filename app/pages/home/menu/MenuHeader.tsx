@@ -12,7 +12,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Greets the person, by name when it is a member. */
 export const MenuHeader = ({ userName, onClose }: Props) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();

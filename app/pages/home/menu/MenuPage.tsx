@@ -27,10 +27,9 @@ import { useMarketCheck } from './useMarketCheck';
 
 const SCROLL_DELAY_MS = 100;
 
-/** Empty for a guest. */
+/** Returns an empty string for a guest. */
 const getUserName = createGetFullUserNameSelector();
 
-/** Lists the app's other screens and pages. */
 export const MenuPage = ({ componentId }: { componentId: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const userName = useSelector(getUserName);

@@ -42,7 +42,6 @@ const ItemIcon = ({ item, hasDeviceToken }: { item: SectionItem; hasDeviceToken:
   </View>
 );
 
-/** One entry of a list, as its kind wants it. */
 export const MenuRow = ({ item, hasDeviceToken, onPressItem, onChangeSection }: Props) => {
   const t = useTranslations();
   if (item.type === menuItemsTypes.GROUP_TITLE) {

@@ -15,17 +15,16 @@ const WIDTH = metrics.width * 0.8;
 interface Props extends MenuRowHandlers {
   menuItems: MenuItems;
   activeSection: MenuSection;
-  /** Without the device's token no notification can reach it. */
+  /** False if the device cannot receive push notifications. */
   hasDeviceToken: boolean;
 }
 
-/** The list that was shown slides out while the next one comes in; then it is gone. */
 const useSlideTransition = (activeSection: MenuSection) => {
   const [progress] = useState(() => new Animated.Value(1));
-  const [shown, setShown] = useState(activeSection);
+  const [currentSection, setShown] = useState(activeSection);
   const [leaving, setLeaving] = useState<MenuSection>();
-  if (shown !== activeSection) {
-    setLeaving(shown);
+  if (currentSection !== activeSection) {
+    setLeaving(currentSection);
     setShown(activeSection);
   }
 
@@ -42,31 +41,31 @@ const useSlideTransition = (activeSection: MenuSection) => {
     return () => slide.stop();
   }, [leaving, activeSection, progress]);
 
-  // The main list lies to the left of all others.
+  // The main list is to the left of all others.
   const side = activeSection === menuSectionsTypes.MAIN ? -WIDTH : WIDTH;
-  const entering = {
+  const enteringStyle = {
     opacity: progress,
     transform: [
       { translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [side, 0] }) },
     ],
   };
-  const left = {
+  const leavingStyle = {
     opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
     transform: [
       { translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [0, -side] }) },
     ],
   };
-  return { leaving, entering, left };
+  return { leaving, enteringStyle, leavingStyle };
 };
 
 /** The lists of the menu, one at a time. */
 export const MenuSections = ({ menuItems, activeSection, hasDeviceToken, ...handlers }: Props) => {
   const t = useTranslations();
-  const { leaving, entering, left } = useSlideTransition(activeSection);
+  const { leaving, enteringStyle, leavingStyle } = useSlideTransition(activeSection);
   const list = useRef<View>(null);
   const hasMoved = useRef(false);
 
-  // The row that was pressed is gone: the keyboard goes on from the top of the new list.
+  // The pressed row disappears with its list, so the keyboard focus moves to the new list.
   useEffect(() => {
     if (hasMoved.current) list.current?.focus();
     hasMoved.current = true;
@@ -92,7 +91,7 @@ export const MenuSections = ({ menuItems, activeSection, hasDeviceToken, ...hand
         role="group"
         aria-label={header && 'title' in header ? header.title : t('NATIVE_SCREEN_MENU')}
         tabIndex={-1}
-        style={[styles.list, entering]}
+        style={[styles.list, enteringStyle]}
       >
         {renderList(activeSection)}
       </Animated.View>
@@ -101,7 +100,7 @@ export const MenuSections = ({ menuItems, activeSection, hasDeviceToken, ...hand
           key={leaving}
           aria-hidden
           pointerEvents="none"
-          style={[styles.leaving, left]}
+          style={[styles.leaving, leavingStyle]}
         >
           {renderList(leaving)}
         </Animated.View>
@@ -112,7 +111,7 @@ export const MenuSections = ({ menuItems, activeSection, hasDeviceToken, ...hand
 
 const styles = StyleSheet.create({
   panel: { flexGrow: 1, overflow: 'hidden' },
-  // The focus is on the whole list only until the next key.
+  // Needs no outline: the focus is here only until the user presses Tab.
   list: Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 }, default: {} }),
   leaving: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -18,7 +18,7 @@ export const menuSectionsTypes = {
   CHAT_BOT: 'CHAT_BOT',
 } as const;
 
-/** A list of the menu. The chat assistant is one entry below whichever list is shown. */
+/** The chat assistant is a single row below every list, so it is not a section. */
 export type MenuSection = Exclude<keyof typeof menuSectionsTypes, 'CHAT_BOT'>;
 
 export const menuItemsTypes = {
@@ -30,7 +30,7 @@ export const menuItemsTypes = {
 } as const;
 
 interface Entry {
-  /** Names the entry in its list and in analytics. */
+  /** Identifies the entry in its list and in analytics. */
   copy: string;
 }
 
@@ -47,13 +47,11 @@ interface GroupTitle extends TitledEntry {
   type: typeof menuItemsTypes.GROUP_TITLE;
 }
 
-/** Leads to another list, or back to the main one. */
 export interface SectionChange extends TitledEntry, Glyph {
   type: typeof menuItemsTypes.SECTION_LINK | typeof menuItemsTypes.SECTION_HEADER;
   section: MenuSection;
 }
 
-/** What a press opens: a screen, a page of the web site, or something of its own. */
 type MenuTarget =
   { path: ScreenWithoutProps } | { url: string | undefined } | { callback: () => void };
 
@@ -67,7 +65,7 @@ export type SectionItem = TitledEntry &
 export interface ChatBotItem extends Entry, Glyph {
   type: typeof menuItemsTypes.CHAT_BOT;
   text: readonly string[];
-  /** Addresses of the chat assistant; the first that the device can open counts. */
+  /** URLs of the chat assistant. The first one that the device can open is used. */
   intents: readonly string[];
 }
 
@@ -77,12 +75,12 @@ export type MenuItems = Record<MenuSection, MenuItem[]> & { CHAT_BOT: ChatBotIte
 
 type MenuKey = KeyEnding<'NATIVE_'>;
 
-const text = (key: MenuKey): string => TranslateManager.get(`NATIVE_${key}`);
+const translate = (key: MenuKey): string => TranslateManager.get(`NATIVE_${key}`);
 
 const groupTitle = (copy: string, key: MenuKey): GroupTitle => ({
   type: menuItemsTypes.GROUP_TITLE,
   copy,
-  title: text(key),
+  title: translate(key),
 });
 
 type SubSection = Exclude<MenuSection, 'MAIN'>;
@@ -90,7 +88,7 @@ type SubSection = Exclude<MenuSection, 'MAIN'>;
 const link = (section: SubSection): SectionChange => ({
   type: menuItemsTypes.SECTION_LINK,
   copy: `MENU_ITEM_${section}`,
-  title: text(`MENU_ITEM_${section}`),
+  title: translate(`MENU_ITEM_${section}`),
   icon: 'CHEVRON_RIGHT',
   iconSize: 15,
   section,
@@ -99,7 +97,7 @@ const link = (section: SubSection): SectionChange => ({
 const header = (section: SubSection): SectionChange => ({
   type: menuItemsTypes.SECTION_HEADER,
   copy: `MENU_SECTION_HEADER_${section}`,
-  title: text(`MENU_SECTION_HEADER_${section}`),
+  title: translate(`MENU_SECTION_HEADER_${section}`),
   icon: 'ARROW_BACK',
   iconSize: 18,
   section: menuSectionsTypes.MAIN,
@@ -113,7 +111,7 @@ const item = (
 ): SectionItem => ({
   type: menuItemsTypes.SECTION_ITEM,
   copy,
-  title: text(key),
+  title: translate(key),
   ...(glyph && { icon: glyph[0], iconSize: glyph[1] }),
   target,
 });
@@ -126,7 +124,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
     MAIN: [
       groupTitle('MENU_GROUP_TITLE_1', 'MENU_ITEM_BOOK_WITH_QV'),
       item('MENU_ITEM_PROMO', 'MENU_ITEM_PROMO', ['TICKET', 24], { path: ScreenNames.PROMOTIONS }),
-      // This one shows the programme's logo instead of a glyph.
+      // Without an icon, the row shows the logo of the loyalty program.
       item('MENU_ITEM_CLUB_ALTIVA', 'MENU_ITEM', null, {
         url: urls.resolveRiviDidazoUrl(language, storefront),
       }),
@@ -181,7 +179,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
         ...item('MENU_ITEM_CONTACT', 'MENU_ITEM_CONTACT', ['CONTACT', 24], {
           path: ScreenNames.SUBMENU_CONTACT,
         }),
-        subtitle: text('MENU_ITEM_CONTACT_2'),
+        subtitle: translate('MENU_ITEM_CONTACT_2'),
       },
       item(
         'MENU_ITEM_COMMENTS_SUGGESTIONS',
@@ -208,7 +206,9 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
     CHAT_BOT: {
       type: menuItemsTypes.CHAT_BOT,
       copy: 'MENU_ITEM_TOVIMO_2',
-      text: (['MENU_ITEM_TOVIMO_1', 'MENU_ITEM_TOVIMO_2', 'MENU_ITEM_TOVIMO_3'] as const).map(text),
+      text: (['MENU_ITEM_TOVIMO_1', 'MENU_ITEM_TOVIMO_2', 'MENU_ITEM_TOVIMO_3'] as const).map(
+        translate,
+      ),
       icon: 'TOVIMO_2',
       iconSize: 36,
       intents: urls.resolveTovimoLinks(storefront),
@@ -216,7 +216,6 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
   };
 };
 
-/** Everything that the side menu lists. It is built anew when the language or the market changes. */
 export const getMenuItems = createSelector(
   [
     ({ language }: RootState) => language.language,

@@ -5,7 +5,7 @@ import { openFeedbackForm } from './openFeedbackForm';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
-test('tells where to leave comments only where there is no form for them', async () => {
+test('shows where else to send comments only if the feedback form is unavailable', async () => {
   const showForm = jest.spyOn(externalServices.feedbackForms, 'showForm').mockReturnValueOnce(true);
   await openFeedbackForm('en');
   expect(showForm).toHaveBeenCalledTimes(1);

@@ -2,7 +2,6 @@ import { Medallia } from '#/config/Medallia';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 
-/** Opens the form for comments, or tells where else to leave them. */
 export const openFeedbackForm = async (language: string): Promise<void> => {
   if (await Medallia.showAlwaysOnForm(language)) return;
   void showMessage(

@@ -5,7 +5,6 @@ import { openUrl } from '#/platform/open-url';
 
 import type { SectionItem } from './menuItems';
 
-/** Opens what an entry stands for. The settings of notifications need to know the device. */
 export const openMenuItem = (
   { target, title }: SectionItem,
   deviceToken: string | undefined,
@@ -23,9 +22,8 @@ export const openMenuItem = (
   }
 };
 
-/** Opens the first address of the chat assistant that the device can open. */
-export const openChatAssistant = async (addresses: readonly string[]): Promise<void> => {
-  for (const address of addresses) {
-    if (await openUrl(address)) return;
+export const openChatAssistant = async (urls: readonly string[]): Promise<void> => {
+  for (const url of urls) {
+    if (await openUrl(url)) return;
   }
 };

@@ -13,8 +13,7 @@ import type { AppStore } from '#/store/asyncActions';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
-/** Time for the code to load on a busy machine. */
-const LOADING = 30_000;
+const LOADING_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let modules: typeof import('#/store/createAppStore') &
@@ -28,10 +27,10 @@ beforeAll(async () => {
     ...(await import('#/store/languageActions')),
     ...(await import('./useMarketCheck')),
   };
-}, LOADING);
+}, LOADING_TIMEOUT_MS);
 afterAll(() => airline.close());
 
-const open = async () => {
+const renderMarketCheck = async () => {
   const store = await modules.createAppStore(true);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
@@ -40,19 +39,19 @@ const open = async () => {
   return store;
 };
 
-const enter = (store: AppStore, storefront: string) =>
+const setMarket = (store: AppStore, storefront: string) =>
   act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
 
 const waitForRequests = () => act(() => airline.whenQuiet());
 
-it('offers the market of the country once, and keeps a refusal', async () => {
-  const store = await open();
+it('offers the market of the country once, and remembers that the user declined it', async () => {
+  const store = await renderMarketCheck();
   await waitForRequests();
   expect(showDialog).not.toHaveBeenCalled();
 
-  await enter(store, 'us');
+  await setMarket(store, 'us');
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
-  // Whoever has not answered yet is not asked once more with each new connection.
+  // Reconnecting does not repeat a question that the user has not answered.
   for (const isConnected of [false, true]) {
     act(() => void store.dispatch(connectionChange(isConnected)));
   }
@@ -64,10 +63,10 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   expect(store.getState().storefront.declinedChange).toBe('us');
 });
 
-it('asks anew for personal offers when somebody takes the market of the country', async () => {
+it('loads the personal promotions again when the user accepts the market of the country', async () => {
   jest.mocked(showDialog).mockClear();
-  const store = await open();
-  await enter(store, 'us');
+  const store = await renderMarketCheck();
+  await setMarket(store, 'us');
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
   const [{ buttons }] = jest.mocked(showDialog).mock.lastCall!;
   act(() => buttons.find(({ isCancel }) => !isCancel)?.onPress?.());
@@ -75,21 +74,21 @@ it('asks anew for personal offers when somebody takes the market of the country'
   await waitFor(() => expect(store.getState().IS.iatas).not.toEqual([]));
 });
 
-it('asks nobody before they are back on a tab', async () => {
+it('waits with the question until the user is back on a tab', async () => {
   jest.mocked(showDialog).mockClear();
   const isRootCovered = jest.spyOn(Navigation, 'isRootCovered').mockReturnValue(true);
-  const store = await open();
-  await enter(store, 'us');
+  const store = await renderMarketCheck();
+  await setMarket(store, 'us');
   await waitForRequests();
   expect(showDialog).not.toHaveBeenCalled();
   isRootCovered.mockRestore();
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1), { timeout: 3000 });
 });
 
-it('a booking keeps to its market: who changes that begins anew, and who is booking is not asked', async () => {
+it('discards a booking when the user changes the market, and does not ask during a booking', async () => {
   const { getOrCreateBookingCart } = await import('#/store/bookingCart');
   const { saveFlightSearch } = await import('#/store/bookingFlowActions');
-  const store = await open();
+  const store = await renderMarketCheck();
   const search = {
     origin: { code: 'MEX' },
     destination: { code: 'CUN' },
@@ -103,10 +102,10 @@ it('a booking keeps to its market: who changes that begins anew, and who is book
   for (const minutes of [1, 21]) {
     expect(await book()).not.toBeNull();
     setClock(new Date(Date.now() + minutes * 60_000));
-    await enter(store, 'mx');
+    await setMarket(store, 'mx');
     expect(store.getState().booking.bookingShoppingCart).toBeNull();
     setClock();
-    await enter(store, 'us');
+    await setMarket(store, 'us');
   }
   await waitForRequests();
   jest.mocked(showDialog).mockClear();

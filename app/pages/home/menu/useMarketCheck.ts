@@ -19,10 +19,10 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 const switchToMarket =
   ({ storefront, language }: Market): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const held = getState();
-    if (getStorefront(held) !== storefront || getLanguage(held) !== language) {
+    const state = getState();
+    if (getStorefront(state) !== storefront || getLanguage(state) !== language) {
       await dispatch(setStorefrontAndLanguage(storefront, language));
-      // Home stays, and its offers were those of the former market.
+      // Home stays open and would otherwise show the promotions of the previous market.
       void dispatch(fetchPersonalizedPromotions());
     }
     dispatch(openPrivacyPolicy(false));
@@ -39,20 +39,21 @@ const switchToMarket =
   };
 
 /**
- * Offers the market of the country where the person is, unless that was declined before. `offers` are those that were
- * made since the start: who has not answered is not asked once more with each new connection.
+ * Offers to switch to the market of the country where the device is, unless the user has declined
+ * that before. `offers` holds the offers made since the app started, so that a new connection does
+ * not repeat one.
  */
 const checkMarket =
   (isLatest: () => boolean, offers: Set<string>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { storefront, declinedChange } = getState().storefront;
     const hasDeclined = declinedChange !== '' && declinedChange === storefront;
-    const answer = await dispatch(retrieveStorefrontConfig(hasDeclined ? storefront : undefined));
-    if (isFailure(answer) || !isLatest()) return;
+    const config = await dispatch(retrieveStorefrontConfig(hasDeclined ? storefront : undefined));
+    if (isFailure(config) || !isLatest()) return;
 
     const { language } = getState().language;
-    const country = answer.geoInfo?.country?.toLowerCase();
-    const market = resolveStorefrontAndLanguage(answer.storefronts, country, language);
+    const country = config.geoInfo?.country?.toLowerCase();
+    const market = resolveStorefrontAndLanguage(config.storefronts, country, language);
     if (market.storefront !== country) {
       await dispatch(switchToMarket({ storefront, language }));
       return;
@@ -62,12 +63,12 @@ const checkMarket =
       return;
     }
     await waitForUncoveredTab();
-    // Another market has other prices: nobody is asked who has begun a booking.
+    // Prices depend on the market, so the user is not asked during a booking.
     if (!isLatest() || hasBookingInProgress(getState())) return;
     const offer = `${market.storefront} for ${storefront}`;
     if (offers.has(offer)) return;
     offers.add(offer);
-    const name = answer.storefronts[market.storefront]?.[market.language]?.name ?? country;
+    const name = config.storefronts[market.storefront]?.[market.language]?.name ?? country;
     showDialog({
       title: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_TITLE'),
       message: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_MSG', { country: name }),
@@ -82,25 +83,25 @@ const checkMarket =
           onPress: () => void dispatch(setUserDeclinedStorefrontChange(storefront)),
         },
       ],
-      // Who has not answered is asked again another time.
+      // Closing the dialog without an answer is no refusal: the next start of the app asks again.
       onLeave: () => undefined,
     });
   };
 
-/** Looks after a change of market or language, and with a new connection, whether the market fits the country. */
+/** Checks the market after a change of market or language, and when the device is back online. */
 export const useMarketCheck = (dispatch: AppDispatch): void => {
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const isFirst = useRef(true);
-  const checks = useRef(0);
+  const checkCount = useRef(0);
   const offers = useRef(new Set<string>());
 
   const check = useEffectEvent(() => {
     if (isFirst.current || !isConnected) return;
-    checks.current += 1;
-    const own = checks.current;
-    void dispatch(checkMarket(() => own === checks.current, offers.current));
+    checkCount.current += 1;
+    const checkId = checkCount.current;
+    void dispatch(checkMarket(() => checkId === checkCount.current, offers.current));
   });
   useEffect(() => check(), [language, storefront, isConnected]);
   useEffect(() => {

@@ -22,7 +22,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen HOME, the first tab: what comes next for the traveller. */
 const Home = () => {
   const dispatch = useDispatch<AppDispatch>();
   const [card] = useHomeCards();
@@ -32,7 +31,7 @@ const Home = () => {
   useTrackSavedTrips();
   useVisibleEffect(() =>
     startPolling(() => {
-      // A trip that a member has booked elsewhere is only on the airline's list.
+      // Trips that the member has booked elsewhere are only in the server's list.
       void dispatch(refreshStaleMemberTrips());
       void dispatch(refreshStaleProfile());
     }),

@@ -8,7 +8,6 @@ import { createGetUserNameSelector } from '#/store/appSelectors';
 
 const getFirstName = createGetUserNameSelector();
 
-/** The airline's mark, and a greeting by the hour and the name. */
 export const HomeHeader = () => {
   const { top } = useSafeAreaInsets();
   const name = useSelector(getFirstName);
@@ -20,6 +19,6 @@ export const HomeHeader = () => {
 };
 
 const styles = StyleSheet.create({
-  // The menu's button stands at the right.
+  // Keeps the text clear of the menu button.
   header: { paddingLeft: metrics.padding, paddingRight: 60, paddingBottom: 4 },
 });

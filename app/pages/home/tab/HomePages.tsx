@@ -22,17 +22,14 @@ import { useHomeCards, useHomePages } from './useHomePages';
 import { useMenuButton } from './useMenuButton';
 import { useCurrentPage } from './useCurrentPage';
 
-/** Pages further away than this are drawn when they come closer. */
 const PRERENDERED_NEIGHBORS = 1;
 
-/** How long it takes until all of Home stands there, in milliseconds. It can be used at once. */
 const ENTER_DURATION_MS = 300;
 
-/** The pages of Home side by side. Offers stand over a picture of their own, trips over the night. */
 export const HomePages = () => {
   const pages = useHomePages();
   const [homeCard] = useHomeCards();
-  const { pager, index, show, onPageChange } = useCurrentPage(
+  const { pager, index, goToPage, onPageChange } = useCurrentPage(
     pages.map(({ key }) => key),
     findInitialPageKey(pages),
   );
@@ -44,15 +41,18 @@ export const HomePages = () => {
   );
   const notice = usePushUnavailableNotice();
   useMenuButton();
-  // The page in view can be used before those beside it are drawn.
-  const around = pages.slice(
+  // The current page renders first, so that it can be used before its neighbors are ready.
+  const nearbyPages = pages.slice(
     Math.max(index - PRERENDERED_NEIGHBORS, 0),
     index + PRERENDERED_NEIGHBORS + 1,
   );
-  const drawnKeys = useDeferredValue(around.map(({ key }) => key).join('\n'), '').split('\n');
-  const isDrawn = (place: number) => place === index || drawnKeys.includes(pages[place]!.key);
+  const renderedKeys = useDeferredValue(nearbyPages.map(({ key }) => key).join('\n'), '').split(
+    '\n',
+  );
+  const isRendered = (pageIndex: number) =>
+    pageIndex === index || renderedKeys.includes(pages[pageIndex]!.key);
 
-  const drawPage = (page: HomePage, isCurrent: boolean) => {
+  const renderPage = (page: HomePage, isCurrent: boolean) => {
     const { key } = page;
     if (page.kind === 'trip') {
       return (
@@ -74,8 +74,8 @@ export const HomePages = () => {
     <View style={styles.ground}>
       <View style={styles.pages}>
         <ParallaxBackdrop
-          scenes={pages.map(({ key }, place) => {
-            const scene = isDrawn(place) ? scenes[key] : undefined;
+          scenes={pages.map(({ key }, pageIndex) => {
+            const scene = isRendered(pageIndex) ? scenes[key] : undefined;
             return scene && { key, hasTabs: pages.length > 1, ...scene };
           })}
           {...{ index, position }}
@@ -84,7 +84,7 @@ export const HomePages = () => {
           <HomeHeader />
         </TransitionView>
         <OrderNotices />
-        {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={show} />}
+        {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={goToPage} />}
         <TransitionView
           from={{ opacity: 0, translateY: 40 }}
           to={{ opacity: 1 }}
@@ -94,10 +94,12 @@ export const HomePages = () => {
           <Pager
             ref={pager}
             index={index}
-            onPositionChange={(place) => position.setValue(place)}
+            onPositionChange={(value) => position.setValue(value)}
             onPageChange={onPageChange}
           >
-            {pages.map((page, place) => (isDrawn(place) ? drawPage(page, place === index) : null))}
+            {pages.map((page, pageIndex) =>
+              isRendered(pageIndex) ? renderPage(page, pageIndex === index) : null,
+            )}
           </Pager>
         </TransitionView>
       </View>

@@ -7,7 +7,7 @@ import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 import { HomeTabs } from './HomeTabs';
 import { getHomePages } from './pages';
 
-test('trips of the same way have names of their own, also on one flight', async () => {
+test('each trip on the same route has a unique tab name, even on the same flight', async () => {
   const book = (pnrCode: string, leg: ReturnType<typeof makeLegIn>) => {
     const pnr = makeTrip({ pnrCode, legs: [leg] });
     return { pnr, leg, times: getLegTimeStatusModel(pnr, leg) };

@@ -11,7 +11,7 @@ import { getCardBenefits } from './benefits/benefits';
 import type { HomePage } from './pages';
 
 interface Props {
-  /** Where the pages stand between two rests. */
+  /** Scroll position in pages, with fractions while the pager moves. */
   position: Animated.Value;
   pages: readonly HomePage[];
   index: number;
@@ -19,32 +19,32 @@ interface Props {
 }
 
 /**
- * Names the pages of Home and leads to them. Who takes the same way twice tells them apart by the day, or the time, or
- * by the reservation: friends on one flight may have booked apart.
+ * Tabs of trips on the same route also show the day, the time, or the reservation code. Friends on
+ * one flight may have separate reservations.
  */
 export const HomeTabs = ({ pages, index, position, onPress }: Props) => {
   const t = useTranslations();
   const { storefront, language } = useConfig();
   const dayFormat = DAY_NUMBER_MONTH[storefront];
-  const nameTrip = ({ leg, pnr }: TimedLeg): string[] => {
-    const way = `${leg.departureAirportCode} → ${leg.arrivalAirportCode}`;
+  const getTripNames = ({ leg, pnr }: TimedLeg): string[] => {
+    const route = `${leg.departureAirportCode} → ${leg.arrivalAirportCode}`;
     const date = leg.departureDateTime;
     const day = date?.locale(language).format(dayFormat);
     const time = handleFormat({ date, storefront, language });
-    return [way, ...[day, time, pnr.pnrCode].map((detail) => `${way} · ${detail}`)];
+    return [route, ...[day, time, pnr.pnrCode].map((detail) => `${route} · ${detail}`)];
   };
-  const tripNames = pages.flatMap((page) => (page.kind === 'trip' ? nameTrip(page) : []));
-  const isOnly = (name: string) => tripNames.indexOf(name) === tripNames.lastIndexOf(name);
-  const nameOf = (page: HomePage): string => {
+  const tripNames = pages.flatMap((page) => (page.kind === 'trip' ? getTripNames(page) : []));
+  const isUnique = (name: string) => tripNames.indexOf(name) === tripNames.lastIndexOf(name);
+  const getPageName = (page: HomePage): string => {
     if (page.kind === 'promotions') return t('NATIVE_APP_BKN_FOR_YOU');
     if (page.kind === 'benefits') return t(getCardBenefits(page.card).title);
-    return nameTrip(page).find(isOnly) ?? '';
+    return getTripNames(page).find(isUnique) ?? '';
   };
   return (
     <PageTabs
       pages={pages.map((page) => ({
         key: page.key,
-        name: nameOf(page),
+        name: getPageName(page),
         image: page.kind === 'promotions' ? 'HOME_FOR_YOU' : undefined,
       }))}
       {...{ index, position, onPress }}

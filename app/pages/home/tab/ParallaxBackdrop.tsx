@@ -7,13 +7,15 @@ import { isMotionReduced } from '#/platform/motion';
 interface SceneProps {
   scene: BackdropProps;
   index: number;
-  /** Where the pages stand between two rests. */
+  /** Scroll position in pages, with fractions while the pager moves. */
   position: Animated.Value;
 }
 
-/** Between two pictures the dark ground shows as a line. */
+/** One point wider than the screen, so that the dark background separates two images by a line. */
 const STEP = metrics.width + 1;
-/** How far a picture lies beside its place while the page before it is in view, and the one after it. */
+/**
+ * Offset of an image inside its page, in points, while the previous or the next page is current.
+ */
 const OFFSET_BEFORE = -300;
 const OFFSET_AFTER = 150;
 
@@ -33,12 +35,12 @@ const ParallaxScene = ({ scene, index, position }: SceneProps) => {
 };
 
 interface Props extends Pick<SceneProps, 'position'> {
-  /** One for each page, but none for those that are far away and those that have none. */
+  /** One per page. Undefined if the page is not rendered yet or has no backdrop. */
   scenes: readonly ((BackdropProps & { key: string }) | undefined)[];
   index: number;
 }
 
-/** The pictures behind the pages of Home follow the finger. With less motion, each fades in over the last. */
+/** Images move with the pages. If the user prefers reduced motion, a new image fades in instead. */
 export const ParallaxBackdrop = ({ scenes, index, position }: Props) => {
   const current = scenes[index];
   if (isMotionReduced()) return current && <Backdrop {...current} />;

@@ -20,7 +20,7 @@ test.each([
   [1.6, 0],
   [2, 0],
 ])(
-  'at %s most of what is in view is slide %i: behind the last one comes the first',
+  'at scroll position %s, slide %i is the current one: the first slide follows the last',
   async (place, slide) => {
     await renderPage(Benefits);
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: HEIGHT } } });

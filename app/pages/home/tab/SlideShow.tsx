@@ -13,50 +13,51 @@ import { useVisibleEffect } from '#/platform/navigation';
 import { ScrollHintArrow } from '#/components/page/motion/ScrollHintArrow';
 
 interface Props {
-  /** One slide each, stacked from top to bottom. */
   children: ReactNode;
   index: number;
-  /** The slide that fills more than half of the view. */
+  /** Called while scrolling, too, with the slide that fills more than half of the view. */
   onSlideChange: (index: number) => void;
-  /** Milliseconds after which the next slide comes by itself, if it does. */
+  /** Leave it out if only the user changes slides. */
   intervalMs?: number;
-  /** The first slide follows the last one. */
   isEndless?: boolean;
-  /** Whether the page with the slides is in view. */
+  /** True while the page that contains the slides is the current one. */
   isCurrent: boolean;
 }
 
-/** Goes on by itself until somebody touches it or comes to it by keyboard; then the slides wait for the person. */
+/**
+ * Advances until the user touches the slides or reaches them by keyboard. Returns a function that
+ * stops it.
+ */
 const useAutoAdvance = (next: () => void, interval: number | undefined, isCurrent: boolean) => {
   const [isTouched, setIsTouched] = useState(false);
   const isRunning = interval !== undefined && isCurrent && !isTouched;
-  const go = useStableCallback(next);
+  const advance = useStableCallback(next);
   useVisibleEffect(() => {
-    // Where the device asks for less motion, nothing moves by itself.
+    // Nothing moves by itself if the user prefers reduced motion.
     if (!isRunning || getAnimationDuration(1) === 0) return undefined;
-    const timer = setInterval(go, interval);
+    const timer = setInterval(advance, interval);
     return () => clearInterval(timer);
   }, [isRunning, interval]);
   return () => setIsTouched(true);
 };
 
-/** Slides of the page's own height that snap into place. */
 export const SlideShow = (props: Props) => {
   const { children, index, onSlideChange, intervalMs, isEndless = false, isCurrent } = props;
   const t = useTranslations();
-  const hasRoom = useHasEnoughWidth();
+  const isWideEnough = useHasEnoughWidth();
   const slides = Children.toArray(children);
   const [height, setHeight] = useState(0);
   const pager = useRef<PagerHandle>(null);
-  const show = (next: number) => pager.current?.goTo(next);
-  const hasEcho = isEndless && slides.length > 1;
-  const next = hasEcho ? index + 1 : (index + 1) % slides.length;
-  const stop = useAutoAdvance(() => show(next), intervalMs, isCurrent);
-  const follow = (place: number) => onSlideChange(Math.round(place) % slides.length);
-  const rest = (place: number) => {
-    // Behind the last slide stands the first one again, and from there nobody sees the way back to it.
-    if (place === slides.length) pager.current?.goTo(0, true);
-    follow(place);
+  const goToSlide = (next: number) => pager.current?.goTo(next);
+  const repeatsFirstSlide = isEndless && slides.length > 1;
+  const next = repeatsFirstSlide ? index + 1 : (index + 1) % slides.length;
+  const stop = useAutoAdvance(() => goToSlide(next), intervalMs, isCurrent);
+  const updateSlide = (position: number) => onSlideChange(Math.round(position) % slides.length);
+  const onPageChange = (position: number) => {
+    // The last page is a copy of the first slide. Jump from there to the first slide without
+    // animation.
+    if (position === slides.length) pager.current?.goTo(0, true);
+    updateSlide(position);
   };
 
   return (
@@ -71,29 +72,31 @@ export const SlideShow = (props: Props) => {
           ref={pager}
           index={isEndless ? index : undefined}
           itemHeight={height}
-          onPositionChange={follow}
-          onPageChange={rest}
+          onPositionChange={updateSlide}
+          onPageChange={onPageChange}
         >
-          {hasEcho ? [...slides, slides[0]] : slides}
+          {repeatsFirstSlide ? [...slides, slides[0]] : slides}
         </Pager>
       )}
-      {slides.length > 1 && hasRoom && !metrics.isLow && <ScrollHintArrow isCurrent={isCurrent} />}
+      {slides.length > 1 && isWideEnough && !metrics.isLow && (
+        <ScrollHintArrow isCurrent={isCurrent} />
+      )}
       {slides.length > 1 && (
         <View style={styles.dots}>
           <View>
             <View style={styles.rail} />
-            {slides.map((_slide, place) => (
+            {slides.map((_slide, slideIndex) => (
               <Touchable
-                key={place}
-                aria-current={place === index}
-                aria-label={t('NATIVE_A11Y_OFFER', { place: place + 1, total: slides.length })}
+                key={slideIndex}
+                aria-current={slideIndex === index}
+                aria-label={t('NATIVE_A11Y_OFFER', { place: slideIndex + 1, total: slides.length })}
                 onPress={() => {
                   stop();
-                  show(place);
+                  goToSlide(slideIndex);
                 }}
                 style={styles.dotArea}
               >
-                <View style={[styles.dot, place === index && styles.shownDot]} />
+                <View style={[styles.dot, slideIndex === index && styles.shownDot]} />
               </Touchable>
             ))}
           </View>
@@ -113,7 +116,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  /** The dots are seen on any picture. */
+  /** Keeps the dots visible on any image. */
   rail: {
     position: 'absolute',
     top: -6,

@@ -11,7 +11,7 @@ const timeLegs = (...legs: ReturnType<typeof makeLegIn>[]) => {
   return legs.map((leg) => ({ pnr, leg, times: getLegTimeStatusModel(pnr, leg) }));
 };
 
-test('ideas come first, then trips, then the benefits of cards', () => {
+test('Home shows promotions first, then trips, then the benefits of cards', () => {
   const legs = timeLegs(makeLegIn(5));
   const cards = getCobrandedCardsList([{ code: 'SEPLAT' }]);
   const kinds = (content: Parameters<typeof getHomePages>[0]) =>
@@ -21,20 +21,20 @@ test('ideas come first, then trips, then the benefits of cards', () => {
   expect(kinds({ legs: [], hasPromotions: false, cards: [] })).toEqual(['promotions']);
 });
 
-test('Home opens with the trip that comes next, a cancelled one too, or else with the last one', () => {
+test('Home opens with the next trip, even a canceled one, or else with the last trip', () => {
   const find = (...legs: ReturnType<typeof makeLegIn>[]) => {
     const pages = getHomePages({ legs: timeLegs(...legs), hasPromotions: true, cards: [] });
     const page = pages.find(({ key }) => key === findInitialPageKey(pages));
     return page?.kind === 'trip' ? page.leg : page?.kind;
   };
   const landed = makeLegIn(-3, { to: 'OAX' });
-  const cancelled = makeLegIn(2, { from: 'OAX', segment: { flightStatus: 'CANCELLED' } });
-  expect(find(landed, cancelled, makeLegIn(30))).toBe(cancelled);
+  const canceled = makeLegIn(2, { from: 'OAX', segment: { flightStatus: 'CANCELLED' } });
+  expect(find(landed, canceled, makeLegIn(30))).toBe(canceled);
   expect(find(landed)).toBe(landed);
   expect(find()).toBe('promotions');
 });
 
-test('Home opens with the trip that was booked anew, not with the one that was not paid in time', () => {
+test('Home opens with the paid trip, not with an expired hold for the same flight', () => {
   const leg = makeLegIn(5);
   const toLeg = (pnr: ReturnType<typeof makeTrip>) => ({
     pnr,
@@ -42,19 +42,19 @@ test('Home opens with the trip that was booked anew, not with the one that was n
     times: getLegTimeStatusModel(pnr, leg),
   });
   const paid = makeTrip({ pnrCode: 'PAGADO', legs: [leg] });
-  const lapsed = makeTrip({ pnrCode: 'VENCID', legs: [leg], hoursToExpire: EXPIRED_HOLD_HOURS });
+  const expired = makeTrip({ pnrCode: 'VENCID', legs: [leg], hoursToExpire: EXPIRED_HOLD_HOURS });
   const open = (...trips: (typeof paid)[]) =>
     findInitialPageKey(getHomePages({ legs: trips.map(toLeg), hasPromotions: true, cards: [] }));
-  expect(open(lapsed, paid)).toMatch(/^PAGADO/);
-  expect(open(lapsed)).toMatch(/^VENCID/);
+  expect(open(expired, paid)).toMatch(/^PAGADO/);
+  expect(open(expired)).toMatch(/^VENCID/);
 });
 
-test('promotions for this person stand in their place, which is left out without them', () => {
+test('personal promotions replace their placeholder, which disappears without them', () => {
   const promotions = [{ Title: 'A' }, { type: 'promotion-flights-is' }, { Title: 'B' }];
   const [a, , b] = promotions;
   const personal = [{ Title: 'X' }] as never[];
-  const list = (...[who, personalIndex]: [never[], number | null]) =>
-    getHomeSlides({ promotions, personal: who, personalIndex });
+  const list = (...[personalPromotions, personalIndex]: [never[], number | null]) =>
+    getHomeSlides({ promotions, personal: personalPromotions, personalIndex });
   expect(list([], 1)).toEqual([{ promotion: a }, { promotion: b }]);
   expect(list(personal, 1)).toEqual([{ promotion: a }, { personal }, { promotion: b }]);
   expect(list(personal, -1)).toHaveLength(3);

@@ -3,7 +3,6 @@ import { retrieveInteractStudioPromotions, retrievePromotions } from '#/store/ap
 import type { AppThunk } from '#/store/asyncActions';
 import { refreshTrips, showRefreshFailed } from '#/store/refreshTrips';
 
-/** Reads trips and promotions anew, because somebody has asked for it. */
 export const refreshHome = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isConnected()) {
     dispatch(showRefreshFailed());

@@ -13,27 +13,27 @@ const open = (keys: string[], firstKey: string) => {
   return { ...home, goTo };
 };
 
-test('who looks at a later trip stays there when others come or go', () => {
+test('the page that the user has opened stays current when trips are added or removed', () => {
   const { result, rerender, goTo } = open(['offers', 'next', 'second'], 'next');
   expect(result.current.index).toBe(1);
   act(() => result.current.onPageChange(2));
   rerender([['offers', 'new', 'next', 'second'], 'new']);
   expect(result.current.index).toBe(3);
   expect(goTo).toHaveBeenLastCalledWith(3, true);
-  // What they looked at is over: they come back to the next trip.
+  // The opened trip is over, so Home returns to the next one.
   rerender([['offers', 'new', 'next'], 'new']);
   expect(result.current.index).toBe(1);
   expect(goTo).toHaveBeenLastCalledWith(1, true);
 });
 
-test('who has gone nowhere finds the next trip as soon as it is known', () => {
+test('Home moves to the next trip once it is loaded, if the user has not opened another page', () => {
   const { result, rerender, goTo } = open(['offers'], 'offers');
   rerender([['offers', 'next'], 'next']);
   expect(result.current.index).toBe(1);
   expect(goTo).toHaveBeenLastCalledWith(1, true);
 });
 
-test('who looked at a later trip last night finds the next one in the morning', () => {
+test('Home returns to the next trip an hour after the user has opened another page', () => {
   setClock('2027-03-01T22:00:00Z');
   const { result, goTo } = open(['offers', 'out', 'back'], 'out');
   act(() => result.current.onPageChange(2));

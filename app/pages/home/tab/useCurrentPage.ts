@@ -8,14 +8,17 @@ import { waitForPaint } from '#/platform/idle';
 import { Navigation, useScreenId, useVisibleEffect } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
-/** Calls `leave` when the traveller goes from Home itself to another tab, or presses Home's own once more. */
-const useOnLeaveHome = (leave: () => void) => {
+/**
+ * Calls `onLeave` when the user switches from Home to another tab, or presses the Home tab again.
+ * Does nothing while another screen covers Home.
+ */
+const useOnLeaveHome = (onLeave: () => void) => {
   const screenId = useScreenId();
   const onSelect = useEffectEvent((formerTab: number) => {
-    if (formerTab === TabIndex.HOME && !Navigation.isScreenCovered(screenId)) leave();
+    if (formerTab === TabIndex.HOME && !Navigation.isScreenCovered(screenId)) onLeave();
   });
   const onPress = useEffectEvent((tab: number) => {
-    if (tab === TabIndex.HOME && Navigation.isVisible(screenId)) leave();
+    if (tab === TabIndex.HOME && Navigation.isVisible(screenId)) onLeave();
   });
   useEffect(() => {
     const events = Navigation.events();
@@ -29,51 +32,55 @@ const useOnLeaveHome = (leave: () => void) => {
   }, []);
 };
 
-/** So long Home stays on the page that somebody has gone to, in milliseconds: in the morning another flight is next. */
 const PAGE_RESET_DELAY_MS = 3_600_000;
 
 /**
- * Which page of Home is in view: at the start, for who comes back from another tab, and an hour after somebody has gone
- * to another page, the one with `firstKey`. Whoever comes back from what they opened on a page finds that page. Trips
- * end and new ones arrive: who has gone to another page stays there, wherever it stands then.
+ * Returns the current page of Home and moves the pager to it. This is the page with `firstKey`
+ * until the user opens another one. Home goes back to it when the user switches to another tab or
+ * presses the Home tab, and one hour after the last page change. A page that the user has opened
+ * stays current while other pages are added or removed.
  */
 export const useCurrentPage = (keys: readonly string[], firstKey: string) => {
   const pager = useRef<PagerHandle>(null);
-  /** The page that somebody has gone to; none for the first one, whichever that is. */
-  const [chosen, setChosen] = useState('');
-  const first = Math.max(keys.indexOf(firstKey), 0);
-  const index = keys.includes(chosen) ? keys.indexOf(chosen) : first;
-  /** Where the pager stands by itself. */
-  const place = useRef(0);
-  const chosenAt = useRef(0);
+  /**
+   * Key of the page that the user has opened. Empty for the first page, so that Home follows when
+   * `firstKey` changes.
+   */
+  const [selectedKey, setSelectedKey] = useState('');
+  const firstIndex = Math.max(keys.indexOf(firstKey), 0);
+  const index = keys.includes(selectedKey) ? keys.indexOf(selectedKey) : firstIndex;
+  /** The index that the pager shows by itself. */
+  const pagerIndex = useRef(0);
+  const selectedAt = useRef(0);
 
   const onPageChange = useStableCallback((next: number) => {
-    place.current = next;
-    chosenAt.current = getDeviceTime();
-    setChosen(next === first ? '' : (keys[next] ?? ''));
+    pagerIndex.current = next;
+    selectedAt.current = getDeviceTime();
+    setSelectedKey(next === firstIndex ? '' : (keys[next] ?? ''));
   });
   useLayoutEffect(() => {
-    if (index === place.current) return;
-    place.current = index;
+    if (index === pagerIndex.current) return;
+    pagerIndex.current = index;
     pager.current?.goTo(index, true);
   }, [index]);
-  const settle = useStableCallback(() => pager.current?.goTo(index, true));
-  // While it is hidden, it does not turn.
-  useVisibleEffect(() => void waitForPaint().then(settle));
+  const syncPager = useStableCallback(() => pager.current?.goTo(index, true));
+  // A hidden pager does not move, so it catches up when Home becomes visible.
+  useVisibleEffect(() => void waitForPaint().then(syncPager));
 
-  const show = useStableCallback((next: number) => {
-    // The pages between two that lie apart are not drawn.
+  const goToPage = useStableCallback((next: number) => {
+    // The pages in between are not rendered, so the pager jumps without animation.
     const isApart = Math.abs(next - index) > 1;
     onPageChange(next);
     pager.current?.goTo(next, isApart);
   });
-  const turnBack = useStableCallback(() => {
-    if (index !== first) show(first);
+  const returnToFirst = useStableCallback(() => {
+    if (index !== firstIndex) goToPage(firstIndex);
   });
-  useOnLeaveHome(turnBack);
+  useOnLeaveHome(returnToFirst);
   useEffect(
-    () => onMinute(() => getDeviceTime() - chosenAt.current > PAGE_RESET_DELAY_MS && turnBack()),
-    [turnBack],
+    () =>
+      onMinute(() => getDeviceTime() - selectedAt.current > PAGE_RESET_DELAY_MS && returnToFirst()),
+    [returnToFirst],
   );
-  return { pager, index, show, onPageChange };
+  return { pager, index, goToPage, onPageChange };
 };

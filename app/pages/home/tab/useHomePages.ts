@@ -8,12 +8,11 @@ import { useHomeLegs } from '#/store/trips/tripHooks';
 
 import { type HomePage, getHomePages } from './pages';
 
-const NONE: readonly { code?: string }[] = [];
+const NO_CARDS: readonly { code?: string }[] = [];
 
-/** The member's cards whose benefits Home shows. */
 export const useHomeCards = (): readonly BankCard[] => {
   const memberCards = useSelector(
-    (state: RootState) => getMember(state)?.account.cobrandCardCollection.items ?? NONE,
+    (state: RootState) => getMember(state)?.account.cobrandCardCollection.items ?? NO_CARDS,
   );
   return useMemo(
     () =>
@@ -22,7 +21,6 @@ export const useHomeCards = (): readonly BankCard[] => {
   );
 };
 
-/** What Home shows now, page by page. */
 export const useHomePages = (): readonly HomePage[] => {
   const legs = useHomeLegs();
   const cards = useHomeCards();

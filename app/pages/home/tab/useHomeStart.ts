@@ -32,23 +32,23 @@ const updateMarketingCloud = (): AppThunk => (_dispatch, getState) => {
   void setMarketingCloudContactKey();
 };
 
-/** Tells the advertising service of this installation once; only iOS has one to tell. */
+/** Reports the installation to the advertising service once. Only iOS has such a service. */
 const useAdConversion = (dispatch: AppDispatch) => {
-  const isTold = useSelector(({ kx }: RootState) => kx.app.floodlightWasTriggered);
-  const isWanted = DeviceUtils.isIOS && !isTold;
+  const isReported = useSelector(({ kx }: RootState) => kx.app.floodlightWasTriggered);
+  const shouldReport = DeviceUtils.isIOS && !isReported;
   useEffect(() => {
-    if (!isWanted) return undefined;
-    const tell = () =>
+    if (!shouldReport) return undefined;
+    const report = () =>
       void ApiService.triggerFloodlight(() => dispatch(setFloodlightWasTriggered()));
-    tell();
+    report();
     const subscription = AppState.addEventListener('change', (status) => {
-      if (status === 'active') tell();
+      if (status === 'active') report();
     });
     return () => subscription.remove();
-  }, [isWanted, dispatch]);
+  }, [shouldReport, dispatch]);
 };
 
-/** Offers a new version of the app on Home, never in the middle of something else. */
+/** Waits until Home is visible, so that the prompt does not interrupt another task. */
 const useUpdatePrompt = () => {
   const { showModal, isRequired, newVersionApp } = useSelector(({ kx }: RootState) => kx.user);
   const updateVersionsApp = useSelector((state: RootState) => state.updateVersionsApp);
@@ -61,7 +61,6 @@ const useUpdatePrompt = () => {
   }, showModal);
 };
 
-/** What has to happen once the traveller is in the app, whether Home is in view or not. */
 export const useHomeStart = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   useEffect(() => {

@@ -12,28 +12,26 @@ import { getUnreadInboxMessageCount } from '#/store/appSelectors';
 
 const NEXT_SCREENS = [ScreenNames.MENU];
 
-/** Has a mark while messages are unread. */
-export const getMenuButton = (hasNews = false): TopBarButton => {
+export const getMenuButton = (hasUnreadMessages = false): TopBarButton => {
   const label = TranslateManager.get('NATIVE_SCREEN_MENU');
   return {
     id: 'sideMenu',
     icon: { glyph: IconGlyphs.LIST, fontFamily: fonts.NORV_ICON, size: 26 },
     color: colors.WHITE,
-    badgeColor: hasNews ? colors.QV_RED : undefined,
-    accessibilityLabel: hasNews
+    badgeColor: hasUnreadMessages ? colors.QV_RED : undefined,
+    accessibilityLabel: hasUnreadMessages
       ? `${label}, ${TranslateManager.get('NATIVE_HOME_NEW_MESSAGES')}`
       : label,
   };
 };
 
-/** Keeps the menu's button in step with the messages and the language. */
 export const useMenuButton = (): void => {
   const t = useTranslations();
   const screenId = useScreenId();
   usePreloadScreens(NEXT_SCREENS);
-  const hasNews = useSelector(getUnreadInboxMessageCount) > 0;
+  const hasUnreadMessages = useSelector(getUnreadInboxMessageCount) > 0;
   const label = t('NATIVE_SCREEN_MENU');
   useEffect(() => {
-    NavigationService.setButtons(screenId, { rightButtons: [getMenuButton(hasNews)] });
-  }, [screenId, hasNews, label]);
+    NavigationService.setButtons(screenId, { rightButtons: [getMenuButton(hasUnreadMessages)] });
+  }, [screenId, hasUnreadMessages, label]);
 };

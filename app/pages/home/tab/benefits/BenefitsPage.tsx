@@ -20,31 +20,29 @@ import { getHomeScreenName } from './getHomeScreenName';
 const SLIDE_INTERVAL_MS = 6000;
 interface Props {
   card: BankCard;
-  /** After which Home is named. */
+  /** The card whose benefits Home shows first. Analytics name the screen after it. */
   homeCard?: BankCard;
   isCurrent: boolean;
-  /** Gets what lies behind the benefit in view. */
   onScene: (pageKey: string, scene: BackdropProps) => void;
 }
 
-/** What a card of the airline and a bank is good for. */
 export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
   const { title, benefits } = getCardBenefits(card);
   const image = benefits[index]?.image ?? 'BENEFIT_POINTS';
-  const following = benefits[(index + 1) % benefits.length]?.image ?? image;
-  const { words: allWords, measureAt } = useSlideTextAreas();
-  const textArea = allWords[index];
+  const nextImage = benefits[(index + 1) % benefits.length]?.image ?? image;
+  const { textAreas, measureAt } = useSlideTextAreas();
+  const textArea = textAreas[index];
   useEffect(
     () =>
       onScene(card.code, {
         source: { image },
         textArea,
-        next: [{ source: { image: following } }],
+        next: [{ source: { image: nextImage } }],
       }),
-    [card.code, image, following, textArea, onScene],
+    [card.code, image, nextImage, textArea, onScene],
   );
 
   const open = (benefit: Benefit) => {
@@ -67,8 +65,8 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
       isCurrent={isCurrent}
       onSlideChange={setIndex}
     >
-      {benefits.map((benefit, place) => (
-        <Slide key={benefit.code} onMeasure={measureAt(place)}>
+      {benefits.map((benefit, benefitIndex) => (
+        <Slide key={benefit.code} onMeasure={measureAt(benefitIndex)}>
           <SlideTitle size={32}>{t(benefit.title)}</SlideTitle>
           <Text tone="inverse" style={slideStyles.intro}>
             {t(benefit.text)}

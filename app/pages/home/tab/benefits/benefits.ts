@@ -12,12 +12,11 @@ export interface Benefit {
   title: TranslationKey;
   text: TranslationKey;
   button: TranslationKey;
-  /** The address that the button opens; without one it leads to the search for flights. */
+  /** Text key of the URL that the button opens. Without it, the button opens the flight search. */
   link?: TranslationKey;
 }
 
 interface CardBenefits {
-  /** The card's short name. */
   title: TranslationKey;
   benefits: readonly Benefit[];
 }
@@ -45,7 +44,6 @@ const createLoungeBenefit = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
   link: 'NATIVE_HOME_CARD_BENEFIT_LOUNGE_LINK',
 });
 
-/** What Home tells the holders of each card. */
 const cobrandCardsBenefitsHome: Readonly<Partial<Record<CobrandCard, CardBenefits>>> = {
   SEIFNT: {
     title: 'NATIVE_BENEFITS_PROFILE_INFINITE_COPY_CARD',
@@ -58,7 +56,10 @@ const cobrandCardsBenefitsHome: Readonly<Partial<Record<CobrandCard, CardBenefit
   SECLAS: { title: 'NATIVE_BENEFITS_PROFILE_CLASSIC_COPY_CARD', benefits: [bag, points] },
 };
 
-const NONE: CardBenefits = { title: 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER', benefits: [] };
+const NO_BENEFITS: CardBenefits = {
+  title: 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER',
+  benefits: [],
+};
 
 export const getCardBenefits = ({ code }: BankCard): CardBenefits =>
-  cobrandCardsBenefitsHome[code] ?? NONE;
+  cobrandCardsBenefitsHome[code] ?? NO_BENEFITS;

@@ -1,5 +1,5 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
 
-/** How analytics call Home, by the card whose benefits it shows first. */
+/** Returns the name of Home in analytics. */
 export const getHomeScreenName = (card?: BankCard): string =>
   card ? `Home - ${card.trackingName}` : 'Home';

@@ -25,17 +25,16 @@ import { slideStyles as styles } from './slideStyles';
 
 interface Props {
   promotion: Promotion;
-  onMeasure: (words: SlideTextArea) => void;
+  onMeasure: (textArea: SlideTextArea) => void;
 }
 
-/** A promotion over the picture of Home. */
 export const HomePromotionSlide = ({ promotion, onMeasure }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { language, storefront } = useConfig();
-  const shown = formatSliderPromotion(promotion, 0);
-  const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = shown;
+  const content = formatSliderPromotion(promotion, 0);
+  const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = content;
   const hasPrice = type === PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE;
   const legal = toText(promotion.Legal_Primary);
 

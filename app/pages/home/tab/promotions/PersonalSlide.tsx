@@ -37,7 +37,6 @@ const TILE_SIZE = {
   height: metrics.getScaledRoundedValue(metrics.isLow ? 80 : 120),
 };
 
-/** Where words stand. */
 const SHADE_COLORS = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
 
 const Tile = ({ promotion, onPress }: TileProps) => (
@@ -62,16 +61,15 @@ interface Props {
   position: number;
   onPositionChange: (position: number) => void;
   firstName: string;
-  onMeasure: (words: SlideTextArea) => void;
+  onMeasure: (textArea: SlideTextArea) => void;
 }
 
-/** The promotions chosen for this person: one large, and its neighbours to go on to. */
 export const PersonalSlide = (props: Props) => {
   const { promotions, position, onPositionChange, firstName, onMeasure } = props;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
-  const neighbours = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
+  const neighbors = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
   return (
     <Slide onMeasure={onMeasure}>
       <SlideTitle size={24}>{[firstName, promotion.Title].filter(Boolean).join(', ')}</SlideTitle>
@@ -87,8 +85,8 @@ export const PersonalSlide = (props: Props) => {
         </ButtonGeneral>
       </View>
       <View style={styles.tiles}>
-        {neighbours.map((place, side) => (
-          <Tile key={side} promotion={promotions[place]!} onPress={() => onPositionChange(place)} />
+        {neighbors.map((index, side) => (
+          <Tile key={side} promotion={promotions[index]!} onPress={() => onPositionChange(index)} />
         ))}
       </View>
       {promotion.terms && (

@@ -21,19 +21,20 @@ const SLIDE_INTERVAL_MS = 8000;
 const getFirstName = createGetUserNameSelector();
 
 interface Props {
-  /** No trip and no card stands beside it: only then the ideas go on by themselves. */
+  /**
+   * True if Home has neither trips nor card benefits. Only then do the slides advance by
+   * themselves.
+   */
   isOnlyPage: boolean;
   isCurrent: boolean;
   notice: ReactNode;
-  /** Gets what lies behind the slide in view. */
   onScene: (pageKey: string, scene: BackdropProps) => void;
 }
 
-/** Where to next: the search for a destination, and ideas for it. */
 export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
-  const areTripsUnread = useSelector(hasNeverLoadedMemberTrips);
+  const hasNeverLoadedTrips = useSelector(hasNeverLoadedMemberTrips);
   const homePromotions = useSelector(({ promotions }: RootState) => promotions.homePromotions);
   const personalIndex = useSelector(
     ({ promotions }: RootState) => promotions.indexInteractStudioPromotions,
@@ -50,27 +51,30 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: 
       }),
     [homePromotions, personal, personalIndex],
   );
-  const [shown, setShown] = useState(0);
-  const [chosen, setChosen] = useState(0);
-  // A shorter list may have arrived.
-  const index = Math.min(shown, Math.max(slides.length - 1, 0));
-  const position = chosen < personal.length ? chosen : 0;
+  const [shownIndex, setShown] = useState(0);
+  const [selectedPosition, setChosen] = useState(0);
+  // The list may have become shorter.
+  const index = Math.min(shownIndex, Math.max(slides.length - 1, 0));
+  const position = selectedPosition < personal.length ? selectedPosition : 0;
 
-  // Trips come before adverts.
-  const areSlidesShown = !areTripsUnread;
-  const [before, picture, after] = [index - 1, index, index + 1].map((place) =>
-    areSlidesShown ? getSlideImageUrl(slides[place], position) : '',
+  // Promotions wait until the member's trips have been loaded once.
+  const areSlidesShown = !hasNeverLoadedTrips;
+  const [previousUrl, currentUrl, nextUrl] = [index - 1, index, index + 1].map((slideIndex) =>
+    areSlidesShown ? getSlideImageUrl(slides[slideIndex], position) : '',
   );
-  const { words, measureAt } = useSlideTextAreas();
-  // It fades in behind the page, which does not wait for it.
+  const { textAreas, measureAt } = useSlideTextAreas();
+  // A transition, so that the new backdrop does not delay the page.
   useEffect(
     () =>
       startTransition(() => {
-        const sceneOf = (uri = '', place: number) => ({ source: { uri }, textArea: words[place] });
-        const next = [sceneOf(before, index - 1), sceneOf(after, index + 1)];
-        onScene('promotions', { ...sceneOf(picture, index), next });
+        const getBackdrop = (uri = '', slideIndex: number) => ({
+          source: { uri },
+          textArea: textAreas[slideIndex],
+        });
+        const next = [getBackdrop(previousUrl, index - 1), getBackdrop(nextUrl, index + 1)];
+        onScene('promotions', { ...getBackdrop(currentUrl, index), next });
       }),
-    [onScene, before, picture, after, index, words],
+    [onScene, previousUrl, currentUrl, nextUrl, index, textAreas],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useImpression(() => dispatch(trackPersonalImpression()), hasPersonal);
@@ -79,7 +83,7 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: 
     <View style={styles.page}>
       <View style={styles.head}>
         <SearchBox />
-        {areTripsUnread && <MemberTripsLoadNotice />}
+        {hasNeverLoadedTrips && <MemberTripsLoadNotice />}
         {notice}
       </View>
       {areSlidesShown && (
@@ -89,21 +93,21 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: 
           isCurrent={isCurrent}
           onSlideChange={setShown}
         >
-          {slides.map((slide, place) =>
+          {slides.map((slide, slideIndex) =>
             'personal' in slide ? (
               <PersonalSlide
-                key={place}
+                key={slideIndex}
                 firstName={firstName}
-                onMeasure={measureAt(place)}
+                onMeasure={measureAt(slideIndex)}
                 onPositionChange={setChosen}
                 position={position}
                 promotions={slide.personal}
               />
             ) : (
               <HomePromotionSlide
-                key={place}
+                key={slideIndex}
                 promotion={slide.promotion}
-                onMeasure={measureAt(place)}
+                onMeasure={measureAt(slideIndex)}
               />
             ),
           )}

@@ -13,7 +13,6 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
-/** Looks like a field and asks for the destination; the search goes on in the booking tab. */
 export const SearchBox = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -21,29 +20,30 @@ export const SearchBox = () => {
     const { destination } = getSearchForm(state);
     return destination && state.airport.airportsMapModel.getAirportCityByCode(destination.code);
   });
-  const choose = () =>
+  const selectDestination = () =>
     NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
       passProps: {
         type: 'destination',
         originPageName: 'home',
         onItemSelected: (choice) => {
-          // Earlier searches, which are no airports, are offered in the booking tab alone.
+          // The picker offers recent searches only in the booking tab, so this is always an
+          // airport.
           const airport = choice as { code: string };
           dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, 'destination', airport));
           showBookingTab();
         },
       },
     });
-  const question = t('NATIVE_ONBOARDING_SLIDE2_TITLE');
+  const prompt = t('NATIVE_ONBOARDING_SLIDE2_TITLE');
   return (
     <Touchable
-      accessibilityLabel={city ? `${question} ${city}` : question}
-      onPress={choose}
+      accessibilityLabel={city ? `${prompt} ${city}` : prompt}
+      onPress={selectDestination}
       style={styles.box}
     >
       <View style={styles.words}>
-        <Text style={styles.question}>{city || question}</Text>
+        <Text style={styles.question}>{city || prompt}</Text>
       </View>
       <View style={styles.plane}>
         <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />

@@ -5,20 +5,18 @@ import AutoFitText from '#/components/layout/auto-fit-text/AutoFitText';
 import type { SlideTextArea } from '#/components/layout/Backdrop';
 import { colors, fonts, metrics } from '#/config/theme';
 
-/** How high the words of each slide are, and the room above them. */
 export const useSlideTextAreas = () => {
   const [measured, setMeasured] = useState<Readonly<Record<number, SlideTextArea>>>({});
-  const measureAt = (place: number) => (words: SlideTextArea) =>
-    setMeasured((before) => ({ ...before, [place]: { ...before[place], ...words } }));
-  return { words: measured, measureAt };
+  const measureAt = (index: number) => (textArea: SlideTextArea) =>
+    setMeasured((before) => ({ ...before, [index]: { ...before[index], ...textArea } }));
+  return { textAreas: measured, measureAt };
 };
 
 interface Props {
   children: ReactNode;
-  onMeasure: (words: SlideTextArea) => void;
+  onMeasure: (textArea: SlideTextArea) => void;
 }
 
-/** The words of a slide, at the foot of its picture. In a low window they scroll. */
 export const Slide = ({ children, onMeasure }: Props) => (
   <ScrollView
     contentContainerStyle={styles.fill}
@@ -40,12 +38,11 @@ export const Slide = ({ children, onMeasure }: Props) => (
 
 interface TitleProps {
   children?: string;
-  /** In points. */
+  /** Font size in points. It shrinks if the text does not fit. */
   size?: number;
   lines?: number;
 }
 
-/** Grows smaller until it fits. */
 export const SlideTitle = ({ children = '', size = 30, lines = 3 }: TitleProps) => (
   <View role="heading" aria-level={2}>
     <AutoFitText
@@ -67,7 +64,7 @@ const styles = StyleSheet.create({
     padding: 20,
     paddingTop: 8,
     paddingRight: 40,
-    // The arrow passes there.
+    // Leaves space for the scroll hint arrow.
     paddingBottom: metrics.isLow ? 20 : 64,
   },
 });

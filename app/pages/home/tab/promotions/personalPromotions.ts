@@ -14,7 +14,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const { CLICK, CLICK_PROMOCION, IMPRESSION, VISTA_PROMOCION } = InteractionStudioEventNames;
 
-/** Tells the campaign, while there is one, what became of its promotions. */
 const trackCampaignEvent =
   (action: InteractionStudioEventName, event: string, product: unknown): AppThunk =>
   (dispatch, getState) => {
@@ -36,10 +35,10 @@ export const trackPersonalImpression = (): AppThunk => (dispatch, getState) =>
 const openPromotionPage =
   (path: string, componentId: string): AppThunk<Promise<string>> =>
   (_dispatch, getState) => {
-    const address = UrlsManager.getInstance().resolveHomePathUrl(path, getStorefront(getState()));
+    const url = UrlsManager.getInstance().resolveHomePathUrl(path, getStorefront(getState()));
     return NavigationService.push(componentId, {
       screen: ScreenNames.PROMOTIONS_DETAILS,
-      passProps: { url: addCampaign(address, 'home_promotion') },
+      passProps: { url: addCampaign(url, 'home_promotion') },
       options: {},
     });
   };

@@ -1,24 +1,24 @@
 import type { Promotion } from '#/reducers/promotions';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
 
-/** A promotion for everybody, or those chosen for this person, of which one is shown at a time. */
+/** One general promotion, or all personal ones, which share a slide. */
 type HomeSlide = { promotion: Promotion } | { personal: readonly PromotionCard[] };
 
 interface Offers {
   promotions: readonly Promotion[];
   personal: readonly PromotionCard[];
-  /** The place of the personal ones among the others: -1 or nothing for nowhere. */
+  /**
+   * Index of the placeholder for personal promotions in `promotions`; null or -1 if there is none.
+   */
   personalIndex: number | null;
 }
 
-/** What the promotions page shows. A place for personal promotions that has none is left out. */
 export const getHomeSlides = ({ promotions, personal, personalIndex }: Offers): HomeSlide[] =>
   promotions.flatMap((promotion, index): HomeSlide[] => {
     if (index !== personalIndex) return [{ promotion }];
     return personal.length > 0 ? [{ personal }] : [];
   });
 
-/** The place before or after another, around the end. */
 export const step = (position: number, by: 1 | -1, count: number): number =>
   (position + by + count) % count;
 

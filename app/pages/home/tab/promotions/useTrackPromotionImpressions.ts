@@ -4,10 +4,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** How long promotions are there before they count, in milliseconds. */
 const IMPRESSION_DELAY_MS = 8000;
 
-/** Reports each new list of promotions once, whatever of Home is in view. */
+/** Tracks each new list of promotions once, whichever page of Home is visible. */
 export const useTrackPromotionImpressions = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   const promotions = useSelector((state: RootState) => state.promotions.homePromotions);

@@ -30,7 +30,6 @@ import type { TimedLeg } from '#/store/trips/legTimes';
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
 
-/** What the crash reports call the parts of this card that miss their flight. */
 const MISSING_DATA_ERRORS = [
   'Error getting segment in CardFlightInfo',
   'Error getting segment in CardFlightInfoSegmentStatus 1',
@@ -44,7 +43,6 @@ interface Props {
   onRefresh: () => unknown;
 }
 
-/** What is next, when and where, and the one thing to do about it. */
 export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const { pnr, leg, times } = trip;
   const { pnrCode } = pnr;
@@ -55,7 +53,7 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
   const isPaid = purchase.kind === 'paid';
   const { activeSegment, status } = times;
   useReportMissingLegData({ pnr, leg, activeSegment }, MISSING_DATA_ERRORS);
-  const isReading = useLoadFullTrip(pnr);
+  const isLoading = useLoadFullTrip(pnr);
   const hasDetail = isPaid && status !== 'CANCELLED';
 
   usePreloadScreens(NEXT_SCREENS);
@@ -91,8 +89,8 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
         </View>
       </Touchable>
       {!isPaid && <HoldNotice {...{ pnrCode, legCode }} destination={leg.arrivalAirportCode} />}
-      {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
-      {isPaid && !isReading && (
+      {isPaid && isLoading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
+      {isPaid && !isLoading && (
         <>
           <DisruptedFlightNotice pnr={pnr} leg={leg} />
           <NextStep
@@ -127,9 +125,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  // Its words stand in the middle of a line that is as high as what refreshes them.
+  // The negative margin makes up for the height of the refresh button.
   head: { alignItems: 'baseline', columnGap: 4, marginVertical: -8 },
-  /** At the end, alone too. Its words break before they leave the line. */
+  /** Stays at the end of the row even without a priority label. */
   update: { ...flexWithMinTextWidth, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {
     paddingHorizontal: 4,

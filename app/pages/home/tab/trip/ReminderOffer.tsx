@@ -10,18 +10,21 @@ import type { TimedLeg } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-/** Asks for the permission to remind of a check-in that is yet to open, until the person has decided. */
+/**
+ * Offers check-in reminders until check-in opens or the user has decided on the notification
+ * permission.
+ */
 export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [permission, setPermission] = useState<NotificationPermission>();
-  const isWaiting = useTimeAwareSelector(() => getTimeToCheckin(leg) > 0);
+  const isBeforeCheckIn = useTimeAwareSelector(() => getTimeToCheckin(leg) > 0);
   useEffect(() => {
-    if (isWaiting) void notifications.getPermission().then(setPermission);
-  }, [isWaiting]);
-  if (!isWaiting || permission !== 'undecided') return null;
+    if (isBeforeCheckIn) void notifications.getPermission().then(setPermission);
+  }, [isBeforeCheckIn]);
+  if (!isBeforeCheckIn || permission !== 'undecided') return null;
 
-  const ask = async () => {
+  const enableReminders = async () => {
     const isGranted = await notifications.requestPermission();
     setPermission(await notifications.getPermission());
     if (isGranted) await dispatch(updateReminders());
@@ -29,7 +32,7 @@ export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   return (
     <Notice
       title={t('NATIVE_HOME_REMINDER_TITLE')}
-      action={{ label: t('NATIVE_HOME_REMINDER_CTA'), onPress: ask }}
+      action={{ label: t('NATIVE_HOME_REMINDER_CTA'), onPress: enableReminders }}
     />
   );
 };

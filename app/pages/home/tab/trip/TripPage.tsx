@@ -23,11 +23,9 @@ import { useLoadCarRentals } from './useLoadCarRentals';
 interface Props {
   trip: TimedLeg;
   isCurrent: boolean;
-  /** What concerns every trip. */
   notice: ReactNode;
 }
 
-/** A leg of a coming trip, with all that helps on the way. */
 export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const refreshStatus = useFlightStatusPolling(trip, isCurrent);

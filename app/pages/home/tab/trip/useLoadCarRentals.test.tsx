@@ -21,7 +21,7 @@ const createTripWithStay = (days: number) => {
   return { pnr, leg, times: getLegTimeStatusModel(pnr, leg) };
 };
 
-test('whoever changes their flight home is offered a car for the new days', async () => {
+test('offers a rental car for the new days when the return flight changes', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { getCarOptionByPNRCode } = await import('#/store/trips/tripStatus');
   const { useLoadCarRentals } = await import('./useLoadCarRentals');

@@ -9,16 +9,19 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
-/** Asks for a car at the destination of a round trip, for as long as one stays there, when its card is looked at. */
+/**
+ * Loads a rental car offer for the stay at the destination of a round trip, once its page is
+ * current.
+ */
 export const useLoadCarRentals = ({ pnr, leg, times }: TimedLeg, isCurrent: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
-  const isWanted = isCurrent && times.hasTimeForOffers && isFirstLegOfRoundTrip(pnr, leg);
-  const query = isWanted ? getCarQuery(pnr, { language, storefront }) : undefined;
-  const ask = useEffectEvent(() => {
+  const shouldLoad = isCurrent && times.hasTimeForOffers && isFirstLegOfRoundTrip(pnr, leg);
+  const query = shouldLoad ? getCarQuery(pnr, { language, storefront }) : undefined;
+  const load = useEffectEvent(() => {
     if (query) void dispatch(retrieveCarRentalOptions(pnr.pnrCode, query));
   });
-  // With another flight one stays for other days.
-  const stay = JSON.stringify(query);
-  useEffect(() => ask(), [pnr.pnrCode, storefront, stay]);
+  // The days of the stay change with the flights.
+  const queryKey = JSON.stringify(query);
+  useEffect(() => load(), [pnr.pnrCode, storefront, queryKey]);
 };
