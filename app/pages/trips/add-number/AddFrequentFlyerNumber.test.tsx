@@ -13,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('whoever closes it before the airline has refused the number reads so in My trips', async () => {
+test('My trips shows a rejected number if the member closes the form before the response', async () => {
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
   const { airline, store } = host;
   await store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
@@ -23,7 +23,7 @@ test('whoever closes it before the airline has refused the number reads so in My
   const passProps = { pnrCode: 'LIGERA' };
   await act(() => NavigationService.showOverlay({ screen: 'ADD_FNN', passProps }));
   fireEvent.changeText(await screen.findByPlaceholderText('100200300'), '987654321');
-  const answer = airline.holdBack('ffn-association');
+  const respond = airline.holdBack('ffn-association');
   await act(async () => {
     fireEvent.press(screen.getByText('Add'));
     await airline.whenQuiet();
@@ -31,7 +31,7 @@ test('whoever closes it before the airline has refused the number reads so in My
   expect(airline.sentTo('ffn-association')).toHaveLength(1);
   await act(() => Navigation.dismissOverlays({ except: [] }));
   await act(async () => {
-    answer();
+    respond();
     await airline.whenQuiet();
   });
   expect(store.getState().recentFFN).toMatchObject([{ pnr: 'LIGERA', ffnAssociation: 'FAIL' }]);

@@ -72,7 +72,7 @@ const RejectionNotice = () => {
   );
 };
 
-/** Adds a member's number to a trip by hand, once the airline has refused to do it by itself. */
+/** The member enters their number here if adding it automatically has failed. */
 const AddFrequentFlyerNumber = ({ componentId, dispatch, pnrCode }: Props) => {
   const t = useTranslations();
   const lastName = useSelector(getMember)?.passengerData?.lastName ?? '';
@@ -84,15 +84,15 @@ const AddFrequentFlyerNumber = ({ componentId, dispatch, pnrCode }: Props) => {
   const [isAdding, add] = useAsyncCallback(async () => {
     setFailed(false);
     const frequentFlyerNumber = asText(form.values.frequentFlyerNumber).trim();
-    const isTaken = await dispatch(setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName }));
-    const tell = (ffnAssociation: RecentFFN['ffnAssociation']) =>
+    const isAdded = await dispatch(setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName }));
+    const saveResult = (ffnAssociation: RecentFFN['ffnAssociation']) =>
       dispatch(addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation }));
-    if (isTaken) {
-      tell('SUCCESS');
+    if (isAdded) {
+      saveResult('SUCCESS');
       await close();
     } else if (Navigation.isOverlay(componentId)) setFailed(true);
-    // My trips tells whoever has closed it meanwhile.
-    else tell('FAIL');
+    // If the user has closed the form, My trips shows the failure.
+    else saveResult('FAIL');
   });
 
   return (

@@ -32,9 +32,9 @@ import type { LookupState } from './useLookupForm';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     ADD_PNR: {
-      /** What is known of the trip already. */
+      /** Prefills the form. */
       pnrCode?: string;
-      /** Is told the code of the trip once the form has closed. */
+      /** Called once the form has closed. */
       onAdded?: (pnrCode: string) => void;
     };
   }
@@ -54,9 +54,15 @@ const Content = (props: Props) => {
   const t = useTranslations();
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
-  const [refused, setRefused] = useState<{ failure?: Incident; isTripOutdated?: boolean }>();
-  /** Added, but for a traveller whom the app cannot check in: that is told first. */
-  const [restricted, setRestricted] = useState<PNRUIModel>();
+  const [lookupError, setLookupError] = useState<{
+    failure?: Incident;
+    isTripOutdated?: boolean;
+  }>();
+  /**
+   * The added trip, if one of its travelers cannot check in with the app. A modal says so before
+   * the form closes.
+   */
+  const [restrictedTrip, setRestrictedTrip] = useState<PNRUIModel>();
   const form = forms[LOOKUP_TYPES[index]!];
 
   const finish = async (pnr?: PNRUIModel) => {
@@ -64,25 +70,25 @@ const Content = (props: Props) => {
     if (pnr) onAdded?.(pnr.pnrCode);
   };
   const onChange = useStableCallback((state: LookupState) => {
-    setForms((known) => ({ ...known, [String(state.values.lookupType)]: state }));
-    setRefused(undefined);
+    setForms((current) => ({ ...current, [String(state.values.lookupType)]: state }));
+    setLookupError(undefined);
   });
   const [isLoading, add] = useAsyncCallback(async () => {
     if (!form) return;
-    setRefused(undefined);
+    setLookupError(undefined);
     await waitForPaint();
     const found = await dispatch(addTrips(toTripSearch(form.values)));
     if (isFailure(found)) {
-      setRefused({ failure: found.incident });
+      setLookupError({ failure: found.incident });
       return;
     }
     if (found === 'over') {
-      setRefused({ isTripOutdated: true });
+      setLookupError({ isTripOutdated: true });
       return;
     }
     const [pnr] = found;
-    if (!pnr) setRefused({});
-    else if (getSsrRestrictedTravelers(pnr).length > 0) setRestricted(pnr);
+    if (!pnr) setLookupError({});
+    else if (getSsrRestrictedTravelers(pnr).length > 0) setRestrictedTrip(pnr);
     else await finish(pnr);
   });
 
@@ -97,7 +103,7 @@ const Content = (props: Props) => {
     <FormLayout
       footer={
         <>
-          {refused && <LookupFailure {...refused} language={language} />}
+          {lookupError && <LookupFailure {...lookupError} language={language} />}
           <ButtonGeneral
             disabled={!isReady}
             isLoading={isLoading}
@@ -116,7 +122,7 @@ const Content = (props: Props) => {
           index={index}
           onIndexChange={(next) => {
             setIndex(next);
-            setRefused(undefined);
+            setLookupError(undefined);
           }}
           pages={[
             {
@@ -135,15 +141,14 @@ const Content = (props: Props) => {
         codeForm
       )}
       <RestrictedSSRModal
-        data={getSsrRestrictedTravelers(restricted)[0]}
-        isVisible={restricted !== undefined}
-        onRequestClose={() => finish(restricted)}
+        data={getSsrRestrictedTravelers(restrictedTrip)[0]}
+        isVisible={restrictedTrip !== undefined}
+        onRequestClose={() => finish(restrictedTrip)}
       />
     </FormLayout>
   );
 };
 
-/** The screen ADD_PNR: finds a trip and adds it to My trips. */
 export default class AddTrip extends PageComponent<Props> {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS', showClose: true });
 

@@ -11,7 +11,6 @@ interface Props extends LookupFormProps {
   pnrCode?: string;
 }
 
-/** Finds a trip by the code of its reservation, or by the number of a ticket. */
 export const CodeForm = memo(({ pnrCode = '', ...props }: Props) => {
   const ticketNumber = toReservationCode(pnrCode);
   const { inputs } = useLookupForm(lookupTypes.TICKET, props, { ticketNumber });

@@ -4,14 +4,13 @@ import { useTranslations } from '#/components/text';
 import type { Incident } from '#/services/incidents';
 
 interface Props {
-  /** None when the airline has answered with an empty list. */
+  /** Undefined if the server has returned an empty list. */
   failure?: Incident;
-  /** The trip exists, and ended too long ago. */
+  /** True if the trip exists, but ended too long ago to be listed. */
   isTripOutdated?: boolean;
   language: string;
 }
 
-/** Says why no trip was found. What was typed stays as it is. */
 export const LookupFailure = ({ failure, isTripOutdated = false, language }: Props) => {
   const t = useTranslations();
   const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');

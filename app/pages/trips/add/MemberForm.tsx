@@ -12,20 +12,24 @@ import { type LookupFormProps, useLookupForm } from './useLookupForm';
 
 const NONE = 'none';
 
-/** Finds trips by a traveller's number in a frequent-flyer programme. */
 export const MemberForm = memo((props: LookupFormProps) => {
   const { form, inputs } = useLookupForm(lookupTypes.FREQUENT_FLYER, props);
   const program = inputs.getInputTextProps('frequentFlyerProgram', {
     editable: false,
     icon: 'ARROW_DOWN',
   });
-  const chosen = form.values.frequentFlyerProgram as { key: string; value: string };
+  const selectedProgram = form.values.frequentFlyerProgram as { key: string; value: string };
 
-  const longest = getMaxMemberNumberLength(chosen.key);
+  const maxLength = getMaxMemberNumberLength(selectedProgram.key);
 
-  const choose = () => {
+  const openProgramPicker = () => {
     const list = getFFPOptionList().map(({ label, ...option }) => ({ ...option, text: label }));
-    const picker = { title: program.label, selected: chosen.key, originPageName: 'FFP', list };
+    const picker = {
+      title: program.label,
+      selected: selectedProgram.key,
+      originPageName: 'FFP',
+      list,
+    };
     openPicker({ ...picker, showSearch: true }, (code) => {
       const option = list.find(({ value }) => value === code && code !== NONE);
       program.input.onBlur(false);
@@ -38,14 +42,14 @@ export const MemberForm = memo((props: LookupFormProps) => {
       <FormikUIInputText
         {...program}
         clearButton={false}
-        input={{ ...program.input, value: chosen.value }}
-        onPress={choose}
+        input={{ ...program.input, value: selectedProgram.value }}
+        onPress={openProgramPicker}
         showValidationIcon={false}
       />
       <FormikUIInputText
-        {...inputs.getInputTextProps('frequentFlyerNumber', { maxLength: longest })}
+        {...inputs.getInputTextProps('frequentFlyerNumber', { maxLength })}
         autoCorrect={false}
-        keyboardType={longest ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT}
+        keyboardType={maxLength ? KeyboardTypes.NUMERIC : KeyboardTypes.DEFAULT}
         onSubmitEditing={inputs.handleSubmitEditing('lastName')}
       />
       <FormikUIInputText

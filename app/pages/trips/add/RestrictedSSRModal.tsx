@@ -14,7 +14,7 @@ import { RestrictedServiceIcon } from './RestrictedServiceIcon';
 
 const { height, scale } = metrics;
 const SHARE = Platform.OS === 'ios' ? 0.6 : 0.68;
-/** A low window keeps its bar in view. */
+/** In a low window, the sheet stays below the top bar. */
 const SHEET_TOP = Math.max(height - Math.max(height * SHARE, scale(500)), TOP_BAR_HEIGHT);
 
 interface Props {
@@ -23,12 +23,11 @@ interface Props {
   onRequestClose: () => void;
 }
 
-/** Tells why somebody has to check in at the counter. */
 export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
   if (!data) return null;
-  const page = getServicePage(data, language);
+  const pageUrl = getServicePage(data, language);
   return (
     <OverlayFrame
       accessibilityLabel={t(data.title)}
@@ -53,11 +52,11 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) =
         </View>
         <ButtonGeneral
           color="QV_LIGHT_BLUE"
-          onPress={() => (page ? openUrl(page) : onRequestClose())}
+          onPress={() => (pageUrl ? openUrl(pageUrl) : onRequestClose())}
           size="big"
           style={styles.button}
         >
-          {t(page ? 'NATIVE_CKI_APP_MSG_MORE_INFO_BTN' : 'NATIVE_CKI_APP_MSG_EXIT_BTN')}
+          {t(pageUrl ? 'NATIVE_CKI_APP_MSG_MORE_INFO_BTN' : 'NATIVE_CKI_APP_MSG_EXIT_BTN')}
         </ButtonGeneral>
       </View>
     </OverlayFrame>

@@ -30,7 +30,6 @@ const icons: Readonly<Record<string, typeof IconTwov | undefined>> = {
   OVER7: IconOver7,
 };
 
-/** The picture of a special service; papers where it has none of its own. */
 export const RestrictedServiceIcon = ({ ssrCode }: { ssrCode: string }) => {
   const Picture = icons[ssrCode] ?? IconTwov;
   return <Picture />;

@@ -40,14 +40,14 @@ const signIn = async () => {
   await store.dispatch(signInUserProfile(createCredentials(ANA)));
 };
 
-it('adds a trip of a guest to this device alone, and answers why there is none', async () => {
+it('adds the trip of a guest only on this device, and fails for an unknown code', async () => {
   expect(await add('CONEXI')).toEqual(['CONEXI']);
   expect(isFailure(await add('NADIE1'))).toBe(true);
   expect(airline.sentTo('ffn-association')).toEqual([]);
   expect(getAssociationResults()).toEqual([]);
 });
 
-it('takes no trip that My trips would not list any more, and says so', async () => {
+it('does not add a trip that is too old for My trips', async () => {
   setClock(new Date(Date.now() + 90 * 24 * 3_600_000));
   const added = await add('CONEXI');
   setClock();
@@ -56,7 +56,7 @@ it('takes no trip that My trips would not list any more, and says so', async () 
   expect(airline.sentTo('notifications')).toEqual([]);
 });
 
-it('tells a guest that a full phone does not keep the trip', async () => {
+it('tells a guest that the trip could not be stored on a full device', async () => {
   const { storage } = await import('#/platform/storage');
   const { showMessage } = await import('#/config/showMessage');
   jest.spyOn(console, 'warn').mockImplementation();
@@ -70,7 +70,7 @@ it('tells a guest that a full phone does not keep the trip', async () => {
   expect(showMessage).toHaveBeenCalledTimes(1);
 });
 
-it('lets a member earn points, and tells when the airline refuses the number', async () => {
+it('adds the number of a member to the trip, and records when the server rejects it', async () => {
   await signIn();
   await add('SEMANA');
   expect(store.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).toContain('SEMANA');
@@ -88,6 +88,6 @@ it.each([
   ['ab-12 cd9', 'AB12CD'],
   ['912 2233-445566 77', '9122233445566'],
   ['--', ''],
-])('takes "%s" for the code %s', (typed, code) => {
-  expect(toReservationCode(typed)).toBe(code);
+])('reads "%s" as the code %s', (input, code) => {
+  expect(toReservationCode(input)).toBe(code);
 });

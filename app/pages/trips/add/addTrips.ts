@@ -8,8 +8,8 @@ import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/trip
 import { removeOldTrips, isTripOutdated } from '#/store/updateTripsCollection';
 
 /**
- * Looks trips up and adds them: to this device, and to the list of a member who is signed in. Answers the trips
- * as they are saved; none when nothing fits, and that they are over when My trips shows them no longer.
+ * Finds trips and adds them to this device, and to the account of a signed-in member. Resolves with
+ * the trips, with an empty list if none match, or with 'over' if all are too old for My trips.
  */
 export const addTrips =
   (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure | 'over'>> =>

@@ -19,7 +19,7 @@ const names: Record<FieldId, string> = {
 
 const testLastName = validationTests.yupLastNamePNRTest(names.lastName);
 
-/** Both ways to find a trip share these tables; each field is judged by the way that needs it. */
+/** Shared by both lookup forms. Each field is validated only for the lookup type that uses it. */
 export const formConfig = {
   keys: names,
   names,
@@ -51,7 +51,7 @@ export const formConfig = {
   },
   validationSchema: {
     ticketNumber: validationTests.yupTicketNumberTest(names.ticketNumber),
-    // Keyboards put a blank behind each word that they complete.
+    // Keyboards append a space to each word that they complete.
     lastName: (value, parent) => testLastName(asText(value).trim(), parent),
     frequentFlyerProgram: validationTests.yupFrequentFlyerProgramTest(names.frequentFlyerProgram),
     frequentFlyerNumber: validationTests.yupFrequentFlyerNumberTest(names.frequentFlyerNumber),
@@ -61,15 +61,17 @@ export const formConfig = {
 const CODE_LENGTH = 6;
 const TICKET_LENGTH = 13;
 
-/** "ab-12 cd9" becomes AB12CD. What begins with a digit may be a ticket number. */
-export const toReservationCode = (typed: string): string => {
-  const kept = typed.replace(/[^a-z0-9]/gi, '').toUpperCase();
-  return kept.slice(0, /^\d/.test(kept) ? TICKET_LENGTH : CODE_LENGTH);
+/**
+ * "ab-12 cd9" becomes AB12CD. Input that begins with a digit may be a ticket number, which is
+ * longer.
+ */
+export const toReservationCode = (input: string): string => {
+  const code = input.replace(/[^a-z0-9]/gi, '').toUpperCase();
+  return code.slice(0, /^\d/.test(code) ? TICKET_LENGTH : CODE_LENGTH);
 };
 
-export const collapseSpaces = (typed: string): string => typed.replace(/(\s)\s+/g, '$1');
+export const collapseSpaces = (input: string): string => input.replace(/(\s)\s+/g, '$1');
 
-/** What to look for, from the values of either form. */
 export const toTripSearch = (values: FormValues): TripSearch => {
   const lastName = asText(values.lastName).trim();
   if (values.lookupType === lookupTypes.TICKET) {

@@ -14,25 +14,28 @@ export interface LookupState {
 
 export interface LookupFormProps {
   onChange: (state: LookupState) => void;
-  /** The keyboard's own way to look the trip up. */
+  /** Called when the user presses Enter. */
   onSubmit: () => unknown;
 }
 
-/** The form behind one way to find a trip. It tells its owner of every change; untouched it is not valid. */
+/**
+ * Calls `onChange` after each change of the form. An untouched form does not report, so it cannot
+ * be submitted.
+ */
 export const useLookupForm = (
   lookupType: LookupType,
   { onChange }: Pick<LookupFormProps, 'onChange'>,
-  known: FormValues = {},
+  prefilledValues: FormValues = {},
 ) => {
   const form = useSchemaForm({
-    initialValues: { ...formConfig.defaultValues, ...known, lookupType },
+    initialValues: { ...formConfig.defaultValues, ...prefilledValues, lookupType },
     validationSchema: formConfig.validationSchema,
   });
   const { values, isValid } = form;
-  // Before the next key: Enter may follow the last letter at once.
-  const [untouched] = useState(values);
+  // A layout effect, because the user may press Enter right after the last letter.
+  const [untouchedValues] = useState(values);
   useLayoutEffect(() => {
-    if (values !== untouched) onChange({ values, isValid });
-  }, [onChange, values, isValid, untouched]);
+    if (values !== untouchedValues) onChange({ values, isValid });
+  }, [onChange, values, isValid, untouchedValues]);
   return { form, inputs: useFormik(form, formConfig) };
 };

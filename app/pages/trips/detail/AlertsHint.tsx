@@ -11,25 +11,27 @@ import { getPNRHasNotification } from '#/store/trips/tripStatus';
 
 interface Props {
   pnrCode: string;
-  /** How far the page has scrolled. */
   scrollY: Animated.Value;
 }
 
-/** Tells of the switch for flight alerts further down, until somebody scrolls there or has turned it on. */
+/**
+ * Points to the flight alerts switch further down the page, until the user scrolls or turns the
+ * alerts on.
+ */
 export const AlertsHint = ({ pnrCode, scrollY }: Props) => {
   const t = useTranslations();
-  const isFollowed = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
-  // Who turns it off here knows the switch.
-  const [wasFollowed] = useState(isFollowed);
+  const isSubscribed = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
+  // If the alerts were on at first, the hint stays hidden when the user turns them off.
+  const [wasSubscribed] = useState(isSubscribed);
   const [hasScrolled, setScrolled] = useState(false);
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) => value > 0 && setScrolled(true));
     return () => scrollY.removeListener(listener);
   }, [scrollY]);
-  const isGone = wasFollowed || isFollowed || hasScrolled;
+  const isHidden = wasSubscribed || isSubscribed || hasScrolled;
   return (
-    <TransitionView duration={300} to={{ opacity: isGone ? 0 : 1 }}>
-      <View aria-hidden={isGone} style={styles.hint}>
+    <TransitionView duration={300} to={{ opacity: isHidden ? 0 : 1 }}>
+      <View aria-hidden={isHidden} style={styles.hint}>
         <Icon name="BELL" color="WHITE" size={14} lineHeight={20} />
         <Text variant="caption" tone="inverse" maxFontSizeMultiplier={1.2}>
           {t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}

@@ -9,7 +9,7 @@ import { getAmenities, getFlightFareStyle } from '#/models/trips/flightFare';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getHost } from '#/platform/open-url';
 
-/** Where travellers read of the cabins of a carrier. Some sites tell nothing of them. */
+/** Carriers whose site does not describe their cabins are left out. */
 const CARRIER_SITES: Readonly<Record<string, string | undefined>> = {
   AF: 'airfrance.com.mx',
   AS: 'alaskaair.com',
@@ -30,14 +30,13 @@ const CARRIER_SITES: Readonly<Record<string, string | undefined>> = {
   WS: 'westjet.com',
 };
 
-/** Where a carrier tells of its flights; the regional airline does so on the own site. */
+/** The flights of the regional airline are described on the airline's own site. */
 const getCarrierUrl = (carrier: string): string | undefined => {
   if (carrier === QV_CONNECT) return AppConfig.getURL(URLNames.BASE_URL);
   const host = CARRIER_SITES[carrier];
   return host && `https://www.${host}`;
 };
 
-/** Another airline flies: its own site tells what it offers on board. */
 const PartnerAmenities = ({
   flight,
   isPremium,
@@ -46,15 +45,15 @@ const PartnerAmenities = ({
   isPremium: boolean;
 }) => {
   const t = useTranslations();
-  const site = getCarrierUrl(flight.operatingCarrier ?? '');
+  const url = getCarrierUrl(flight.operatingCarrier ?? '');
   return (
     <View style={styles.list}>
       <Text variant="strong">
         {t(isPremium ? 'NATIVE_FLIGHT_DETAIL_ALTIVA_CABIN' : 'NATIVE_FLIGHT_DETAIL_TOURIST_CABIN')}
       </Text>
-      {site ? (
+      {url ? (
         <Markdown>
-          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getHost(site)}](${site})` })}
+          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getHost(url)}](${url})` })}
         </Markdown>
       ) : (
         <Text>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_TWO')}</Text>
@@ -63,7 +62,6 @@ const PartnerAmenities = ({
   );
 };
 
-/** What the traveller's cabin offers on a flight. */
 export const Amenities = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTranslations();
   const { isPremium, color } = getFlightFareStyle(flight);

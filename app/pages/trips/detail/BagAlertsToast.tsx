@@ -8,17 +8,15 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 const VISIBLE_MS = 5000;
 
 interface Props {
-  /** Whether the alerts are on now. */
   isOn: boolean;
   onClose: () => void;
 }
 
-/** Confirms for a while, over the page, whether the traveller hears of their bags. */
 export const BagAlertsToast = ({ isOn, onClose }: Props) => {
   const t = useTranslations();
-  const end = useEffectEvent(onClose);
+  const close = useEffectEvent(onClose);
   useEffect(() => {
-    const timer = setTimeout(() => end(), VISIBLE_MS);
+    const timer = setTimeout(() => close(), VISIBLE_MS);
     return () => clearTimeout(timer);
   }, [isOn]);
   const message = t(isOn ? 'NATIVE_CKI_BAG_NOTIFY_ON' : 'NATIVE_CKI_BAG_NOTIFY_OFF');

@@ -16,11 +16,10 @@ import type { RootState } from '#/store/asyncActions';
 
 interface ConnectingFlights {
   flight: SegmentUIModel;
-  /** The one after it. */
   next: SegmentUIModel;
 }
 
-/** The terminals of a change in Mexico City; nothing where both flights use the same, or one is not known. */
+/** Returns undefined outside Mexico City, and if the terminals are the same or one is unknown. */
 export const getTerminalChange = ({ flight, next }: ConnectingFlights) => {
   const arrivalTerminal = flight.arrivalTerminal;
   const departureTerminal = next.boardingTerminal;
@@ -31,7 +30,6 @@ export const getTerminalChange = ({ flight, next }: ConnectingFlights) => {
   return arrivalTerminal === departureTerminal ? undefined : { arrivalTerminal, departureTerminal };
 };
 
-/** Goes on with the line of the flights, in the colour of the fare. */
 const DashedLine = ({ color }: { color: ColorKey }) => (
   <View aria-hidden style={styles.dashes}>
     <View style={[styles.frame, { borderColor: colors[color] }]} />
@@ -40,12 +38,10 @@ const DashedLine = ({ color }: { color: ColorKey }) => (
 
 interface Props {
   flight: SegmentUIModel;
-  /** None after the last one. */
   next?: SegmentUIModel;
   color: ColorKey;
 }
 
-/** What follows a flight: the bridge, another terminal, or a wait. */
 export const Connection = ({ color, flight, next }: Props) => {
   const t = useTranslations();
   const code = flight.arrivalAirport ?? '';
@@ -66,7 +62,7 @@ export const Connection = ({ color, flight, next }: Props) => {
       </View>
     );
   }
-  // Nobody waits for a flight that they cannot take.
+  // Travelers do not wait for a flight that is canceled or that they have missed.
   if (!next || flight.isCanceled() || next.isCanceled()) return null;
   if (getMissedFlights([flight, next]).length > 0) return null;
   const layover = getConnectionMinutes(flight, next);
@@ -104,7 +100,7 @@ const styles = StyleSheet.create({
   wait: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 18 },
   words: { flex: 1 },
   change: { ...softShadow, flex: 1 },
-  /** Reaches the cards above and below. */
+  /** Long enough to reach the cards above and below. */
   dashes: {
     alignSelf: 'stretch',
     width: 4,
@@ -113,7 +109,9 @@ const styles = StyleSheet.create({
     marginRight: 8,
     overflow: 'hidden',
   },
-  /** Only its left side is in sight: on phones a single side is never dashed. */
+  /**
+   * Phones never dash a single side of a border, so only the left side of this frame is visible.
+   */
   frame: {
     position: 'absolute',
     top: -4,

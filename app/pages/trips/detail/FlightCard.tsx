@@ -7,14 +7,12 @@ import { type ColorKey, colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   background: ColorKey;
-  /** What stands at the start and at the end of its head. */
   head: readonly [start: ReactNode, end: ReactNode];
-  /** Stands beside the way, and below it in large letters. */
+  /** Beside the route, or below it with a large font. */
   aside: ReactNode;
   children: ReactNode;
 }
 
-/** One flight of a leg, or the way over the bridge. */
 export const FlightCard = ({ background, head: [start, end], aside, children }: Props) => (
   <Card padding={0} style={styles.card}>
     <View style={[styles.head, { backgroundColor: colors[background] }]}>

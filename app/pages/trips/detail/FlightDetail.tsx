@@ -20,35 +20,34 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_FLIGHT_DETAIL: {
       pnrCode: string;
       legCode: string;
-      /** Its check-in has opened. */
+      /** True if check-in for the leg has opened. */
       isCheckIn: boolean;
     };
   }
 }
 
-/** The screen MY_TRIPS_FLIGHT_DETAIL: everything about a leg of a trip. */
 const FlightDetail = (props: PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>) => {
   const { componentId, pnrCode, legCode, isCheckIn } = props;
   const dispatch = useDispatch();
   useEffect(() => {
-    // The extras on offer were those of another trip.
+    // The stored ancillaries belong to another trip.
     if (!isCheckIn) dispatch(removeAncillaries());
   }, [dispatch, isCheckIn]);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = pnr?.getLegByCode(legCode);
   const [isBeforeCheckIn] = useState(leg !== undefined && isLegOutsideCheckinWindow(leg));
   useTrackScreenView(isBeforeCheckIn ? 'home-app-myb' : 'home-app-cki');
-  const isGone = !leg;
-  const hasLeft = useRef(false);
-  const leave = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
+  const isRemoved = !leg;
+  const hasClosed = useRef(false);
+  const close = () => {
+    if (hasClosed.current) return;
+    hasClosed.current = true;
     void NavigationService.pop(componentId);
   };
-  // The trip was removed, or its flights were changed.
-  useVisibleEffect(() => (isGone ? leave() : undefined), [isGone]);
+  // The trip was removed, or its flights have changed.
+  useVisibleEffect(() => (isRemoved ? close() : undefined), [isRemoved]);
 
-  return pnr && leg ? <LegDetail {...{ pnr, leg }} onRemove={leave} /> : <LoadingIndicator />;
+  return pnr && leg ? <LegDetail {...{ pnr, leg }} onRemove={close} /> : <LoadingIndicator />;
 };
 
 FlightDetail.navigatorStyle = transparentTopBarStyle;

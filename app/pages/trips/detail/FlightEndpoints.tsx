@@ -19,9 +19,8 @@ const useCity = (code: string) =>
 interface RouteEndpointProps {
   code?: string | null;
   time: string;
-  /** What is expected now. */
   estimatedTime?: string;
-  /** Told in Mexico City only, where they lie far apart. */
+  /** Shown only for Mexico City, where the terminals are far apart. */
   terminal?: string | null;
   isNextDay?: boolean;
 }
@@ -55,7 +54,7 @@ const RouteEndpoint = ({
   );
 };
 
-/** Where the aircraft lands on its way, with those who fly on still on board. */
+/** A stop on the way of the same flight. Passengers who fly on stay on board. */
 const Stop = ({ code, minutes }: { code: string; minutes?: number }) => {
   const t = useTranslations();
   const city = useCity(code);
@@ -83,7 +82,6 @@ interface Props {
 const countMinutes = (from?: WallClock, to?: WallClock) =>
   from && to ? to.diff(from, 'minute') : undefined;
 
-/** Where and when a flight begins and ends, on one line. */
 export const FlightEndpoints = ({ flight, color }: Props) => {
   const { departureDateTime, arrivalDateTime, flightStatus: status } = flight;
   const { thruFlightStopsSegments: stops = [] } = flight;
@@ -101,11 +99,11 @@ export const FlightEndpoints = ({ flight, color }: Props) => {
       />
       {stops
         .slice(1)
-        .map(({ departureAirportCode: code = '', departureDateTime: leavesAgainAt }, index) => (
+        .map(({ departureAirportCode: code = '', departureDateTime: nextDeparture }, index) => (
           <Stop
             key={code}
             code={code}
-            minutes={countMinutes(stops[index]?.arrivalDateTime, leavesAgainAt)}
+            minutes={countMinutes(stops[index]?.arrivalDateTime, nextDeparture)}
           />
         ))}
       <RouteEndpoint

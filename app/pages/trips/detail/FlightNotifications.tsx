@@ -27,42 +27,44 @@ interface Props {
 }
 
 interface BagProps {
-  /** Hears whether news of bags are on, when that has changed. */
   onBagAlertsChange: (isOn: boolean) => void;
 }
 
-/** The switch for news of the flights. It stands as wished until the list of followed flights has come. */
+/**
+ * The switch keeps the position that the user has chosen until the subscriptions have been fetched
+ * again.
+ */
 const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const isMember = useSelector(checkIsSignedIn);
   const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
-  const [wish, setWish] = useState<boolean>();
-  const [failedWish, setFailedWish] = useState<boolean>();
+  const [pendingValue, setPendingValue] = useState<boolean>();
+  const [failedValue, setFailedValue] = useState<boolean>();
   const isUpdating = useSelector(
     ({ flightStatus }: RootState) => flightStatus.updatingTripCentralFlightStatus,
   );
 
-  const [isChanging, change] = useAsyncCallback(async (isWanted: boolean) => {
-    setWish(isWanted);
-    setFailedWish(undefined);
-    // Members also get e-mails.
-    if (isWanted && !(await enablePushNotifications()) && !isMember) {
-      setWish(undefined);
+  const [isChanging, change] = useAsyncCallback(async (shouldSubscribe: boolean) => {
+    setPendingValue(shouldSubscribe);
+    setFailedValue(undefined);
+    // Without push notifications, members still get emails.
+    if (shouldSubscribe && !(await enablePushNotifications()) && !isMember) {
+      setPendingValue(undefined);
       return;
     }
-    const answer = await dispatch(
-      subscribeToTrip({ pnrCode, alsoByEmail: true, isCanceled: !isWanted }),
+    const result = await dispatch(
+      subscribeToTrip({ pnrCode, alsoByEmail: true, isCanceled: !shouldSubscribe }),
     );
-    if (isFailure(answer)) {
-      setWish(undefined);
-      setFailedWish(isWanted);
+    if (isFailure(result)) {
+      setPendingValue(undefined);
+      setFailedValue(shouldSubscribe);
       return;
     }
     const { departureAirportCode: origin, arrivalAirportCode: destination } = leg;
     dispatch(
       TrackingActions.trackEventPNRSubscription({
-        actionType: isWanted,
+        actionType: shouldSubscribe,
         origin,
         destination,
         pnr: pnrCode,
@@ -70,27 +72,26 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
     );
   });
   const isBusy = isChanging || isUpdating;
-  if (!isBusy && wish !== undefined) setWish(undefined);
-  return { isOn: wish ?? isOn, isMember, change, isBusy, failedWish };
+  if (!isBusy && pendingValue !== undefined) setPendingValue(undefined);
+  return { isOn: pendingValue ?? isOn, isMember, change, isBusy, failedValue };
 };
 
-/** What the traveller is told of without asking: changes of the flights, and where the bags are. */
 export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & BagProps) => {
   const t = useTranslations();
   const isOnline = useIsOnline();
   const flights = useFlightNotifications({ pnr, leg });
   const bags = useBagNotifications({ pnr, leg, onChange: onBagAlertsChange });
   const failure = t(
-    flights.failedWish
+    flights.failedValue
       ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
       : 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED',
   );
-  const flown = pnr.getAllLegs().flatMap(({ segments }) => segments);
-  const hasSeveralFlights = flown.filter((flight) => !flight.isTJXSegment()).length > 1;
-  // The airline sends alerts also to a phone that shows none.
+  const tripSegments = pnr.getAllLegs().flatMap(({ segments }) => segments);
+  const hasSeveralFlights = tripSegments.filter((flight) => !flight.isTJXSegment()).length > 1;
+  // A phone may be subscribed although its notifications are turned off.
   const [hasPush] = usePushEnabled(!flights.isBusy && !bags.isChanging);
   const isMuted = hasPush === false;
-  const ofTrip = hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined;
+  const tripDescription = hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined;
   const tracker = bags.isTracked && (
     <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />
   );
@@ -99,7 +100,7 @@ export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & Bag
       <Card padding={0} style={softShadow}>
         <View style={styles.news}>
           <NotificationSection
-            desc={flights.isOn && isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : ofTrip}
+            desc={flights.isOn && isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : tripDescription}
             iconName="BELL"
             mutedTitle="NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL"
             onValueChange={flights.change}
@@ -107,7 +108,7 @@ export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & Bag
             title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
             value={flights.isOn && (flights.isMember || !isMuted)}
           />
-          {flights.failedWish === !flights.isOn && (
+          {flights.failedValue === !flights.isOn && (
             <LiveRegion role="alert" message={failure}>
               <Text tone="error">{failure}</Text>
             </LiveRegion>

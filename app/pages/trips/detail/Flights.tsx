@@ -13,7 +13,6 @@ import { Connection } from './Connection';
 import { getFlightFareStyle, isFlexible } from '#/models/trips/flightFare';
 import { SegmentCard } from './SegmentCard';
 
-/** The flights of the leg under the fare that they were bought at. */
 export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
   const call = useCallAirlineAction();

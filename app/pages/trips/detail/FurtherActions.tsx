@@ -20,7 +20,6 @@ interface Props {
   leg: BookedLegUIModel;
 }
 
-/** What is needed now and then: the allowance for bags, special services, and another flight. */
 export const FurtherActions = ({ pnr, leg }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

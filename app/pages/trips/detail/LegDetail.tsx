@@ -47,17 +47,19 @@ import { useLegHeader } from './useLegHeader';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** The trip is being removed. */
+  /** Called when the trip is being removed. */
   onRemove: () => void;
 }
 
-/** How the whole way stands. Who has landed where a connection left without them has not arrived. */
+/**
+ * Returns no status if the leg needs rebooking: a traveler who has missed a connection has landed,
+ * but not arrived.
+ */
 const getLegStatus = (leg: BookedLegUIModel, status?: ShownStatus): ShownStatus | undefined => {
   if (leg.isCanceled) return 'CANCELLED';
   return leg.needsRebooking ? undefined : status;
 };
 
-/** Everything about a leg: how it stands, what can be done for it, who flies and with what. */
 export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -69,30 +71,30 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   useDestinationInfo([arrivalAirportCode]);
   const { activeSegment, status } = times ?? {};
   useReportMissingLegData({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
-  const isCancelled = status === 'CANCELLED';
-  const statusOfWay = getLegStatus(leg, status);
-  const head = useLegHeader({ pnrCode, leg, status: statusOfWay });
+  const isCanceled = status === 'CANCELLED';
+  const legStatus = getLegStatus(leg, status);
+  const header = useLegHeader({ pnrCode, leg, status: legStatus });
   const market = useConfig();
-  const isWithPartner = isExternalLeg(leg) && !isCancelled && !hasLastFlightLeft(leg);
+  const isWithPartner = isExternalLeg(leg) && !isCanceled && !hasLastFlightLeft(leg);
   const partner = isWithPartner ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
-  const [bagNews, setBagNews] = useState<boolean>();
+  const [areBagAlertsOn, setBagAlertsOn] = useState<boolean>();
   const refreshStatus = useFlightStatusPolling({ pnr, leg, times });
   const [isRefreshing, refresh] = useAsyncCallback(async () => {
     if (!isConnected()) {
       await showNoInternetMessage();
       return;
     }
-    const answer = await dispatch(refreshTrip({ pnrCode }));
+    const result = await dispatch(refreshTrip({ pnrCode }));
     await refreshStatus();
-    if (isFailure(answer)) dispatch(showRefreshFailed());
+    if (isFailure(result)) dispatch(showRefreshFailed());
   });
 
-  // What can be done now is there at once, and the rest before anybody has scrolled to it.
-  const isWhole = useDeferredValue(true, false);
+  // The upper part of the page renders first, so that the user can act at once.
+  const showsAll = useDeferredValue(true, false);
   return (
     <>
       <Page
-        collapsingHeader={head}
+        collapsingHeader={header}
         refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}
       >
         <TripDetailsLoader pnrCode={pnrCode} />
@@ -101,7 +103,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
           {times && (
             <LegBoardingInfo
               {...{ pnr, leg, times }}
-              status={status === statusOfWay ? undefined : status}
+              status={status === legStatus ? undefined : status}
             />
           )}
           <LegScheduleChangeNotice leg={leg} />
@@ -110,14 +112,14 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         <CheckInNotice pnr={pnr} leg={leg} />
         {partner && <PartnerCheckIn {...partner} />}
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
-        {!isCancelled && (
+        {!isCanceled && (
           <Card padding={0} style={softShadow}>
             <LegActions pnr={pnr} leg={leg} />
           </Card>
         )}
-        {isWhole && (
+        {showsAll && (
           <>
-            <FlightNotifications pnr={pnr} leg={leg} onBagAlertsChange={setBagNews} />
+            <FlightNotifications pnr={pnr} leg={leg} onBagAlertsChange={setBagAlertsOn} />
             <Passengers
               pnr={pnr}
               leg={leg}
@@ -133,8 +135,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
           </>
         )}
       </Page>
-      {bagNews !== undefined && (
-        <BagAlertsToast isOn={bagNews} onClose={() => setBagNews(undefined)} />
+      {areBagAlertsOn !== undefined && (
+        <BagAlertsToast isOn={areBagAlertsOn} onClose={() => setBagAlertsOn(undefined)} />
       )}
     </>
   );

@@ -33,7 +33,7 @@ import { useIsOnline } from '#/store/storeHooks';
 
 type TravelerName = { firstName?: string | null; lastName?: string | null };
 
-/** "Ana R.": who looks over a shoulder learns no last names. */
+/** Returns "Ana R.", so that people who see the screen do not learn last names. */
 export const toShortName = ({ firstName, lastName }: TravelerName): string => {
   const initial = (lastName ?? '').charAt(0).toUpperCase();
   const name = formatName(removeHonorificsPrefixes(firstName ?? ''));
@@ -79,28 +79,26 @@ interface Props {
   onEdit: () => unknown;
 }
 
-/** Sits on the lap of who carries them. */
 const Infant = ({ infant, carrier }: { infant: BookedInfantUIModel; carrier?: BookedTraveler }) => {
   const t = useTranslations();
   const detail = carrier && t('NATIVE_PASSENGER_INFO_CARD_INFANT', { name: toShortName(carrier) });
   return <NameAndDetail name={toShortName(infant)} detail={detail} />;
 };
 
-/** Who flies on which seat, flight by flight. */
 export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const t = useTranslations();
   const isOnline = useIsOnline();
-  const [place, setPlace] = useState(0);
+  const [flightIndex, setFlightIndex] = useState(0);
   // The bridge has no seats.
   const flights = leg.segments.filter((segment) => !segment.isTJXSegment());
   const pager = useRef<PagerHandle>(null);
-  const go = (by: number) => {
-    setPlace(place + by);
-    pager.current?.goTo(place + by);
+  const goBy = (offset: number) => {
+    setFlightIndex(flightIndex + offset);
+    pager.current?.goTo(flightIndex + offset);
   };
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
-  // Only check-in also asks for wheelchairs.
-  const hasMoreToTell = useSelector((state: RootState) =>
+  // The check-in form also asks for wheelchairs, so it always has something to edit.
+  const hasEditableDetails = useSelector((state: RootState) =>
     travelers.some(
       (traveler) =>
         !traveler.checkinStatus &&
@@ -109,11 +107,11 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           getEditableFields(state, pnr.pnrCode, traveler).includes('frequentFlyerNumber')),
     ),
   );
-  const flight = flights[place];
+  const flight = flights[flightIndex];
   if (!flight || travelers.length === 0) return null;
-  const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
+  const renderArrow = (icon: 'BACK' | 'CHEVRON_RIGHT', offset: number, label: string) => (
     <View style={styles.step}>
-      {flights[place + by] && (
+      {flights[flightIndex + offset] && (
         <ButtonIcon
           accessibilityLabel={label}
           color="GREY"
@@ -122,7 +120,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           width={20}
           height={20}
           icon={icon}
-          onPress={() => go(by)}
+          onPress={() => goBy(offset)}
           touchablePadding={12}
         />
       )}
@@ -131,16 +129,16 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
+        {renderArrow('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
         <View style={styles.wide}>
           <Text variant="title" level={2} center>
             {t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
           </Text>
           <Text center>
-            {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${flights.length})`}
+            {`${flight.departureAirport} → ${flight.arrivalAirport} (${flightIndex + 1}/${flights.length})`}
           </Text>
         </View>
-        {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
+        {renderArrow('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
       </View>
       <View style={styles.row}>
         <Text variant="caption" tone="secondary" style={styles.wide}>
@@ -151,7 +149,13 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         </Text>
       </View>
       <View style={styles.pages}>
-        <Pager ref={pager} hasCards showsNeighbors={false} index={place} onPageChange={setPlace}>
+        <Pager
+          ref={pager}
+          hasCards
+          showsNeighbors={false}
+          index={flightIndex}
+          onPageChange={setFlightIndex}
+        >
           {flights.map(({ segmentCode }) => (
             <View key={segmentCode} style={styles.list}>
               {getFormTravelers(travelers).map((traveler, index) =>
@@ -182,7 +186,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           </Markdown>
         </View>
       )}
-      {hasMoreToTell && canAddDetails(leg) && (
+      {hasEditableDetails && canAddDetails(leg) && (
         <>
           <SectionSeparator />
           <ButtonFlat
@@ -203,13 +207,15 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
 
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
-  /** In line with the titles above. */
+  /** Aligned with the titles above. */
   pages: { marginHorizontal: -NEIGHBOR_GAP / 2, overflow: 'hidden' },
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
   name: { flexShrink: 1 },
-  /** Keeps its room without an arrow. An arrow stands in line with the card's texts. */
+  /**
+   * Keeps its space if there is no arrow. The margin aligns the arrow with the texts of the card.
+   */
   step: { width: 44, height: 44, margin: -12 },
   note: {
     padding: 12,

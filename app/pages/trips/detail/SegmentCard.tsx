@@ -20,7 +20,7 @@ const BRIDGE_NOTES = [
   'NATIVE_FLIGHT_DETAIL_ZIV_TEXT3',
 ] as const;
 
-/** The way over the bridge between the two terminals of a border airport. */
+/** The bridge between the two terminals of a border airport. */
 const BridgeCrossingCard = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTranslations();
   return (
@@ -44,7 +44,6 @@ const BridgeCrossingCard = ({ flight }: { flight: SegmentUIModel }) => {
   );
 };
 
-/** One flight of a leg: who flies it, with what, and what it offers on board. */
 export const SegmentCard = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTranslations();
   if (flight.isTJXSegment()) return <BridgeCrossingCard flight={flight} />;

@@ -16,15 +16,15 @@ it.each<[SegmentRecord, string | undefined, string]>([
   ],
   [{ fareAndCabinName: 'ALTIVA', isAltivaLight: true }, 'ALTIVALIGHT', 'FARE_ALTIVA_LIGHT'],
   [{ fareAndCabinName: 'COACH', bookingClass: 'W' }, undefined, 'FARE_BASIC'],
-  // A family that is only guessed keeps its name to itself.
+  // A guessed fare family shows no name.
   [{ bookingClass: 'W' }, undefined, 'FARE_QV_PLUS'],
   [{}, undefined, 'FARE_BASIC'],
-])('the fare of %j', (record, name, icon) => {
+])('returns the fare name and icon for %j', (record, name, icon) => {
   const fare = getFlightFareStyle(createFlight(record));
   expect([fare.name, fare.icon]).toEqual([name && `NATIVE_FLIGHT_DETAIL_FARE_${name}`, icon]);
 });
 
-it('lists what the own cabin offers, each thing once', () => {
+it('lists the amenities of the cabin in which the traveler sits, without duplicates', () => {
   const cabins = {
     amenitiesMainCabin: { complimentaryFeatures: ['WF', 'PS16', 'XYZ'] },
     amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF', 'RC'] },
@@ -33,18 +33,18 @@ it('lists what the own cabin offers, each thing once', () => {
     getAmenities(createFlight({ ...cabins, fareAndCabinName, isAltivaLight, bookingClass })).map(
       ({ copyID }) => copyID,
     );
-  const inFront = ['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK'];
+  const inPremiumCabin = ['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK'];
   const inMainCabin = ['AMENITY_WIFI', 'AMENITY_PERSONAL_ENTERTAINMENT_16'];
   expect(list('CLASSIC')).toEqual(inMainCabin);
-  // Nobody knows the cabin.
+  // The cabin is unknown.
   expect(list('')).toEqual([]);
-  expect(list('ALTIVA')).toEqual(inFront);
-  // Upgraded, the fare keeps its name.
-  expect(list('CLASSIC', false, 'F')).toEqual(inFront);
+  expect(list('ALTIVA')).toEqual(inPremiumCabin);
+  // After an upgrade, the fare keeps its name.
+  expect(list('CLASSIC', false, 'F')).toEqual(inPremiumCabin);
   expect(list('ALTIVA', true)).toEqual(inMainCabin);
 });
 
-it('tells of another terminal only where both are known, in Mexico City', () => {
+it('returns a terminal change only in Mexico City, and only if both terminals are known', () => {
   const change = (arrivalTerminal: string | null, boardingTerminal: string | null, via = 'MEX') => {
     const [flight, next] = makeLeg({}, [
       { departureAirport: 'BJX', arrivalAirport: via, arrivalTerminal },
@@ -53,11 +53,11 @@ it('tells of another terminal only where both are known, in Mexico City', () => 
     return getTerminalChange({ flight: flight!, next: next! });
   };
   expect(change('1', '2')).toEqual({ arrivalTerminal: '1', departureTerminal: '2' });
-  for (const none of [change('2', '2'), change(null, '2'), change('1', '2', 'GDL')])
-    expect(none).toBeUndefined();
+  for (const result of [change('2', '2'), change(null, '2'), change('1', '2', 'GDL')])
+    expect(result).toBeUndefined();
 });
 
-it('calls travellers by a name that tells little to others', () => {
+it('shortens the last name of a traveler to its initial', () => {
   expect(toShortName({ firstName: 'JUAN PABLO Mr', lastName: 'rivera' })).toBe('Juan Pablo R.');
   expect(toShortName({})).toBe('');
 });

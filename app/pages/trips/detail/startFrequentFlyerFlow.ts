@@ -10,7 +10,6 @@ interface LegTarget {
   leg: BookedLegUIModel;
 }
 
-/** Lets the travellers of a leg add their frequent-flyer numbers. */
 export const startFrequentFlyerFlow =
   ({ componentId, pnrCode, leg }: LegTarget): AppThunk<Promise<void>> =>
   async () => {

@@ -30,22 +30,22 @@ const renderNotifications = async (leg: BookedLegUIModel, onChange = jest.fn()) 
   return result;
 };
 
-test('the news of the flight wait for those of bags only where there are any', async () => {
+test('flight notifications do not wait for bag notifications if the trip has none', async () => {
   const result = await renderNotifications(makeLegIn(24 * 5, { manageStatus: 'OPEN' }));
   expect(result.current).toMatchObject({ hasSwitch: false, isBusy: false });
 });
 
 test.each([true, false])(
-  'nobody reads that the news of bags have changed where the airline does not answer (%s)',
-  async (isWanted) => {
+  'reports the unchanged state of the bag notifications if the server does not respond (%s)',
+  async (shouldSubscribe) => {
     jest.mocked(addBagNotify).mockRejectedValue(new Error('No answer'));
     jest.mocked(getHasSmartNotifySuscription).mockRejectedValue(new Error('No answer'));
-    const before = { hasSmartNotifySuscription: !isWanted, isSegmentInIatas: true };
-    jest.mocked(getSmartNotificationConfig).mockResolvedValue(before);
-    const onNews = jest.fn();
-    const result = await renderNotifications(makeLegIn(5), onNews);
-    await act(async () => result.current.change(isWanted));
-    expect(onNews).toHaveBeenCalledWith(!isWanted);
-    expect(result.current.isOn).toBe(!isWanted);
+    const config = { hasSmartNotifySuscription: !shouldSubscribe, isSegmentInIatas: true };
+    jest.mocked(getSmartNotificationConfig).mockResolvedValue(config);
+    const onChange = jest.fn();
+    const result = await renderNotifications(makeLegIn(5), onChange);
+    await act(async () => result.current.change(shouldSubscribe));
+    expect(onChange).toHaveBeenCalledWith(!shouldSubscribe);
+    expect(result.current.isOn).toBe(!shouldSubscribe);
   },
 );

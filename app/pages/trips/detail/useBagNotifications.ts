@@ -17,22 +17,23 @@ import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSe
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Options {
-  /** Hears whether the alerts are on, once a change of the switch has settled. */
+  /** Called once a change is confirmed or has failed. */
   onChange: (isOn: boolean) => void;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
 
-/** The last answers, by trip and flight. */
 const cachedConfigs = new Map<string, BagNotificationConfig>();
 
-/** Until the first answer comes. Most airports scan bags, and what is there already moves nothing when it comes. */
+/**
+ * Used until the first response. Assumes that the airport tracks bags, as most do, so that the
+ * layout does not jump.
+ */
 const getDefaultConfig = (): BagNotificationConfig => ({
   hasSmartNotifySuscription: false,
   isSegmentInIatas: isConnected(),
 });
 
-/** Whether the airline tells where the bags of a leg are, and the switch for news of them where the market has one. */
 export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
   const { pnrCode } = pnr;
   const storefrontData = useSelector(getStorefrontData);
@@ -43,48 +44,49 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
   const key = `${pnrCode} ${flightCode}`;
   const [config, setConfig] = useState(() => cachedConfigs.get(key) ?? getDefaultConfig());
   const [isKnown, setKnown] = useState(false);
-  const keep = (answer: BagNotificationConfig) => {
-    cachedConfigs.set(key, answer);
-    setConfig(answer);
+  const cacheConfig = (newConfig: BagNotificationConfig) => {
+    cachedConfigs.set(key, newConfig);
+    setConfig(newConfig);
   };
   const setOn = (hasSmartNotifySuscription: boolean) =>
-    keep({ ...config, hasSmartNotifySuscription });
+    cacheConfig({ ...config, hasSmartNotifySuscription });
 
   const isOffered =
     leg.shouldCallApiCKI &&
     (storefrontData?.smartNotify === 'true' || storefrontData?.smartNotifySwitch === 'true');
   useEffect(() => {
     if (!isOffered || !flight || !storefrontData) return undefined;
-    let isWanted = true;
+    let isCurrent = true;
     const { segments } = leg;
-    const followed = { storefrontData, storefront, language, pnrCode, segments };
-    void getSmartNotificationConfig({ ...followed, currentSegment: flight }).then((answer) => {
-      if (!isWanted) return;
-      keep(answer);
+    const query = { storefrontData, storefront, language, pnrCode, segments };
+    void getSmartNotificationConfig({ ...query, currentSegment: flight }).then((newConfig) => {
+      if (!isCurrent) return;
+      cacheConfig(newConfig);
       setKnown(true);
     });
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
-    // The same flight is a new record after each refresh.
-    // oxlint-disable-next-line react/exhaustive-deps
+    // `flight` is a new object after each refresh.
   }, [isOffered, flightCode, pnrCode, storefrontData]);
 
-  const [isChanging, change] = useAsyncCallback(async (isWanted: boolean) => {
-    if (!flight || (isWanted && !(await enablePushNotifications()))) return;
-    setOn(isWanted);
-    await addBagNotify(flight, storefront, language, pnrCode, isWanted).catch(() => undefined);
-    // Only the airline knows how it has ended. Where it does not tell, all is as it was.
-    const isFollowed = await getHasSmartNotifySuscription(
+  const [isChanging, change] = useAsyncCallback(async (shouldSubscribe: boolean) => {
+    if (!flight || (shouldSubscribe && !(await enablePushNotifications()))) return;
+    setOn(shouldSubscribe);
+    await addBagNotify(flight, storefront, language, pnrCode, shouldSubscribe).catch(
+      () => undefined,
+    );
+    // The server knows the result. If it does not respond, nothing has changed.
+    const isSubscribed = await getHasSmartNotifySuscription(
       pnrCode,
       storefront,
       language,
       flight,
-    ).catch(() => !isWanted);
-    setOn(isFollowed);
-    onChange(isFollowed);
+    ).catch(() => !shouldSubscribe);
+    setOn(isSubscribed);
+    onChange(isSubscribed);
   });
-  // A market has the page that tells where bags are, the switch for news of them, or both.
+  // Depending on the market, there is the baggage tracker, the notification switch, or both.
   const isTracked = isOffered && storefrontData?.smartNotify === 'true';
   const hasSwitch =
     isOffered && config.isSegmentInIatas && storefrontData?.smartNotifySwitch === 'true';

@@ -17,7 +17,7 @@ import { AlertsHint } from './AlertsHint';
 
 const { isLow, padding, scale } = metrics;
 
-/** Below the top bar, at first and when it has shrunk. Words in large letters make it taller. */
+/** Heights below the top bar. A large font makes the expanded header taller. */
 const EXPANDED_HEIGHT = scale(isLow ? 130 : 190);
 const COLLAPSED_HEIGHT = scale(34);
 const TEXT_BOTTOM_PADDING = scale(16);
@@ -28,22 +28,24 @@ interface Options {
   status?: ShownStatus;
 }
 
-/** Where a leg goes, over a picture of it. Scrolled up, a line with the city is left. */
 export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeader => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
-  const city = nameCity(leg.arrivalAirportCode);
-  const bar = top + useTopBarHeight();
-  const [tall, setTall] = useState(EXPANDED_HEIGHT);
-  const fitWords = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setTall(Math.max(EXPANDED_HEIGHT, layout.height + TEXT_BOTTOM_PADDING));
-  const [height, minHeight] = [bar + tall, bar + COLLAPSED_HEIGHT];
+  const getCityName = (code: string) => airports.getAirportCityByCode(code) || code;
+  const city = getCityName(leg.arrivalAirportCode);
+  const barHeight = top + useTopBarHeight();
+  const [expandedHeight, setExpandedHeight] = useState(EXPANDED_HEIGHT);
+  const fitText = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setExpandedHeight(Math.max(EXPANDED_HEIGHT, layout.height + TEXT_BOTTOM_PADDING));
+  const [height, minHeight] = [barHeight + expandedHeight, barHeight + COLLAPSED_HEIGHT];
   const render = (scrollY: Animated.Value) => {
     const fade = (from: number, to: number, outputRange: [number, number]) =>
       scrollY.interpolate({
-        inputRange: [(tall - COLLAPSED_HEIGHT) * from, (tall - COLLAPSED_HEIGHT) * to],
+        inputRange: [
+          (expandedHeight - COLLAPSED_HEIGHT) * from,
+          (expandedHeight - COLLAPSED_HEIGHT) * to,
+        ],
         outputRange,
         extrapolate: 'clamp',
       });
@@ -52,17 +54,14 @@ export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeade
         <DestinationHeader
           airportCode={leg.arrivalAirportCode}
           height={height}
-          barHeight={bar}
+          barHeight={barHeight}
           textPosition="left"
         />
         <Animated.View style={[styles.fill, styles.bar, { opacity: fade(0.5, 1, [0, 1]) }]} />
-        <Animated.View
-          onLayout={fitWords}
-          style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
-        >
+        <Animated.View onLayout={fitText} style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}>
           <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
           <View style={styles.names}>
-            <Text tone="inverse">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+            <Text tone="inverse">{`${getCityName(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
             <Text variant="display" tone="inverse" level={1} maxFontSizeMultiplier={1}>
               {city}
             </Text>
@@ -94,9 +93,11 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: EXPANDED_HEIGHT - TEXT_BOTTOM_PADDING,
   },
-  /** At the top of the picture. */
   status: { alignSelf: 'flex-end', marginBottom: 'auto' },
-  /** Beside the landmark, on two lines where the name is long. No larger, its longest word would break. */
+  /**
+   * Leaves the landmark in the image visible, so a long name takes two lines. A larger font would
+   * break its longest word.
+   */
   names: { maxWidth: '64%' },
   foot: {
     flexDirection: 'row',

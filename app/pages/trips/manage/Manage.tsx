@@ -12,10 +12,9 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen MY_TRIPS_MANAGE: the page of the airline's site on which a reservation is managed. */
 const Manage = ({ pnrCode, lastName }: PropsOf<'MY_TRIPS_MANAGE'>) => {
-  const address = UrlsManager.getInstance().resolveManageUrl(lastName, pnrCode);
-  return <SitePage address={withQuery(address, { mtt: Platform.OS })} />;
+  const url = UrlsManager.getInstance().resolveManageUrl(lastName, pnrCode);
+  return <SitePage address={withQuery(url, { mtt: Platform.OS })} />;
 };
 
 Manage.navigatorOptions = createTopBar({

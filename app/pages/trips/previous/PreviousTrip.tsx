@@ -26,17 +26,16 @@ interface Props {
   onRemove: (pnr: PNRUIModel) => unknown;
 }
 
-/** "3 days ago", or in the app's language. */
+/** Returns "3 days ago" in the app's language. */
 const formatTimeSinceEnd = (pnr: PNRUIModel, language: string): string => {
   const lastLeg = pnr.getAllLegs().at(-1);
   const arrival = lastLeg && getExpectedArrivalMoment(lastLeg);
   const now = getNow();
-  // It may have landed early.
+  // The flight may have landed early.
   const end = arrival?.isAfter(now) ? now : arrival;
   return end?.locale(language).from(now) ?? '';
 };
 
-/** A trip that is over. */
 export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
   const t = useTranslations();
   const { pnrCode, lastName } = pnr;

@@ -33,7 +33,7 @@ interface Props {
 const Content = ({ componentId, dispatch }: Props) => {
   const t = useTranslations();
   const trips = usePreviousTrips();
-  const endRoom = useBottomPadding(16);
+  const bottomPadding = useBottomPadding(16);
   useDestinationInfo(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const title = `${t('NATIVE_PREVIOUS_TRIPS')} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
@@ -51,7 +51,7 @@ const Content = ({ componentId, dispatch }: Props) => {
     <Page padded={false} scrollable={false}>
       <FlatList
         CellRendererComponent={ListCell}
-        contentContainerStyle={[styles.list, endRoom]}
+        contentContainerStyle={[styles.list, bottomPadding]}
         data={trips}
         keyExtractor={({ pnrCode }) => pnrCode}
         ListEmptyComponent={
@@ -67,7 +67,6 @@ const Content = ({ componentId, dispatch }: Props) => {
   );
 };
 
-/** The screen PREVIOUS_TRIPS: the trips that are over, the latest first. */
 export default class PreviousTrips extends PageComponent<Props> {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PREVIOUS_TRIPS', showClose: true });
 

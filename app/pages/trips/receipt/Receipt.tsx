@@ -11,7 +11,7 @@ declare module '#/config/ScreenProps' {
 
 const noop = () => undefined;
 
-/** The screen MY_TRIPS_RECEIPT keeps the place of a trip's receipt. */
+/** A placeholder without real content. */
 const Receipt = () => (
   <Page background="white">
     <Text>Receipt content</Text>

@@ -18,7 +18,7 @@ import { TripOverview } from '../shared/overview/TripOverview';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    /** Asks whether a trip is to leave My trips; `onPressRemove` takes it away once the screen has closed. */
+    /** `onPressRemove` is called once the screen has closed. */
     OVERLAY_ALERT: { pnr: PNRUIModel; onPressRemove: () => unknown };
   }
 }
@@ -55,7 +55,6 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   );
 };
 
-/** The screen OVERLAY_ALERT. */
 export default class RemoveTrip extends PageComponent<Props> {
   static navigatorStyle = {
     drawUnderNavBar: true,

@@ -6,7 +6,6 @@ import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isRescheduled } from '#/models/trips/scheduleTexts';
 
-/** Warns of the new times of a leg, if the airline has changed them. */
 export const LegScheduleChangeNotice = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
   if (!isRescheduled(leg) || leg.isCanceled) return null;

@@ -16,7 +16,7 @@ interface Props {
   onRemovingChange: (isWorking: boolean) => void;
 }
 
-/** Takes a trip off the list, where that is possible. Without a connection it looks so, and a press tells why. */
+/** Offline, the link looks disabled, but can be pressed: the press explains why. */
 export const RemoveTripLink = ({ pnr, onRemovingChange }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -8,11 +8,10 @@ import { useConfig } from '#/store/storeHooks';
 
 interface Props {
   pnrCode: string;
-  /** Stands around the notice. */
   Wrapper?: ComponentType<{ children: ReactNode }>;
 }
 
-/** Reads what an opened trip still lacks, and tells when that has failed. */
+/** Renders nothing unless loading fails. */
 export const TripDetailsLoader = ({ pnrCode, Wrapper = Fragment }: Props) => {
   const t = useTranslations();
   const { failure, reload } = useLoadTripDetails(pnrCode);

@@ -9,7 +9,7 @@ import { colors, type GlyphName, metrics } from '#/config/theme';
 
 import type { LegActionName } from './getLegActions';
 
-/** The last cell of a short list leads to the whole one. */
+/** 'more' is the last cell of a short list, and opens the full one. */
 export type CellName = LegActionName | 'more';
 
 interface Props {
@@ -20,9 +20,8 @@ interface Props {
   onPress: (name: CellName) => Promise<unknown>;
   isDisabled?: boolean;
   isDone?: boolean;
-  /** It waits for a connection. A press says so. */
+  /** The action needs a connection. The cell can still be pressed, and says so. */
   isOffline?: boolean;
-  /** Lines lie between the cells alone. */
   isRowEnd?: boolean;
   hasRowBelow?: boolean;
 }
@@ -37,7 +36,7 @@ const ActionCellView = (props: Props) => {
       accessibilityLabel={title}
       aria-busy={isBusy}
       disabled={isDisabled}
-      // What only opens is there at once.
+      // 'more' opens at once, so it needs no busy state.
       onPress={name === 'more' ? () => onPress(name) : start}
       style={[styles.cell, !props.isRowEnd && styles.right, props.hasRowBelow && styles.bottom]}
     >
@@ -50,7 +49,7 @@ const ActionCellView = (props: Props) => {
             variant="caption"
             tone={isFaded ? 'secondary' : isDone ? 'success' : 'default'}
             center
-            // Three stand side by side, with words as long as "Administrar".
+            // Three cells share a row, with words as long as "Administrar".
             maxFontSizeMultiplier={1.5}
           >
             {title}
@@ -61,7 +60,7 @@ const ActionCellView = (props: Props) => {
   );
 };
 
-/** One thing to do, as a third of a row. It tells itself while it starts: a press draws nothing else anew. */
+/** Has its own busy state, so that a press does not re-render the other cells. */
 export const ActionCell = memo(ActionCellView);
 
 const styles = StyleSheet.create({

@@ -22,7 +22,10 @@ import { startLegAction, isAvailableOffline } from './startLegAction';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Shows the two most important actions, and in place of the others the way to them. */
+  /**
+   * If set, only the two most important actions are shown, and a third cell that opens the full
+   * list.
+   */
   onMore?: () => unknown;
 }
 
@@ -32,7 +35,7 @@ const NEXT_SCREENS = [
   ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE,
 ] as const;
 
-/** What can be done for a leg. While one thing starts, the others wait. */
+/** While one action starts, presses on the others are ignored. */
 export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -59,7 +62,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const actions = getLegActions({ pnr, leg, hasStoredPasses, hasPendingOrder: isBeingPaid });
   return (
     <View style={styles.grid}>
-      {(onMore ? actions.slice(0, 2) : actions).map((action, place) => (
+      {(onMore ? actions.slice(0, 2) : actions).map((action, index) => (
         <ActionCell
           key={action.name}
           name={action.name}
@@ -68,8 +71,8 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
           isDisabled={action.isDisabled}
           isDone={action.isDone}
           isOffline={!isOnline && !isAvailableOffline(action.name)}
-          isRowEnd={place % 3 === 2}
-          hasRowBelow={!onMore && place < 3}
+          isRowEnd={index % 3 === 2}
+          hasRowBelow={!onMore && index < 3}
           onPress={press}
           title={t(action.title)}
         />
