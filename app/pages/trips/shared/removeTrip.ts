@@ -17,7 +17,7 @@ import { getAllPreviousPNRFromTripCollection } from '#/store/trips/tripSelectors
 
 interface Removal {
   pnr: PNRUIModel;
-  /** Called with true once the traveller has confirmed, and with false when the removal has ended. */
+  /** Called with true once the user has confirmed, and with false when the removal has ended. */
   onRemovingChange: (isWorking: boolean) => void;
 }
 
@@ -28,9 +28,9 @@ const remove =
     const legs = pnr.getAllLegs();
     const leg = legs.find((each) => !hasLanded(each)) ?? legs.at(-1);
     onRemovingChange(true);
-    const answer = await dispatch(removeTripEverywhere({ pnrCode }));
+    const result = await dispatch(removeTripEverywhere({ pnrCode }));
     onRemovingChange(false);
-    if (isFailure(answer)) {
+    if (isFailure(result)) {
       const errorMessage = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
       dispatch(addError({ errorMessage }));
       return;
@@ -45,7 +45,6 @@ const remove =
     );
   };
 
-/** Asks whether a trip is to leave My trips, and takes it away: here, and from the list of a member. */
 export const confirmTripRemoval =
   (removal: Removal): AppThunk<Promise<unknown>> =>
   (dispatch) =>
@@ -57,7 +56,7 @@ export const confirmTripRemoval =
         })
       : showNoInternetMessage();
 
-/** A trip that is over leaves this device at once. It would come back if the member's list kept it. */
+/** Also removes the trip from the member's account, which would otherwise bring it back. */
 const removePreviousTrip =
   ({ pnrCode }: PNRUIModel): AppThunk =>
   (dispatch, getState) => {
@@ -67,7 +66,6 @@ const removePreviousTrip =
       void NavigationService.dismissAllModals();
   };
 
-/** The same for a trip that is over. With the last one its list closes. */
 export const confirmPreviousTripRemoval =
   (pnr: PNRUIModel): AppThunk<Promise<unknown>> =>
   (dispatch) =>

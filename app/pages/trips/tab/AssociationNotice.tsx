@@ -23,7 +23,7 @@ import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** Shows the number before it is dialled: a computer has no phone, and a call may cost something. */
+/** Shows the number before dialing: a computer has no phone, and a call may cost money. */
 const confirmCall = (): AppThunk => (dispatch, getState) => {
   const number = getStorefrontData(getState())?.contactNumber;
   if (!number) return;
@@ -45,7 +45,7 @@ interface NameMismatchProps {
   onClose: () => void;
 }
 
-/** Explains why a member earns no points with a trip, and who can mend it. */
+/** Explains why the member earns no points with the trip, and who can correct it. */
 const NameMismatch = ({ pnr, onClose }: NameMismatchProps) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -116,13 +116,13 @@ interface Props {
   entry: RecentFFN;
 }
 
-/** Tells once, above the card of a new trip, whether a member's number was added to it. */
+/** Shown once above the card of a new trip: whether the member's number was added to it. */
 export const AssociationNotice = ({ pnr, entry }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const [isExplained, setExplained] = useState(false);
-  const forget = () => dispatch(removeRecentFFN(entry));
+  const dismiss = () => dispatch(removeRecentFFN(entry));
 
   if (entry.ffnAssociation === 'SUCCESS') {
     return (
@@ -138,7 +138,7 @@ export const AssociationNotice = ({ pnr, entry }: Props) => {
           lineHeight={17}
           width={17}
           height={17}
-          onPress={forget}
+          onPress={dismiss}
         />
       </View>
     );
@@ -149,7 +149,7 @@ export const AssociationNotice = ({ pnr, entry }: Props) => {
         screen: ScreenNames.ADD_FNN,
         passProps: { pnrCode },
       });
-      forget();
+      dismiss();
     };
     return <NumberNotAddedNotice link={t('NATIVE_MY_TRIPS_FFN__NOT_ ADD')} onPress={add} />;
   }
@@ -159,7 +159,7 @@ export const AssociationNotice = ({ pnr, entry }: Props) => {
         link={t('NATIVE_MY_TRIPS_FFN_ERROR_INFO')}
         onPress={() => setExplained(true)}
       />
-      {isExplained && <NameMismatch pnr={pnr} onClose={forget} />}
+      {isExplained && <NameMismatch pnr={pnr} onClose={dismiss} />}
     </>
   );
 };

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Keeps what a trip's card tells off its edges. */
 export const Inset = ({ children }: { children: ReactNode }) => (
   <View style={styles.inset}>{children}</View>
 );

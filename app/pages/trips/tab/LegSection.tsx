@@ -28,27 +28,28 @@ interface Props {
   onOpenDetail: (leg: BookedLegUIModel) => unknown;
 }
 
-/** A leg of an open trip: when and where, and what can be done for it. */
 export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   useFlightStatusPolling({ pnr, leg, times });
   const { activeSegment, status } = times ?? {};
   useReportMissingLegData({ pnr, leg, activeSegment }, 'Error getting segment in LegOverview');
-  const isCancelled = status === 'CANCELLED';
-  // Who changes aircraft needs the next pass, and who lands at the border shows theirs at the bridge.
+  const isCanceled = status === 'CANCELLED';
+  // Travelers who change planes still need the next boarding pass, and those who land at the border
+  // need theirs at the bridge.
   const hasMissedNext = leg.needsRebooking && status === 'ARRIVED';
   const isOver =
     times?.hasLeft && (hasLastFlightLeft(leg) || hasMissedNext) && !crossesAfterLanding(pnr, leg);
-  // Whoever waits for a flight in the air looks for its arrival.
+  // A leg with one flight is faded only after its arrival: until then, people who wait for it look
+  // it up here.
   const isFaded = status === 'ARRIVED' && leg.segments.length === 1;
-  const hasDetail = !isCancelled && !isFaded;
+  const hasDetail = !isCanceled && !isFaded;
   const openDetail = () => onOpenDetail(leg);
-  // Of several legs the notice at the head of the card does not say which one has moved.
+  // With several legs, the notice at the top of the card does not say which one has changed.
   const legs = pnr.getAllLegs();
-  const isChangeTold = legs.length === 1 && Boolean(getDescriptionToast({ allLegs: legs }));
+  const hasTripNotice = legs.length === 1 && Boolean(getDescriptionToast({ allLegs: legs }));
 
   return (
-    // The way back has buttons of the same names.
+    // The return leg has buttons with the same names.
     <View
       role="group"
       aria-label={`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
@@ -67,8 +68,8 @@ export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
         </View>
       </Touchable>
       {times && <LegBoardingInfo {...{ pnr, leg, times, status }} />}
-      {!isCancelled && !isChangeTold && <LegScheduleChangeNotice leg={leg} />}
-      {times && !isOver && !isCancelled && (
+      {!isCanceled && !hasTripNotice && <LegScheduleChangeNotice leg={leg} />}
+      {times && !isOver && !isCanceled && (
         <>
           <LegActions pnr={pnr} leg={leg} onMore={openDetail} />
           <CheckInNotice pnr={pnr} leg={leg} />
@@ -76,7 +77,7 @@ export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
           <LegOffers isBrief trip={{ pnr, leg, times }} />
         </>
       )}
-      {!isCancelled && <LegBridgePass bannerType="MY_TRIPS" pnr={pnr} leg={leg} />}
+      {!isCanceled && <LegBridgePass bannerType="MY_TRIPS" pnr={pnr} leg={leg} />}
     </View>
   );
 });

@@ -15,13 +15,12 @@ interface Props {
 
 const DOTS = [0, 1, 2];
 
-/** Joins a further leg to the one before: "Flight 01", or the way back, and how long it is until then. */
 export const LegSeparator = ({ legs, legIndex }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
   const leg = legs[legIndex]!;
   const timeToLeg = useTimeAwareSelector(() => getTimeToLeg(leg, language));
-  const isWayBack =
+  const isReturn =
     legIndex === legs.length - 1 && leg.arrivalAirportCode === legs[0]!.departureAirportCode;
   return (
     <View style={styles.row}>
@@ -36,7 +35,7 @@ export const LegSeparator = ({ legs, legIndex }: Props) => {
       </View>
       <View style={styles.words}>
         <Text variant="strong" level={3}>
-          {isWayBack
+          {isReturn
             ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
             : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(legIndex).padStart(2, '0')}`}
         </Text>
@@ -53,7 +52,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
   },
-  /** Below the middle of the picture of the leg before. */
+  /** Centered below the image of the previous leg. */
   way: { alignItems: 'center', gap: 4, width: 70 },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.QV_LIGHT_BLUE },
   station: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_LIGHT_BLUE },

@@ -18,7 +18,7 @@ jest.mock('#/services/ApiService', () => ({
   ApiService: { retrieveUserProfileMyTrips: () => Promise.reject(new Error('No answer')) },
 }));
 
-test("a member's list that has never come is not told to be empty; a guest's is", async () => {
+test("shows an error, not an empty list, while a member's trips could not be loaded", async () => {
   const guest = await renderPage(MyTrips);
   expect(screen.getByText('no trips')).toBeOnTheScreen();
   guest.unmount();
@@ -28,7 +28,7 @@ test("a member's list that has never come is not told to be empty; a guest's is"
   expect(screen.queryByText('no trips')).toBeNull();
 });
 
-test('a trip that cannot be drawn leaves the others in view', async () => {
+test('shows the other trips if one of them cannot be rendered', async () => {
   for (const level of ['error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
   const damaged = { segment: { arrivalAirport: {} as string } };
   const trips = [
@@ -40,7 +40,7 @@ test('a trip that cannot be drawn leaves the others in view', async () => {
   expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
 });
 
-test('nobody is asked to check in on a trip of which it is not known who has done so', async () => {
+test('does not offer check-in while it is unknown which travelers have checked in', async () => {
   const legs = [makeLegIn(20, { checkinStatus: 'OPEN' })];
   const trip = makeTrip({ pnrCode: 'LISTED', legs, travelers: [], isCalledCheckin: false });
   await renderPage(MyTrips, {}, makeState({ trips: [trip] }));
@@ -48,7 +48,7 @@ test('nobody is asked to check in on a trip of which it is not known who has don
   expect(screen.queryByText('Check-in open')).toBeNull();
 });
 
-test('a new trip that has yet to come is told above the others, and no more once it is there', async () => {
+test('shows a notice about a new trip until the trip is in the list', async () => {
   const order: SentOrder = {
     ...{ cartId: '1', flow: 'BOOKING', subject: 'MEX-CUN', pnrCode: 'BOOKED' },
     ...{ lastName: 'Luna', email: '', isPayment: true, sentAt: Date.now() },
@@ -57,28 +57,31 @@ test('a new trip that has yet to come is told above the others, and no more once
   const [other, booked] = ['OTHER1', 'BOOKED'].map((pnrCode) =>
     makeTrip({ pnrCode, legs: [makeLegIn(40)] }),
   ) as [PNRUIModel, PNRUIModel];
-  const told = 'Your trip BOOKED is booked';
+  const notice = 'Your trip BOOKED is booked';
   const first = await renderPage(MyTrips, {}, makeState({ trips: [other], orders: [order] }));
-  expect(await screen.findByText(told)).toBeOnTheScreen();
+  expect(await screen.findByText(notice)).toBeOnTheScreen();
   expect(screen.getByTestId('TRIP_OTHER1')).toBeOnTheScreen();
   first.unmount();
 
-  // Its receipt alone is still to be sent.
+  // Only its receipt is still missing.
   const state = makeState({ trips: [other, booked], orders: [order] });
   expect(getPendingTripCode(state)).toBeUndefined();
 });
 
-test("analytics hear what is on a member's list once for each time that it was read, also from Home", async () => {
+test('analytics receive the trips of a member once for each time that the list is loaded', async () => {
   const { store, sent } = await renderPage(MyTrips, {}, makeState({ member: {} }));
-  const read = async (at: string) => {
+  const countEventsAfterLoad = async (at: string) => {
     sent.length = 0;
     setClock(at);
     await act(async () => {
       store.dispatch({ type: 'RETRIEVE_USER_PROFILE_MY_TRIPS_SUCCESS', result: {} });
     });
-    const told = JSON.stringify(sent.map(({ payload }) => payload));
-    return told.split('Not Save Active Trips').length - 1;
+    const payloads = JSON.stringify(sent.map(({ payload }) => payload));
+    return payloads.split('Not Save Active Trips').length - 1;
   };
-  expect([await read('2026-12-22T12:00:00Z'), await read('2026-12-22T12:30:00Z')]).toEqual([1, 1]);
+  expect([
+    await countEventsAfterLoad('2026-12-22T12:00:00Z'),
+    await countEventsAfterLoad('2026-12-22T12:30:00Z'),
+  ]).toEqual([1, 1]);
   setClock();
 });

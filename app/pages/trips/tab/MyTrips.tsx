@@ -34,7 +34,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** What is stored of a trip opens without a network too, if its screen is there. */
+/** Stored trips also open offline, but only if the code of their screens is loaded. */
 const NEXT_SCREENS = [
   ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
   ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
@@ -43,7 +43,6 @@ const NEXT_SCREENS = [
   ScreenNames.ADD_PNR,
 ];
 
-/** The shape of the trips that the member's list will bring. */
 const TripsSkeleton = () => (
   <View style={styles.shape}>
     <Skeleton borderRadius={16} height={236} />
@@ -62,21 +61,22 @@ const Content = ({ componentId }: { componentId: string }) => {
   const t = useTranslations();
   const trips = useActiveTrips();
   const previousTrips = usePreviousTrips();
-  const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
-  const isUnread = useSelector(hasNeverLoadedMemberTrips);
+  const isLoading = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
+  const hasNeverLoaded = useSelector(hasNeverLoadedMemberTrips);
   const hasTried = useSyncMemberTrips();
   useTrackSavedTrips();
   useTripPolling();
   useFindLinkedTrip();
   usePreloadScreens(NEXT_SCREENS);
   const pendingTripCode = useSelector(getPendingTripCode);
-  const isUnknown = trips.length === 0 && (isWaiting || isUnread || pendingTripCode !== undefined);
+  const isUnknown =
+    trips.length === 0 && (isLoading || hasNeverLoaded || pendingTripCode !== undefined);
   const name = t('NATIVE_PAGETITLE_MY_TRIPS');
   const title = isUnknown ? name : `${name} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
   if (isUnknown && pendingTripCode) return <PendingTrip code={pendingTripCode} />;
-  if (isUnknown) return isWaiting || !hasTried ? <TripsSkeleton /> : <TripsLoadError />;
+  if (isUnknown) return isLoading || !hasTried ? <TripsSkeleton /> : <TripsLoadError />;
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
     <Page padded={false} scrollable={false}>
@@ -89,7 +89,6 @@ const Content = ({ componentId }: { componentId: string }) => {
   );
 };
 
-/** The screen MY_TRIPS, a tab: the trips ahead, and all that can be done for them. */
 export default class MyTrips extends PageComponent {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS' });
 

@@ -22,11 +22,10 @@ import { PreviousTripsButton } from './PreviousTripsButton';
 import { RefreshLink } from './RefreshLink';
 import { useTripRefresh } from './useTripRefresh';
 
-/** Stands in place of the list while no trip is ahead, and says what to do next. */
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  // What a member has booked elsewhere is on their list.
+  // A member may have booked trips on another device.
   const canRefresh = useSelector(checkIsSignedIn);
   const [isRefreshing, refresh] = useTripRefresh();
   return (
@@ -72,7 +71,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
 
 const styles = StyleSheet.create({
   footer: { ...softShadow, gap: 12, padding: 16, backgroundColor: colors.WHITE },
-  /** Goes on with the colour of the bar behind the card. */
+  /** Continues the color of the bar behind the card. */
   band: {
     position: 'absolute',
     top: 0,

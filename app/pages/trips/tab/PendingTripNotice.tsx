@@ -6,10 +6,10 @@ import { useTranslations } from '#/components/text';
 import type { AppDispatch } from '#/store/asyncActions';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 
-/** A trip that was just booked mostly comes at once. */
+/** Most new trips arrive within this time. */
 export const PENDING_TRIP_DELAY_MS = 3000;
 
-/** Tells above the other trips of one that was just booked, and has yet to come to this device. */
+/** Shown while a trip that was just booked has not arrived on this device. */
 export const PendingTripNotice = ({ code }: { code: string }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

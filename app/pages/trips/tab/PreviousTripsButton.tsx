@@ -15,7 +15,6 @@ interface Props {
   color?: 'QV_BRAND_BLUE' | 'WHITE';
 }
 
-/** Leads to the trips that are over, if there are any. */
 export const PreviousTripsButton = ({ count, color = 'QV_BRAND_BLUE' }: Props) => {
   const t = useTranslations();
   return (

@@ -9,7 +9,7 @@ interface Props {
   color?: 'WHITE';
 }
 
-/** Stands where phones let people pull the trips down for news: a browser does not. */
+/** Browsers have no pull-to-refresh. */
 export const RefreshLink = ({ isRefreshing, onRefresh, color }: Props) => {
   const t = useTranslations();
   return Platform.OS === 'web' ? (

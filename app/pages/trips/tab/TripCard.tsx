@@ -35,12 +35,11 @@ import { TripChangeNotice } from './TripChangeNotice';
 interface Props {
   pnr: PNRUIModel;
   isOpen: boolean;
-  /** Of a trip that has just been added: whoever did so goes on here, and this is told. */
+  /** Set for a trip that was just added. The card takes the focus, then calls this. */
   onFocused?: () => void;
   onPress: (pnrCode: string) => void;
 }
 
-/** The legs slide in below the card's head, in milliseconds. */
 const OPEN_DURATION_MS = 400;
 
 const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
@@ -48,7 +47,7 @@ const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
   const badge = useTimeAwareSelector((state) =>
     getTripBadge(pnr, getPurchaseStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
   );
-  // Whether that is still to be done, the list of a member's trips does not tell.
+  // The member's trip list does not say who has checked in, so the full trip is loaded first.
   const isOpen = badge?.text === 'NATIVE_CHECK_IN_AVAILABLE';
   useLoadFullTrip(pnr, isOpen);
   if (!badge || (isOpen && !isFullyLoaded(pnr))) return null;
@@ -61,7 +60,6 @@ const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
   );
 };
 
-/** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
 export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
@@ -71,12 +69,12 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
   const association = useSelector(({ recentFFN }: RootState) =>
     recentFFN.find((each) => each.pnr === pnrCode),
   );
-  // A link may lead to one that is not paid.
+  // A link may open a trip that is not paid.
   const isOpen = props.isOpen && isPaid;
   const [isRemoving, setRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
-  const face = useRef<View>(null);
-  // A press on the card changes none of them.
+  const header = useRef<View>(null);
+  // Memoized, so that opening the card does not render the badge.
   const badge = useMemo(() => <Badge pnr={pnr} />, [pnr]);
   const dispatch = useDispatch<AppDispatch>();
   useImpression(() => {
@@ -84,7 +82,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
   });
   useEffect(() => {
     if (!onFocused) return;
-    focusOn(face.current);
+    focusOn(header.current);
     onFocused();
   }, [onFocused]);
 
@@ -93,7 +91,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
       {association && <AssociationNotice entry={association} pnr={pnr} />}
       <View role="heading" aria-level={2} style={styles.top}>
         <Touchable
-          ref={face}
+          ref={header}
           aria-expanded={isPaid ? isOpen : undefined}
           disabled={isRemoving}
           onPress={isPaid ? () => onPress(pnrCode) : undefined}
@@ -111,7 +109,9 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
           />
         </Touchable>
       </View>
-      {/* Nobody who has not paid is owed another flight: that is told with the payment. */}
+      {/*
+       * Unpaid trips have no right to another flight, so their payment notice covers cancellations.
+       */}
       {purchase.kind !== 'cancelled' && (
         <TripChangeNotice {...{ pnr, summary, language, isOpen }} />
       )}
@@ -125,7 +125,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
         </>
       )}
       {isPaid && (
-        // Its legs are drawn before anybody asks for them, in time that nobody else needs.
+        // The legs render in idle time before the user opens the card.
         <Collapsible isCollapsed={!isOpen} expandsInstantly>
           <TransitionView
             duration={OPEN_DURATION_MS}
@@ -142,7 +142,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
 const styles = StyleSheet.create({
   leaving: { opacity: 0.4, pointerEvents: 'none' },
   badge: { paddingVertical: 3, paddingHorizontal: 12, borderRadius: 16 },
-  /** The legs slide in from below it. */
+  /** The legs slide in from below the header. */
   top: { zIndex: 1 },
   face: { borderRadius: 16 },
 });

@@ -21,13 +21,12 @@ interface Props {
   pnr: PNRUIModel;
   summary: TripSummary;
   language: string;
-  /** The trip is open: what to do now stands out. */
+  /** True while the trip is expanded. The button then stands out more. */
   isOpen: boolean;
 }
 
 const IMAGE_SIZE = 60;
 
-/** Leads to where a new schedule is accepted. */
 const TripScheduleChangeNotice = ({ pnr, summary, language, isOpen }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -65,7 +64,6 @@ const TripScheduleChangeNotice = ({ pnr, summary, language, isOpen }: Props) => 
   );
 };
 
-/** What the airline has changed about a trip: a flight that the travellers cannot take, or a new schedule. */
 export const TripChangeNotice = (trip: Props) =>
   getUnusableFlights(trip.pnr) ? (
     <Inset>
@@ -103,7 +101,7 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITE,
     backgroundColor: colors.QV_YELLOW,
   },
-  /** In large letters the button comes below them. */
+  /** With a large font, the button moves below the text. */
   words: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(80), gap: 2 },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, color: colors.QV_LIGHT_BLUE },
   button: { minWidth: 80, borderColor: colors.GREY_LIGHT_EXTRA },

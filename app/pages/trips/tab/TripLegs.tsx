@@ -19,7 +19,6 @@ interface Props {
   onRemovingChange: (isRemoving: boolean) => void;
 }
 
-/** The legs of a trip, with all that can be done for them. */
 export const TripLegs = memo(({ pnr, onRemovingChange }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;

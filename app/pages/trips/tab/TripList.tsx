@@ -22,22 +22,21 @@ import { useTripRefresh } from './useTripRefresh';
 interface Props {
   trips: readonly PNRUIModel[];
   numPreviousTrips: number;
-  /** The code of one that was just booked, and has yet to come to this device. */
+  /** The code of a trip that was just booked and has not arrived on this device. */
   pendingTripCode?: string;
 }
 
 const EDGE = 16;
-/** The bar that names the trip in view stands there. */
+/** Height of the bar that names the visible trip. */
 const SCROLL_TOP_INSET = 52;
 
-/** A trip counts once it fills this much of the list, or is seen whole. */
+/** A trip counts as visible once it fills this percentage of the list, or is fully visible. */
 const VIEWABILITY_CONFIG = { viewAreaCoveragePercentThreshold: 20 };
 
-/** The trips ahead, each a card that opens. */
 export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) => {
   const t = useTranslations();
   const list = useRef<FlatList<PNRUIModel>>(null);
-  const edges = useRef<TripListFloatingBarsHandle>(null);
+  const floatingBars = useRef<TripListFloatingBarsHandle>(null);
   useDestinationInfo(
     trips.flatMap((pnr) => pnr.getAllLegs().map(({ arrivalAirportCode }) => arrivalAirportCode)),
   );
@@ -45,7 +44,7 @@ export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) =>
   const scroll = useScrollToRow(list);
   const { openCodes, toggle } = useOpenTrips({
     codes,
-    // The card has to grow or shrink first.
+    // Waits until the card has grown or shrunk.
     onToggle: (index) =>
       requestAnimationFrame(() => scroll.scrollTo({ index, viewOffset: SCROLL_TOP_INSET })),
     onLeaveTab: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
@@ -57,23 +56,27 @@ export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) =>
   });
 
   const [isRefreshing, refresh] = useTripRefresh();
-  const markFirst = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    if (viewableItems[0]) edges.current?.show(viewableItems[0].item.pnrCode);
-  });
+  const updateVisibleTrip = useStableCallback(
+    ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+      if (viewableItems[0]) floatingBars.current?.show(viewableItems[0].item.pnrCode);
+    },
+  );
   return (
     <>
       <FlatList
         ref={list}
         CellRendererComponent={ListCell}
         onContentSizeChange={(_width, height) => {
-          edges.current?.setHeights({ content: height });
+          floatingBars.current?.setHeights({ content: height });
           scroll.continueScrolling();
         }}
         onLayout={({ nativeEvent }) =>
-          edges.current?.setHeights({ list: nativeEvent.layout.height })
+          floatingBars.current?.setHeights({ list: nativeEvent.layout.height })
         }
-        onScroll={({ nativeEvent }) => edges.current?.setScrollOffset(nativeEvent.contentOffset.y)}
-        onViewableItemsChanged={markFirst}
+        onScroll={({ nativeEvent }) =>
+          floatingBars.current?.setScrollOffset(nativeEvent.contentOffset.y)
+        }
+        onViewableItemsChanged={updateVisibleTrip}
         scrollEventThrottle={16}
         viewabilityConfig={VIEWABILITY_CONFIG}
         contentContainerStyle={styles.content}
@@ -117,7 +120,7 @@ export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) =>
         style={styles.list}
       />
       <TripListFloatingBars
-        ref={edges}
+        ref={floatingBars}
         onAdd={trips.length > 1 && openCodes.length === 0 ? add : undefined}
       />
     </>

@@ -14,35 +14,31 @@ import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 interface Heights {
   list: number;
-  /** Of all that can be scrolled in the list. */
   content: number;
 }
 
 export interface TripListFloatingBarsHandle {
   setHeights: (heights: Partial<Heights>) => void;
-  /** The list has been scrolled so far. */
   setScrollOffset: (offset: number) => void;
-  /** The first trip in view. */
   show: (pnrCode: string) => void;
 }
 
 const DURATION_MS = 200;
-/** The bar comes a little before the button goes. */
+/** The bar appears a little before the button disappears. */
 const BAR_MIN_OFFSET = 40;
 const BUTTON_MAX_OFFSET = 50;
 
 interface Props {
   ref: Ref<TripListFloatingBarsHandle>;
-  /** Leads to a further trip, while the list begins in view and the same button at its end is not. */
+  /** Shown at the start of a long list. The same button is at its end. */
   onAdd?: () => unknown;
 }
 
-/** Over the edges of the list: which trip one is reading, and at the start the way to a further one. */
 export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
   const [isScrolled, setScrolled] = useState(false);
-  const [isFarDown, setFarDown] = useState(false);
+  const [isPastButton, setFarDown] = useState(false);
   const [pnrCode, setPnrCode] = useState('');
   const timeToLeg = useTimeAwareSelector((state) => {
     const pnr = getPNRUIModelByPNRCode(state, pnrCode);
@@ -61,14 +57,14 @@ export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
     },
     show: setPnrCode,
   }));
-  const isMarked = isScrolled && pnrCode !== '';
-  const showsButton = onAdd !== undefined && isLong && !isFarDown;
+  const showsBar = isScrolled && pnrCode !== '';
+  const showsButton = onAdd !== undefined && isLong && !isPastButton;
   return (
     <>
       <TransitionView
         duration={DURATION_MS}
         style={styles.top}
-        to={isMarked ? { opacity: 1 } : { opacity: 0, translateY: -40 }}
+        to={showsBar ? { opacity: 1 } : { opacity: 0, translateY: -40 }}
       >
         {pnrCode !== '' && (
           <View aria-hidden style={styles.marker}>
@@ -83,7 +79,7 @@ export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
         to={showsButton ? { opacity: 1 } : { opacity: 0, translateY: 80 }}
       >
         {showsButton && (
-          // Keyboards and screen readers have the one at the list's end.
+          // Keyboards and screen readers use the button at the end of the list.
           <View aria-hidden>
             <ButtonGeneral
               color="QV_LIGHT_BLUE"

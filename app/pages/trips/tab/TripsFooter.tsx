@@ -17,7 +17,6 @@ interface Props {
   onRefresh: () => unknown;
 }
 
-/** Follows the last trip of the list: the trips before, and the way to a further one. */
 export const TripsFooter = memo((props: Props) => {
   const { numPreviousTrips, onAdd, isRefreshing, onRefresh } = props;
   const t = useTranslations();
@@ -43,9 +42,9 @@ export const TripsFooter = memo((props: Props) => {
 
 const styles = StyleSheet.create({
   before: { gap: 8, padding: 16 },
-  /** White down to the end, however short the list is. */
+  /** Fills a short list down to the end of the screen. */
   panel: { ...softShadow, flexGrow: 1, gap: 12, padding: 16, backgroundColor: colors.WHITE },
-  /** Comes into view where somebody pulls the list beyond its end. */
+  /** Visible when the user pulls the list beyond its end. */
   beyond: {
     position: 'absolute',
     top: '100%',

@@ -10,11 +10,10 @@ import { refreshStaleMemberTrips } from '#/store/trips/refreshStaleMemberTrips';
 import { openAddTrip } from './openAddTrip';
 
 interface Props {
-  /** The code of a trip that was just booked, and has yet to come to this device. */
+  /** The code of a trip that was just booked and has not arrived on this device. */
   pendingTripCode?: string;
 }
 
-/** Stands in place of the list while that of a member, or what somebody has just booked, could not be read. */
 export const TripsLoadError = ({ pendingTripCode }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

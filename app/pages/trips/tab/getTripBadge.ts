@@ -35,7 +35,7 @@ const getHoldBadge = (pnr: PNRUIModel, isMember: boolean): TripBadge => {
 const isCheckInOpen = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (getIsLegCheckinAvailableWithoutTravelers(leg)) return true;
   if (!leg.isStandByReservation()) return false;
-  // They begin here, also where another airline checks the others in.
+  // Standby passengers check in here, even if another airline checks in all others.
   const step = getNextStep(pnr, leg, false);
   return step.kind === 'partner' && step.canCheckIn;
 };
@@ -54,14 +54,13 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
   return open.every((leg) => hasEveryoneCheckedIn(pnr, leg)) ? badges.complete : badges.open;
 };
 
-/** What is urgent about a trip: its payment as long as it is held, or else its check-in once that is open. */
 export const getTripBadge = (
   pnr: PNRUIModel,
   purchase: PurchaseStatus,
   isMember: boolean,
 ): TripBadge | undefined => {
   if (purchase.kind === 'paid') return getCheckInBadge(pnr);
-  // Whoever has locked a fare has bought nothing yet.
+  // A fare lock is no reservation yet.
   const isHeld = purchase.kind === 'held' && purchase.reason !== 'fare-lock';
   return isHeld ? getHoldBadge(pnr, isMember) : undefined;
 };

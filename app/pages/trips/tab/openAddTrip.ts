@@ -8,12 +8,12 @@ import { getAllPreviousPNRFromTripCollection } from '#/store/trips/tripSelectors
 
 import { openPreviousTrips } from './PreviousTripsButton';
 
-/** Opens the form that adds a trip. Whoever has added one that is over goes on among those. */
+/** If the added trip is over, opens the previous trips instead of calling `onAdded`. */
 export const openAddTrip =
-  ({ onAdded, ...known }: ScreenProps['ADD_PNR'] = {}): AppThunk<Promise<string>> =>
+  ({ onAdded, ...passProps }: ScreenProps['ADD_PNR'] = {}): AppThunk<Promise<string>> =>
   (dispatch, getState) => {
     void waitForPaint().then(() => dispatch(TrackingActions.trackEventTouchEventAddTrip()));
-    const show = (code: string) => {
+    const showAddedTrip = (code: string) => {
       const isOver = getAllPreviousPNRFromTripCollection(getState()).some(
         ({ pnrCode }) => pnrCode === code,
       );
@@ -22,6 +22,6 @@ export const openAddTrip =
     };
     return NavigationService.showModal({
       screen: ScreenNames.ADD_PNR,
-      passProps: { ...known, onAdded: show },
+      passProps: { ...passProps, onAdded: showAddedTrip },
     });
   };

@@ -13,38 +13,36 @@ import { openAddTrip } from './openAddTrip';
 import { openPreviousTrips } from './PreviousTripsButton';
 
 const findLinkedTrip =
-  (pnrCode: string, isWanted: () => boolean): AppThunk<Promise<void>> =>
+  (pnrCode: string, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isMissing = () =>
       !getAllPNRFromTripCollection(getState()).some((pnr) => pnr.pnrCode === pnrCode);
-    if (isMissing())
-      await tryWithTimeout(
-        restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips()),
-      );
-    if (!isMissing() || !isWanted()) return;
+    if (isMissing()) await tryWithTimeout(suppressErrorOverlay(dispatch)(refreshMemberTrips()));
+    if (!isMissing() || !isCurrent()) return;
     setLinkedTrip();
     await dispatch(openAddTrip({ pnrCode, onAdded: setLinkedTrip }));
   };
 
 /**
- * Looks for the trip that a link leads to and that is not in the list. It may be over; members may have booked it on
- * another device; everybody else is asked for what the airline wants to know before it shows a trip.
+ * Looks for the trip of a link if it is not in the list. It may be over, or the member may have
+ * booked it on another device. Otherwise the user has to enter the data that the server needs to
+ * find it.
  */
 export const useFindLinkedTrip = (): void => {
   const dispatch = useDispatch<AppDispatch>();
-  const linked = useLinkedTrip();
-  const isOver = usePreviousTrips().some(({ pnrCode }) => pnrCode === linked);
+  const linkedCode = useLinkedTrip();
+  const isOver = usePreviousTrips().some(({ pnrCode }) => pnrCode === linkedCode);
   useVisibleEffect(() => {
-    if (!linked) return undefined;
+    if (!linkedCode) return undefined;
     if (isOver) {
       setLinkedTrip();
       void openPreviousTrips();
       return undefined;
     }
-    let isSeen = true;
-    void dispatch(findLinkedTrip(linked, () => isSeen));
+    let isVisible = true;
+    void dispatch(findLinkedTrip(linkedCode, () => isVisible));
     return () => {
-      isSeen = false;
+      isVisible = false;
     };
-  }, [linked, isOver]);
+  }, [linkedCode, isOver]);
 };

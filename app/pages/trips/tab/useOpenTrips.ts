@@ -12,20 +12,19 @@ import { setLinkedTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 const MY_TRIPS_TAB_INDEX = 1;
 
 interface Options {
-  /** The codes of the trips in the list. */
   codes: readonly string[];
-  /** Brings a trip that has opened or closed to the top of the list. */
+  /** Called with the index of a trip that has opened or closed, to scroll to it. */
   onToggle: (index: number) => void;
-  /** The traveller has gone to another tab. */
   onLeaveTab: () => void;
 }
 
-/** Which trips of the list are open: those that were pressed, and the one that a link leads to. */
+/** Trips are open that the user has pressed, and the one that a link leads to. */
 export const useOpenTrips = ({ codes, onToggle, onLeaveTab }: Options) => {
   const [openCodes, setOpenCodes] = useState<readonly string[]>([]);
   const dispatch = useDispatch();
-  const move = (code: string, isOpen: boolean) => {
-    // The extras on offer were those of another trip. Nothing of them shows here.
+  const setOpen = (code: string, isOpen: boolean) => {
+    // The stored ancillaries belong to another trip. Removing them changes nothing on this screen,
+    // so it can wait.
     void waitForPaint().then(() => dispatch(removeAncillaries()));
     animateNextLayout();
     setOpenCodes((before) => {
@@ -34,34 +33,38 @@ export const useOpenTrips = ({ codes, onToggle, onLeaveTab }: Options) => {
     });
     onToggle(codes.indexOf(code));
   };
-  const toggle = useStableCallback((code: string) => move(code, !openCodes.includes(code)));
+  const toggle = useStableCallback((code: string) => setOpen(code, !openCodes.includes(code)));
 
-  const linked = useLinkedTrip();
-  const isLinkedHere = linked !== '' && codes.includes(linked);
+  const linkedCode = useLinkedTrip();
+  const isLinkedInList = linkedCode !== '' && codes.includes(linkedCode);
   const openLinked = useStableCallback(() => {
-    if (!isLinkedHere) return;
-    move(linked, true);
+    if (!isLinkedInList) return;
+    setOpen(linkedCode, true);
     setLinkedTrip();
   });
   useVisibleEffect(() => {
-    // The list knows where trips stand that closed while another tab was open only once it has drawn them.
-    if (isLinkedHere) void waitForPaint().then(openLinked);
-  }, [isLinkedHere]);
+    // The list knows the positions of its rows only once it has rendered trips that closed while
+    // another tab was open.
+    if (isLinkedInList) void waitForPaint().then(openLinked);
+  }, [isLinkedInList]);
 
   const screenId = useScreenId();
-  const leave = useEffectEvent(() => {
+  const reset = useEffectEvent(() => {
     setOpenCodes((before) => (before.length > 0 ? [] : before));
     onLeaveTab();
   });
   useEffect(() => {
-    /** The other tab is to be seen first. Who is back by then finds the trips as they were. */
-    const leaveUnseen = async () => {
+    /**
+     * Waits until the other tab is visible. If the user has already returned by then, the trips
+     * stay open.
+     */
+    const resetWhenHidden = async () => {
       await waitForPaint();
-      if (!Navigation.isVisible(screenId)) leave();
+      if (!Navigation.isVisible(screenId)) reset();
     };
     const subscription = Navigation.events().registerBottomTabSelectedListener(
       ({ unselectedTabIndex }) => {
-        if (unselectedTabIndex === MY_TRIPS_TAB_INDEX) void leaveUnseen();
+        if (unselectedTabIndex === MY_TRIPS_TAB_INDEX) void resetWhenHidden();
       },
     );
     return () => subscription.remove();

@@ -10,26 +10,26 @@ interface Row {
 }
 
 /**
- * Brings a row into view. A list knows where a row stands only once it has drawn all rows above: until then it comes
- * near, and goes on each time that it has drawn some more.
+ * Scrolls to a row. A list knows the position of a row only once it has rendered all rows above it.
+ * Until then, this scrolls near the row, and again each time that the list has rendered more rows.
  */
 export const useScrollToRow = <Item>(list: RefObject<FlatList<Item> | null>) => {
-  const goal = useRef<Row>(undefined);
-  const isThere = useRef(true);
+  const target = useRef<Row>(undefined);
+  const hasArrived = useRef(true);
   const scrollTo = (row: Row) => {
-    goal.current = row;
-    isThere.current = true;
+    target.current = row;
+    hasArrived.current = true;
     list.current?.scrollToIndex(row);
   };
   return {
     scrollTo,
-    /** For `onContentSizeChange`. */
+    /** Pass this to `onContentSizeChange`. */
     continueScrolling: () => {
-      if (goal.current && !isThere.current) scrollTo(goal.current);
+      if (target.current && !hasArrived.current) scrollTo(target.current);
     },
-    /** For `onScrollToIndexFailed`. */
+    /** Pass this to `onScrollToIndexFailed`. */
     scrollNear: useStableCallback((row: { index: number; averageItemLength: number }) => {
-      isThere.current = false;
+      hasArrived.current = false;
       list.current?.scrollToOffset({ offset: row.index * row.averageItemLength });
     }),
   };

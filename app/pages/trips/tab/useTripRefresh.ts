@@ -6,7 +6,6 @@ import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
 import { refreshTrips } from '#/store/refreshTrips';
 
-/** Whether the trips are being read anew, and what reads them. */
 export const useTripRefresh = () => {
   const dispatch = useDispatch<AppDispatch>();
   return useAsyncCallback(() =>

@@ -41,7 +41,7 @@ const InfoItem = ({ icon, children }: { icon: GlyphName; children: string }) => 
 const countFreeSeats = ({ standByList }: RootState): number =>
   standByList.list.seatsAvailability.find(({ cabin }) => cabin === 'main')?.remaining ?? 0;
 
-/** Tells who stands by for a seat how full the flight is, before they check in. */
+/** Shows standby passengers how full the flight is before they check in. */
 const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL'>) => {
   const { componentId, flowObject, isModal, pnrCode, legCode } = props;
   const t = useTranslations();
@@ -52,9 +52,9 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
   );
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
-  const free = useSelector(countFreeSeats);
+  const freeSeats = useSelector(countFreeSeats);
   const list = useLoad(legCode, (send) => send(retrieveStandByList(storefront, language, legCode)));
-  const isGoingOn = useIsBusy();
+  const isContinuing = useIsBusy();
   const isOpen = leg?.checkInRestrictedByStandbyConstraint !== true;
 
   const trackVisit = useEffectEvent(() =>
@@ -76,14 +76,14 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
       ? NavigationService.dismissModal(componentId)
       : NavigationService.pop(componentId);
   };
-  const goOn = () => {
+  const goToNextStep = () => {
     flowObject.next({ props });
     dispatch(TrackingActions.trackEventWLReservationOpenClick('Continue'));
   };
   const openSite = () => {
     dispatch(TrackingActions.trackEventWLReservationCloseClick('Call'));
-    const address = UrlsManager.getInstance().resolveSelfServiceUrl(language, storefront);
-    return openUrl(address ?? '');
+    const url = UrlsManager.getInstance().resolveSelfServiceUrl(language, storefront);
+    return openUrl(url ?? '');
   };
 
   return (
@@ -99,7 +99,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
             <View style={styles.facts}>
               {!list.failure && (
                 <InfoItem icon="SEAT_FULL">
-                  {t('NATIVE_WAITINGLIST_SEATS', { seats: free })}
+                  {t('NATIVE_WAITINGLIST_SEATS', { seats: freeSeats })}
                 </InfoItem>
               )}
               <InfoItem icon="USER">
@@ -132,8 +132,8 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
         </ButtonGeneral>
         {!list.isLoading && (
           <ButtonGeneral
-            isLoading={isGoingOn}
-            onPress={isOpen ? goOn : openSite}
+            isLoading={isContinuing}
+            onPress={isOpen ? goToNextStep : openSite}
             requireInternet={isOpen}
             size="big"
             style={styles.button}
@@ -154,10 +154,10 @@ export default WaitingListEntry;
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
   picture: {
-    // Of a built-in picture else its upper left corner would be seen, in its own size.
+    // Without a size, a bundled image is shown in its own size, from its upper left corner.
     width: '100%',
     height: '100%',
-    // Large words reach its bright parts.
+    // Large text extends over the bright parts of the image.
     opacity: scaleWithFont(1) > 1.2 ? 0.3 : 1,
   },
   page: { flexGrow: 1, gap: 24, padding: 24 },

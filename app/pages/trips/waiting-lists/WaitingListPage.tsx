@@ -69,7 +69,6 @@ interface Props {
   cabin: 'main' | 'altiva';
 }
 
-/** Who waits for a seat in a cabin of a flight, and how many are left there. */
 export const WaitingListPage = ({ leg, load, cabin }: Props) => {
   const t = useTranslations();
   const hasSeats = cabin === 'altiva';

@@ -22,7 +22,7 @@ import { WaitingListPage } from './WaitingListPage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    /** With `initIndex` 1 the list for a better cabin shows first. */
+    /** `initIndex` 1 opens the list for cabin upgrades first. */
     MY_TRIPS_WAITING_LIST: { pnrCode: string; legCode: string; initIndex?: 0 | 1 };
   }
 }
@@ -37,17 +37,16 @@ interface Props {
   initIndex?: 0 | 1;
 }
 
-/** The store holds the list; it is that of this leg once its loading has ended. */
+/** The store may still have the list of another leg until the request has ended. */
 const useWaitingList = (load: LoadState<unknown>, name: 'standByList' | 'upgradeList') => {
   const list = useSelector((state: RootState) => state[name].list);
   const data: WaitingListState['list'] | undefined = load.data === undefined ? undefined : list;
   return { ...load, data };
 };
 
-/** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
 const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props) => {
   const t = useTranslations();
-  const endRoom = useBottomPadding(12);
+  const bottomPadding = useBottomPadding(12);
   const { language, storefront } = market;
   const [index, setIndex] = useState<number>(initIndex);
   const leg = useSelector(
@@ -61,17 +60,17 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
     useLoad(legCode, (send) => send(retrieveUpgradeList(storefront, language, legCode))),
     'upgradeList',
   );
-  const readAnew = useStableCallback(() => {
+  const reloadLists = useStableCallback(() => {
     for (const { isLoading, reload } of [standBy, upgrades]) if (!isLoading) void reload();
   });
-  // Whoever waits at the gate looks at them for long.
-  useVisibleEffect(() => startPolling(readAnew));
+  // Passengers who wait at the gate keep this screen open for long.
+  useVisibleEffect(() => startPolling(reloadLists));
   const pager = useRef<PagerHandle>(null);
   const [position] = useState(() => new Animated.Value(initIndex));
   useLayoutEffect(() => {
     if (initIndex > 0) pager.current?.goTo(initIndex, true);
   }, [initIndex]);
-  const choose = (next: number) => {
+  const openList = (next: number) => {
     setIndex(next);
     pager.current?.goTo(next);
     const { trackEventWLStandby, trackEventWLUpgrade } = TrackingActions;
@@ -81,7 +80,7 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
     <View style={styles.page}>
       <PageTabs
         index={index}
-        onPress={choose}
+        onPress={openList}
         pages={[
           {
             key: 'standByList',
@@ -99,7 +98,7 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
       <Pager
         ref={pager}
         index={index}
-        onPositionChange={(place) => position.setValue(place)}
+        onPositionChange={(value) => position.setValue(value)}
         onPageChange={setIndex}
       >
         {[
@@ -107,7 +106,7 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
           <WaitingListPage key="upgradeList" leg={leg} load={upgrades} cabin="altiva" />,
         ]}
       </Pager>
-      <ScrollView contentContainerStyle={endRoom} style={styles.notes}>
+      <ScrollView contentContainerStyle={bottomPadding} style={styles.notes}>
         <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
           <Text tone="secondary">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
         </ExpandableBox>

@@ -8,7 +8,7 @@ import { confirmPartnerCheckIn } from './confirmPartnerCheckIn';
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/platform/open-url', () => ({ openUrl: jest.fn() }));
 
-it('opens the partner’s site on request, and tells analytics of the question and each answer', () => {
+it('opens the partner’s site only when the user confirms, and tracks the question and each answer', () => {
   const dispatch = jest.fn();
   const leg = makeLegIn(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' });
   confirmPartnerCheckIn(leg, 'ABIERT')(dispatch, makeState);

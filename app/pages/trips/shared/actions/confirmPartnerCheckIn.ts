@@ -8,7 +8,6 @@ import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Tells that another airline checks the travellers in, and opens its site on request. */
 export const confirmPartnerCheckIn =
   (leg: BookedLegUIModel, pnrCode: string): AppThunk =>
   (dispatch, getState) => {
@@ -19,7 +18,7 @@ export const confirmPartnerCheckIn =
     const link = getRerouteLink({ leg, pnrCode, language, storefront, isExternalOperator });
     const { get } = TranslateManager;
     const message = get('NATIVE_NOT_OPERATED_BY_QV_CHECK_IN_CONFIRMATION', { airline });
-    const report = () => void dispatch(TrackingActions.trackEventModalTouchButton(message));
+    const trackPress = () => void dispatch(TrackingActions.trackEventModalTouchButton(message));
     showDialog({
       title: '',
       message,
@@ -27,14 +26,14 @@ export const confirmPartnerCheckIn =
         {
           text: get('NATIVE_NOT_OPERATED_BY_QV_CHECK_IN_OK'),
           onPress: () => {
-            report();
+            trackPress();
             void openUrl(link);
           },
         },
         {
           text: get('NATIVE_NOT_OPERATED_BY_QV_CHECK_IN_CANCEL'),
           isCancel: true,
-          onPress: report,
+          onPress: trackPress,
         },
       ],
     });

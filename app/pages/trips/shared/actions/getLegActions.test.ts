@@ -6,7 +6,10 @@ type Leg = NonNullable<Parameters<typeof makeLegIn>[1]>;
 
 const ana = { firstName: 'Ana', lastName: 'Rivera' };
 
-/** The actions that can be pressed, the main one by its name in any case. */
+/**
+ * Returns the main action, with "no" before its name if it is disabled, and the other enabled
+ * actions.
+ */
 const offer = (
   hours: number,
   leg: Leg,
@@ -16,28 +19,32 @@ const offer = (
   const travelers = [{ ...ana, checkinStatus: isCheckedIn }];
   const pnr = makeTrip({ legs: [model], travelers, updatedTime });
   const [main, ...others] = getLegActions({ pnr, leg: model, hasStoredPasses });
-  const open = others.filter(({ isDisabled }) => !isDisabled).map(({ name }) => name);
-  return [main!.isDisabled ? `no ${main!.name}` : main!.name, ...open];
+  const enabled = others.filter(({ isDisabled }) => !isDisabled).map(({ name }) => name);
+  return [main!.isDisabled ? `no ${main!.name}` : main!.name, ...enabled];
 };
 
-const managed = { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' } as const;
+const beforeCheckIn = { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' } as const;
 const longAgo = { updatedTime: '2020-12-21T12:00:00Z' };
 
 it.each<[string, ReturnType<typeof offer>, string[]]>([
-  ['managed before check-in opens', offer(90, managed), ['manage', 'bags', 'seats']],
+  ['before check-in opens', offer(90, beforeCheckIn), ['manage', 'bags', 'seats']],
   [
-    'open for check-in, of which the phone has yet to hear',
-    offer(20, managed, longAgo),
+    'open for check-in, while the device still has the earlier status',
+    offer(20, beforeCheckIn, longAgo),
     ['checkIn', 'bags', 'seats'],
   ],
-  ['over, and managed when the phone heard of it last', offer(-9, managed, longAgo), ['no manage']],
   [
-    'checked in by a partner, which has yet to begin',
+    'over, while the device still has the status before check-in',
+    offer(-9, beforeCheckIn, longAgo),
+    ['no manage'],
+  ],
+  [
+    'checked in by a partner, before its check-in opens',
     offer(90, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
     ['manage', 'bags', 'seats'],
   ],
   [
-    'checked in by a partner now',
+    'checked in by a partner, whose check-in is open',
     offer(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
     ['checkIn'],
   ],
@@ -71,23 +78,23 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
     }),
     ['manage', 'bags'],
   ],
-  ['of the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
+  ['checked in by the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
   [
-    'of the alliance, which has yet to begin',
+    'checked in by the alliance, before its check-in opens',
     offer(90, { seamlessCheckin: true, manageStatus: 'OPEN' }),
     ['no manage'],
   ],
   [
-    'under way, with the pass for the next flight on the device',
+    'under way, with the boarding pass for the next flight on the device',
     offer(-0.5, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }),
     ['no checkIn', 'passes'],
   ],
   ['over', offer(-9, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }), ['no checkIn']],
   [
-    'over, with people who stood by',
+    'over, with standby passengers',
     offer(-9, { checkinStatus: 'CLOSED', standByReservation: true }),
     ['no checkIn'],
   ],
-])('what can be done for a leg that is %s', (_case, offered, expected) => {
-  expect(offered).toEqual(expected);
+])('offers the right actions for a leg that is %s', (_case, actions, expected) => {
+  expect(actions).toEqual(expected);
 });

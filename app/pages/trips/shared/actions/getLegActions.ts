@@ -20,29 +20,29 @@ import {
 export type LegActionName =
   'checkIn' | 'manage' | 'upgrade' | 'passes' | 'bags' | 'seats' | 'standByList' | 'upgradeList';
 
-/** Something to do for a leg, as a cell with an icon offers it. */
 export interface LegAction {
   name: LegActionName;
   icon: GlyphName;
   iconSize: number;
   title: TranslationKey;
   isDisabled: boolean;
-  /** Everybody is checked in. */
+  /** True if all travelers are checked in. */
   isDone?: boolean;
 }
 
 interface LegContext {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** This device holds boarding passes of the leg. */
   hasStoredPasses: boolean;
-  /** A payment for the trip is not answered yet: perhaps it was for the better cabin. */
+  /**
+   * True until the result of a payment for the trip is known. The payment may be for a cabin
+   * upgrade.
+   */
   hasPendingOrder?: boolean;
 }
 
-/** Manages the leg until its check-in opens, and checks in from then on. */
 const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => {
-  // A phone without network has not heard of it.
+  // An offline device has not been told that check-in has opened.
   const hasJustOpened =
     hasCheckinOpenedSince(leg, pnr.updatedTime) &&
     getNextStep(pnr, leg, hasStoredPasses).kind === 'checkIn';
@@ -52,7 +52,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => 
       icon: 'PHONE_2',
       iconSize: 25,
       title: 'NATIVE_HOME_MANAGE',
-      // Whoever has lost a flight buys nothing for it: first they choose another one.
+      // After a missed flight, the travelers must choose another one before they can buy anything.
       isDisabled:
         leg.isSkyTeamCheckin ||
         leg.hasSegmentWithStatusHeld() ||
@@ -82,23 +82,24 @@ const getListAction = ({ leg }: LegContext): LegAction => {
       isDisabled: isOver || leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
     };
   }
-  const isWithoutList = leg.isSkyTeamCheckin || isServedByManageBooking(leg) || isExternalLeg(leg);
+  const hasNoUpgradeList =
+    leg.isSkyTeamCheckin || isServedByManageBooking(leg) || isExternalLeg(leg);
   return {
     name: 'upgradeList',
     icon: 'LIST',
     iconSize: 24,
     title: 'NATIVE_HOME_UPGRADELIST',
-    isDisabled: isOver || isWithoutList,
+    isDisabled: isOver || hasNoUpgradeList,
   };
 };
 
-/** What can be done for a leg: always the same six cells, those that make no sense now disabled. */
-export const getLegActions = (situation: LegContext): LegAction[] => {
-  const { pnr, leg, hasStoredPasses, hasPendingOrder = false } = situation;
+/** Always returns six actions. Those that are not possible now are disabled. */
+export const getLegActions = (context: LegContext): LegAction[] => {
+  const { pnr, leg, hasStoredPasses, hasPendingOrder = false } = context;
   const isStandBy = leg.isStandByReservation();
   const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
   return [
-    getMainAction(situation),
+    getMainAction(context),
     {
       name: 'upgrade',
       icon: 'ARROW_TOP',
@@ -129,6 +130,6 @@ export const getLegActions = (situation: LegContext): LegAction[] => {
       title: 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS',
       isDisabled: !canBuyAncillaries(leg) || isStandBy,
     },
-    getListAction(situation),
+    getListAction(context),
   ];
 };

@@ -25,9 +25,8 @@ import { confirmPartnerCheckIn } from './confirmPartnerCheckIn';
 import type { LegActionName } from './getLegActions';
 
 interface LegActionContext {
-  /** The screen with the button. */
   componentId: string;
-  /** That screen is the flight's own page, not the list of trips. */
+  /** True on the page of the flight, false in the list of trips. */
   isDetail: boolean;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
@@ -40,7 +39,7 @@ const getLegCodes = ({ pnr, leg }: LegActionContext) => ({
   legCode: leg.legCode,
 });
 
-/** Analytics count these presses on the flight's own page only. */
+/** Analytics count these presses only on the page of the flight. */
 const track = (event: string, segment: string) =>
   TrackingActions.trackEventTouchTripEvent({ event, segment });
 
@@ -62,11 +61,11 @@ const manage: ActionStarter = (trip) => (dispatch) => {
   );
 };
 
-/** Before check-in has opened, the better cabin is bought with the cart of the whole trip. */
+/** Before check-in opens, the cart of the whole trip sells the cabin upgrade. */
 const upgradeManagedTrip: ActionStarter =
   ({ componentId, pnr, leg }) =>
   async (dispatch, getState) => {
-    // Analytics tell of the purchase by the trip at hand, which no flow names here.
+    // Analytics assign the purchase to the current trip, and no flow sets that here.
     setCurrentTrip({ dispatch, getState }, pnr.pnrCode, leg.legCode);
     const cart = await dispatch(openManagedTrip({ componentId, pnrCode: pnr.pnrCode }));
     if (!cart) return;
@@ -96,8 +95,8 @@ const passes: ActionStarter = (trip) => (dispatch) => {
   return dispatch(openBoardingPasses(getLegCodes(trip)));
 };
 
-/** Changes bags or seats: by manage booking before check-in has opened, by check-in from then on. */
-const change =
+/** Manage booking changes bags and seats until check-in opens, and check-in from then on. */
+const changeExtras =
   (part: 'bags' | 'seats'): ActionStarter =>
   (trip) =>
   async (dispatch) => {
@@ -107,10 +106,10 @@ const change =
       await dispatch(manageLeg({ componentId: trip.componentId, part, ...getLegCodes(trip) }));
       return;
     }
-    const isLater = trip.pnr
+    const hasCheckedIn = trip.pnr
       .getAllLegs()
       .some(({ legCode }) => getIsAnyUserCheckedIn(trip.pnr, legCode));
-    const event = isLater ? (`${label}_AFTER_WCI` as const) : (`${label}_WCI` as const);
+    const event = hasCheckedIn ? (`${label}_AFTER_WCI` as const) : (`${label}_WCI` as const);
     dispatch(track(TripTouchEventLabels[event], trip.segment));
     const load =
       part === 'bags'
@@ -135,16 +134,15 @@ const actionStarters: Record<LegActionName, ActionStarter> = {
   manage,
   upgrade,
   passes,
-  bags: change('bags'),
-  seats: change('seats'),
+  bags: changeExtras('bags'),
+  seats: changeExtras('seats'),
   standByList,
   upgradeList,
 };
 
-/** The passes on the device open anywhere. */
 export const isAvailableOffline = (name: LegActionName): boolean => name === 'passes';
 
-/** Starts what a traveller has chosen to do for a leg. It settles when that is on the screen. */
+/** Resolves when the screen of the action is open. */
 export const startLegAction =
   (name: LegActionName, trip: LegActionContext): AppThunk<Promise<unknown>> =>
   async (dispatch) => {

@@ -10,14 +10,11 @@ interface Props {
   pnrCode: string;
   airportCode: string;
   height: number;
-  /** Lies over the picture, beside the code. */
   badge?: ReactNode;
   isDimmed?: boolean;
-  /** Has no round corners. */
   isSquare?: boolean;
 }
 
-/** The top of a card: what its destination looks like, with the code of the trip. */
 export const TripImageHeader = memo((props: Props) => {
   const { pnrCode, airportCode, height, badge, isDimmed, isSquare } = props;
   return (

@@ -16,20 +16,17 @@ const IMAGE_HEIGHT = 155;
 interface Props {
   pnrCode: string;
   summary: TripSummary;
-  /** Lies over the picture, beside the code. */
   badge?: ReactNode;
-  /** Nobody has paid it in time. */
+  /** True if the trip was not paid in time. */
   isExpired?: boolean;
   /**
-   * Its legs stand below: picture and route make way for them. Only a trip that a press opens or closes says so, by
-   * an arrow.
+   * True while the legs below are expanded: the image and the route are hidden. Undefined if the
+   * card cannot be expanded.
    */
   isOpen?: boolean;
-  /** Something stands right above it. */
   hasContentAbove?: boolean;
 }
 
-/** How a whole trip looks: its destination, its route with the days, and who travels. */
 export const TripOverview = ({
   pnrCode,
   summary,

@@ -25,7 +25,6 @@ const RouteEndpoint = ({ code, date }: RouteEndpointProps) => (
   </View>
 );
 
-/** From where to where a trip goes and when it begins, and when it comes back. */
 export const TripRoute = memo(({ summary }: { summary: TripSummary }) => (
   <View style={styles.route}>
     <RouteEndpoint code={summary.departureAirport} date={summary.departureDate} />

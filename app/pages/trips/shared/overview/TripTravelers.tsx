@@ -10,7 +10,6 @@ interface Props {
   color?: 'GREY' | 'WHITE';
 }
 
-/** How many travel, and between which cities. */
 export const TripTravelers = ({ summary, color = 'GREY' }: Props) => {
   const t = useTranslations();
   const { travelers, departureCity, arrivalCity } = summary;
