@@ -35,13 +35,12 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_CHECK_IN_BOARDING_PASS: {
       pnrCode: string;
       legCode: string;
-      /** Shows the passes of one traveller only. */
+      /** If set, only the passes of this traveler are shown. */
       paxTicketNumber?: string;
-      /** The ticket of the traveller whose pass is in view first. */
+      /** The ticket of the traveler whose pass is shown first. */
       firstTicketNumber?: string;
-      /** The address of the destination's picture, which stands on the pass in the phone's wallet. */
+      /** URL of the destination's image, for Google Wallet. */
       imageTrip?: string;
-      /** The flow that led here, and whether something was paid in it. */
       flowObject?: NamedFlow;
       hasPayment?: boolean;
     };
@@ -50,17 +49,16 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_BOARDING_PASS'>;
 
-const CLOSE = 'crossBoardingPass';
+const CLOSE_BUTTON_ID = 'crossBoardingPass';
 
 /**
- * The screen MY_TRIPS_CHECK_IN_BOARDING_PASS: what opens the gate. It shows what the device holds and waits for
- * nothing, so that it stands without a connection too. Another gate or seat is told while somebody looks at it.
+ * Opens the stored passes without waiting for a request, so that it also works offline. The gate
+ * and the seat are refreshed while the screen is visible.
  */
 const BoardingPass = (props: Props) => {
   const { componentId, pnrCode, legCode, firstTicketNumber, flowObject, hasPayment } = props;
   const dispatch = useDispatch<AppDispatch>();
   const { passes, pnr, leg } = useLegPasses(props);
-  // As bright as it can be while somebody holds it under a scanner.
   useVisibleEffect(maximizeBrightness);
   useVisibleEffect(() =>
     startPolling(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))),
@@ -75,22 +73,23 @@ const BoardingPass = (props: Props) => {
   );
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }) => {
-      if (buttonId === CLOSE) close();
+      if (buttonId === CLOSE_BUTTON_ID) close();
     },
   });
-  // Nobody shall take a pass that was left open for the one they need now.
+  // A pass that was left open closes, so that the traveler does not take it for the one they need
+  // now.
   useEffect(
     () =>
       leg && !hasEndedLongAgo(leg) ? onMinute(() => hasEndedLongAgo(leg) && close()) : undefined,
     [leg, close],
   );
 
-  const bringCodes = useEffectEvent(() => {
+  const loadCodes = useEffectEvent(() => {
     if (passes?.items.some(({ qrCodeImage }) => !qrCodeImage)) {
       void dispatch(loadPassDocuments(passes));
     }
   });
-  const report = useEffectEvent(() => {
+  const trackView = useEffectEvent(() => {
     if (!pnr || !leg) return;
     const boardingPasses = passes?.items ?? [];
     dispatch(
@@ -100,8 +99,8 @@ const BoardingPass = (props: Props) => {
     );
   });
   useEffect(() => {
-    bringCodes();
-    void waitForPaint().then(() => report());
+    loadCodes();
+    void waitForPaint().then(() => trackView());
   }, []);
 
   return (
@@ -127,7 +126,7 @@ BoardingPass.navigatorStyle = {
 BoardingPass.navigatorButtons = {
   get rightButtons() {
     const accessibilityLabel = TranslateManager.get('NATIVE_BUTTON_CLOSE');
-    return [{ ...closeNavigationButton, id: CLOSE, accessibilityLabel }];
+    return [{ ...closeNavigationButton, id: CLOSE_BUTTON_ID, accessibilityLabel }];
   },
 };
 

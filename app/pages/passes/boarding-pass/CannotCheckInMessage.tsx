@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LiveRegion, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** Tells whose gate takes paper only. */
+/** Shown for airports that accept only printed boarding passes. */
 export const CannotCheckInMessage = ({ customMsg }: { customMsg: string }) => (
   <LiveRegion role="alert" message={customMsg}>
     <View style={styles.messageWrapper}>

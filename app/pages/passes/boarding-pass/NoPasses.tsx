@@ -24,7 +24,6 @@ interface Props {
   leg?: BookedLegUIModel | null;
 }
 
-/** Tells why a leg has no passes, and what to do about it. */
 export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

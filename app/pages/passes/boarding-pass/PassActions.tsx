@@ -32,7 +32,6 @@ interface Props {
   imageTrip?: string;
 }
 
-/** Takes the pass in view out of the app: into the phone's wallet, or as a PDF file to anywhere. */
 export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -48,8 +47,8 @@ export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }:
     }
     const { departure, gate, hasChanged } = details;
     const time = departure ? formatPassTime({ date: departure, storefront, language }) : '-';
-    const news = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
-    return run(() => sharePass(pass, pnrCode, news));
+    const changeNotice = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
+    return run(() => sharePass(pass, pnrCode, changeNotice));
   };
   const addToApple = () =>
     run(() => addToAppleWallet(pass, () => dispatch(TrackingActions.trackEventAppleWallet())));
@@ -78,7 +77,7 @@ export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }:
 };
 
 const styles = StyleSheet.create({
-  // A picture, which large letters leave as it is.
+  // An image does not grow with the font.
   google: { flexGrow: 1, flexBasis: 140, maxWidth: 200 },
   picture: { width: '100%', height: 48 },
 });

@@ -18,13 +18,15 @@ interface Props {
   details: PassDetails;
 }
 
-/** The whole code stands on the screen without scrolling, also there: rows move together, and remarks go below it. */
+/**
+ * On low screens the layout is tighter, and the remarks are below the QR code, so that it is
+ * visible without scrolling.
+ */
 const { isLow } = metrics;
 
 const isValidForBoarding = ({ pass, details }: Pick<Props, 'pass' | 'details'>): boolean =>
   details.isMobilePassAccepted && !pass.selectee;
 
-/** The sign of travellers whom the United States have checked before. */
 const TsaPreBadge = () => (
   <View style={styles.checked}>
     <Text variant="strong">TSA Pre</Text>
@@ -101,11 +103,10 @@ const Passenger = ({
   );
 };
 
-/** One traveller's pass for one flight: what the traveller looks for, then what the gate reads. */
 export const PassCard = ({ pnrCode, pass, details }: Props) => {
   const t = useTranslations();
-  const isOpener = isValidForBoarding({ pass, details });
-  const remarks = isOpener && <Remarks pass={pass} details={details} />;
+  const isValid = isValidForBoarding({ pass, details });
+  const remarks = isValid && <Remarks pass={pass} details={details} />;
   return (
     <Card padding={16} style={styles.card}>
       <PassFlight pass={pass} details={details} />
@@ -113,7 +114,7 @@ export const PassCard = ({ pnrCode, pass, details }: Props) => {
       <Passenger pass={pass} details={details}>
         {!isLow && remarks}
       </Passenger>
-      {!isOpener ? (
+      {!isValid ? (
         <View style={styles.invalid}>
           <Text variant="title" center>
             {t('NATIVE_BOARDING_PASS_THIS_IS_NOT_A_BOARDING_PASS')}
@@ -152,10 +153,8 @@ const styles = StyleSheet.create({
   card: { gap: isLow ? 4 : 10 },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
   passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 8 },
-  // A long one takes a second line.
   name: { flexShrink: 1 },
   wholeRow: { width: '100%' },
-  // They share the row.
   bands: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%' },
   band: {
     flexGrow: 1,

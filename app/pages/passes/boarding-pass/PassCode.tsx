@@ -4,10 +4,10 @@ import { Skeleton } from '#/components/page/Skeleton';
 import { useTranslations } from '#/components/text';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 
-/** Scanners read it from an arm's length away. */
+/** Large enough to be scanned from an arm's length away. */
 const SIZE = 220;
 
-/** What opens the gate. Right after a start it may lie on the device for a moment longer. */
+/** Right after the app has started, the code may still be loading from the device. */
 export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
   const t = useTranslations();
   return (
@@ -29,7 +29,7 @@ export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
 };
 
 const styles = StyleSheet.create({
-  // It brings its own white edge.
+  // The image has a white margin of its own.
   place: { alignItems: 'center', marginVertical: -4 },
   code: { width: SIZE, height: SIZE },
 });

@@ -14,13 +14,16 @@ import { useConfig } from '#/store/storeHooks';
 import type { PassDetails } from './passDetails';
 import { formatPassTime } from './formatPassTime';
 
-/** Only at this airport do passengers have to choose between terminals far apart. */
+/** The only airport where passengers choose between terminals that are far apart. */
 const AIRPORT_WITH_TERMINAL_TAG = 'MEX';
 
 interface RouteEndpointProps {
   code?: string;
   terminal?: string | null;
-  /** Below one of the codes stands a terminal: then both have room for it, and stand at one height. */
+  /**
+   * True if one of the airports shows its terminal. Both then leave space for it, so that they stay
+   * aligned.
+   */
   reservesTerminalSpace: boolean;
   isArrival?: boolean;
 }
@@ -65,7 +68,6 @@ interface Props {
   details: PassDetails;
 }
 
-/** What the traveller looks for: which flight, when, from which gate and on which seat. */
 export const PassFlight = ({
   pass,
   details: { blockedSeat, departure, gate, terminal },
@@ -122,7 +124,7 @@ export const PassFlight = ({
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    // In large letters the seat takes a line of its own.
+    // With a large font, the seat moves to a line of its own.
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -142,8 +144,8 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-start', maxWidth: '40%' },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
-  // A longer name, on more lines, moves no code.
+  // Keeps the airport codes aligned when a city name needs two lines.
   city: { flexGrow: 1, justifyContent: 'flex-end' },
-  // The tag keeps its distance from what stands beside it in other places.
+  // Space for the terminal tag, even if this airport has none.
   slot: { minHeight: scaleWithFont(20) },
 });

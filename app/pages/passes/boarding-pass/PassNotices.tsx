@@ -8,7 +8,6 @@ import { fonts } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** The boarding group of companies' travellers. */
 const CORPORATE_ZONE = '2';
 
 const capitalize = (name = ''): string =>
@@ -19,23 +18,23 @@ interface Props {
   pnr?: PNRUIModel | null;
 }
 
-/** What a company has arranged for its travellers at the gate. */
+/** Benefits at the gate that the traveler's company has arranged. */
 export const PassNotices = ({ pass, pnr }: Props) => {
   const t = useTranslations();
   const company = pass.zone === CORPORATE_ZONE && pnr?.clid?.b2BMessage ? pnr.clid : undefined;
-  const words = [
+  const messages = [
     company?.b2BCompanyBrand &&
       t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_PERSONALIZED_APP_COPY', {
         company: capitalize(company.b2bCompanyName),
       }),
     company?.b2BGenericMessage && t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_GENERIC_APP_COPY'),
   ].filter(Boolean);
-  if (words.length === 0) return null;
+  if (messages.length === 0) return null;
   return (
     <Card padding={16} style={styles.card}>
       <Icon name="GIFT" color="QV_GREEN" size={20} lineHeight={20} />
       <View style={styles.words}>
-        <Markdown styles={{ em: styles.benefit }}>{words.join('\n\n')}</Markdown>
+        <Markdown styles={{ em: styles.benefit }}>{messages.join('\n\n')}</Markdown>
       </View>
     </Card>
   );

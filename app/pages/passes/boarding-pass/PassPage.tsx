@@ -33,16 +33,16 @@ interface Props {
   leg?: BookedLegUIModel | null;
 }
 
-/** One traveller's pass for one flight, and all that can be done with it. Whoever turns to another draws none anew. */
+/** Memoized, so that switching to another pass does not render them all. */
 export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  // News may come while the passes on the device show: the flight was cancelled.
+  // The flight may be canceled while its stored passes are open.
   const failure = usePassFailure(pnrCode, legCode);
-  // At the gate the pass counts; the form below it, mostly out of view, follows with the next picture.
+  // At the gate the pass is needed first, so the form below it renders later.
   const hasForm = useDeferredValue(true, false);
   const details = getPassDetails(pass, { passes, airports, pnr });
-  const refusal = getNoBoardingPassText(
+  const rejection = getNoBoardingPassText(
     details.isCanceled ? NoBoardingPassCodes.CANCELLED : failure,
   );
   const segmentCode = pass.segmentStatus?.segment.segmentCode;
@@ -57,7 +57,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   );
   return (
     <FormScrollView contentContainerStyle={styles.page}>
-      {refusal && <Notice kind="error">{t(refusal)}</Notice>}
+      {rejection && <Notice kind="error">{t(rejection)}</Notice>}
       {details.isConnectionMissed && (
         <Notice kind="error" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
           {t('NATIVE_HOME_CANCELED_TEXT')}
@@ -67,7 +67,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
       <PassCard {...{ pnrCode, pass, details }} />
       {metrics.isLow && priority}
       {!details.isCanceled && <PassNotices {...{ pass, pnr }} />}
-      {hasForm && details.hasCode && !refusal && (
+      {hasForm && details.hasCode && !rejection && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />
         </Card>

@@ -32,20 +32,19 @@ interface Props {
   leg?: BookedLegUIModel | null;
 }
 
-/** The passes of a leg side by side, one for each traveller and flight. */
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const t = useTranslations();
-  const shown = passes.items.filter(
+  const shownPasses = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
   const { pager, index, setVisiblePass, show } = useVisiblePass({
-    passes: shown,
+    passes: shownPasses,
     firstTicketNumber: props.firstTicketNumber,
     segmentCode: leg?.segments[getActiveSegment(leg)]?.segmentCode,
   });
-  const warn = useEffectEvent(() => {
-    const pass = shown[index];
+  const warnWithoutSeat = useEffectEvent(() => {
+    const pass = shownPasses[index];
     if (!leg?.isStByGH() || (pass && passes.hasSeat(pass))) return;
     showDialog({
       title: '',
@@ -53,14 +52,14 @@ export const Passes = (props: Props) => {
       buttons: [{ text: t('NATIVE_BUTTON_OK') }],
     });
   });
-  useEffect(() => warn(), []);
+  useEffect(() => warnWithoutSeat(), []);
 
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const withoutMobile = passes.items
+  const paperOnlyAirports = passes.items
     .flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? [])
     .filter((code) => !acceptsMobilePasses(airports, code));
 
-  const pass = shown[index];
+  const pass = shownPasses[index];
   const details = pass && getPassDetails(pass, { passes, airports, pnr });
   return (
     <Page
@@ -69,16 +68,18 @@ export const Passes = (props: Props) => {
       style={styles.ground}
       header={
         <View style={styles.ground}>
-          {withoutMobile.length > 0 && (
+          {paperOnlyAirports.length > 0 && (
             <CannotCheckInMessage
               customMsg={
-                withoutMobile.length > 1
+                paperOnlyAirports.length > 1
                   ? t('INIT_CANNOT_USE_MOBILE_CHECKIN_MULTI')
-                  : t('INIT_CANNOT_USE_MOBILE_CHECKIN', { airportCode: withoutMobile[0]! })
+                  : t('INIT_CANNOT_USE_MOBILE_CHECKIN', { airportCode: paperOnlyAirports[0]! })
               }
             />
           )}
-          {shown.length > 1 && <PageTabs pages={getPassTabs(shown)} index={index} onPress={show} />}
+          {shownPasses.length > 1 && (
+            <PageTabs pages={getPassTabs(shownPasses)} index={index} onPress={show} />
+          )}
         </View>
       }
       footer={
@@ -89,7 +90,7 @@ export const Passes = (props: Props) => {
       }
     >
       <Pager showsNeighbors ref={pager} index={index} onPageChange={setVisiblePass}>
-        {shown.map((each) => (
+        {shownPasses.map((each) => (
           <PassPage
             key={`${each.ticketNumber}${each.segmentStatus?.segment.segmentCode}`}
             {...{ pnrCode, legCode, passes, pnr, leg }}

@@ -20,13 +20,13 @@ const VISIBLE_MS = 3000;
 
 interface EmailFormProviderProps {
   legCode: string;
-  /** Who looks at the passes, whose address the form begins with. */
+  /** The form starts with the email address of this traveler. */
   firstTicketNumber?: string;
   pnr?: PNRUIModel | null;
   children: ReactNode;
 }
 
-/** Each pass has the form below it: they are one, and a band across the top says that the mail is on its way. */
+/** Every pass has the form below it, and all of them share its state. */
 export const EmailFormProvider = ({
   legCode,
   firstTicketNumber,
@@ -35,28 +35,28 @@ export const EmailFormProvider = ({
 }: EmailFormProviderProps) => {
   const t = useTranslations();
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
-  const mail = useEmailForm(
+  const emailForm = useEmailForm(
     travelers.find(({ ticketNumber }) => ticketNumber === firstTicketNumber)?.email,
   );
-  const [toldOf, setToldOf] = useState('');
-  // The mail has the passes of all who are checked in, whoever's is in view.
+  const [dismissedAddress, setDismissedAddress] = useState('');
+  // The email contains the passes of all checked-in travelers, not only the visible one.
   const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
   const names = getFormTravelers(checkedIn).map(({ firstName }) => firstName);
   return (
     <View style={styles.frame}>
-      <EmailFormContext value={mail}>{children}</EmailFormContext>
-      {mail.sentTo !== toldOf && (
+      <EmailFormContext value={emailForm}>{children}</EmailFormContext>
+      {emailForm.sentTo !== dismissedAddress && (
         <AlertNotification
-          key={mail.sentTo}
+          key={emailForm.sentTo}
           color="QV_GREEN"
           icon="ALERT_CHECK"
           title={t.plural('NATIVE_BOARDING_PASS_SENT', names.length, {
             names: names.join(', '),
-            address: mail.sentTo,
+            address: emailForm.sentTo,
           })}
           removeAfter={VISIBLE_MS}
           showClose={false}
-          onPress={() => setToldOf(mail.sentTo)}
+          onPress={() => setDismissedAddress(emailForm.sentTo)}
           style={styles.band}
         />
       )}
@@ -70,15 +70,14 @@ interface Props {
   leg?: BookedLegUIModel | null;
 }
 
-/** Mails the passes of everybody on the leg. */
 export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { storefront, language } = useConfig();
-  const send = async (address: string) => {
-    const answer = await dispatch(
-      sendEmailBoardingPassRequest(storefront, language, address, pnrCode, legCode),
+  const send = async (email: string) => {
+    const result = await dispatch(
+      sendEmailBoardingPassRequest(storefront, language, email, pnrCode, legCode),
     );
-    if (isFailure(answer)) return false;
+    if (isFailure(result)) return false;
     if (leg) {
       const details = getTrackEventBoardingPassDetailParams({ action: 'email', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));

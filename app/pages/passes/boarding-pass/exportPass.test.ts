@@ -17,7 +17,7 @@ test.each([
     /<body class="pass"><p[^>]*>07:05 &#60;60<\/p>José/,
   ],
   ['José 06:00', /^José 06:00<p[^>]*>07:05 &#60;60<\/p>$/],
-])('what has changed since then stands in the shared pass: %s', async (page, expected) => {
+])('a shared pass begins with what has changed since it was issued: %s', async (page, expected) => {
   const mobileBoardingPass = Buffer.from(page).toString('base64');
   const pass = new BoardingPassUIModel({ mobileBoardingPass });
   await sharePass(pass, 'TARDEE', '07:05 <60');
@@ -29,7 +29,7 @@ test.each([
   expect(sharePdf).toHaveBeenLastCalledWith('boardingPassShare_TARDEE', page);
 });
 
-test('a pass in the wallet tells when and where the flight leaves now, and holds the code as it is read', async () => {
+test('a Google Wallet pass has the current departure and gate, and the decoded text of its code', async () => {
   const pass = new BoardingPassUIModel({
     googleWalletPass: 'M1RIVERA%2FANA%3E%2F',
     segmentStatus: { boardingGate: '52', segment: { departureDateTime: '2030-05-01T06:00:00' } },

@@ -9,7 +9,6 @@ import { OAuthTokenManagerCheckIn } from '#/services/tokens';
 import { escapeHtml } from '../shared/escapeHtml';
 import type { PassDetails } from './passDetails';
 
-/** The pass as a page: Base64 text of UTF-8. */
 const decodePage = (base64: string): string => {
   const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
   return new TextDecoder().decode(bytes);
@@ -19,26 +18,28 @@ const assertSuccess = (isDone: boolean): void => {
   if (!isDone) throw new Error('The device could not take the pass');
 };
 
-/** Puts above everything else in the page what is no longer as it says. */
-const addChangeNotice = (page: string, news: string): string =>
+const addChangeNotice = (page: string, notice: string): string =>
   page.replace(
     /<body[^>]*>|$/i,
-    (start) => `${start}<p style="margin:0;padding:16px;font-weight:600">${escapeHtml(news)}</p>`,
+    (start) => `${start}<p style="margin:0;padding:16px;font-weight:600">${escapeHtml(notice)}</p>`,
   );
 
 export const sharePass = async (
   pass: BoardingPassUIModel,
   pnrCode: string,
-  news?: string,
+  changeNotice?: string,
 ): Promise<void> => {
   const page = decodePage(pass.mobileBoardingPass ?? '');
   assertSuccess(
-    await sharePdf(`boardingPassShare_${pnrCode}`, news ? addChangeNotice(page, news) : page),
+    await sharePdf(
+      `boardingPassShare_${pnrCode}`,
+      changeNotice ? addChangeNotice(page, changeNotice) : page,
+    ),
   );
 };
 
 export const addToAppleWallet = async (pass: BoardingPassUIModel, onBegin: () => void) => {
-  // Without a token there is nothing to ask for.
+  // Rejects without an access token, before the export counts as started.
   await OAuthTokenManagerCheckIn.getToken();
   onBegin();
   return wallet.addPass(await getAppleWalletPass(pass.appleWalletPass ?? ''));
@@ -53,11 +54,11 @@ interface GoogleWalletInput {
   imageTrip?: string;
 }
 
-/** The text of the code as the gate reads it; it arrives form-encoded. */
+/** The server sends the text of the code form-encoded. */
 const decode = (text = ''): string => decodeURIComponent(text.replaceAll('+', ' '));
 
-export const addToGoogleWallet = async (saved: GoogleWalletInput): Promise<void> => {
-  const { pass, details, pnrCode, legCode, language, imageTrip } = saved;
+export const addToGoogleWallet = async (input: GoogleWalletInput): Promise<void> => {
+  const { pass, details, pnrCode, legCode, language, imageTrip } = input;
   const { firstName, lastName, zone, seat, segmentStatus } = pass;
   const segment = segmentStatus?.segment;
   const flight = {
@@ -65,7 +66,7 @@ export const addToGoogleWallet = async (saved: GoogleWalletInput): Promise<void>
     marketingFlightCode: segment?.marketingFlightCode,
     legCode,
   };
-  const address = await getGoogleWalletUrl(
+  const url = await getGoogleWalletUrl(
     {
       ...flight,
       estimatedDepartureTime: writeWallClock(details.departure),
@@ -89,5 +90,5 @@ export const addToGoogleWallet = async (saved: GoogleWalletInput): Promise<void>
       showRovOvuziza: details.isClearedForUsa ? 'Rov Ovuziza' : '',
     },
   );
-  assertSuccess(await openUrl(address));
+  assertSuccess(await openUrl(url));
 };

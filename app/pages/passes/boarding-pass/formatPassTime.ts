@@ -1,6 +1,5 @@
 import { handleFormat } from '#/config/dates';
 
-/** The markets whose passes tell the time by twelve hours. */
 const TWELVE_HOUR_STOREFRONTS = ['us', 'eu'];
 
 export const formatPassTime: typeof handleFormat = ({ storefront, ...time }) =>

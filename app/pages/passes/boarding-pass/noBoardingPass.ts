@@ -1,6 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-/** Why the airline gives no pass, by the code of its refusal. Another try would not help. */
+/** Codes with which the server rejects a request for passes. Retrying does not help. */
 export const NoBoardingPassCodes = { DEPARTED: 22330301, CANCELLED: 22330302, CLOSED: 22330304 };
 
 const texts: Readonly<Record<string, TranslationKey | undefined>> = {

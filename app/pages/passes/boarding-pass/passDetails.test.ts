@@ -32,37 +32,45 @@ const getCaseDetails = ({ from = 'MEX', to = 'LAX', pass, traveler, standByReser
 
 test.each<[string, Case, object]>([
   [
-    'opens the gate',
+    'is valid at the gate and can be added to the wallet',
     {},
     { isMobilePassAccepted: true, hasCode: true, canAddToWallet: true, hasChanged: false },
   ],
   [
-    'is no pass where phones are not read',
+    'is not valid where passes on a phone are not accepted',
     { from: 'LAX' },
     { isMobilePassAccepted: false, canAddToWallet: false },
   ],
   [
-    'has no code on stand-by',
+    'has no code while the traveler is on standby',
     { standByReservation: true },
     { hasCode: false, canAddToWallet: false },
   ],
   [
-    'has it once there is a seat',
+    'has a code once a standby traveler has a seat',
     { standByReservation: true, pass: { seat: { seatCode: '20A' } } },
     { hasCode: true, canAddToWallet: true },
   ],
-  ['stays out of the wallet', { pass: { selectee: true } }, { canAddToWallet: false }],
-  ['stays out of it by the cart too', { traveler: { selectee: true } }, { canAddToWallet: false }],
   [
-    'tells of papers in order',
+    'for a selectee cannot be added to the wallet',
+    { pass: { selectee: true } },
+    { canAddToWallet: false },
+  ],
+  [
+    'for a selectee according to the cart cannot be added to the wallet',
+    { traveler: { selectee: true } },
+    { canAddToWallet: false },
+  ],
+  [
+    'shows that the documents and the health declaration are complete',
     { traveler: { ssrRemarks: { ssrCodes: ['ADOC', 'TAOK'] } } },
     { isClearedForUsa: true, hasDeclaredHealth: true },
   ],
-])('a pass %s', (_name, situation, expected) => {
-  expect(getCaseDetails(situation)).toMatchObject(expected);
+])('a pass %s', (_name, input, expected) => {
+  expect(getCaseDetails(input)).toMatchObject(expected);
 });
 
-test('on stand-by an infant has the code once its adult has a seat', () => {
+test('on standby, an infant has a code once its adult has a seat', () => {
   const leg = makeLegIn(5, { standByReservation: true });
   const pnr = makeTrip({ legs: [leg] });
   const hasCodes = (...seats: string[]) => {
@@ -76,7 +84,7 @@ test('on stand-by an infant has the code once its adult has a seat', () => {
   expect(hasCodes('', 'INF', '20A', 'INF')).toEqual([false, false, true, true]);
 });
 
-test('a pass tells when and where its flight leaves now, or that it does not, whatever was printed on it', () => {
+test('a pass shows the current departure, gate and cancellation, not the printed ones', () => {
   const live = {
     estimatedDepartureTime: '2030-05-01T07:05:00',
     boardingGate: '60',
@@ -90,22 +98,25 @@ test('a pass tells when and where its flight leaves now, or that it does not, wh
     leg.legCode,
   );
   const pnr = makeTrip({ legs: [leg] });
-  const facts = getPassDetails(passes.items[0]!, { passes, airports, pnr });
-  expect([facts.departure?.format('HH:mm'), facts.gate, facts.terminal]).toEqual([
+  const details = getPassDetails(passes.items[0]!, { passes, airports, pnr });
+  expect([details.departure?.format('HH:mm'), details.gate, details.terminal]).toEqual([
     '07:05',
     '60',
     '1',
   ]);
-  expect([facts.hasChanged, facts.isCanceled]).toEqual([true, false]);
+  expect([details.hasChanged, details.isCanceled]).toEqual([true, false]);
 
   const flightStatus = 'CANCELLED';
-  for (const gone of [{ segment: { ...live, flightStatus } }, { segment: live, flightStatus }]) {
-    const trip = { passes, airports, pnr: makeTrip({ legs: [makeLegIn(5, gone)] }) };
+  for (const canceledLeg of [
+    { segment: { ...live, flightStatus } },
+    { segment: live, flightStatus },
+  ]) {
+    const trip = { passes, airports, pnr: makeTrip({ legs: [makeLegIn(5, canceledLeg)] }) };
     expect(getPassDetails(passes.items[0]!, trip).isCanceled).toBe(true);
   }
 });
 
-test('the pass in view is that of the traveller who was asked for, and of the next flight', () => {
+test('the visible pass is the one of the requested traveler for the next flight', () => {
   const items = ['901', '902'].flatMap((ticket) =>
     ['MTY_MEX', 'MEX_CUN'].map((segmentCode) => ({
       ticketNumber: ticket,

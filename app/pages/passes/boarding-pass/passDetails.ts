@@ -13,29 +13,26 @@ interface TripData {
   pnr?: PNRUIModel | null;
 }
 
-/** What stands on a pass beside what the airline has printed on it. */
+/** What the printed pass does not say, or what may have changed since it was issued. */
 export interface PassDetails {
-  /** The airport where it is used takes passes on a phone. */
+  /** The departure airport accepts passes on a phone. */
   isMobilePassAccepted: boolean;
-  /** Whoever is on stand-by gets the code with the seat. */
+  /** False for standby travelers without a seat. */
   hasCode: boolean;
-  /** A pass that opens no gate stays out of the phone's wallet. */
   canAddToWallet: boolean;
   hasDeclaredHealth: boolean;
   isClearedForUsa: boolean;
-  /** Nobody has to look for the gate. */
   isCanceled: boolean;
-  /** It leaves before the flight ahead of it has landed. */
+  /** The flight leaves before the previous one has landed. */
   isConnectionMissed: boolean;
-  /** The seat that stays free beside the traveller's own. */
+  /** A seat that stays free beside the traveler's own. */
   blockedSeat: string;
-  /** In a frequent-flyer program, as the reservation has it. */
   frequentFlyerNumber?: string | null;
-  /** When and where it leaves as it stands now: a pass tells what was known when it was made. */
+  /** The current departure, gate and terminal. The printed pass may be outdated. */
   departure?: WallClock;
   gate: string;
   terminal?: string | null;
-  /** The time or the gate is another than the airline has printed on it. */
+  /** The time or the gate differs from the printed pass. */
   hasChanged: boolean;
 }
 
@@ -56,20 +53,20 @@ const getDeparture = ({ pnr, passes }: TripData, { segmentStatus }: BoardingPass
   const planned = segmentStatus?.segment;
   const leg = pnr?.getLegByCode(passes.legCode);
   const flight = leg?.segments.find(({ segmentCode }) => segmentCode === planned?.segmentCode);
-  const lost = pnr && leg && getUnusableFlights(pnr, [leg]);
-  const isLost = lost?.flights.some((each) => each === flight) ?? false;
+  const unusable = pnr && leg && getUnusableFlights(pnr, [leg]);
+  const isUnusable = unusable?.flights.some((each) => each === flight) ?? false;
   const printedGate = formatBoardingFlightGate(segmentStatus?.boardingGate);
   const departure = flight ? getExpectedDeparture(flight) : planned?.departureDateTime;
   const gate = flight?.boardingGate ? formatBoardingFlightGate(flight.boardingGate) : printedGate;
   const terminal = flight?.boardingTerminal || planned?.boardingTerminal;
-  const hasMoved = departure?.valueOf() !== planned?.departureDateTime?.valueOf();
+  const isRescheduled = departure?.valueOf() !== planned?.departureDateTime?.valueOf();
   return {
     departure,
     gate,
     terminal,
-    hasChanged: hasMoved || gate !== printedGate,
-    isCanceled: isLost && lost?.reason === 'cancelled',
-    isConnectionMissed: isLost && lost?.reason === 'missed',
+    hasChanged: isRescheduled || gate !== printedGate,
+    isCanceled: isUnusable && unusable?.reason === 'cancelled',
+    isConnectionMissed: isUnusable && unusable?.reason === 'missed',
   };
 };
 

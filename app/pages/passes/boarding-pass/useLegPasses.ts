@@ -6,10 +6,11 @@ import {
 } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
-/** What the device holds of a leg and its passes. */
 export const useLegPasses = ({ pnrCode, legCode }: { pnrCode: string; legCode: string }) => {
   const passes = useSelector(({ boardingPasses }: RootState) =>
-    boardingPasses.find((held) => held.pnr === pnrCode && held.legCode === legCode),
+    boardingPasses.find(
+      (collection) => collection.pnr === pnrCode && collection.legCode === legCode,
+    ),
   );
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = useSelector((state: RootState) =>
@@ -18,7 +19,7 @@ export const useLegPasses = ({ pnrCode, legCode }: { pnrCode: string; legCode: s
   return { passes, pnr, leg };
 };
 
-/** Why the last request for the passes of this leg has brought none. */
+/** Returns the error code of the last request for passes, if it was for this leg. */
 export const usePassFailure = (pnrCode: string, legCode: string) =>
   useSelector(({ boardingPass: { errorCode, failedLeg } }: RootState) =>
     failedLeg?.pnrCode === pnrCode && failedLeg.legCode === legCode ? errorCode : null,

@@ -12,7 +12,7 @@ const createPasses = (...ticketNumbers: string[]) =>
     ),
   );
 
-test('whoever looks at a pass keeps it while others of the party check in', () => {
+test('the pass that the user has opened stays visible while other travelers check in', () => {
   const { result, rerender } = renderHook(useVisiblePass, {
     initialProps: {
       passes: createPasses('rocio'),
@@ -22,20 +22,20 @@ test('whoever looks at a pass keeps it while others of the party check in', () =
   });
   const goTo = jest.fn();
   result.current.pager.current = { goTo, goToAndFocus: goTo };
-  const readPasses = (segmentCode: string, ...tickets: string[]) =>
+  const updatePasses = (segmentCode: string, ...tickets: string[]) =>
     rerender({ passes: createPasses(...tickets), firstTicketNumber: 'rocio', segmentCode });
   const expectInView = (index: number) => {
     expect(result.current.index).toBe(index);
     expect(goTo).toHaveBeenLastCalledWith(index, true);
   };
 
-  readPasses('MID_MEX', 'carmen', 'rocio');
+  updatePasses('MID_MEX', 'carmen', 'rocio');
   expectInView(2);
   act(() => result.current.setVisiblePass(3));
-  readPasses('MID_MEX', 'carmen', 'eligia', 'rocio');
+  updatePasses('MID_MEX', 'carmen', 'eligia', 'rocio');
   expectInView(5);
   act(() => result.current.setVisiblePass(4));
-  // They have landed halfway.
-  readPasses('MEX_GDL', 'carmen', 'eligia', 'rocio');
+  // The first flight has landed.
+  updatePasses('MEX_GDL', 'carmen', 'eligia', 'rocio');
   expectInView(5);
 });

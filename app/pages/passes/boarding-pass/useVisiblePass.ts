@@ -8,33 +8,36 @@ import { findPassIndex } from './findPassIndex';
 
 interface Options {
   passes: readonly BoardingPassUIModel[];
-  /** Whose pass is in view until somebody goes to another one. */
+  /** The pass of this traveler is visible until the user opens another one. */
   firstTicketNumber?: string;
-  /** The flight that is boarded next. */
+  /** The flight that boards next. */
   segmentCode?: string;
 }
 
 /**
- * Which of the passes is in view. Whoever looks at one keeps it when others of the party check in, whose passes come
- * before it. Who has landed halfway, with the last pass still open, needs the next one.
+ * Returns the index of the visible pass. A pass that the user has opened stays visible when other
+ * travelers check in, although their passes come before it. Once the first flight has landed, the
+ * pass for the next one is shown.
  */
 export const useVisiblePass = ({ passes, firstTicketNumber, segmentCode }: Options) => {
   const pager = useRef<PagerHandle>(null);
-  /** The pass that somebody has gone to, and the flight that was next at that time. */
-  const [chosen, setChosen] = useState<{ pass?: BoardingPassUIModel; next?: string }>();
-  const isStillNext = chosen?.next === segmentCode;
+  /** The pass that the user has opened, and the flight that was next at that time. */
+  const [selection, setSelection] = useState<{ pass?: BoardingPassUIModel; next?: string }>();
+  const isStillNext = selection?.next === segmentCode;
   const index = findPassIndex(passes, {
-    ticketNumber: chosen ? chosen.pass?.ticketNumber : firstTicketNumber,
-    segmentCode: (isStillNext && chosen?.pass?.segmentStatus?.segment.segmentCode) || segmentCode,
+    ticketNumber: selection ? selection.pass?.ticketNumber : firstTicketNumber,
+    segmentCode:
+      (isStillNext && selection?.pass?.segmentStatus?.segment.segmentCode) || segmentCode,
   });
 
-  const bringIntoView = useEffectEvent(() => pager.current?.goTo(index, true));
-  useLayoutEffect(() => void bringIntoView(), [segmentCode, passes.length]);
+  const scrollToVisiblePass = useEffectEvent(() => pager.current?.goTo(index, true));
+  useLayoutEffect(() => void scrollToVisiblePass(), [segmentCode, passes.length]);
 
-  const setVisiblePass = (place: number) => setChosen({ pass: passes[place], next: segmentCode });
-  const show = (place: number) => {
-    setVisiblePass(place);
-    pager.current?.goTo(place);
+  const setVisiblePass = (passIndex: number) =>
+    setSelection({ pass: passes[passIndex], next: segmentCode });
+  const show = (passIndex: number) => {
+    setVisiblePass(passIndex);
+    pager.current?.goTo(passIndex);
   };
   return { pager, index, setVisiblePass, show };
 };

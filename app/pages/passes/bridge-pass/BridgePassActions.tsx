@@ -16,10 +16,9 @@ import { createPassHtml, PAGE_SIZE } from './createPassHtml';
 import { useAddBridgePassToWallet } from './useAddBridgePassToWallet';
 import { useBridgePassTexts } from './useBridgePassTexts';
 
-/** Takes the pass in view out of the app: into the phone's wallet or its files, or to anywhere. */
 export const BridgePassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode: string }) => {
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  // Where the phone's wallet could not take a pass, each can be kept as a file instead.
+  // If the wallet could not add a pass, the user can save it as a file instead.
   const [hasWalletFailed, setWalletFailed] = useState(false);
   const addToWallet = useAddBridgePassToWallet({
     pass,
@@ -27,8 +26,8 @@ export const BridgePassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode
     onFailure: () => setWalletFailed(true),
   });
   const { isLoading, run } = useExport();
-  const words = useBridgePassTexts(pass);
-  const page = () => createPassHtml(words, pass.qrCode);
+  const texts = useBridgePassTexts(pass);
+  const createPage = () => createPassHtml(texts, pass.qrCode);
   return (
     <PassFooter>
       <View style={flexWithMinTextWidth}>
@@ -39,14 +38,14 @@ export const BridgePassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode
             icon="DOWNLOAD"
             text="NATIVE_ZIV_DOWNLOAD_PASS"
             isLoading={isLoading}
-            onPress={() => run(() => savePdf('ZIV Pass', page(), PAGE_SIZE))}
+            onPress={() => run(() => savePdf('ZIV Pass', createPage(), PAGE_SIZE))}
           />
         )}
       </View>
       <View style={flexWithMinTextWidth}>
         <ExportButton
           isLoading={isLoading}
-          onPress={() => run(() => sharePdf('ZIV Pass', page(), PAGE_SIZE))}
+          onPress={() => run(() => sharePdf('ZIV Pass', createPage(), PAGE_SIZE))}
         />
       </View>
     </PassFooter>

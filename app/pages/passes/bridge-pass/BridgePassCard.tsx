@@ -10,7 +10,6 @@ import type { BridgePass } from '#/models/trips/bridgePasses';
 import { QrCode } from './QrCode';
 import { useBridgePassTexts } from './useBridgePassTexts';
 
-/** One traveller's way over the bridge. */
 export const BridgePassCard = ({ pass }: { pass: BridgePass }) => {
   const { title, name, direction } = useBridgePassTexts(pass);
   return (

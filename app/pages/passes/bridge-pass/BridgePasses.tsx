@@ -18,7 +18,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen ZIV_BOARDING_PASS: the passes for the border bridge, one for each traveller. */
 const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);

@@ -8,7 +8,6 @@ import { createQrCodePath } from './createQrCodePath';
 interface Props {
   text: string;
   size: number;
-  /** What a screen reader says. */
   accessibilityLabel: string;
 }
 

@@ -2,7 +2,6 @@ import { escapeHtml } from '../shared/escapeHtml';
 import { createQrCodePath } from './createQrCodePath';
 import { BRIDGE_LOGO, NORVANE } from './printedLogos';
 
-/** What a pass says, beside its code. */
 interface BridgePassTexts {
   title: string;
   name: string;
@@ -12,7 +11,6 @@ interface BridgePassTexts {
 /** A5, in points. */
 export const PAGE_SIZE = { width: 420, height: 595 };
 
-/** The pass as a page of A5, to be printed or kept as a PDF file. */
 export const createPassHtml = (
   { title, name, direction }: BridgePassTexts,
   qrCode: string,

@@ -1,20 +1,21 @@
 import { toQR } from 'toqr';
 
-/** Scanners need this much white around a code, in its dots. */
+/**
+ * The white space that scanners need around a code, in modules. A module is one square of the code.
+ */
 const MARGIN = 4;
 
 interface QrCodePath {
-  /** The width and height of the drawing, in dots. */
+  /** Width and height in modules, with the margin. */
   size: number;
-  /** Its dark dots, as the path of an SVG drawing. */
+  /** SVG path of the dark modules. */
   path: string;
 }
 
-/** Draws a text as a QR code, as large as the text needs it. */
 export const createQrCodePath = (text: string): QrCodePath => {
-  const dots = toQR(text);
-  const side = Math.sqrt(dots.length);
-  const path = Array.from(dots, (isDark, index) =>
+  const modules = toQR(text);
+  const side = Math.sqrt(modules.length);
+  const path = Array.from(modules, (isDark, index) =>
     isDark ? `M${(index % side) + MARGIN} ${Math.floor(index / side) + MARGIN}h1v1h-1z` : '',
   ).join('');
   return { size: side + 2 * MARGIN, path };

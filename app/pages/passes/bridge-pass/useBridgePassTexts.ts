@@ -1,7 +1,6 @@
 import { useTranslations } from '#/components/text';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 
-/** What a pass says beside its code, on the screen and on paper. */
 export const useBridgePassTexts = ({ paxFullName, isExitingTijuana }: BridgePass) => {
   const t = useTranslations();
   return {

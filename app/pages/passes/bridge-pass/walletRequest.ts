@@ -2,20 +2,26 @@ import { SHORT_MONTH_WITH_DAY_YEAR } from '#/models/cart/dateFormats';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** Which part of the airline has the reservation now. */
+/** Returns the flow that currently serves the reservation. */
 export const getStatus = (pnr: PNRUIModel): 'BOOKING' | 'MYB' | 'CHECKIN' => {
   const { manageStatus, checkinStatus } = pnr.getAllLegs()[0] ?? {};
   if (manageStatus === 'CLOSED' && checkinStatus === 'OPEN') return 'CHECKIN';
   return manageStatus === 'OPEN' && checkinStatus !== 'OPEN' ? 'MYB' : 'BOOKING';
 };
 
-/** The leg of a pass. A trip that was changed since has another in its place: there first, back second. */
+/**
+ * If the leg of the pass was replaced, travelers cross northbound after the first leg and
+ * southbound before the second one.
+ */
 const findLeg = (pnr: PNRUIModel, { legCode, isExitingTijuana }: BridgePass) => {
   const [first, second] = pnr.getAllLegs();
   return pnr.getLegByCode(legCode) ?? (isExitingTijuana ? first : (second ?? first));
 };
 
-/** What the wallet service asks for, in its own spelling; nothing where the reservation lacks a part of it. */
+/**
+ * The wallet service expects these misspelled field names. Returns undefined if the reservation has
+ * no cart.
+ */
 export const getDataToSend = (pnr: PNRUIModel, pass: BridgePass, language: string) => {
   const leg = findLeg(pnr, pass);
   const cartId = pnr.carts.getAllCarts()[0]?.id;

@@ -10,7 +10,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** Takes a pass out of the app; it is shared where nothing else is said. */
 export const ExportButton = ({
   icon = 'SHARE',
   text = 'NATIVE_SHARE',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { metrics } from '#/config/theme';
 
-/** Holds what can be done with the pass in view at the lower edge, side by side, so low that the code stays whole. */
+/** Shows the actions side by side, so that the code above stays fully visible. */
 export const PassFooter = ({ children }: { children: ReactNode }) => (
   <View style={styles.row}>{children}</View>
 );
@@ -11,7 +11,7 @@ export const PassFooter = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    // In large letters they stand below one another.
+    // With a large font, the actions are below one another.
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 import { wallet } from '#/platform/wallet';
 
-/** Whether the phone has a wallet that takes passes. */
 export const useAppleWallet = (): boolean => {
   const [hasWallet, setHasWallet] = useState(false);
   useEffect(() => {

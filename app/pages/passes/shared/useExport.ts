@@ -3,16 +3,16 @@ import { useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 
 /**
- * Takes a pass out of the app, one way at a time. The work answers false, or rejects, when it could not, and 'known'
- * where the pass was there already: both are told over the page.
+ * Runs one export at a time and shows a message if it fails. An export has failed if it rejects or
+ * resolves with false. It resolves with 'known' if the pass is already in the wallet.
  */
 export const useExport = () => {
   const t = useTranslations();
-  const [isLoading, start] = useAsyncCallback(async (work: () => Promise<unknown>) => {
-    const outcome = await work().catch(() => false);
-    if (outcome === false) void showMessage(t('NATIVE_BOARDING_PASS_EXPORT_FAILED'));
-    if (outcome === 'known') void showMessage(t('NATIVE_BOARDING_PASS_IN_WALLET'));
+  const [isLoading, start] = useAsyncCallback(async (exportPass: () => Promise<unknown>) => {
+    const result = await exportPass().catch(() => false);
+    if (result === false) void showMessage(t('NATIVE_BOARDING_PASS_EXPORT_FAILED'));
+    if (result === 'known') void showMessage(t('NATIVE_BOARDING_PASS_IN_WALLET'));
   });
-  const run = (work: () => Promise<unknown>) => (isLoading ? undefined : start(work));
+  const run = (exportPass: () => Promise<unknown>) => (isLoading ? undefined : start(exportPass));
   return { isLoading, run };
 };

@@ -15,7 +15,7 @@ import { SegmentCard } from './SegmentCard';
 
 export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
-  const call = useCallAirlineAction();
+  const callAction = useCallAirlineAction();
   const [first] = leg.segments;
   if (!first) return null;
   const fare = getFlightFareStyle(first);
@@ -45,7 +45,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
         {!fare.isGuessed && isFlex && (
           <>
             <Text>{t('NATIVE_FARE_FAMILY_INFO')}</Text>
-            <Link onPress={call.onPress}>{call.label}</Link>
+            <Link onPress={callAction.onPress}>{callAction.label}</Link>
           </>
         )}
       </View>

@@ -3,20 +3,20 @@ import type { WaitingPassenger } from '#/reducers/waitingList';
 export interface WaitingRow {
   id: string;
   name: string;
-  /** The place in the queue, from 1; none for who has a better seat already. */
+  /** From 1. Undefined if the passenger already has a seat in the better cabin. */
   queuePosition?: number;
   seat?: string;
 }
 
 /**
- * Who waits, as the airline has them in the queue. On the list for a better cabin those who have their seat come
- * first, and do not count.
+ * Keeps the order of the queue. In the upgrade list, passengers who already have their seat come
+ * first, without a position.
  */
 export const toWaitingRows = (
   passengers: readonly WaitingPassenger[],
-  isForBetterCabin: boolean,
+  isUpgradeList: boolean,
 ): WaitingRow[] => {
-  const hasSeat = ({ upgraded }: WaitingPassenger) => isForBetterCabin && upgraded === true;
+  const hasSeat = ({ upgraded }: WaitingPassenger) => isUpgradeList && upgraded === true;
   const seated = passengers.filter(hasSeat);
   const waiting = passengers.filter((passenger) => !hasSeat(passenger));
   return [...seated, ...waiting].map(({ firstName, lastName, seat = '' }, index) => ({
