@@ -12,7 +12,6 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 import { sendVerificationEmail } from './sendVerificationEmail';
 
-/** Asks the member to verify the e-mail address, and tells what became of the mail. */
 export const EmailVerificationCard = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -39,9 +39,7 @@ const MASKED_PASSWORD = '********';
 interface FieldProps {
   label: string;
   value: string;
-  /** Beside the label. */
   badge?: ReactNode;
-  /** Below the value. */
   note?: string;
 }
 
@@ -98,19 +96,19 @@ interface Props extends PropsOf<'MY_PROFILE_MY_PROFILE_INFORMATION'> {
   dispatch: AppDispatch;
 }
 
-/** The member's account, and the way out of it. */
 const MyProfileInformation = ({ componentId, dispatch }: Props) => {
   const t = useTranslations();
   const member = useSelector(getMember);
   useTrackScreenView('My Profile Information - Visa');
-  // The airline's site changes these data, and so does the link in its mail: whoever comes back from there sees it.
+  // The member may have changed these data on the airline's site, or verified the email address,
+  // while the app was in the background.
   useVisibleEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') void dispatch(refreshProfile());
     });
     return () => subscription.remove();
   });
-  const leave = async () => {
+  const closeAndSignOut = async () => {
     await NavigationService.pop(componentId);
     await dispatch(signOutAndResetTabs());
   };
@@ -129,7 +127,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
             type="outline"
             color="QV_BRAND_BLUE"
             requireInternet
-            onPress={leave}
+            onPress={closeAndSignOut}
           >
             {t('NATIVE_MY_PROFILE_SIGN_OUT')}
           </ButtonGeneral>

@@ -13,7 +13,10 @@ const CAMPAIGN = {
   utm_campaign: 'edit_profile_info',
 };
 
-/** A code that works once signs the member in there: addresses are kept. */
+/**
+ * Signs the member in with a code that works only once, because browsers store URLs in their
+ * history.
+ */
 const fetchMemberSiteUrl = async (state: RootState): Promise<string> => {
   const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
   const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
@@ -24,7 +27,6 @@ const fetchMemberSiteUrl = async (state: RootState): Promise<string> => {
   });
 };
 
-/** Opens the site where members change their data. */
 export const openMemberSite = (): AppThunk<Promise<unknown>> => (dispatch) =>
   dispatch({
     type: OPEN_MEMBER_SITE,

@@ -5,13 +5,13 @@ import { getMember } from '#/store/sessionSelectors';
 
 const STATUS_OK = 200;
 
-/** Has a mail sent by whose link the member's address is verified. Answers whether it is on its way. */
+/** Resolves with true if the email was sent. */
 export const sendVerificationEmail =
   (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
     const member = getMember(getState());
     if (!member) return false;
     const { firstName, email, gender } = member.passengerData;
-    const answer = await ApiRepository.post({
+    const response = await ApiRepository.post({
       endpoint: 'UserProfileSendVerificationEmail',
       headers: { 'Content-Type': 'application/json' },
       params: {
@@ -22,5 +22,5 @@ export const sendVerificationEmail =
         gender,
       },
     });
-    return isRecord(answer) && Number(answer.code) === STATUS_OK;
+    return isRecord(response) && Number(response.code) === STATUS_OK;
   };

@@ -4,7 +4,10 @@ import type { AppThunk } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { signOut } from '#/store/signOut';
 
-/** Signs the member out, and closes what they have open on any tab: it is not for whoever uses the phone next. */
+/**
+ * Resets all tabs, so that the next person who uses the device does not see what the member had
+ * open.
+ */
 export const signOutAndResetTabs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(signOut());
   if (!checkIsSignedIn(getState())) await showMainRoot(TabIndex.PROFILE);

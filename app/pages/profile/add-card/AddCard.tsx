@@ -11,7 +11,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen ADD_CARD. */
 export default class AddCard extends PageComponent<ComponentProps<typeof AddCardPage>> {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD',

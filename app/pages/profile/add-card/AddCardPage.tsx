@@ -34,24 +34,23 @@ interface Props {
   dispatch: AppDispatch;
 }
 
-/** The code with which the member service refuses a session that it takes for broken. */
+/** The member service rejects a broken session with this code. */
 const INVALID_SESSION_CODE = '500102';
 
-/** What both forms have reported last. They report each letter; the page is rendered again only for `isValid`. */
+/** The forms report each letter, but the page renders only when `isValid` changes. */
 const useCardFormStates = () => {
-  const valuesOf = useRef<Record<string, FormValues>>({});
+  const valuesByKind = useRef<Record<string, FormValues>>({});
   const [isValid, setIsValid] = useState<Record<string, boolean>>({});
   const setFormState = useCallback((report: CardFormState) => {
     const kind = String(report.values.lookupType);
-    valuesOf.current[kind] = report.values;
-    setIsValid((former) =>
-      former[kind] === report.isValid ? former : { ...former, [kind]: report.isValid },
+    valuesByKind.current[kind] = report.values;
+    setIsValid((previous) =>
+      previous[kind] === report.isValid ? previous : { ...previous, [kind]: report.isValid },
     );
   }, []);
-  return { valuesOf, isValid, setFormState };
+  return { valuesByKind, isValid, setFormState };
 };
 
-/** How the card of a form is saved, and with what code that has failed. */
 const useCardSaver = ({ componentId, dispatch }: Props) => {
   const t = useTranslations();
   const { code } = useSelector(({ profile }: RootState) => profile.error);
@@ -60,15 +59,15 @@ const useCardSaver = ({ componentId, dispatch }: Props) => {
   const [isSaving, save] = useAsyncCallback(async (kind: string, values: FormValues) => {
     const { CREDIT_CARD } = CardTypes;
     const change = kind === CREDIT_CARD ? changeCreditCard : changeGiftCard;
-    const answer = await dispatch(change('add', values));
-    if (!isFailure(answer)) {
+    const result = await dispatch(change('add', values));
+    if (!isFailure(result)) {
       await NavigationService.dismissModal(componentId);
       return;
     }
-    // The app itself tells of other failures: those of gift cards and of a silent sign-in.
-    if (answer.incident.isSilent) return;
-    if (kind !== CREDIT_CARD || !isAddCardAction(answer.incident.actionType)) return;
-    if (Navigation.isOpen(componentId)) setFailedCode(String(answer.incident.code));
+    // Only a rejected credit card is handled here. The error overlay shows all other failures.
+    if (result.incident.isSilent) return;
+    if (kind !== CREDIT_CARD || !isAddCardAction(result.incident.actionType)) return;
+    if (Navigation.isOpen(componentId)) setFailedCode(String(result.incident.code));
     else void showMessage(t('NATIVE_ADD_CARD_NOT_SAVED'), t('NATIVE_ADD_CARD_NOT_SAVED_TEXT'));
   });
   return {
@@ -85,25 +84,24 @@ const useCardSaver = ({ componentId, dispatch }: Props) => {
 const isAddCardAction = (actionType: string | undefined): boolean =>
   actionType === ActionTypes.ADD_USER_PROFILE_CREDIT_CARD.START;
 
-/** Adds a payment card or a gift card to the member's wallet, and closes once it is there. */
 export const AddCardPage = (props: Props) => {
   const t = useTranslations();
   usePreloadScreens(PICKER_SCREENS);
   const color = useMemberTopBarColor();
   useCloseOnMemberChange();
   const store = useStore<RootState>();
-  const [firstValues] = useState(() => ({
+  const [initialValues] = useState(() => ({
     ...defaultValues,
     ...getMemberBilling(store.getState()),
   }));
   const [index, setIndex] = useState(0);
-  const { valuesOf, isValid, setFormState } = useCardFormStates();
+  const { valuesByKind, isValid, setFormState } = useCardFormStates();
   const { save, isSaving, failedCode, dismissError } = useCardSaver(props);
   const isBusy = useSelector(isWalletBusy) || isSaving;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
   const forms = [useRef<FormHandle>(null), useRef<FormHandle>(null)] as const;
   const add = () =>
-    isValid[kind] ? save(kind, valuesOf.current[kind]!) : forms[index]?.current?.showErrors();
+    isValid[kind] ? save(kind, valuesByKind.current[kind]!) : forms[index]?.current?.showErrors();
 
   return (
     <View style={styles.page}>
@@ -118,7 +116,7 @@ export const AddCardPage = (props: Props) => {
             page: (
               <CreditCardForm
                 ref={forms[0]}
-                initialValues={firstValues}
+                initialValues={initialValues}
                 isAddCard
                 setFormValues={setFormState}
               />

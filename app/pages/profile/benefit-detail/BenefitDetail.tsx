@@ -20,13 +20,12 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_PROFILE_BENEFIT_DETAIL: {
       benefit: Benefit;
-      /** Only the next card would give it. */
+      /** True if the member needs the next card for this benefit. */
       isLocked: boolean;
     };
   }
 }
 
-/** How a member comes to use a benefit. */
 const RedeemOptions = ({ benefit }: { benefit: Benefit }) => {
   const t = useTranslations();
   const { redeemPhoneNumber, readMoreUrl, readMoreText } = benefit;
@@ -62,7 +61,6 @@ const LockedNotice = () => (
   </View>
 );
 
-/** Tells all of one benefit, over the profile. */
 const BenefitDetail = ({
   componentId,
   benefit,
@@ -74,7 +72,7 @@ const BenefitDetail = ({
   const close = () => {
     if (!isOpen) return;
     setOpen(false);
-    // The card first, and then the ground.
+    // The card disappears first, then the backdrop.
     setTimeout(() => void NavigationService.dismissOverlay(componentId), getAnimationDuration(400));
   };
   return (

@@ -46,7 +46,6 @@ const CardBrandLogo = ({ cardType }: { cardType: string }) => (
   </View>
 );
 
-/** A card of the member's wallet, to be changed or removed. It closes once that is done. */
 const EditCard = ({ card, componentId, dispatch }: Props) => {
   const t = useTranslations();
   useTrackScreenView('profile-editCard');
@@ -60,9 +59,9 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
   }, []);
 
   const [isChanging, change] = useAsyncCallback(async (kind: CardChange) => {
-    const toAction = isCreditCard(card) ? changeCreditCard : changeGiftCard;
-    const answer = await dispatch(toAction(kind, values.current));
-    if (!isFailure(answer)) await NavigationService.dismissModal(componentId);
+    const createAction = isCreditCard(card) ? changeCreditCard : changeGiftCard;
+    const result = await dispatch(createAction(kind, values.current));
+    if (!isFailure(result)) await NavigationService.dismissModal(componentId);
   });
   const isBusy = useSelector(isWalletBusy) || isChanging;
   const remove = () => void (isConnected() ? change('remove') : showNoInternetMessage());

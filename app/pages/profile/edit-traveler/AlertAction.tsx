@@ -13,7 +13,6 @@ interface Props {
   onPressCancel: () => void;
 }
 
-/** Asks before something is deleted. Only its buttons and Back answer. */
 export const AlertAction = (props: Props) => (
   <OverlayFrame
     visible={props.visible}

@@ -10,11 +10,10 @@ interface Props {
   children: string;
 }
 
-/** Something good to know about filling in a person. Once closed it stays away. */
 export const DismissibleHint = ({ owner, hint, children }: Props) => {
   const [isShown, setShown] = useState(false);
   useEffect(() => {
-    void isHintDismissed(owner, hint).then((isClosed) => setShown(!isClosed));
+    void isHintDismissed(owner, hint).then((isDismissed) => setShown(!isDismissed));
   }, [owner, hint]);
   const close = () => {
     setShown(false);

@@ -35,13 +35,12 @@ interface Props {
   owner: PersonOwner;
   slot: DocumentSlot;
   locked: readonly PersonField[];
-  /** All is saved, and nothing can be changed any more. */
+  /** True once the form is saved and can no longer be edited. */
   isSaved: boolean;
-  /** What was closed since somebody came to the traveller. */
+  /** Hints that the user has closed since opening the traveler. */
   closedHints?: Set<DocumentKind>;
 }
 
-/** The number of a paper: where it stands, and a camera that fills it in with the rest. */
 export const DocumentNumberField = ({ owner, slot, locked, isSaved, closedHints }: Props) => {
   const { kind, suffix } = slot;
   const t = useTranslations();

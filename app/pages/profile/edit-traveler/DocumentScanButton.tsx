@@ -32,10 +32,10 @@ const texts = {
   },
 } as const;
 
-/** Time to see for what the camera opens. */
+/** Gives the user time to see the form before the camera opens. */
 const SCANNER_OPEN_DELAY_MS = 800;
 
-/** Opens the camera; `onRead` gets what it has found, with an empty text for what it could not read. */
+/** `onRead` receives an empty string for each value that could not be read. */
 const openScanner = (
   kind: DocumentKind,
   onRead: (values: PersonValues) => void,
@@ -65,13 +65,16 @@ const openScanner = (
 interface Props {
   kind: DocumentKind;
   suffix: DocumentSuffix;
-  /** A new paper is scanned at once; who would rather type says so there. */
+  /** The camera opens by itself for a new document. */
   isNew: boolean;
-  /** Called once it has read anything. */
+  /** Called once any value has been read. */
   onScanned: () => void;
 }
 
-/** A camera at the end of a paper's number, which fills in all of the paper. What it could not read stays as typed. */
+/**
+ * Opens the camera and fills in all fields of the document. Values that the camera could not read
+ * stay as they are.
+ */
 export const DocumentScanButton = ({ kind, suffix, isNew, onScanned }: Props) => {
   const t = useTranslations();
   const { change, getValues } = useFormController();
@@ -84,20 +87,21 @@ export const DocumentScanButton = ({ kind, suffix, isNew, onScanned }: Props) =>
     onScanned();
   };
   const scan = useStableCallback((isRepeated: boolean = false) => {
-    // A first look at a passport that shows nothing asks nothing: the form is there to go on with.
-    const fail = () => setUnsure(isRepeated || kind === 'visa');
+    // If the first scan of a passport finds nothing, there is no warning: the user can fill in the
+    // form.
+    const handleFailure = () => setUnsure(isRepeated || kind === 'visa');
     const read = (found: PersonValues) =>
-      Object.values(found).some(Boolean) ? fillIn(found) : fail();
-    openScanner(kind, read, fail);
+      Object.values(found).some(Boolean) ? fillIn(found) : handleFailure();
+    openScanner(kind, read, handleFailure);
   });
-  const begin = useStableCallback(() => {
+  const scanNewDocument = useStableCallback(() => {
     if (!getValues()[`${kind}Number${suffix}`]) scan();
   });
   useEffect(() => {
     if (!isNew) return undefined;
-    const timer = setTimeout(begin, SCANNER_OPEN_DELAY_MS);
+    const timer = setTimeout(scanNewDocument, SCANNER_OPEN_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [isNew, begin]);
+  }, [isNew, scanNewDocument]);
 
   const { caption, label, title, description, again, edit } = texts[kind];
   return (

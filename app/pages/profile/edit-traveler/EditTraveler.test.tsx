@@ -6,7 +6,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { isDirty } from '#/models/forms/formRecord';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateFixtures';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 import { savePerson } from '#/store/savePerson';
 
 import TravelerSummary from '../traveler-summary/TravelerSummary';
@@ -27,42 +27,43 @@ const leo = {
 };
 const owner = { nickname: 'Leo' };
 
-test('nothing can be typed while a part is being saved, and everything again once that has failed', async () => {
-  let answer = (_refusal?: string): void => undefined;
+test('locks the fields while a section is being saved, and unlocks them if that fails', async () => {
+  let respond = (_rejection?: string): void => undefined;
   jest
     .mocked(savePerson)
-    .mockReturnValue(() => new Promise((resolve) => (answer = resolve as typeof answer)));
+    .mockReturnValue(() => new Promise((resolve) => (respond = resolve as typeof respond)));
   await renderPage(
     EditTraveler,
     { owner, part: 'personal', title: '' },
     makeState({ member: { travelers: [leo] } }),
   );
-  const label = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME;
+  const label = texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME;
   fireEvent.changeText(screen.getByLabelText(label), 'Leonardo');
   fireEvent(screen.getByLabelText(label), 'blur');
   fireEvent.press(
-    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+    screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
   );
   await act(async () => {});
   expect(screen.queryByLabelText(label)).toBeNull();
   screen.getByText('Leonardo');
-  // Another phone may have corrected all else meanwhile.
+  // Another device may have corrected the other fields.
   expect(jest.mocked(savePerson).mock.lastCall![0].shown).toEqual(['firstName']);
 
-  await act(async () => answer('500'));
+  await act(async () => respond('500'));
   expect(screen.getByLabelText(label)).toHaveDisplayValue('Leonardo');
 
-  // The answer may be lost, and the airline have it all the same: it hears that this was taken back.
+  // The server may have saved the value although its response was lost, so it must receive the
+  // correction.
   fireEvent.changeText(screen.getByLabelText(label), 'Leo');
   fireEvent(screen.getByLabelText(label), 'blur');
   fireEvent.press(
-    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+    screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
   );
-  await act(async () => answer());
+  await act(async () => respond());
   expect(jest.mocked(savePerson).mock.lastCall![0].shown).toEqual(['firstName']);
 });
 
-test('who corrects only the country of a phone keeps its number', async () => {
+test('keeps the phone number when the user changes only its country', async () => {
   jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
   const phone = { country: 'MX', number: '5125550123', type: 'home' };
@@ -71,11 +72,11 @@ test('who corrects only the country of a phone keeps its number', async () => {
     { owner, part: 'contact', title: '' },
     makeState({ member: { travelers: [{ ...leo, contactDetails: [phone] }] } }),
   );
-  fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_COUNTRY_CODE}`)));
+  fireEvent.press(screen.getByLabelText(new RegExp(`^${texts.NATIVE_COUNTRY_CODE}`)));
   const { passProps } = showModal.mock.lastCall![0];
   act(() => (passProps as { onPress: (value: string) => void }).onPress('US'));
   fireEvent.press(
-    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+    screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
   );
   await act(async () => {});
   expect(jest.mocked(savePerson).mock.lastCall![0].values.phone).toMatchObject({
@@ -84,7 +85,7 @@ test('who corrects only the country of a phone keeps its number', async () => {
   });
 });
 
-test('the relationship that is saved is marked in its list, in whichever language it was stored', async () => {
+test('selects the saved relationship in the list, whatever language it was stored in', async () => {
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
   const emergencyContact = { firstName: 'Eva', lastName: 'Luna', relationship: 'MADRE' };
   await renderPage(
@@ -92,12 +93,14 @@ test('the relationship that is saved is marked in its list, in whichever languag
     { owner, part: 'emergencyContact', title: '' },
     makeState({ member: { travelers: [{ ...leo, emergencyContact }] } }),
   );
-  fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP}`)));
+  fireEvent.press(
+    screen.getByLabelText(new RegExp(`^${texts.NATIVE_EMERGENCY_LABEL_RELATIONSHIP}`)),
+  );
   const { selected, list } = showModal.mock.lastCall![0].passProps as unknown as PickerOptions;
   expect(list.find(({ value }) => value === selected)?.text).toBe('Mother');
 });
 
-test('a passport is saved as a whole, and where its holder lives only once that is changed', async () => {
+test('saves a passport as a whole, but the country of residence only if it has changed', async () => {
   jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
   const country = { issuingCountry: 'MX', nationality: 'MX' };
   const passports = [{ ...country, number: 'G1234567', expirationDate: '2040-01-01' }];
@@ -107,7 +110,7 @@ test('a passport is saved as a whole, and where its holder lives only once that 
     makeState({ member: { travelers: [{ ...leo, countryOfResidence: 'MX', passports }] } }),
   );
   fireEvent.press(
-    screen.getByRole('button', { name: say.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+    screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
   );
   await act(async () => {});
   const { shown } = jest.mocked(savePerson).mock.lastCall![0];
@@ -115,11 +118,11 @@ test('a passport is saved as a whole, and where its holder lives only once that 
   expect(shown).not.toContain('countryOfResidence');
 });
 
-test('a slow deletion takes nothing away that is typed for somebody else meanwhile, and leaves nothing of its paper', async () => {
-  let answer = (): void => undefined;
+test('a slow deletion clears only the form of the deleted passport', async () => {
+  let respond = (): void => undefined;
   jest
     .mocked(savePerson)
-    .mockReturnValue(() => new Promise((resolve) => (answer = () => resolve(undefined))));
+    .mockReturnValue(() => new Promise((resolve) => (respond = () => resolve(undefined))));
   const passports = [{ number: 'G1234567' }, { number: 'H1234567' }];
   const { store, unmount } = await renderPage(
     EditTraveler,
@@ -128,18 +131,18 @@ test('a slow deletion takes nothing away that is typed for somebody else meanwhi
   );
   const deleted = getProfileSectionFormId('passport');
   act(() => void store.dispatch(change(deleted, 'passportExpiry', '2035-01-01')));
-  fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT));
-  fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE));
+  fireEvent.press(screen.getByText(texts.NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT));
+  fireEvent.press(screen.getByText(texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE));
   unmount();
   const form = getProfileSectionFormId('passport2');
   store.dispatch(change(form, 'passportNumber2', 'K1234567'));
-  await act(async () => answer());
+  await act(async () => respond());
   expect(store.getState().form[form]!.values).toEqual({ passportNumber2: 'K1234567' });
-  // The other passport has moved up, and its form begins with what is known of it.
+  // The second passport is now the first one, and its form starts with the stored values.
   expect(isDirty(store.getState().form[deleted]!)).toBe(false);
 });
 
-test('the page of a traveller closes once the profile no longer knows them', async () => {
+test('closes the page of a traveler who is no longer in the profile', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const props = { componentId: 'leo', owner };
   await renderPage(TravelerSummary, props, makeState({ member: { travelers: [leo] } }));

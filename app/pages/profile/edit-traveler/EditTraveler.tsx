@@ -35,13 +35,13 @@ declare module '#/config/ScreenProps' {
       owner: PersonOwner;
       part: ProfileSection;
       title: string;
-      /** Hints that were closed since somebody came to the traveller. */
+      /** Hints that the user has closed since opening the traveler. */
       closedHints?: Set<DocumentKind>;
     };
   }
 }
 
-/** By their nickname the profile finds saved travellers again. */
+/** The profile finds saved travelers by their nickname, so it cannot be changed. */
 const getLockedFields = (owner: PersonOwner, part: ProfileSection): readonly PersonField[] => {
   if (owner === 'member') return part === 'personal' ? MEMBER_LOCKED_FIELDS : [];
   return owner === 'new' ? [] : ['nickname'];
@@ -60,7 +60,10 @@ const documentTexts = {
   },
 } as const;
 
-/** What the profile knew when the form opened. Nothing that arrives later takes away what is typed. */
+/**
+ * Returns the person as stored when the form opened. Data that arrives later must not replace the
+ * user's input.
+ */
 const useInitialTraveler = (owner: PersonOwner) => {
   const store = useStore<RootState>();
   const [opened] = useState(() => {
@@ -76,7 +79,6 @@ const useInitialTraveler = (owner: PersonOwner) => {
   return opened;
 };
 
-/** One part of a person, such as a passport, filled in and saved by itself. */
 const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const { componentId, owner, part, title, closedHints } = props;
   const t = useTranslations();
@@ -88,42 +90,47 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   const form = getProfileSectionFormId(part);
   const { markSaved } = useTravelerForm(form, values);
   const [locked] = useState(() => getLockedFields(owner, part));
-  const place = getDocumentSlot(part);
-  const words = place && documentTexts[place.kind];
-  const isSavedPaper = place !== undefined && hasDocument(person, place);
-  /** The airline may have it although its answer was lost: then it has to hear that it was taken back. */
-  const sent = useRef<readonly PersonField[]>([]);
+  const slot = getDocumentSlot(part);
+  const texts = slot && documentTexts[slot.kind];
+  const isSavedDocument = slot !== undefined && hasDocument(person, slot);
+  /**
+   * Fields of the last save. The next save sends them again, even if the user has restored the old
+   * values: the server may have saved them although its response was lost.
+   */
+  const sentFields = useRef<readonly PersonField[]>([]);
 
-  const save = async (typed: FormValues) => {
-    const isNews = (name: PersonField) =>
-      sent.current.includes(name) || !isDeepEqual(typed[name], values[name]);
-    // A paper, or whom to call, is only true as a whole. Of all else another phone may have corrected the rest meanwhile.
-    const isOfWhole = (name: PersonField) => part !== 'personal' && name !== 'countryOfResidence';
+  const save = async (enteredValues: FormValues) => {
+    const hasChanged = (name: PersonField) =>
+      sentFields.current.includes(name) || !isDeepEqual(enteredValues[name], values[name]);
+    // A document or an emergency contact is saved as a whole. Otherwise only changed fields are
+    // sent, as another device may have corrected the rest.
+    const isAlwaysSent = (name: PersonField) =>
+      part !== 'personal' && name !== 'countryOfResidence';
     const shown = fieldsBySection[part].filter(
-      (name) => !locked.includes(name) && (isOfWhole(name) || isNews(name)),
+      (name) => !locked.includes(name) && (isAlwaysSent(name) || hasChanged(name)),
     );
-    sent.current = shown;
-    const action = words && (`${isSavedPaper ? 'update' : 'create'}${words.name}` as const);
-    if (!(await saving.save({ values: typed, shown, action }))) return;
-    // After Back the fields may hold what was typed since.
+    sentFields.current = shown;
+    const action = texts && (`${isSavedDocument ? 'update' : 'create'}${texts.name}` as const);
+    if (!(await saving.save({ values: enteredValues, shown, action }))) return;
+    // If the user has closed and reopened the form, its fields may contain newer input.
     if (Navigation.isOpen(componentId)) markSaved();
   };
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const remove = async () => {
-    setAsking(false);
-    if (!place || !words) return;
-    const { kind, suffix } = place;
+    setConfirming(false);
+    if (!slot || !texts) return;
+    const { kind, suffix } = slot;
     const number = `${kind}Number${suffix}` as const;
     const change = {
       values: { [number]: '' },
       shown: [number],
-      action: `delete${words.name}`,
+      action: `delete${texts.name}`,
     } as const;
-    // What was typed goes with the paper: another one may take its place.
+    // Discards the input for the deleted document, because another one may take its slot.
     markSaved();
-    // Who has left the page may be filling in the papers of somebody else.
+    // Once the user has left the page, the form may already belong to another traveler.
     if (!(await saving.save(change)) || !Navigation.isOpen(componentId)) return;
-    // The other paper may have moved up.
+    // The other document may have moved to this slot.
     dispatch(destroy(getProfileSectionFormId(suffix ? kind : `${kind}2`)));
   };
 
@@ -136,26 +143,28 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
         locked={locked}
         closedHints={closedHints}
         form={form}
-        // Who closes it by mistake finds everything as it was.
+        // If the user closes the form by mistake, the input is still there when it opens again.
         destroyOnUnmount={saving.success !== undefined}
-        validate={(typed) => validateProfileSection(typed, { person, isMember, nicknames })}
+        validate={(enteredValues) =>
+          validateProfileSection(enteredValues, { person, isMember, nicknames })
+        }
         saving={saving}
         onSave={save}
         removal={
-          isSavedPaper && words
-            ? { label: t(words.remove), onPress: () => setAsking(true) }
+          isSavedDocument && texts
+            ? { label: t(texts.remove), onPress: () => setConfirming(true) }
             : undefined
         }
         onClose={() => NavigationService.dismissModal(componentId)}
       />
-      {words && (
+      {texts && (
         <AlertAction
-          visible={isAsking}
-          message={t(words.question)}
+          visible={isConfirming}
+          message={t(texts.question)}
           textCancelButton={t('NATIVE_PRO_APP_TRAVELDOCS_CTA_CANCEL')}
           textActionButton={t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE')}
           onPress={remove}
-          onPressCancel={() => setAsking(false)}
+          onPressCancel={() => setConfirming(false)}
         />
       )}
     </>

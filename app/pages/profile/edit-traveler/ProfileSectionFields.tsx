@@ -36,7 +36,7 @@ interface DocumentFieldProps {
   slot: DocumentSlot;
 }
 
-/** The airline keeps it with the visa; nobody fills it in. */
+/** Read-only, because the server sets the type of a visa. */
 const VisaTypeField = ({ owner, slot }: DocumentFieldProps) => {
   const t = useTranslations();
   const type = useSelector(
@@ -58,9 +58,9 @@ interface Props {
   section: ProfileSection;
   names: readonly PersonFormField[];
   locked: readonly PersonField[];
-  /** All is saved, and nothing can be changed any more. */
+  /** True once the form is saved and can no longer be edited. */
   isSaved: boolean;
-  /** What was closed since somebody came to the traveller. */
+  /** Hints that the user has closed since opening the traveler. */
   closedHints?: Set<DocumentKind>;
 }
 
@@ -73,7 +73,6 @@ const ResidenceNote = () => {
   );
 };
 
-/** The fields of one part of a person, with what helps to fill them in. */
 export const ProfileSectionFields = ({
   owner,
   section,
@@ -85,7 +84,8 @@ export const ProfileSectionFields = ({
   const t = useTranslations();
   const slot = getDocumentSlot(section);
   const locked = isSaved ? names : props.locked;
-  // The type of a visa stands below its number, a word about the residence above the tick of a passport.
+  // The type of a visa is below its number. The note about the residence is above the checkbox of a
+  // passport.
   const middle = slot?.kind === 'visa' ? 1 : names.length - 1;
   return (
     <>

@@ -27,17 +27,16 @@ interface Props {
   owner: PersonOwner;
   section: ProfileSection;
   title: string;
-  /** What is settled. */
   locked: readonly PersonField[];
   closedHints?: Set<DocumentKind>;
   saving: ReturnType<typeof useTravelerSaver>;
   onSave: (values: FormValues) => unknown;
-  /** Of what can be deleted. */
+  /** Set if the document can be deleted. */
   removal?: { label: string; onPress: () => unknown };
   onClose: () => unknown;
 }
 
-/** These do not hold back the button: a press tells what is wrong with them. */
+/** Errors in these fields do not disable the save button. They appear when the user presses it. */
 const VALIDATED_ON_SUBMIT: readonly string[] = ['email', 'middleName', 'phone'];
 
 const hasBlockingErrors =
@@ -80,17 +79,17 @@ const Form = (props: Props & InjectedFormProps) => {
     props;
   const t = useTranslations();
   const { isSaving, isDeleted, success } = saving;
-  const unknown = useFormSelector(({ values }) => locked.filter((name) => !values[name]));
-  // What the airline does not know of a member cannot be filled in here.
+  const emptyLockedFields = useFormSelector(({ values }) => locked.filter((name) => !values[name]));
+  // Locked fields without a value are hidden, because the member cannot fill them in here.
   const names = fieldsBySection[section].filter(
-    (name) => !unknown.includes(name) && (owner !== 'member' || name !== 'nickname'),
+    (name) => !emptyLockedFields.includes(name) && (owner !== 'member' || name !== 'nickname'),
   );
   const isIncomplete = useFormSelector(hasBlockingErrors(names));
-  // Check-in can take over a whole visa only.
-  const place = getDocumentSlot(section);
-  const openLocked: readonly PersonField[] =
-    isIncomplete && place?.kind === 'visa'
-      ? [...locked, `visaRecoverInCheckIn${place.suffix}`]
+  // Check-in can use only a complete visa.
+  const slot = getDocumentSlot(section);
+  const lockedFields: readonly PersonField[] =
+    isIncomplete && slot?.kind === 'visa'
+      ? [...locked, `visaRecoverInCheckIn${slot.suffix}`]
       : locked;
   return (
     <ProfileSectionLayout
@@ -121,8 +120,8 @@ const Form = (props: Props & InjectedFormProps) => {
             owner={owner}
             section={section}
             names={names}
-            // What is typed while the rest is being saved would look saved.
-            locked={isSaving ? names : openLocked}
+            // Input that the user enters during a save would look saved.
+            locked={isSaving ? names : lockedFields}
             closedHints={closedHints}
             isSaved={Boolean(success)}
           />
@@ -145,7 +144,6 @@ const Form = (props: Props & InjectedFormProps) => {
   );
 };
 
-/** The form of one part of a person. */
 export const ProfileSectionForm = withForm<Props>({
   isWarning: isExpiryWarning,
   onSubmit: (values, _dispatch, { onSave }) => onSave(values),

@@ -10,16 +10,13 @@ import { colors, metrics } from '#/config/theme';
 
 interface Props {
   title: string;
-  /** What has become of the last save. */
   outcome: ReactNode;
-  /** What ends the form. */
   footer: ReactNode;
   onClose: () => unknown;
-  /** Nothing once a paper was deleted. */
+  /** Empty once the document was deleted. */
   children: ReactNode;
 }
 
-/** A blue head, a white box over its edge, and a bar at the foot. */
 export const ProfileSectionLayout = ({ title, outcome, footer, onClose, children }: Props) => (
   <Page
     background="white"
@@ -49,12 +46,12 @@ export const ProfileSectionLayout = ({ title, outcome, footer, onClose, children
   </Page>
 );
 
-/** So far the box reaches into the blue. */
+/** Height by which the white box overlaps the header. */
 const OVERLAP = 20 * metrics.scaleCoefficient;
 const HEADER_HEIGHT = 78 * metrics.scaleCoefficient - OVERLAP;
 
 const styles = StyleSheet.create({
-  // What has become of a save lies over the form.
+  // The notification about a save covers the form.
   backdrop: { zIndex: 1, backgroundColor: colors.BLACK },
   head: {
     flexDirection: 'row',
@@ -68,7 +65,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   title: { flex: 1 },
-  // It scrolls away with the box.
+  // Scrolls away with the box.
   edge: { height: OVERLAP, backgroundColor: colors.QV_LIGHT_BLUE },
   box: {
     gap: 8,

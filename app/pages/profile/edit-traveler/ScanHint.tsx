@@ -10,7 +10,7 @@ interface Props {
   onClose: () => unknown;
 }
 
-/** A speech bubble that points at the camera below its right end. */
+/** Points at the camera button below its right end. */
 export const ScanHint = ({ children, onClose }: Props) => (
   <View style={styles.bubble}>
     <View style={styles.tip} />

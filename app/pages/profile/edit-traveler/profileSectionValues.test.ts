@@ -9,66 +9,72 @@ const contact = { firstName: 'Luis', lastName: 'Rivera' };
 const emptyPassenger = new UserProfilePassengerUIModel();
 
 test.each<[string, PersonValues, keyof PersonValues, UserProfilePassengerUIModel, boolean]>([
-  ['who has no phone is asked for one', {}, 'phone', emptyPassenger, true],
+  ['a traveler without a phone must enter one', {}, 'phone', emptyPassenger, true],
   [
-    'the only phone can go',
+    'the only phone of a traveler can be removed',
     {},
     'phone',
     new UserProfilePassengerUIModel({ contactDetails: [phone] }),
     false,
   ],
-  ['whom to call is asked', {}, 'emergencyContactLastName', emptyPassenger, true],
+  ['an emergency contact is required', {}, 'emergencyContactLastName', emptyPassenger, true],
   [
-    'whom to call can be emptied as a whole',
+    'the emergency contact can be removed as a whole',
     { emergencyContactFirstName: '', emergencyContactCountry: 'MX' },
     'emergencyContactLastName',
     new UserProfilePassengerUIModel({ emergencyContact: contact }),
     false,
   ],
   [
-    'whom to call is never kept by half',
+    'an incomplete emergency contact is rejected',
     { emergencyContactFirstName: 'Luis' },
     'emergencyContactLastName',
     new UserProfilePassengerUIModel({ emergencyContact: contact }),
     true,
   ],
-  ['two travellers have two nicknames', { nickname: 'Leo' }, 'nickname', emptyPassenger, true],
   [
-    'a passport that has ended has a number all the same',
+    'two travelers cannot have the same nickname',
+    { nickname: 'Leo' },
+    'nickname',
+    emptyPassenger,
+    true,
+  ],
+  [
+    'the number of an expired passport is valid',
     { passportNumber: 'G1234567', passportExpiry: '2020-01-01' },
     'passportNumber',
     emptyPassenger,
     false,
   ],
   [
-    'a date has to be real',
+    'an impossible date is rejected',
     { passportNumber: 'G1234567', passportExpiry: '31/02/2031' },
     'passportExpiry',
     emptyPassenger,
     true,
   ],
   [
-    'a passport that has ended is saved',
+    'an expired passport can be saved',
     { passportExpiry: '2020-01-01' },
     'passportExpiry',
     emptyPassenger,
     false,
   ],
-])('%s', (_case, values, field, person, isRefused) => {
+])('%s', (_case, values, field, person, isRejected) => {
   const errors = validateProfileSection(values, {
     person,
     isMember: false,
     nicknames: ['Leo'],
   });
-  expect(Boolean(errors[field]) && !isExpiryWarning(errors[field])).toBe(isRefused);
+  expect(Boolean(errors[field]) && !isExpiryWarning(errors[field])).toBe(isRejected);
 });
 
 test.each([
-  ['the only phone of a member stays', [phone], true],
-  ['one of two can go', [phone, phone], false],
-])('%s', (_case, contactDetails, isRefused) => {
+  ['a member cannot remove the only phone', [phone], true],
+  ['a member can remove one of two phones', [phone, phone], false],
+])('%s', (_case, contactDetails, isRejected) => {
   const person = new UserProfilePassengerUIModel({ contactDetails });
   expect(Boolean(validateProfileSection({}, { person, isMember: true, nicknames: [] }).phone)).toBe(
-    isRefused,
+    isRejected,
   );
 });

@@ -6,34 +6,34 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 
 import { profileTravelerInfoValidation } from '../shared/travelerValidation';
 
-/** With what a part begins: all that the profile knows, and what is likely of a new paper. */
+/** A new visa starts with the country of residence. */
 export const getInitialValues = (person: UserProfilePassengerUIModel): PersonValues => {
-  const known = toPersonValues(person);
+  const storedValues = toPersonValues(person);
   const { countryOfResidence } = person;
   return {
-    ...known,
-    ...(!known.visaNumber && { visaResidenceCountry: countryOfResidence }),
-    ...(!known.visaNumber2 && { visaResidenceCountry2: countryOfResidence }),
+    ...storedValues,
+    ...(!storedValues.visaNumber && { visaResidenceCountry: countryOfResidence }),
+    ...(!storedValues.visaNumber2 && { visaResidenceCountry2: countryOfResidence }),
   };
 };
 
 interface ValidationContext {
   person: UserProfilePassengerUIModel;
   isMember: boolean;
-  /** Those of others. */
+  /** Nicknames of the other travelers. */
   nicknames: readonly string[];
 }
 
-/** What is wrong with what was typed for somebody whom the profile knows so. */
 export const validateProfileSection = (
   values: FormValues,
   { person, isMember, nicknames }: ValidationContext,
 ): FormErrors => ({
   ...profileTravelerInfoValidation({
     ...values,
-    // The airline has to reach a member. Others can take back their only phone, and who has none is asked for one.
+    // A member must keep a phone number. A traveler can remove the only one, but must enter one if
+    // there is none.
     isPrimaryTraveler: person.contactDetails.items.length < (isMember ? 2 : 1),
-    // Whom to call can be emptied as a whole.
+    // The emergency contact can be removed as a whole.
     requiredEmergencyContact: !person.emergencyContact.firstName,
   }),
   ...(nicknames.includes(String(values.nickname)) && {

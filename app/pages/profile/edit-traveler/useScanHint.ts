@@ -6,8 +6,9 @@ import type { PersonOwner } from '#/store/savePerson';
 import type { DocumentKind, DocumentSlot } from '../shared/profileSections';
 
 /**
- * Whether to tell that a paper can be scanned. Closed on a visa it stays away, on a passport until somebody comes to
- * the traveller again. After a scan nobody needs it for now.
+ * Returns whether to tell the user that a document can be scanned. Once closed, the hint for visas
+ * never returns, and the one for passports returns when the user opens the traveler again. A scan
+ * hides the hint.
  */
 export const useScanHint = (
   owner: PersonOwner,
@@ -17,8 +18,8 @@ export const useScanHint = (
   const [isShown, setShown] = useState(false);
   const hint = `${kind}s.show_tooltip_${kind}${suffix === '2' ? 2 : 1}` as const;
   useEffect(() => {
-    void isHintDismissed(owner, hint).then((isClosed) =>
-      setShown(!isClosed && !closedHints?.has(kind)),
+    void isHintDismissed(owner, hint).then((isDismissed) =>
+      setShown(!isDismissed && !closedHints?.has(kind)),
     );
   }, [owner, hint, kind, closedHints]);
   const hide = () => setShown(false);

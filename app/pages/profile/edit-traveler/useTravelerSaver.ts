@@ -26,10 +26,8 @@ const successMessages: Record<PersonAction, TranslationKey> = {
   deleteVisa: `${TEXT_PREFIX}VISA_SUCCESS_DELETE`,
 };
 
-/** What has become of a save: how to tell that it worked, or the code with which it was refused. */
 interface SaveResult {
   success?: TranslationKey;
-  /** The paper is gone, and its fields with it. */
   isDeleted?: boolean;
   rejection?: string;
 }
@@ -40,7 +38,6 @@ interface TravelerChange {
   action?: PersonAction;
 }
 
-/** A visa that was refused, as analytics know it. */
 const getVisaErrorParameters = ({ shown }: TravelerChange) => ({
   event: 'profileVisa',
   eventAction: 'updateVisa',
@@ -48,7 +45,7 @@ const getVisaErrorParameters = ({ shown }: TravelerChange) => ({
   eventLabel: 'Fail',
 });
 
-/** Saves a part of a person, one save at a time, and tells what has become of it. `initialPerson` is who the form began with. */
+/** `initialPerson` is the person as stored when the form opened. */
 export const useTravelerSaver = (
   owner: PersonOwner,
   initialPerson: UserProfilePassengerUIModel,
@@ -56,23 +53,23 @@ export const useTravelerSaver = (
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const [isSaving, setSaving] = useState(false);
-  const [outcome, setOutcome] = useState<SaveResult>();
+  const [result, setResult] = useState<SaveResult>();
 
   const save = async (change: TravelerChange): Promise<boolean> => {
     setSaving(true);
-    setOutcome(undefined);
+    setResult(undefined);
     const rejection = await dispatch(savePerson({ owner, initialPerson, ...change }));
     setSaving(false);
     if (!rejection) {
       const { action } = change;
-      setOutcome({
+      setResult({
         success: action ? successMessages[action] : `${TEXT_PREFIX}SUCCESS_SAVE_INFO_GENERAL`,
         isDeleted: action?.startsWith('delete'),
       });
       return true;
     }
-    setOutcome({ rejection });
-    // Who has left the page meanwhile hears of it all the same.
+    setResult({ rejection });
+    // If the user has left the page, a message shows the rejection.
     if (!Navigation.isOpen(componentId)) void showMessage(checkErrorsTravelsDocs(rejection));
     if (checkIfCodeErrorVisaExist(rejection)) {
       dispatch(TrackingActions.trackEventVisaScanningError(getVisaErrorParameters(change)));
@@ -82,7 +79,7 @@ export const useTravelerSaver = (
   return {
     save,
     isSaving,
-    ...outcome,
-    dismissRejection: () => setOutcome(undefined),
+    ...result,
+    dismissRejection: () => setResult(undefined),
   };
 };

@@ -6,7 +6,6 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 import { colors } from '#/config/theme';
 import { getContentImageSource } from '#/services/content/imageUrls';
 
-/** A remote picture that fades in over its place when it is there. */
 export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
   const [isLoaded, setLoaded] = useState(false);
   return (

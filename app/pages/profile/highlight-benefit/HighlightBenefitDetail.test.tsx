@@ -11,25 +11,29 @@ const lounge = {
   imageUrl: [],
   ctaLink: 'https://norvane.example/lounge',
 };
-const answer = (body: unknown, status = 200) =>
+const mockResponse = (body: unknown, status = 200) =>
   jest
     .spyOn(globalThis, 'fetch')
     .mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
 
-test('an error in place of the benefits is told, and leaves those that are kept', async () => {
-  answer([lounge], 500);
+test('shows an error instead of the benefits, and keeps the stored ones', async () => {
+  mockResponse([lounge], 500);
   const { store } = await renderPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' });
   expect(screen.getByText('A kitchen and a bar')).toBeTruthy();
-  const kept = () => store.getState().profileBenefits.highlightBenefit.data;
-  expect(kept()).toEqual([lounge]);
+  const getStoredBenefits = () => store.getState().profileBenefits.highlightBenefit.data;
+  expect(getStoredBenefits()).toEqual([lounge]);
   screen.unmount();
 
-  answer({ code: 500 });
-  const again = await renderPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' }, store.getState());
+  mockResponse({ code: 500 });
+  const secondPage = await renderPage(
+    HighlightBenefitDetail,
+    { cardCode: 'AMXPLT' },
+    store.getState(),
+  );
   expect(screen.queryByText('A kitchen and a bar')).toBeNull();
-  expect(again.store.getState().profileBenefits.highlightBenefit.data).toEqual([lounge]);
+  expect(secondPage.store.getState().profileBenefits.highlightBenefit.data).toEqual([lounge]);
 
-  answer([lounge]);
+  mockResponse([lounge]);
   await act(async () => fireEvent.press(screen.getByRole('button')));
   expect(screen.getByText('A kitchen and a bar')).toBeTruthy();
 });

@@ -24,7 +24,6 @@ import { ImageCarousel } from './ImageCarousel';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     HIGHLIGHT_BENEFIT_DETAIL: {
-      /** Of the card that brings the benefit. */
       cardCode: string;
     };
   }
@@ -69,14 +68,13 @@ interface Props extends PropsOf<'HIGHLIGHT_BENEFIT_DETAIL'> {
   language: string;
 }
 
-/** The lounge that one of the member's cards opens. */
 const HighlightBenefitDetail = ({ cardCode, dispatch, language }: Props) => {
   const t = useTranslations();
   const { data, isRetrievingHighlightBenefit, error } = useSelector(
     ({ profileBenefits }: RootState) => profileBenefits.highlightBenefit,
   );
   const retrieve = () => dispatch(retrieveHighlightBenefit(language));
-  // Before the first render: nothing has failed yet.
+  // A layout effect, so that the error of an earlier request is never painted.
   useLayoutEffect(() => void dispatch(retrieveHighlightBenefit(language)), [dispatch, language]);
 
   const benefit = data.find(({ tierId }) => tierId === cardCode);

@@ -5,12 +5,11 @@ import { metrics } from '#/config/theme';
 
 import { AnimatedLoadImage } from './AnimatedLoadImage';
 
-/** Pictures to swipe from one to the next. */
 export const ImageCarousel = ({ data }: { data: readonly string[] }) => (
   <Carousel alwaysShowsDots>
-    {data.map((address) => (
-      <View key={address} style={styles.card}>
-        <AnimatedLoadImage imgSrc={address} />
+    {data.map((url) => (
+      <View key={url} style={styles.card}>
+        <AnimatedLoadImage imgSrc={url} />
       </View>
     ))}
   </Carousel>

@@ -47,7 +47,7 @@ const attempt = async () => {
   await act(async () => {});
 };
 
-test('two failures are explained, the third ends the sign-in and tells the purchase', async () => {
+test('explains two failed sign-ins, then closes after the third one and calls the purchase back', async () => {
   failWith('500010');
   for (const _ of [1, 2]) {
     await attempt();
@@ -59,13 +59,13 @@ test('two failures are explained, the third ends the sign-in and tells the purch
   expect(dismiss).toHaveBeenCalledWith('overlay');
 });
 
-test('closed by hand, it tells nothing', () => {
+test('does not call the purchase back when the user closes the overlay', () => {
   fireEvent.press(screen.getByText(/Ahora no|Not now/));
   expect(dismiss).toHaveBeenCalledTimes(1);
   expect(onGivenUp).not.toHaveBeenCalled();
 });
 
-test("a failure that comes after the overlay was closed is nobody else's", async () => {
+test('ignores a failure that arrives after the overlay was closed', async () => {
   failWith('500010');
   await attempt();
   await attempt();

@@ -24,9 +24,9 @@ import { LoginOverlayWarning } from './LoginOverlayWarning';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     LOGIN_OVERLAY: {
-      /** The trip for which they buy something. */
+      /** The trip for which the member buys something. */
       pnrCode?: string;
-      /** Called when the sign-in was given up after the last attempt, not when it was closed by hand. */
+      /** Called after the last failed attempt, but not when the user closes the overlay. */
       onOverlayDismissCallback?: () => void;
     };
   }
@@ -38,7 +38,6 @@ interface Props extends PropsOf<'LOGIN_OVERLAY'> {
   dispatch: AppDispatch;
 }
 
-/** Lets a member sign in without leaving a purchase. */
 const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback }: Props) => {
   const t = useTranslations();
   const isSignedIn = useSelector(checkIsSignedIn);
@@ -56,7 +55,7 @@ const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      // The profile tab would show this failure as its own.
+      // Otherwise the profile tab would show this error.
       dispatch(clearLogInError());
     };
   }, [dispatch]);

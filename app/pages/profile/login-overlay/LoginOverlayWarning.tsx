@@ -5,7 +5,6 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 import { LiveRegion, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** Why the sign-in failed, above its form. */
 export const LoginOverlayWarning = ({ message }: { message: string }) => (
   <LiveRegion role="alert" message={message}>
     <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>

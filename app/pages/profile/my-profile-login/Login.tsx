@@ -34,10 +34,9 @@ interface Props {
 
 const showProfileTab = () => void showMainRoot(TabIndex.PROFILE);
 
-/** The sign-in on the profile tab. The member's profile takes its place once there is one. */
 const Login = ({ componentId, dispatch }: Props) => {
   const isSignedIn = useSelector(checkIsSignedIn);
-  /** The sign-in below decides by itself what comes next. */
+  /** True while this screen signs the member in. `signIn` then decides what comes next. */
   const isSubmitting = useRef(false);
 
   const showProfile = () =>
@@ -52,12 +51,13 @@ const Login = ({ componentId, dispatch }: Props) => {
     return () => subscription.remove();
   }, [dispatch]);
 
-  const greet = useEffectEvent(() => {
-    // Under another screen this comes late: new tabs may have taken the place of these.
+  const handleSignedIn = useEffectEvent(() => {
+    // While another screen covers this one, the effect runs late, and new tabs may have replaced
+    // these.
     if (!isSubmitting.current && Navigation.isOpen(componentId)) showProfile();
   });
   useEffect(() => {
-    if (isSignedIn) greet();
+    if (isSignedIn) handleSignedIn();
   }, [isSignedIn]);
 
   const signIn = async (values: SignInValues) => {
@@ -65,7 +65,8 @@ const Login = ({ componentId, dispatch }: Props) => {
     await dispatch(
       submitSignIn(values, signInSources.profileTab, {
         onConsentsRequired: () => {
-          // Whoever has not waited here is busy elsewhere, and goes on there.
+          // If the user has left this screen during the sign-in, open the consents as a modal once
+          // they are back on a tab. `showConsentsAsRoot` would replace the screen that they are on.
           if (values.autoLogin || Navigation.isVisible(componentId)) showConsentsAsRoot();
           else {
             showProfile();
@@ -73,7 +74,8 @@ const Login = ({ componentId, dispatch }: Props) => {
           }
         },
         onSignedIn: () => {
-          // Whoever has left the congratulations before the answer has new tabs by now.
+          // If a new member has left the welcome page before the response, the tabs were already
+          // replaced.
           if (!values.autoLogin) showProfile();
           else if (Navigation.isOpen(componentId)) showProfileTab();
         },

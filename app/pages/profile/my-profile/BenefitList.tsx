@@ -8,7 +8,7 @@ import type { Benefit } from '#/models/profile/benefits';
 
 import { BenefitRow } from './BenefitRow';
 
-const STEP = 3;
+const PAGE_SIZE = 3;
 
 interface Props {
   data: readonly Benefit[];
@@ -16,12 +16,11 @@ interface Props {
   onPress: (benefit: Benefit) => unknown;
 }
 
-/** Benefits, three more with each press. */
 export const BenefitList = ({ data, title, onPress }: Props) => {
   const t = useTranslations();
-  const [shown, setShown] = useLayoutAnimationState(STEP);
-  const more = Math.min(data.length - shown, STEP);
-  const rows = data.slice(0, shown);
+  const [visibleCount, setVisibleCount] = useLayoutAnimationState(PAGE_SIZE);
+  const nextCount = Math.min(data.length - visibleCount, PAGE_SIZE);
+  const rows = data.slice(0, visibleCount);
   if (data.length === 0) return null;
   return (
     <View style={styles.list}>
@@ -36,14 +35,18 @@ export const BenefitList = ({ data, title, onPress }: Props) => {
             key={benefit.benefitId}
             benefit={benefit}
             isLast={index === rows.length - 1}
-            animDelayIndex={index % STEP}
+            animDelayIndex={index % PAGE_SIZE}
             onPress={() => onPress(benefit)}
           />
         ))}
       </Card>
-      {more > 0 && (
-        <Link underline containerStyles={styles.more} onPress={() => setShown(shown + more)}>
-          {t('NATIVE_PROFILE_BENEFIT_LIST_VIEW_MORE', { n: more })}
+      {nextCount > 0 && (
+        <Link
+          underline
+          containerStyles={styles.more}
+          onPress={() => setVisibleCount(visibleCount + nextCount)}
+        >
+          {t('NATIVE_PROFILE_BENEFIT_LIST_VIEW_MORE', { n: nextCount })}
         </Link>
       )}
     </View>

@@ -20,7 +20,6 @@ interface Props {
   benefits: readonly Benefit[];
 }
 
-/** What a card gives, and what the next one would. */
 export const BenefitListsContainer = ({ card, benefits }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

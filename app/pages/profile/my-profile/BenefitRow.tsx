@@ -12,12 +12,11 @@ import { Tag } from '../shared/Tag';
 interface Props {
   benefit: Benefit;
   isLast: boolean;
-  /** Its place among the rows that appear with it. */
+  /** Index among the rows that appear together. */
   animDelayIndex: number;
   onPress: () => unknown;
 }
 
-/** One benefit; a press tells more. */
 export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) => {
   const t = useTranslations();
   const { icon, isUpgradeBenefit, shortTitle, shortDescription } = benefit;

@@ -8,7 +8,6 @@ import { openUrl } from '#/platform/open-url';
 import type { CobrandOffer } from '#/reducers/profileBenefits';
 import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
 
-/** Offers the airline's payment card to a member who has none. */
 export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) => {
   const t = useTranslations();
   const picture = getContentImageSource(addBaseUrlToRoute(offer.imageUrl));

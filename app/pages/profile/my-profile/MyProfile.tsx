@@ -31,14 +31,13 @@ interface Props extends PropsOf<'MY_PROFILE'> {
   dispatch: AppDispatch;
 }
 
-/** The profile tab of a member. Without one, the sign-in takes its place. */
 const MyProfile = ({ componentId, dispatch }: Props) => {
   const member = useSelector(getMember);
   usePreloadScreens(NEXT_SCREENS);
   useEffect(() => {
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'Profile' }));
   }, [dispatch]);
-  // A sign-out that fails leaves the member here.
+  // If the sign-out fails, the member stays on this screen.
   const isGuest = useSelector(checkIsGuest);
   useEffect(() => {
     if (isGuest) {

@@ -31,7 +31,6 @@ const isLoadingBenefits = ({ profileBenefits }: RootState) =>
 const getCardOffer = ({ profileBenefits: { cobrandAcquisition: offer } }: RootState) =>
   offer.isRetrievingCobrandAcquisition ? null : offer.data;
 
-/** What a member has earned: tier, points, cards, and what they are good for. */
 export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
   const componentId = useScreenId();
   const { account, emailVerified, passengerData } = member;
@@ -42,15 +41,15 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
   const cards = getMemberCards(account);
   const { index, setIndex, selected, isSettling } = useSelectedCard(cards);
   const benefits = useSelector((state: RootState) => getBenefits(state, selected.code));
-  // They fade in, so nobody has to wait for them to see the page.
+  // The benefits fade in, so the page does not wait for them.
   const shownBenefits = useDeferredValue(benefits, undefined);
-  const isWaiting = useSelector(isLoadingBenefits);
+  const isLoading = useSelector(isLoadingBenefits);
   const offer = useSelector(getCardOffer);
-  const knowsPage = useSelector(({ profile }: RootState) => profile.hasFinishedOnboarding);
+  const hasSeenOnboarding = useSelector(({ profile }: RootState) => profile.hasFinishedOnboarding);
 
   const scrollRef = useRef<ScrollView>(null);
-  const [cardsPlace, setCardsPlace] = useState<LayoutRectangle>();
-  const [benefitsPlace, setBenefitsPlace] = useState<LayoutRectangle>();
+  const [cardsLayout, setCardsLayout] = useState<LayoutRectangle>();
+  const [benefitsLayout, setBenefitsLayout] = useState<LayoutRectangle>();
 
   return (
     <Page
@@ -64,7 +63,7 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         name={passengerData.displayName}
         balance={account.balance}
         onSnap={setIndex}
-        onLayout={({ nativeEvent }) => setCardsPlace(nativeEvent.layout)}
+        onLayout={({ nativeEvent }) => setCardsLayout(nativeEvent.layout)}
       />
       {!emailVerified && (
         <UnverifiedEmailNotice
@@ -75,8 +74,8 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
           }
         />
       )}
-      <View onLayout={({ nativeEvent }) => setBenefitsPlace(nativeEvent.layout)}>
-        {isWaiting ? (
+      <View onLayout={({ nativeEvent }) => setBenefitsLayout(nativeEvent.layout)}>
+        {isLoading ? (
           <Spinner color="QV_LIGHT_BLUE" />
         ) : (
           <TransitionView to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
@@ -89,16 +88,16 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         )}
       </View>
       {hasCardOffer && offer && <CobrandCardPromotionBanner offer={offer} />}
-      {!knowsPage &&
-        !isWaiting &&
+      {!hasSeenOnboarding &&
+        !isLoading &&
         benefits &&
         benefits.length > 0 &&
-        cardsPlace &&
-        benefitsPlace && (
+        cardsLayout &&
+        benefitsLayout && (
           <OnboardingBubblesContainer
             scrollRef={scrollRef}
-            cards={cardsPlace}
-            benefits={benefitsPlace}
+            cards={cardsLayout}
+            benefits={benefitsLayout}
           />
         )}
     </Page>

@@ -28,7 +28,6 @@ const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
   </View>
 );
 
-/** What a new member has from the first day. */
 export const BenefitsSlider = () => (
   <View style={styles.slider}>
     <Text level={2} variant="strong" tone="inverse" center>

@@ -4,7 +4,6 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
-/** Lies over the page while the new member is signed in. */
 export const LoadingOverlay = () => {
   const t = useTranslations();
   return (

@@ -24,40 +24,38 @@ declare module '#/config/ScreenProps' {
 }
 
 interface DetailProps {
-  /** Its part before the colon names the detail; the part after it is the value unless there is another. */
+  /** The text "Label: value". The prop `value` replaces the part after the colon. */
   text: string;
   value?: string;
 }
 
 const Detail = ({ text, value }: DetailProps) => {
-  const [label, ownValue = ''] = text.split(':').map((part) => part.trim());
+  const [label, defaultValue = ''] = text.split(':').map((part) => part.trim());
   return (
     <Text tone="inverse" center>
-      {label}: <Strong>{value ?? ownValue}</Strong>
+      {label}: <Strong>{value ?? defaultValue}</Strong>
     </Text>
   );
 };
 
 interface Props {
   customerName: string;
-  /** The new member's number. */
   altivaNumber: string;
   onPressClose: () => void;
   /** Signs the new member in. */
   onPressProfileLink: () => Promise<unknown>;
 }
 
-/** Welcomes somebody who has just become a member. */
 const SuccessSubscription = (props: Props) => {
   const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
-  // Behind this page stands the form that has just been sent.
+  // Back must not return to the form that was just submitted.
   useBackPress(() => {
     props.onPressClose();
     return true;
   });
   const isLoading = useSelector(({ profile }: RootState) => profile.loadingProfile);
-  const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>) =>
+  const translate = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>) =>
     t(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
   return (
     <View style={[styles.page, { paddingTop: top }]}>
@@ -74,12 +72,12 @@ const SuccessSubscription = (props: Props) => {
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
           <Text level={2} variant="heading" tone="inverse" center style={styles.title}>
             {props.customerName}
-            {say('TITLE_CONFIRMATION_PAGE')}
+            {translate('TITLE_CONFIRMATION_PAGE')}
           </Text>
           <AnimatedCachedImage source={getRewardsCardImageSource('clasico')} style={styles.card} />
           <View style={styles.details}>
-            <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
-            <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
+            <Detail text={translate('TITLE_CONFIRMATION_PAGE_LEVEL')} />
+            <Detail text={translate('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
           </View>
           <BenefitsSlider />
           <Link
@@ -90,7 +88,7 @@ const SuccessSubscription = (props: Props) => {
             underline
             underlineColor="WHITE"
           >
-            {say('LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE')}
+            {translate('LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE')}
           </Link>
         </ScrollView>
       </View>
