@@ -17,12 +17,11 @@ const { getScaledRoundedValue: scaled } = metrics;
 
 interface Props {
   scrollRef: RefObject<ScrollView | null>;
-  /** Where the cards and the benefits stand on the scrolling page. The points end where the cards begin. */
+  /** Positions within the scrolling page. The points are right above the cards. */
   cards: LayoutRectangle;
   benefits: LayoutRectangle;
 }
 
-/** Explains My Profile to who sees it for the first time. */
 export const OnboardingBubblesContainer = ({ scrollRef, cards, benefits }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -32,13 +31,13 @@ export const OnboardingBubblesContainer = ({ scrollRef, cards, benefits }: Props
     POINTS: cards.y,
     BENEFITS: benefits.y + ROW_HEIGHT + scaled(20),
   };
-  const show = (next: number) => {
+  const showStep = (next: number) => {
     setIndex(next);
-    // What is explained stands in the middle of the page, below its head.
+    // The explained part moves to the middle of the page, below the header.
     const top = tops[STEPS[next]!];
     scrollRef.current?.scrollTo({ y: Math.max(top - 0.55 * metrics.height, 0), animated: true });
   };
-  const end = () => void dispatch(setHasFinishedOnboarding());
+  const finish = () => void dispatch(setHasFinishedOnboarding());
   const step = STEPS[index]!;
   return (
     <OnboardingBubblePrompt
@@ -48,10 +47,10 @@ export const OnboardingBubblesContainer = ({ scrollRef, cards, benefits }: Props
       totalSteps={STEPS.length}
       currentStep={index + 1}
       style={getBubbleStyle(tops[step])}
-      onNextPress={() => show(index + 1)}
-      onPreviousPress={() => show(index - 1)}
-      onFinishPress={end}
-      onClosePress={end}
+      onNextPress={() => showStep(index + 1)}
+      onPreviousPress={() => showStep(index - 1)}
+      onFinishPress={finish}
+      onClosePress={finish}
     />
   );
 };

@@ -34,10 +34,10 @@ const ProfileCard = ({
   onPress,
 }: CardProps) => {
   const t = useTranslations();
-  // It takes the place of the built-in one.
+  // The remote image covers the bundled one.
   const remote = useDeferredValue(remoteCardImages[code], undefined);
-  // The airline names tiers in Spanish only.
-  const spokenName =
+  // The server has the names of the tiers only in Spanish.
+  const accessibleName =
     code in NorvaneRewardsTierTitleEnum
       ? `${t(CobrandCardsCarouselTitleEnum[code])} ${t(NorvaneRewardsTierTitleEnum[code as RewardsCard])}`
       : cardName;
@@ -48,7 +48,7 @@ const ProfileCard = ({
     <Touchable
       role="tab"
       aria-selected={isCurrent}
-      accessibilityLabel={`${spokenName}, ${name}, ${points}`}
+      accessibilityLabel={`${accessibleName}, ${name}, ${points}`}
       onPress={onPress}
       style={[softShadow, styles.card]}
     >
@@ -74,9 +74,9 @@ const ProfileCard = ({
 
 interface Props {
   cards: readonly MemberCard[];
-  /** The card in front. */
+  /** Index of the centered card. */
   index: number;
-  /** Whose benefits are told below. */
+  /** The card whose benefits are shown below. */
   selected: MemberCard;
   name: string;
   balance?: number;
@@ -84,7 +84,6 @@ interface Props {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The member's cards, to swipe from one to the next. */
 export const ProfileCardsCarousel = (props: Props) => {
   const { cards, index, selected, name, balance, onSnap, onLayout } = props;
   const t = useTranslations();
@@ -97,14 +96,16 @@ export const ProfileCardsCarousel = (props: Props) => {
           vendor: t(CobrandCardsCarouselTitleEnum[selected.code]),
         })}
       </Text>
-      {/* The keyboard goes on from the chosen card to its benefits, not over those beside it. */}
+      {/*
+       * The keyboard focus moves from the selected card to its benefits, not to the other cards.
+       */}
       <View role="tablist">
         <Pager ref={pager} hasCards onPageChange={onSnap}>
-          {cards.map((card, place) => (
+          {cards.map((card, cardIndex) => (
             <ProfileCard
               key={card.code}
-              isCurrent={place === index}
-              onPress={() => pager.current?.goTo(place)}
+              isCurrent={cardIndex === index}
+              onPress={() => pager.current?.goTo(cardIndex)}
               {...{ card, name, balance }}
             />
           ))}
@@ -113,7 +114,7 @@ export const ProfileCardsCarousel = (props: Props) => {
       <PageDots
         count={cards.length}
         index={index}
-        onPageChange={(place) => pager.current?.goTo(place)}
+        onPageChange={(cardIndex) => pager.current?.goTo(cardIndex)}
       />
     </View>
   );
@@ -122,12 +123,12 @@ export const ProfileCardsCarousel = (props: Props) => {
 const { padding, scale } = metrics;
 
 const CARD_HEIGHT = scale(97);
-/** Above the head, where the page can be pulled down. */
+/** Fills the area above the header when the page is pulled down. */
 const OVERSCROLL_HEIGHT = 1000;
 
 const styles = StyleSheet.create({
   block: { gap: scale(8) },
-  /** The head goes on behind the upper half of the cards. */
+  /** Extends the header behind the upper half of the cards. */
   ground: {
     position: 'absolute',
     top: -OVERSCROLL_HEIGHT,

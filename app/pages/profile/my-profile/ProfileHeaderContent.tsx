@@ -12,13 +12,12 @@ import { ProgressBar } from './ProgressBar';
 
 const SMALL_TEXT_PROPS = { tone: 'inverse', maxFontSizeMultiplier: 1.2 } as const;
 
-/** The member's tier and points, and the way to the next tier. */
 export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel }) => {
   const t = useTranslations();
   const { width } = useWindowDimensions();
   const { account, ffNumber } = member;
   const { tierCode, nextTierCode, points, goal } = getTierProgress(account);
-  const ownPoints = t('NATIVE_PROFILE_LOYALTY_PROGRAM_QUALIFICABLE_POINTS', {
+  const qualifyingPoints = t('NATIVE_PROFILE_LOYALTY_PROGRAM_QUALIFICABLE_POINTS', {
     points: MessageFormat.formatPoints(points),
   });
   return (
@@ -37,7 +36,7 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
       <ProgressBar active={points} total={goal} width={width - 2 * metrics.padding} />
       <View style={styles.row}>
         <Text {...SMALL_TEXT_PROPS} numberOfLines={1} style={styles.own}>
-          {ownPoints}
+          {qualifyingPoints}
         </Text>
         {nextTierCode && (
           <Text {...SMALL_TEXT_PROPS} numberOfLines={2} style={styles.goal}>

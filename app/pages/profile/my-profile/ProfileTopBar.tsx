@@ -15,7 +15,6 @@ interface NavAction {
   page: 'MY_PROFILE_MY_PROFILE_INFORMATION' | 'MY_PAYMENT_METHODS' | 'MY_PROFILE_PASSENGERS_INFO';
 }
 
-/** The member's other pages. */
 const PROFILE_TOP_BAR_NAV_ACTIONS: readonly NavAction[] = [
   {
     titleKey: 'NATIVE_PROFILE_NAV_BAR_MY_PROFILE',
@@ -34,7 +33,7 @@ const PROFILE_TOP_BAR_NAV_ACTIONS: readonly NavAction[] = [
   },
 ];
 
-/** The member's name and other pages. It stays in view while the profile scrolls. */
+/** Stays visible while the profile scrolls. */
 export const ProfileTopBar = ({ title }: { title: string }) => {
   const t = useTranslations();
   const componentId = useScreenId();
@@ -73,7 +72,7 @@ export const ProfileTopBar = ({ title }: { title: string }) => {
 const { padding, scale } = metrics;
 const RING_SIZE = scale(30);
 
-/** Below the device's own bar. */
+/** Without the status bar. */
 export const PROFILE_TOP_BAR_HEIGHT = scale(100);
 
 const styles = StyleSheet.create({

@@ -8,23 +8,23 @@ const PROFILE_HEADER_ANIMATION_DURATION = 750;
 const easeInOut = Easing.bezier(0.645, 0.045, 0.355, 1);
 
 interface Props {
-  /** The points reached, … */
+  /** Points that the member has. */
   active: number;
-  /** … and those of the goal. */
+  /** Points that the next tier needs. */
   total: number;
   width: number;
 }
 
-/** Fills up to what has been reached. The words below it tell the same. */
+/** Hidden from screen readers, because the text below says the same. */
 export const ProgressBar = ({ active, total, width }: Props) => {
-  const reached = useTransitionValue(active, {
+  const progress = useTransitionValue(active, {
     from: 0,
     duration: PROFILE_HEADER_ANIMATION_DURATION,
     easing: easeInOut,
   });
   const move = (from: number, to: number) => [
     {
-      translateX: reached.interpolate({
+      translateX: progress.interpolate({
         inputRange: [0, total],
         outputRange: [from, to],
         extrapolate: 'clamp',

@@ -6,7 +6,6 @@ import { Strong, Text, useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-/** The member's e-mail address has yet to be verified. */
 export const UnverifiedEmailNotice = ({ onPress }: { onPress: () => unknown }) => {
   const t = useTranslations();
   return (

@@ -19,7 +19,7 @@ test.each([
   });
 });
 
-test("a member's cards end with that of the membership, and unknown ones are left out", () => {
+test('lists the bank cards, then the membership card, without unknown cards', () => {
   const cobrandCardCollection = [
     { code: 'SEIFNT', name: 'Norvane Infinite' },
     { code: 'toString', name: '?' },
@@ -37,7 +37,7 @@ test.each([
   ['SEIFNT', undefined],
   ['NORVANE_REWARDS_CARD_CLASSIC', 'NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_GOLD'],
   ['NORVANE_REWARDS_CARD_DUVERAZI', undefined],
-] as const)('the benefits above %s stand under %s', (code, title) => {
+] as const)('the locked benefits for %s have the title %s', (code, title) => {
   const next = getNextCard(code);
   expect(next && CobrandCardsUnlockTitleEnum[next as 'AMXGLD']).toBe(title);
 });

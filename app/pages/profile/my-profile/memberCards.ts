@@ -9,20 +9,19 @@ type Account = Pick<
 
 export interface MemberCard {
   code: CobrandCard;
-  /** As the profile calls it, and analytics hear of it. */
+  /** Shown in the profile and sent to analytics. */
   name: string;
 }
 
-/** Counts for a tier without a goal of its own. */
+/** Used if no points are defined for the next tier. */
 const DEFAULT_TIER_GOAL = 100_000;
 
-/** A tier that the app does not know counts as the lowest. */
+/** An unknown tier counts as the lowest one. */
 const getTierType = ({ tier }: Pick<Account, 'tier'>) =>
   tierTypeByName[tier ?? ''] ?? tierType.CLASSIC;
 
 const toRewardsCard = (tier: keyof typeof tierType) => `NORVANE_REWARDS_CARD_${tier}` as const;
 
-/** Where a member stands on the way to the next tier. */
 export const getTierProgress = (account: Account) => {
   const tier = getTierType(account);
   const nextTier = tierOrder[tierOrder.indexOf(tier) + 1];
@@ -38,7 +37,6 @@ export const getTierProgress = (account: Account) => {
 
 const isCardCode = (code: string): code is CobrandCard => Object.hasOwn(CobrandCardsEnum, code);
 
-/** The cards of the banks, then that of the membership. */
 export const getMemberCards = (account: Account): MemberCard[] => [
   ...account.cobrandCardCollection.items.flatMap(({ code, name }) =>
     isCardCode(code) ? { code, name } : [],

@@ -14,7 +14,6 @@ import { refreshStaleProfile } from '#/store/refreshStaleProfile';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
-/** Asks for what My Profile tells, and reports each press on its tab. */
 export const useProfileRequests = (hasCardOffer: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);

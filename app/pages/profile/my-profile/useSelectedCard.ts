@@ -2,18 +2,21 @@ import { useEffect, useState } from 'react';
 
 import type { MemberCard } from './memberCards';
 
-/** Who swipes on before this is over has not chosen yet. */
+/** A card that the user swipes past within this time is not selected. */
 const SELECTION_DELAY_MS = 500;
 
-/** The card in front, and the one whose benefits are told: it follows when the swiping has ended. */
+/**
+ * `index` is the centered card, and `selected` the one whose benefits are shown. It changes once
+ * the user has stopped swiping.
+ */
 export const useSelectedCard = (cards: readonly MemberCard[]) => {
   const [index, setIndex] = useState(0);
   const [selectedCode, select] = useState(cards[0]?.code);
-  const inFront = cards[index] ?? cards[0]!;
-  const selected = cards.find(({ code }) => code === selectedCode) ?? inFront;
+  const centered = cards[index] ?? cards[0]!;
+  const selected = cards.find(({ code }) => code === selectedCode) ?? centered;
   useEffect(() => {
-    const settling = setTimeout(() => select(inFront.code), SELECTION_DELAY_MS);
-    return () => clearTimeout(settling);
-  }, [inFront.code]);
-  return { index: cards.indexOf(inFront), setIndex, selected, isSettling: inFront !== selected };
+    const timer = setTimeout(() => select(centered.code), SELECTION_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [centered.code]);
+  return { index: cards.indexOf(centered), setIndex, selected, isSettling: centered !== selected };
 };

@@ -28,7 +28,6 @@ const Content = ({ componentId, dispatch }: Props) => {
   );
 };
 
-/** The screen RECOVER_PASSWORD. */
 export default class RecoverPassword extends PageComponent<Props> {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_PAGETITLE_RECOVERPASSWORD',

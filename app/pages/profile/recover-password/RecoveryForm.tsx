@@ -29,7 +29,6 @@ interface Props {
   onSend: (accountNumber: string) => Promise<void>;
 }
 
-/** Asks whose password is forgotten, by what one signs in with. */
 export const RecoveryForm = ({ isLoading, onSend }: Props) => {
   const t = useTranslations();
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });

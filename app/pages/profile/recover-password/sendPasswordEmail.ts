@@ -6,7 +6,6 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { LoginEventLabels } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Has the airline mail a new password, and tells the member where to look for it or what is wrong. */
 export const sendPasswordEmail =
   (accountNumber: string, componentId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -17,11 +16,11 @@ export const sendPasswordEmail =
         actionType: LoginEventLabels.FORGOT_PASSWORD,
       }),
     );
-    const answer = await dispatch(passwordRecoveryUserProfile(storefront, accountNumber));
-    // The app itself tells of a failed request.
-    if (isFailure(answer)) return;
+    const result = await dispatch(passwordRecoveryUserProfile(storefront, accountNumber));
+    // The error overlay shows a failed request.
+    if (isFailure(result)) return;
 
-    const { isSuccess, maskedEmail, errorDescription } = answer;
+    const { isSuccess, maskedEmail, errorDescription } = result;
     if (!isSuccess) {
       void showMessage(TranslateManager.get('NATIVE_RECOVERPASSWORD_REFUSED'), errorDescription);
       return;

@@ -11,7 +11,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen REGISTER. */
 export default class Register extends PageComponent<ComponentProps<typeof RegisterPage>> {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_REGISTER', showClose: true });
 

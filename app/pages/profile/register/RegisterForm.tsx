@@ -30,10 +30,9 @@ const { keys } = config;
 interface RegisterFormProps {
   countryContent: readonly CountryInfo[];
   storefront: string;
-  /** The registration is under way. */
   creatingAccount: boolean;
   onRegister: (values: FormValues) => Promise<void>;
-  /** Leaves for the web page where children become members. */
+  /** Opens the web page where children become members. */
   onShowSite: () => void;
 }
 
@@ -94,17 +93,17 @@ const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: (
   );
 };
 
-/** Whether the date of birth is that of somebody who is not of age. Then nothing else can be typed. */
+/** True if the date of birth is that of a minor. All other fields are then disabled. */
 const useIsUnderage = ({ errors }: SchemaForm): boolean => {
   const isUnderage = asText(errors.dateOfBirth).includes('underage');
   useEffect(() => {
-    // In a browser the date would lose the focus, and whoever mistyped it their place.
+    // In a browser, this would take the focus from the date field, which the user may have to
+    // correct.
     if (isUnderage && Platform.OS !== 'web') Keyboard.dismiss();
   }, [isUnderage]);
   return isUnderage;
 };
 
-/** Everything that the programme wants to know of a new member. */
 export const RegisterForm = (props: RegisterFormProps) => {
   const t = useTranslations();
   const { countryContent, storefront, creatingAccount } = props;

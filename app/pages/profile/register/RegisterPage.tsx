@@ -24,14 +24,13 @@ interface Props {
   storefront: string;
 }
 
-/** Where children become members together with a parent. */
+/** Children become members on this page, together with a parent. */
 const getUnderageSignUpUrl = (): string =>
   withQuery(`${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/registro`, {
     _ga: AppConfig.getVariable(VariableNames.SIGN_UP_GA),
     language: TranslateManager.getInstance().getLanguage(),
   });
 
-/** The form for a new member, or the member site for whoever is too young for it. */
 export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
   usePreloadScreens(PICKER_SCREENS);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
@@ -40,10 +39,10 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
   }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
-  const [problem, setProblem] = useState<{ title: string; text: string }>();
+  const [problem, setFailure] = useState<{ title: string; text: string }>();
   const register = async (values: FormValues) => {
     const failure = await dispatch(createAccount(values));
-    if (Navigation.isOpen(componentId)) setProblem(failure);
+    if (Navigation.isOpen(componentId)) setFailure(failure);
     else if (failure) void showMessage(failure.title, failure.text);
   };
 
@@ -54,7 +53,7 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
         onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
-      <TryAgainOverlay failure={problem} onClose={() => setProblem(undefined)} />
+      <TryAgainOverlay failure={problem} onClose={() => setFailure(undefined)} />
     </SignUpWebPage>
   );
 };

@@ -4,7 +4,6 @@ import { IconCardAltiva } from '#/components/controls/svg-icons';
 import { LiveRegion, Text, TextLink, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
-/** Sends whoever is not yet of age to the member site, where a parent helps. */
 export const UnderageNotice = ({ onShowSite }: { onShowSite: () => void }) => {
   const t = useTranslations();
   const title = t('NATIVE_UNDERAGE_USER_POPUP_TITLE');

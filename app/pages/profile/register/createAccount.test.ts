@@ -1,5 +1,5 @@
 import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -26,27 +26,27 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('whoever registers again after a lost answer is the member whom the airline has made', async () => {
-  const report = jest.spyOn(TrackingActions, 'trackEventRegisterProfile');
+test('registering again after a lost response returns the member that the server has already created', async () => {
+  const track = jest.spyOn(TrackingActions, 'trackEventRegisterProfile');
   const register = (changes?: object) => store.dispatch(createAccount({ ...form, ...changes }));
   const { signInUserProfile } = await import('#/store/api/signInActions');
 
   expect(await register({ email: 'ana.rivera@example.com' })).toMatchObject({
-    title: say.NATIVE_REGISTER_REFUSED,
+    title: texts.NATIVE_REGISTER_REFUSED,
   });
   airline.loseAnswer('profile/account');
-  const unanswered = { title: say.NATIVE_REGISTER_UNANSWERED };
-  expect(await register()).toMatchObject(unanswered);
-  expect(await register()).toMatchObject(unanswered);
+  const noResponse = { title: texts.NATIVE_REGISTER_UNANSWERED };
+  expect(await register()).toMatchObject(noResponse);
+  expect(await register()).toMatchObject(noResponse);
   airline.setFault();
   airline.requests.length = 0;
   expect(await register({ password: 'Norvane2028' })).toMatchObject({
-    title: say.NATIVE_REGISTER_EXISTS,
+    title: texts.NATIVE_REGISTER_EXISTS,
   });
-  expect(report).not.toHaveBeenCalled();
+  expect(track).not.toHaveBeenCalled();
 
   expect(await register()).toBeUndefined();
-  expect(report).toHaveBeenCalledTimes(1);
+  expect(track).toHaveBeenCalledTimes(1);
   expect(airline.sentTo('profile/account')).toEqual([]);
   const { registeredProfile, savedLogInData } = store.getState().profile;
   const number = String(registeredProfile?.rivididazoID);

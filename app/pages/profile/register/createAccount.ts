@@ -8,7 +8,10 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const { get } = TranslateManager;
 
-/** So the airline refuses to sign in a member who is there: the password is another one, or the address to be confirmed. */
+/**
+ * Codes with which the server rejects the sign-in of an existing member: the password is wrong, or
+ * the email address is not confirmed.
+ */
 const EXISTING_MEMBER_CODES = [...WRONG_PASSWORD_CODES, '15330708'];
 
 interface ErrorMessage {
@@ -17,25 +20,25 @@ interface ErrorMessage {
 }
 
 /**
- * Makes a new member. The sign-in screen below congratulates; a problem is answered in words, and the
- * sign-in screen hears nothing of it.
+ * Resolves with a message if it fails, and clears the error in the store, so that the sign-in
+ * screen does not show it too.
  */
 export const createAccount =
   (values: FormValues): AppThunk<Promise<ErrorMessage | undefined>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
-    const answer = await dispatch(signUpUserProfileErrorHandle(storefront, values));
-    if (!isFailure(answer) && answer.isSuccess) {
+    const result = await dispatch(signUpUserProfileErrorHandle(storefront, values));
+    if (!isFailure(result) && result.isSuccess) {
       dispatch(TrackingActions.trackEventRegisterProfile());
       return undefined;
     }
     const { msg } = getState().profile.error;
     dispatch(clearLogInError());
-    if (isFailure(answer) && EXISTING_MEMBER_CODES.includes(String(answer.incident.code))) {
+    if (isFailure(result) && EXISTING_MEMBER_CODES.includes(String(result.incident.code))) {
       return { title: get('NATIVE_REGISTER_EXISTS'), text: get('NATIVE_REGISTER_EXISTS_TEXT') };
     }
-    // Where no answer has come, the account may be there all the same.
-    if (isFailure(answer) && answer.incident.status === undefined) {
+    // Without a response, the account may have been created.
+    if (isFailure(result) && result.incident.status === undefined) {
       return { title: get('NATIVE_REGISTER_UNANSWERED'), text: get('NATIVE_REGISTER_MAY_EXIST') };
     }
     return {

@@ -45,7 +45,9 @@ export const placeholders = {
   confirmPassword: lazyTranslation('NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_PLACEHOLDER'),
 };
 
-/** A password that is too long is told: cut, it would not be the one that its owner keeps. */
+/**
+ * The password has no limit: a truncated password would not be the one that the member remembers.
+ */
 export const max = { firstName: 54, lastName: 50, email: MAX_EMAIL_LENGTH };
 
 export const disabledKeys = {};

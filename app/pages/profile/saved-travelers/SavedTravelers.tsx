@@ -31,7 +31,6 @@ const NEXT_SCREENS = [
   ...PICKER_SCREENS,
 ];
 
-/** The member and those who travel along, whose data nobody has to type again. */
 const SavedTravelers = () => {
   const t = useTranslations();
   useCloseOnMemberChange();
@@ -49,7 +48,7 @@ const SavedTravelers = () => {
       passProps: { owner: isMember ? 'member' : { nickname } },
     }),
   );
-  // The airline has to know somebody by name before it keeps anything else of them.
+  // The server needs the personal data of a traveler before it can store anything else.
   const add = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,

@@ -22,7 +22,6 @@ const warnings = {
   visas: ['NATIVE_PRO_APP_TRAVELDOCS_EXPIRED_VISA1', 'NATIVE_PRO_APP_TRAVELDOCS_EXPIRED_VISA2'],
 } as const;
 
-/** The papers that somebody should renew before the next trip. */
 const getWarnings = (traveler: UserProfilePassengerUIModel) =>
   (['passports', 'visas'] as const).flatMap((kind) =>
     traveler[kind].items.flatMap(({ expirationDate }, index) =>
@@ -56,7 +55,6 @@ interface Props {
   onEdit: (traveler: UserProfilePassengerUIModel, isMember: boolean) => unknown;
 }
 
-/** Somebody of the member's profile, and which papers are about to end. */
 export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
   const t = useTranslations();
   const name = traveler.nickname || traveler.getFullName();

@@ -1,10 +1,10 @@
 import { toDate } from '#/config/dates';
 import { parseStrictDate } from '#/models/forms/dateText';
 
-/** Many countries let nobody in whose passport ends sooner. */
+/** Many countries refuse entry if the passport expires sooner. */
 const EXPIRY_WARNING_MONTHS = 6;
 
-/** Whether a paper has ended or soon will; never for one without a date. */
+/** Returns false for a document without an expiry date. */
 export const checkExpirationDocument = (expirationDate = ''): boolean => {
   const expiry = parseStrictDate(expirationDate);
   return Boolean(

@@ -21,9 +21,9 @@ interface Props {
   totalSteps?: number;
   /** From 1. */
   currentStep?: number;
-  /** From `getBubbleStyle`. */
+  /** Use `getBubbleStyle`. */
   style?: ViewStyle;
-  /** Where its tip is, from its left edge; by default in the middle. */
+  /** Distance of the tip from the left edge. By default, the tip is centered. */
   pointerOffset?: number;
   onNextPress?: () => void;
   onPreviousPress?: () => void;
@@ -31,7 +31,7 @@ interface Props {
   onFinishPress?: () => void;
 }
 
-/** A speech bubble that points up at what it explains. It fades away before a press takes effect. */
+/** Points up at the content that it explains, and fades out before a callback is called. */
 export const OnboardingBubblePrompt = ({
   title,
   content,
@@ -45,28 +45,28 @@ export const OnboardingBubblePrompt = ({
   onFinishPress = noop,
 }: Props) => {
   const t = useTranslations();
-  const [isLeaving, setLeaving] = useState(false);
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  const [isFadingOut, setFadingOut] = useState(false);
+  const fadeOutTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(fadeOutTimer.current), []);
   const bubble = useRef<View>(null);
-  // It lies over the page and is drawn after it: the keyboard would come to it last.
+  // Otherwise the keyboard would reach the bubble last, as it is rendered after the page.
   useEffect(() => focusOn(bubble.current), []);
-  const leave = (follow: () => void) => () => {
-    if (isLeaving) return;
-    setLeaving(true);
-    leaving.current = setTimeout(follow, getAnimationDuration(FADE_OUT_DURATION_MS));
+  const fadeOutThen = (callback: () => void) => () => {
+    if (isFadingOut) return;
+    setFadingOut(true);
+    fadeOutTimer.current = setTimeout(callback, getAnimationDuration(FADE_OUT_DURATION_MS));
   };
-  // Whoever goes on by keyboard would be below it.
-  const closeBehind = (event: unknown) => hasFocusLeft(event) && leave(onClosePress)();
+  // When the keyboard focus leaves the bubble, it would be hidden behind it.
+  const closeOnBlur = (event: unknown) => hasFocusLeft(event) && fadeOutThen(onClosePress)();
   const isLast = currentStep >= totalSteps;
   return (
     <TransitionView
       from={{ opacity: 0 }}
-      to={{ opacity: isLeaving ? 0 : 1 }}
-      duration={isLeaving ? FADE_OUT_DURATION_MS : FADE_IN_DURATION_MS}
+      to={{ opacity: isFadingOut ? 0 : 1 }}
+      duration={isFadingOut ? FADE_OUT_DURATION_MS : FADE_IN_DURATION_MS}
       style={style}
     >
-      <View ref={bubble} role="group" aria-label={title} onBlur={closeBehind}>
+      <View ref={bubble} role="group" aria-label={title} onBlur={closeOnBlur}>
         <View
           style={[
             styles.pointer,
@@ -90,7 +90,7 @@ export const OnboardingBubblePrompt = ({
               fontSize={15}
               lineHeight={15}
               accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-              onPress={leave(onClosePress)}
+              onPress={fadeOutThen(onClosePress)}
             />
           </View>
           <Text tone="inverse">{content}</Text>
@@ -99,11 +99,14 @@ export const OnboardingBubblePrompt = ({
               {totalSteps === 1 ? '' : `${currentStep} | ${totalSteps}`}
             </Text>
             {currentStep !== 1 && (
-              <Touchable onPress={leave(onPreviousPress)} style={styles.control}>
+              <Touchable onPress={fadeOutThen(onPreviousPress)} style={styles.control}>
                 <Text tone="inverse">{t('NATIVE_MY_PROFILE_ONBOARDING_PREVIOUS_CTA')}</Text>
               </Touchable>
             )}
-            <Touchable onPress={leave(isLast ? onFinishPress : onNextPress)} style={styles.control}>
+            <Touchable
+              onPress={fadeOutThen(isLast ? onFinishPress : onNextPress)}
+              style={styles.control}
+            >
               <Text variant="strong" tone="inverse">
                 {t(
                   isLast
@@ -123,7 +126,7 @@ const scaled = metrics.getScaledRoundedValue;
 const POINTER_HEIGHT = scaled(12);
 const POINTER_HALF_WIDTH = scaled(10);
 
-/** Lays a bubble over what is drawn before it; its tip is at `top`. */
+/** `top` is the position of the tip. */
 export const getBubbleStyle = (top: number): ViewStyle => ({
   position: 'absolute',
   top,
@@ -152,7 +155,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaled(16),
     paddingBottom: scaled(4),
     borderRadius: scaled(8),
-    // Where the device chooses the colours, gradients are gone, and the page would show through.
+    // In high-contrast mode, gradients disappear, and the page would show through.
     backgroundColor: colors.QV_DARK_BLUE,
   },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },

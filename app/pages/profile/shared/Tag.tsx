@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 
-/** A word that marks what stands beside it. */
 export const Tag = ({ text }: { text: string }) => (
   <View style={styles.tag}>
     <Text variant="caption" tone="inverse">

@@ -44,8 +44,11 @@ test.each([
     card: bankCard,
     find: () =>
       getWallet().personalCreditCards.items.filter((card) => /1881$/.test(card.maskedCreditCard)),
-    // The airline has another form for phones.
-    kept: { expiryDate: '2035-12', phone: { country: 'MX', number: '5512345678', type: 'mobile' } },
+    // The server stores phone numbers in another format.
+    saved: {
+      expiryDate: '2035-12',
+      phone: { country: 'MX', number: '5512345678', type: 'mobile' },
+    },
   },
   {
     kind: 'gift-card',
@@ -54,21 +57,21 @@ test.each([
     card: giftCard,
     find: () =>
       getWallet().uatpCreditCards.items.filter(({ cardCode }) => cardCode === giftCard.cardCode),
-    kept: { expiryDate: '2035-12' },
+    saved: { expiryDate: '2035-12' },
   },
 ])(
-  'a $kind whose answer was lost is in the wallet once when somebody tries again, with what they typed last',
-  async ({ kind, cardName, change, card, find, kept }) => {
-    const report = jest.spyOn(TrackingActions, 'trackEventProfileAddCard');
+  'adds a $kind once, with the latest input, when the user tries again after a lost response',
+  async ({ kind, cardName, change, card, find, saved }) => {
+    const track = jest.spyOn(TrackingActions, 'trackEventProfileAddCard');
     airline.loseAnswer(`${kind}/add`);
     expect(isFailure(await store.dispatch(change('add', card)))).toBe(true);
-    expect(report).not.toHaveBeenCalled();
+    expect(track).not.toHaveBeenCalled();
     airline.setFault();
     const email = 'rivera@example.com';
     expect(isFailure(await store.dispatch(change('add', { ...card, email })))).toBe(false);
     expect(airline.sentTo(`${kind}/add`)).toHaveLength(1);
-    expect(find()).toMatchObject([{ ...kept, email }]);
-    expect(report.mock.calls).toMatchObject([[{ cardName }]]);
-    report.mockRestore();
+    expect(find()).toMatchObject([{ ...saved, email }]);
+    expect(track.mock.calls).toMatchObject([[{ cardName }]]);
+    track.mockRestore();
   },
 );

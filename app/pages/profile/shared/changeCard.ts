@@ -16,7 +16,6 @@ import {
 import { changeProfile } from '#/store/changeProfile';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** What becomes of a card of the member's wallet. */
 export type CardChange = 'add' | 'update' | 'remove';
 
 const creditCardChanges = {
@@ -37,7 +36,6 @@ const giftCardChanges = {
   remove: { send: removeUserProfileGiftCard, successfulAction: CardActionTitles.REMOVE_GIFT_CARD },
 };
 
-/** Changes the wallet by what the credit-card form holds. */
 export const changeCreditCard = (change: CardChange, { phone, ...values }: FormValues) => {
   const { send, successfulAction } = creditCardChanges[change];
   const card = new UserProfileCreditCardUIModel({
@@ -52,7 +50,6 @@ export const changeCreditCard = (change: CardChange, { phone, ...values }: FormV
   });
 };
 
-/** Changes the wallet by what the gift-card form holds. */
 export const changeGiftCard = (change: CardChange, values: FormValues) => {
   const { send, successfulAction } = giftCardChanges[change];
   const card = new UserProfileGiftCardUIModel(values);

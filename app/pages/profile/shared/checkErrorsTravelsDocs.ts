@@ -3,7 +3,7 @@ import TranslateManager from '#/config/TranslateManager';
 
 const TEXT_PREFIX = 'NATIVE_PRO_APP_TRAVELDOCS_';
 
-/** The codes with which the airline refuses to change a visa: the first one, then the second. */
+/** Codes with which the server rejects a change of the first or the second visa. */
 export const ErrorActionsCodesVisas = {
   SAVE_VISA_ERROR: '25530707',
   VISA_ERROR_UPDATE: '25530708',
@@ -13,7 +13,7 @@ export const ErrorActionsCodesVisas = {
   VISA_ERROR_DELETE_2: '25530712',
 } as const;
 
-/** The same for passports. */
+/** Codes with which the server rejects a change of the first or the second passport. */
 export const ErrorActionsCodesPassports = {
   SAVE_PASSPORT_ERROR: '25530713',
   PASSPORT_ERROR_UPDATE: '25530714',
@@ -48,7 +48,7 @@ const texts: Readonly<Record<string, TranslationKey | undefined>> = {
 export const checkIfCodeErrorVisaExist = (code: string): boolean =>
   Object.values<string>(ErrorActionsCodesVisas).includes(code);
 
-/** What to tell of a refusal to save somebody's data. */
+/** Returns the message for a rejected change of a traveler's data. */
 export const checkErrorsTravelsDocs = (code: string): string => {
   const key = texts[code];
   return key

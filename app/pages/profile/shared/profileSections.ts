@@ -5,11 +5,11 @@ import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePa
 
 export type DocumentKind = 'passport' | 'visa';
 
-/** What is filled in, and saved, in one go. A "2" marks the second paper. */
+/** Fields that are edited and saved together. The suffix "2" is the second document of its kind. */
 export type ProfileSection =
   'personal' | 'contact' | 'emergencyContact' | `${DocumentKind}${DocumentSuffix}`;
 
-/** The fields of each part, in the order in which they are asked. */
+/** In the order of the form. */
 export const fieldsBySection = {
   personal: [
     'gender',
@@ -63,7 +63,7 @@ export const fieldsBySection = {
   ],
 } as const satisfies Record<ProfileSection, readonly PersonFormField[]>;
 
-/** The airline has checked who a member is: these are not changed here. */
+/** The airline has verified who the member is, so these fields cannot be changed here. */
 export const MEMBER_LOCKED_FIELDS: readonly PersonField[] = [
   'firstName',
   'middleName',
@@ -74,24 +74,22 @@ export const MEMBER_LOCKED_FIELDS: readonly PersonField[] = [
   'countryOfResidence',
 ];
 
-/** One of up to two papers of a kind. */
+/** A traveler can have two documents of each kind. */
 export interface DocumentSlot {
   kind: DocumentKind;
   suffix: DocumentSuffix;
 }
 
-/** The paper that a part is about, if it is about one. */
 export const getDocumentSlot = (part: ProfileSection): DocumentSlot | undefined => {
   const [, kind, suffix] = /^(passport|visa)(2?)$/.exec(part) ?? [];
   return kind ? ({ kind, suffix } as DocumentSlot) : undefined;
 };
 
-/** Whether the profile has a paper there already. */
 export const hasDocument = (
   person: UserProfilePassengerUIModel,
   { kind, suffix }: DocumentSlot,
 ): boolean => person[`${kind}s`].items.length > (suffix === '2' ? 1 : 0);
 
-/** The form of a part. What is typed there waits in the store until it is saved or the traveller's page closes. */
+/** The input stays in the store until it is saved, or until the page of the traveler closes. */
 export const getProfileSectionFormId = (part: ProfileSection): string =>
   `${PASSENGER_INFO_FORM_ID}-${part}`;

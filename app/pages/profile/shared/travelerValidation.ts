@@ -11,28 +11,27 @@ import type { FormValues } from '#/models/forms/valuePath';
 
 import { type ProfileSection, fieldsBySection } from './profileSections';
 
-/** What is wrong with the data of somebody in the profile, by field. */
 export const profileTravelerInfoValidation = createValidator({
   ...getFieldValidators(Object.values(fieldsBySection).flat()),
   nickname: [(nickname, values) => (values?.isMember ? undefined : required(nickname))],
   email: [optional(rules.email)],
-  // Who is to be called may have a name of one letter.
+  // The name of an emergency contact may have only one letter.
   emergencyContactFirstName: [rules.emergencyContactRelationship],
   emergencyContactLastName: [rules.emergencyContactRelationship],
 });
 
-/** With it, the rules of contacts ask for a phone and for somebody to call. */
+/** Makes a phone and an emergency contact required when it is added to the values. */
 export const REQUIRED_CONTACTS = { isPrimaryTraveler: true, requiredEmergencyContact: true };
 
-/** A paper that has ended or soon will is saved all the same: the list of travellers warns of it. */
+/** Documents that have expired or soon will can be saved: the list of travelers warns of them. */
 export const isExpiryWarning = (error: unknown): boolean =>
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' ||
   error === 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
 
-/** Who somebody is. What else is asked of them can wait. */
+/** Fields that the personal section needs to be complete. */
 const IDENTITY_FIELDS = ['gender', 'firstName', 'lastName', 'nickname', 'dateOfBirth'] as const;
 
-/** Whether a part is complete and good for a trip. A passport that ends soon still is. */
+/** A passport that expires soon still counts as complete. */
 export const isSectionComplete = (
   part: ProfileSection,
   values: FormValues,

@@ -5,15 +5,15 @@ import { Navigation, useScreenId } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-const getNumber = (state: RootState) => getMember(state)?.ffNumber;
+const getMemberNumber = (state: RootState) => getMember(state)?.ffNumber;
 
-/** Closes a page as soon as somebody else is signed in: what was typed there is not for the profile of that member. */
+/** The page may contain input that must not be saved in the profile of another member. */
 export const useCloseOnMemberChange = (): void => {
   const componentId = useScreenId();
-  const number = useSelector(getNumber);
-  const [owner] = useState(number);
-  const isOthers = number !== undefined && number !== owner;
+  const number = useSelector(getMemberNumber);
+  const [initialNumber] = useState(number);
+  const hasChanged = number !== undefined && number !== initialNumber;
   useEffect(() => {
-    if (isOthers) void Navigation.closeScreen(componentId);
-  }, [componentId, isOthers]);
+    if (hasChanged) void Navigation.closeScreen(componentId);
+  }, [componentId, hasChanged]);
 };

@@ -9,15 +9,18 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { getProfileSectionFormId, type ProfileSection, fieldsBySection } from './profileSections';
 
 const discardUnsavedSections = (): AppThunk<void> => (dispatch, getState) => {
-  // Whoever was signed out unasked goes on typing once they are back.
+  // A member whose session has expired keeps the input until they sign in again.
   if (!checkIsSignedIn(getState())) return;
   for (const part of Object.keys(fieldsBySection) as ProfileSection[]) {
-    const held = getState().form[getProfileSectionFormId(part)];
-    if (held && isDirty(held)) dispatch(destroy(getProfileSectionFormId(part)));
+    const form = getState().form[getProfileSectionFormId(part)];
+    if (form && isDirty(form)) dispatch(destroy(getProfileSectionFormId(part)));
   }
 };
 
-/** What was typed about one person and never saved is for nobody else: it goes as the page opens and as it closes. */
+/**
+ * Unsaved input for one traveler must not appear in the form of another. It is discarded when the
+ * page opens and when it closes.
+ */
 export const useDiscardUnsavedSections = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   useEffect(() => {

@@ -6,7 +6,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import { useScreenId } from '#/platform/navigation';
 
-/** Gives the bar above a screen the colour of the member's tier, and answers it. */
 export const useMemberTopBarColor = (): string => {
   const componentId = useScreenId();
   const color = useSelector(getMemberColor) ?? colors.QV_LIGHT_BLUE;

@@ -7,13 +7,13 @@ import Profile from './Profile';
 
 const guest = makeState();
 const member = makeState({ member: {} });
-const leaving = { ...member, profile: { ...member.profile, isSigningOut: true } };
+const signingOut = { ...member, profile: { ...member.profile, isSigningOut: true } };
 
 test.each([
   ['a guest', guest, ScreenNames.MY_PROFILE_LOGIN],
   ['a member', member, ScreenNames.MY_PROFILE],
-  ['a member who is still signing out', leaving, ScreenNames.MY_PROFILE],
-])('the tab of %s begins with the right screen', async (_who, state, name) => {
+  ['a member who is still signing out', signingOut, ScreenNames.MY_PROFILE],
+])('the profile tab of %s opens the right screen', async (_who, state, name) => {
   const setStackRoot = jest.spyOn(Navigation, 'setStackRoot').mockResolvedValue();
   await renderPage(Profile, {}, state);
   expect(setStackRoot).toHaveBeenLastCalledWith(

@@ -23,7 +23,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   return null;
 };
 
-/** The first screen of the profile tab. It gives way at once to the member's profile or to the sign-in. */
+/** Replaced at once by the member's profile or by the sign-in. */
 export default class Profile extends PageComponent {
   pageName = 'profile';
   Content = Content;

@@ -38,26 +38,30 @@ const useConsentActions = ({ componentId, dispatch }: Props) => {
   const t = useTranslations();
   const [hasFailed, setHasFailed] = useState(false);
 
-  /** Nobody stays signed in who has not agreed to the terms. They have not asked to leave, so their trips stay. */
-  const leaveSignedOut = async (tab: number) => {
+  /**
+   * A member who has not agreed to the terms cannot stay signed in. Their trips stay on the device,
+   * because they did not ask to sign out.
+   */
+  const signOutAndReset = async (tab: number) => {
     dispatch(signOutLocally('inUse'));
     await showMainRoot(tab);
   };
 
   const agree = async () => {
-    const outcome = await dispatch(giveConsents());
-    if (outcome === 'accepted') {
-      // After a sign-in this page stands alone, and else over what the member was doing.
+    const result = await dispatch(giveConsents());
+    if (result === 'accepted') {
+      // After a sign-in, this page is the only screen. At other times, it covers the screen that
+      // the member was using.
       if (Navigation.canCloseScreen(componentId)) await Navigation.closeScreen(componentId);
       else await showMainRoot(TabIndex.HOME);
     }
-    if (outcome === 'refused') await leaveSignedOut(TabIndex.HOME);
-    if (outcome === 'unreachable') void showNoInternetMessage();
-    if (outcome === 'failed') setHasFailed(true);
+    if (result === 'refused') await signOutAndReset(TabIndex.HOME);
+    if (result === 'unreachable') void showNoInternetMessage();
+    if (result === 'failed') setHasFailed(true);
   };
   return {
     agree,
-    close: () => leaveSignedOut(TabIndex.PROFILE),
+    close: () => signOutAndReset(TabIndex.PROFILE),
     failure: hasFailed
       ? {
           title: t('NATIVE_LOGIN_ERROR_TITLE'),
@@ -68,7 +72,6 @@ const useConsentActions = ({ componentId, dispatch }: Props) => {
   };
 };
 
-/** Asks a member to agree to new terms and to the privacy notice, before anything else. */
 const TermsAndConditions = (props: Props) => {
   const t = useTranslations();
   const insets = useSafeAreaInsets();
@@ -80,23 +83,23 @@ const TermsAndConditions = (props: Props) => {
   const link = getLegalPage(useConfig());
   const { agree, close, failure, dismissError } = useConsentActions(props);
 
-  // The page has a head of its own, whatever its opener asks for.
+  // The page has a header of its own, whatever top bar the caller has requested.
   const { componentId } = props;
   useLayoutEffect(
     () => Navigation.mergeOptions(componentId, { topBar: { visible: false } }),
     [componentId],
   );
 
-  const [isBusy, end] = useAsyncCallback((ending: () => Promise<void>) => ending());
-  const endBy = (ending: () => Promise<void>) => async () => {
-    if (!isBusy) await end(ending);
+  const [isBusy, run] = useAsyncCallback((action: () => Promise<void>) => action());
+  const runOnce = (action: () => Promise<void>) => async () => {
+    if (!isBusy) await run(action);
   };
 
   usePreventDismiss('due');
-  // Back from a start's question is the cross; alone on the screen the page lets Back leave the app.
+  // Back works like the close button. If the page is the only screen, Back leaves the app.
   useBackPress(() => {
     if (!Navigation.canCloseScreen(componentId)) return false;
-    void endBy(close)();
+    void runOnce(close)();
     return true;
   });
 
@@ -111,7 +114,7 @@ const TermsAndConditions = (props: Props) => {
           color="BLACK"
           fontSize={20}
           lineHeight={20}
-          onPress={endBy(close)}
+          onPress={runOnce(close)}
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
@@ -142,7 +145,7 @@ const TermsAndConditions = (props: Props) => {
           disabled={!hasTerms || !hasPrivacy}
           isLoading={isBusy}
           requireInternet
-          onPress={endBy(agree)}
+          onPress={runOnce(agree)}
         >
           {t('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
         </ButtonGeneral>

@@ -13,11 +13,11 @@ test.each<[string, unknown, string | null]>([
   ['refused', { updateConsentWSCommand: { success: false } }, 'error'],
   ['failed', { code: 500 }, null],
   ['unreachable', new TypeError('Failed to fetch'), null],
-])('%s when the airline answers %j', async (outcome, answer, note) => {
+])('resolves with %s when the server responds with %j', async (result, response, storedResult) => {
   await storage.removeItem('tc_message');
-  const accept = jest.spyOn(ApiRepository, 'acceptTermsAndConsitions').mockResolvedValue(answer);
-  expect(await giveConsents()(jest.fn(), () => state)).toBe(outcome);
-  expect(await storage.getItem('tc_message')).toBe(note);
+  const accept = jest.spyOn(ApiRepository, 'acceptTermsAndConsitions').mockResolvedValue(response);
+  expect(await giveConsents()(jest.fn(), () => state)).toBe(result);
+  expect(await storage.getItem('tc_message')).toBe(storedResult);
   expect(accept).toHaveBeenLastCalledWith(
     {
       consents: [

@@ -41,15 +41,15 @@ const documentTexts = {
 
 const suffixes = ['', '2'] as const;
 
-/** Which of two papers is the main one. A choice shows at once, and goes back when the airline refuses it. */
+/** A selection is shown at once, and undone if the server rejects it. */
 const useMainDocument = (kind: DocumentKind) => {
   const dispatch = useDispatch<AppDispatch>();
   const { owner, person } = useTraveler();
-  const [chosen, setChosen] = useState<number>();
-  const choose = async (index: number) => {
-    if (chosen !== undefined) return;
-    setChosen(index);
-    const refusal = await dispatch(
+  const [pendingIndex, setPendingIndex] = useState<number>();
+  const selectMain = async (index: number) => {
+    if (pendingIndex !== undefined) return;
+    setPendingIndex(index);
+    const rejection = await dispatch(
       savePerson({
         owner,
         values: { [`${kind}Primary`]: index === 0, [`${kind}Primary2`]: index === 1 },
@@ -57,10 +57,13 @@ const useMainDocument = (kind: DocumentKind) => {
         action: documentTexts[kind].update,
       }),
     );
-    setChosen(undefined);
-    if (refusal) void showMessage(checkErrorsTravelsDocs(refusal));
+    setPendingIndex(undefined);
+    if (rejection) void showMessage(checkErrorsTravelsDocs(rejection));
   };
-  return { main: chosen ?? person[`${kind}s`].items.findIndex(({ primary }) => primary), choose };
+  return {
+    main: pendingIndex ?? person[`${kind}s`].items.findIndex(({ primary }) => primary),
+    selectMain,
+  };
 };
 
 const AddDocumentButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
@@ -71,21 +74,21 @@ const AddDocumentButton = ({ label, onPress }: { label: string; onPress: () => u
 );
 
 /**
- * One more than anybody can fill in here: two phones may have added a second one at the same time. It moves up when
- * another is deleted.
+ * Shows a third document, which exists if two devices have added a second one at the same time. It
+ * can be edited once another one is deleted.
  */
 const AdditionalDocument = ({
   kind,
-  paper,
+  travelDocument,
 }: {
   kind: DocumentKind;
-  paper: PassportRecord & VisaRecord;
+  travelDocument: PassportRecord & VisaRecord;
 }) => {
   const t = useTranslations();
   const traveler = useTraveler();
   const { countryOfResidence } = traveler.person;
   const values = toPersonValues(
-    new UserProfilePassengerUIModel({ countryOfResidence, [`${kind}s`]: [paper] }),
+    new UserProfilePassengerUIModel({ countryOfResidence, [`${kind}s`]: [travelDocument] }),
   );
   return (
     <TravelerContext value={{ ...traveler, values, errors: {} }}>
@@ -95,21 +98,20 @@ const AdditionalDocument = ({
   );
 };
 
-/** The passports or the visas of a traveller. */
 export const DocumentList = ({ kind }: { kind: DocumentKind }) => {
   const t = useTranslations();
   const traveler = useTraveler();
-  const { main, choose } = useMainDocument(kind);
-  const papers = traveler.person[`${kind}s`].items;
-  const count = Math.min(papers.length, suffixes.length);
+  const { main, selectMain } = useMainDocument(kind);
+  const documents = traveler.person[`${kind}s`].items;
+  const count = Math.min(documents.length, suffixes.length);
   const { title, none, add, addOther } = documentTexts[kind];
   return (
-    <View style={styles.papers}>
+    <View style={styles.documents}>
       <SectionTitle title={title} level={3} isComplete={areDocumentsComplete(kind, traveler)} />
       {count === 0 && <Text tone="secondary">{t(none)}</Text>}
       <View
         {...(count > 1 && { role: 'radiogroup', 'aria-label': t(title) })}
-        style={styles.papers}
+        style={styles.documents}
       >
         {suffixes.slice(0, count).map((suffix, index) => (
           <DocumentPreview
@@ -117,13 +119,13 @@ export const DocumentList = ({ kind }: { kind: DocumentKind }) => {
             kind={kind}
             suffix={suffix}
             choice={
-              count > 1 ? { isMain: main === index, onSelect: () => choose(index) } : undefined
+              count > 1 ? { isMain: main === index, onSelect: () => selectMain(index) } : undefined
             }
           />
         ))}
       </View>
-      {papers.slice(count).map((paper, index) => (
-        <AdditionalDocument key={index} kind={kind} paper={paper} />
+      {documents.slice(count).map((travelDocument, index) => (
+        <AdditionalDocument key={index} kind={kind} travelDocument={travelDocument} />
       ))}
       {count < suffixes.length && (
         <AddDocumentButton
@@ -136,7 +138,7 @@ export const DocumentList = ({ kind }: { kind: DocumentKind }) => {
 };
 
 const styles = StyleSheet.create({
-  papers: { gap: 12 },
+  documents: { gap: 12 },
   add: {
     alignSelf: 'flex-start',
     flexDirection: 'row',

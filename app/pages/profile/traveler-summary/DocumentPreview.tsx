@@ -17,11 +17,10 @@ const titles = {
 } as const;
 
 interface Props extends DocumentSlot {
-  /** Of two, one is the main one. */
+  /** Set if there are two documents: one of them is the main one. */
   choice?: { isMain: boolean; onSelect: () => unknown };
 }
 
-/** A saved passport or visa. */
 export const DocumentPreview = ({ kind, suffix, choice }: Props) => {
   const t = useTranslations();
   const section = `${kind}${suffix}` as const;

@@ -21,7 +21,6 @@ interface TitleProps {
   children?: ReactNode;
 }
 
-/** A name, marked once all below it is complete. */
 export const SectionTitle = ({ title, isComplete, level = 2, children }: TitleProps) => {
   const t = useTranslations();
   return (
@@ -37,7 +36,7 @@ export const SectionTitle = ({ title, isComplete, level = 2, children }: TitlePr
 
 interface EditProps {
   section: ProfileSection;
-  /** Of what is edited. */
+  /** Read by screen readers after "Edit". */
   name: string;
 }
 
@@ -61,13 +60,12 @@ interface Props {
   title: TranslationKey;
 }
 
-/** A part of the traveller: what is known, and the way to change it. */
 export const ProfileSectionCard = ({ section, title }: Props) => {
   const t = useTranslations();
   const { values, errors, edit } = useTraveler();
   return (
     <Card padding={16}>
-      {/* The keyboard and screen readers have the link in it. */}
+      {/* Keyboards and screen readers use the link inside. */}
       <PressArea
         accessible={false}
         tabIndex={-1}

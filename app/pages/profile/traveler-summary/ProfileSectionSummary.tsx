@@ -6,7 +6,6 @@ import type { ProfileSection } from '../shared/profileSections';
 import { getSummaryLines } from './getSummaryLines';
 import { useTraveler } from './TravelerContext';
 
-/** What the profile knows of a part. What is missing or wrong stands out. */
 export const ProfileSectionSummary = ({ section }: { section: ProfileSection }) => (
   <View>
     {getSummaryLines(section, useTraveler()).map(({ textId, value, error }) => (

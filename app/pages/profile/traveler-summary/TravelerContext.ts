@@ -7,15 +7,13 @@ import type { PersonOwner } from '#/store/savePerson';
 
 import type { ProfileSection } from '../shared/profileSections';
 
-/** Whom the page is about. */
 export interface TravelerContextValue {
   owner: Exclude<PersonOwner, 'new'>;
   person: UserProfilePassengerUIModel;
-  /** What the profile knows, as forms hold it, and what is wrong with it. */
+  /** The stored data in the format of the forms. */
   values: FormValues;
   errors: FormValues;
   countries: readonly CountryInfo[];
-  /** Opens a part to fill it in. */
   edit: (part: ProfileSection) => Promise<unknown>;
 }
 
@@ -23,6 +21,6 @@ export const TravelerContext = createContext<TravelerContextValue | null>(null);
 
 export const useTraveler = (): TravelerContextValue => {
   const traveler = useContext(TravelerContext);
-  if (!traveler) throw new Error('A part of a traveller has to stand on the page of one');
+  if (!traveler) throw new Error('useTraveler needs a TravelerContext');
   return traveler;
 };

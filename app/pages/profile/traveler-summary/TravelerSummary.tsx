@@ -42,7 +42,6 @@ type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
   language: string;
 };
 
-/** What the profile knows of somebody now, and the ways to change it. */
 const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
   const t = useTranslations();
   const person = useSelector((state: RootState) => getPerson(state, owner));
@@ -69,11 +68,11 @@ const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
 };
 
 /**
- * Closes the page once its traveller is no longer in the profile, whichever phone has removed them. It waits for the
- * form of a part that is open over it: what was typed there would go with the page.
+ * Closes the page once the traveler was removed from the profile, on any device. Waits while a form
+ * covers the page, because closing would discard its input.
  */
 const useCloseWhenTravelerRemoved = ({ componentId, owner }: Props): void => {
-  const isGone = useSelector((state: RootState) => {
+  const isRemoved = useSelector((state: RootState) => {
     const travelers = getMember(state)?.travelers.items;
     return (
       travelers !== undefined &&
@@ -83,15 +82,15 @@ const useCloseWhenTravelerRemoved = ({ componentId, owner }: Props): void => {
   });
   const isOnTop = useIsOnTop();
   useEffect(() => {
-    if (isGone && isOnTop) void NavigationService.dismissModal(componentId);
-  }, [componentId, isGone, isOnTop]);
+    if (isRemoved && isOnTop) void NavigationService.dismissModal(componentId);
+  }, [componentId, isRemoved, isOnTop]);
 };
 
 const RemoveButton = ({ nickname }: { nickname: string }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [isRemoving, remove] = useAsyncCallback(() => dispatch(removeTraveler(nickname)));
-  const ask = () =>
+  const confirmRemoval = () =>
     showDialog({
       title: '',
       message: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),
@@ -108,7 +107,7 @@ const RemoveButton = ({ nickname }: { nickname: string }) => {
       backgroundColor="TRANSPARENT"
       isLoading={isRemoving}
       isDisabled={isRemoving}
-      onPress={ask}
+      onPress={confirmRemoval}
       style={styles.remove}
     >
       {t('NATIVE_REMOVE_PASSENGER')}
@@ -136,7 +135,6 @@ const TravelDocuments = () => {
   );
 };
 
-/** The member, or somebody who travels along: all that the profile knows, part by part. */
 const TravelerSummary = (props: Props) => {
   const { dispatch, language, owner } = props;
   useCloseOnMemberChange();

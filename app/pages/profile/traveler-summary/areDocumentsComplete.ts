@@ -8,13 +8,13 @@ const countCompleteDocuments = (kind: DocumentKind, { values, errors }: Traveler
   [`${kind}`, `${kind}2`].filter((part) => isSectionComplete(part as DocumentKind, values, errors))
     .length;
 
-/** Whether a traveller has papers of a kind, all of them good. */
+/** Returns false if the traveler has no document of this kind. */
 export const areDocumentsComplete = (kind: DocumentKind, traveler: Traveler): boolean => {
   const count = Math.min(traveler.person[`${kind}s`].items.length, 2);
   return count > 0 && countCompleteDocuments(kind, traveler) >= count;
 };
 
-/** Whether a traveller is ready for any border: with good papers of both kinds, or two of one. */
+/** True with complete documents of both kinds, or with two of one kind. */
 export const areAllDocumentsComplete = (traveler: Traveler): boolean => {
   const { passports, visas } = traveler.person;
   if (passports.items.length && visas.items.length) {

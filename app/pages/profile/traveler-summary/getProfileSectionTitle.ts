@@ -22,11 +22,10 @@ const newDocumentTitles: Partial<Record<ProfileSection, TranslationKey>> = {
   visa2: `${TEXT_PREFIX}VISA2`,
 };
 
-/** What the page is called on which a part is filled in. */
 export const getProfileSectionTitle = (
   part: ProfileSection,
   person: UserProfilePassengerUIModel,
 ): TranslationKey => {
-  const place = getDocumentSlot(part);
-  return (place && !hasDocument(person, place) && newDocumentTitles[part]) || titles[part];
+  const slot = getDocumentSlot(part);
+  return (slot && !hasDocument(person, slot) && newDocumentTitles[part]) || titles[part];
 };

@@ -18,9 +18,9 @@ type FormatValue = (value: unknown, countries: readonly CountryInfo[]) => string
 interface Line {
   field: PersonField;
   label: TranslationKey;
-  /** As people read it; a text as it is stored otherwise. */
+  /** Leave it out to show the stored text. */
   show?: FormatValue;
-  /** Left out while it is empty. */
+  /** Hidden while it is empty. */
   isOptional?: boolean;
 }
 
@@ -95,7 +95,7 @@ interface SummaryData {
   countries: readonly CountryInfo[];
 }
 
-/** What the profile knows of a part, a line a field; nothing while it knows none of it. */
+/** Returns no lines if the profile has no data for the section. */
 export const getSummaryLines = (
   part: ProfileSection,
   { values, errors, countries }: SummaryData,

@@ -7,16 +7,15 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
 
-/** The middle of the card's heart. */
 const HEART_CENTER_X = 29;
 
-/** Explains the heart of the card above it, until somebody has read it. */
+/** Explains the heart icon of the card above it. */
 export const FavoriteHint = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const isRead = useSelector(({ profile }: RootState) => profile.hasFinishedWalletOnboarding);
+  const isDismissed = useSelector(({ profile }: RootState) => profile.hasFinishedWalletOnboarding);
   const close = () => dispatch(setHasFinishedWalletOnboarding());
-  if (isRead) return null;
+  if (isDismissed) return null;
   return (
     <OnboardingBubblePrompt
       title={t('NATIVE_MY_PROFILE_ONBOARDING_WALLET_STEP_TITLE')}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 
-/** Tells members without a favourite card how to choose one. */
 export const FavoriteReminder = () => {
   const t = useTranslations();
   return (

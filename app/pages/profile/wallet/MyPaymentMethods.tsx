@@ -43,7 +43,7 @@ const EmptyWallet = () => {
 
 const openAddCard = () => NavigationService.showModal({ screen: ScreenNames.ADD_CARD });
 
-/** The member's cards. The one with the heart is offered first when something is paid. */
+/** Payments offer the favorite card first. */
 const MyPaymentMethods = () => {
   const t = useTranslations();
   const member = useSelector(getMember);
@@ -72,8 +72,8 @@ const MyPaymentMethods = () => {
     >
       {groups.length === 0 && <EmptyWallet />}
       {bankCards.length > 0 && !hasFavorite && <FavoriteReminder />}
-      {groups.map(({ title, cards }, place) => (
-        <View key={title} style={[styles.group, place === 0 && styles.explained]}>
+      {groups.map(({ title, cards }, groupIndex) => (
+        <View key={title} style={[styles.group, groupIndex === 0 && styles.explained]}>
           <Text level={2} tone="secondary">
             {title}
           </Text>
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   picture: { width: 220, height: 160 },
   group: { gap: 12 },
-  /** Above what follows it, which its hint covers. */
+  /** Above the content that follows, because the hint covers it. */
   explained: { zIndex: 1 },
 });

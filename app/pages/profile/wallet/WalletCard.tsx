@@ -24,11 +24,10 @@ const GiftCardNumber = ({ cardCode }: { cardCode: string }) => {
 
 interface Props {
   card: SavedCard;
-  /** Left out for a gift card. */
+  /** Undefined for a gift card. */
   favorite?: FavoriteButtonProps;
 }
 
-/** A card as its owner knows it, by brand and number. A press opens it to be changed. */
 export const WalletCard = ({ card, favorite }: Props) => {
   const t = useTranslations();
   const isBankCard = isCreditCard(card);
