@@ -17,7 +17,10 @@ const findLinkedTrip =
   async (dispatch, getState) => {
     const isMissing = () =>
       !getAllPNRFromTripCollection(getState()).some((pnr) => pnr.pnrCode === pnrCode);
-    if (isMissing()) await tryWithTimeout(suppressErrorOverlay(dispatch)(refreshMemberTrips()));
+    if (isMissing())
+      await tryWithTimeout(
+        restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips()),
+      );
     if (!isMissing() || !isCurrent()) return;
     setLinkedTrip();
     await dispatch(openAddTrip({ pnrCode, onAdded: setLinkedTrip }));
