@@ -68,6 +68,7 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
       isCurrent = false;
     };
     // `flight` is a new object after each refresh.
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [isOffered, flightCode, pnrCode, storefrontData]);
 
   const [isChanging, change] = useAsyncCallback(async (shouldSubscribe: boolean) => {
