@@ -101,14 +101,17 @@ for (const language of ['es', 'en'] as const) {
       });
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(texts.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
+      // The trip shows the app whether the order was charged.
+      const sendTrip = await delayRequests(page, /checkin\/pnr/);
       await pressButton(page, texts.NATIVE_PAYMENT_SLOW_LEAVE);
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
       // The user can check in, whatever the result is.
       await expect(page.getByText(texts.NATIVE_HOME_CHECKIN_NOW, { exact: true })).toBeVisible();
 
+      sendTrip();
       endResponse();
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
-      await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toHaveCount(0);
+      await expect(page.getByRole('dialog')).toHaveCount(0);
     });
 
     test('that is declined after the user has followed a link is shown only on Home', async ({
