@@ -17,7 +17,7 @@ export interface PieceProps {
    * Offers the free bags that are left before the user pays for a piece. The callback runs if there
    * are none, or if the user declines them.
    */
-  offerFreeBagsFirst: (who: number, onContinue: () => void) => void;
+  offerFreeBagsFirst: (index: number, onContinue: () => void) => void;
 }
 
 export interface BagsProps extends PieceProps {
