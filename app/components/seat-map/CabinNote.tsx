@@ -15,7 +15,6 @@ interface Props {
   isFloating?: boolean;
 }
 
-/** Shows what is special about the Altiva Light or Altiva One cabin of this aircraft. */
 export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
   const t = useTranslations();
   if (cabin === 'ALTIVA') return null;

@@ -20,7 +20,6 @@ interface UnavailableProps {
   onBack: () => unknown;
 }
 
-/** Covers the step when a flight has no seat map. The user can only continue or go back. */
 export const SeatmapUnavailableModal = (props: UnavailableProps) => {
   const { segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
   const t = useTranslations();

@@ -21,7 +21,6 @@ interface Props {
   seat?: SeatUIModel | null;
   travelerName?: string;
   price?: SeatPrice | null;
-  /** Text that replaces the price, such as an amount of points. */
   cost?: string;
   /** Horizontal center of the seat in the window, in points. The panel's arrow points to it. */
   seatCenterX?: number | null;
@@ -35,7 +34,6 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Describes the pressed seat or section at the bottom of the screen, in place of the footer. */
 export const SeatPanel = (props: Props) => {
   const { seatmap, sectionCode, seat, travelerName, price, cost } = props;
   const { seatCenterX, button, onClose, children } = props;

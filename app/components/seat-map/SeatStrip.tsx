@@ -18,7 +18,6 @@ interface SeatStripTraveler {
   id: string;
   name: string;
   seat?: string | null;
-  /** Text below the name that replaces the seat's price, such as an amount of points. */
   cost?: string;
   price?: SeatPrice | null;
   /** Background color while the traveler is selected and has a seat. */
@@ -29,7 +28,6 @@ interface Props {
   flight?: string;
   from?: string | null;
   to?: string | null;
-  /** Set it if nothing above the strip shows the flight. */
   flightInfo?: {
     flightNumber: string;
     /** "Outbound". */

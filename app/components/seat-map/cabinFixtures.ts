@@ -41,7 +41,6 @@ export const makeSeatmap = ({
 
 const WIDE = 'ABCDEFGHJ';
 
-/** Creates a seat map with more than 300 free seats. */
 export const makeWideCabin = () =>
   makeSeatmap({
     aircraftType: '789',

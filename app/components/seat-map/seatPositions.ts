@@ -13,7 +13,6 @@ export interface SeatPress {
 
 export interface PositionedSeat extends SeatPress {
   section: number;
-  /** Distance of the seat's row from the first row of the section, in points. */
   top: number;
   height: number;
 }

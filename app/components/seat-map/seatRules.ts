@@ -8,7 +8,6 @@ export interface SeatState {
   look: 'available' | 'occupied' | 'restricted' | 'selected';
   initials?: string;
   name?: string;
-  /** Defaults to the color of the section. */
   color?: ColorKey;
   /** The seat is selected, but does not react to a press. */
   isLocked?: boolean;
@@ -61,7 +60,6 @@ export const isSeatRestricted = (
   (carriesInfant && Boolean(seat.noInfant)) ||
   (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isAdult));
 
-/** Returns the better fare that a seat in the premium cabin requires. */
 export const getUpsellFare = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 

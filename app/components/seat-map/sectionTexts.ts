@@ -24,7 +24,6 @@ interface SectionTexts {
   /** Title of a single seat, if it differs from the section's. */
   seatTitle?: TranslationKey;
   highlight?: TranslationKey;
-  /** Description of a single seat. */
   details: readonly TranslationKey[];
   features: readonly Feature[];
   image: ImageKey;

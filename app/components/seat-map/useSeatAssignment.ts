@@ -29,7 +29,6 @@ interface SeatedCart<Traveler extends SeatedTraveler> {
     seatmaps: SeatmapCollectionUIModel,
     unsavedTravelers: readonly Traveler[],
   ) => Iterable<SeatedTraveler>;
-  /** Called when the user returns to the previous flight, possibly while seats are being saved. */
   onGoBack: () => void;
 }
 

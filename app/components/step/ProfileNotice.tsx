@@ -5,7 +5,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { clearModifiedUserProfileAction } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
 
-/** Tells the member whether data from an earlier step was saved in their profile. */
 export const ProfileNotice = () => {
   const dispatch = useDispatch();
   const { success, message } = useSelector(({ profile }: RootState) => profile.modifiedUserProfile);

@@ -11,10 +11,6 @@ interface Props<Work> {
   children: (work: Work) => ReactNode;
 }
 
-/**
- * Renders a step if its data is there. Otherwise tells the user that it is gone, with a button to
- * leave.
- */
 export const StepGuard = <Data,>({ step, data, children }: Props<Data>) => {
   if (data) return children(data);
   return (

@@ -76,7 +76,6 @@ export interface StepControl extends StepSaver<CartPNR>, CartOverview {
   missing?: 'TRIP' | 'LEG';
   isManageBooking: boolean;
   updateLocalCart: (cart: CartPNR) => void;
-  /** Leaves the flow without a confirmation. */
   exitFlow: () => void;
 }
 

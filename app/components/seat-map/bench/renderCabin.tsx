@@ -14,7 +14,6 @@ const Cabin = () => {
   return <SeatMap {...{ seatmap, getSeatState, pressed }} onPress={press} flightNumber="QV1" />;
 };
 
-/** Resolves when the changes so far are on the screen. */
 export const waitForNextFrame = () =>
   new Promise<void>((resolve) => {
     const { port1, port2 } = new MessageChannel();

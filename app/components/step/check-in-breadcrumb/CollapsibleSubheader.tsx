@@ -17,7 +17,6 @@ interface Props {
   maxHeight?: number;
   /** Shown before the title, such as "4/5". */
   substeps?: string;
-  /** A CSS color, not a key of the theme. */
   backgroundColor?: string;
 }
 

@@ -21,7 +21,6 @@ interface Props {
   legCode: string;
   flowObject: Flow;
   isModal?: boolean;
-  /** Called with "step_1" to "step_5" when the user presses a step. */
   handleBreadcrumb?: (stepId: string) => void;
   /**
    * True on the screens of the first step that are about travel documents. It changes the title of
@@ -43,10 +42,6 @@ const FIRST_STEPS: readonly string[] = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
 ];
 
-/**
- * Shows the current check-in step, and leads back to earlier ones. Memoized, so that changes in the
- * step do not re-render it.
- */
 const VisualItineraryStatus = (props: Props) => {
   const { componentId, step, pnrCode, legCode, flowObject, isModal, handleBreadcrumb } = props;
   const isPartnerCheckin = flowObject.name === FlowNames.SKYTEAM_CHECKIN;

@@ -15,7 +15,6 @@ export interface StepEntry {
 interface Props {
   step: number;
   list: readonly StepEntry[];
-  /** Passed by `CollapsibleSubheader`. */
   closeHeader?: () => void;
   isLegStandByReservation: boolean;
 }

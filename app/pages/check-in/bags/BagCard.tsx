@@ -8,7 +8,6 @@ import { colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   number: number;
-  /** For example "2nd bag (25 kg)". */
   name: string;
   cost: string;
   currencyCode?: string;

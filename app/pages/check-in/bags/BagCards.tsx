@@ -54,7 +54,6 @@ export const BagCards = ({
   const selectUpTo = (upTo: number) =>
     onChange(selectBags(cart, bags, { travelerIndex, legCode, upTo }));
   const press = useStableCallback((number: number) => {
-    // A press on the last selected bag removes it.
     const isRemoved = number === lastSelected;
     const upTo = isRemoved ? number - 1 : number;
     const select = () => {

@@ -7,7 +7,6 @@ import { getMember, getStorefront } from '#/store/sessionSelectors';
 import type { PieceProps } from './PieceProps';
 
 interface Props extends Omit<PieceProps, 'offerFreeBagsFirst'> {
-  /** The selected pieces that are not paid yet. */
   pieces: readonly { paysWithPoints: boolean }[];
 }
 

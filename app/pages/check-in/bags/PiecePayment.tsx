@@ -13,7 +13,6 @@ import { getMember } from '#/store/sessionSelectors';
 import type { PieceProps } from './PieceProps';
 
 interface Props extends Omit<PieceProps, 'offerFreeBagsFirst'> {
-  /** A selected piece that is not paid yet. */
   offer: AncillaryUIModel;
   paysWithPoints: boolean;
 }

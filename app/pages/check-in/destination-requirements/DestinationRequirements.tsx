@@ -21,7 +21,6 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: {
       documents: readonly MigrationDoc[];
       travelers: readonly BookedTraveler[];
-      /** False once all travelers have checked in. */
       shouldShowBoardingProcessInfo: boolean;
       /** Both callbacks receive the id of this screen, and must close it. */
       onAccept: (componentId: string) => unknown;

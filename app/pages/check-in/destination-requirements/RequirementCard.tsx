@@ -8,7 +8,6 @@ import { Text } from '#/components/text';
 interface Props {
   icon: ReactNode;
   title: string;
-  /** Markdown. */
   text: string;
   children?: ReactNode;
 }

@@ -8,7 +8,6 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
 interface Props {
   product?: AncillaryUIModel;
-  /** Name of the extra, for screen readers. */
   name: string;
   price: number;
   currencyCode?: string;

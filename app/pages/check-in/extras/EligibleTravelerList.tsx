@@ -8,9 +8,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { EligibleTraveler } from './extraSelection';
 
 interface Props {
-  /** Name of the extra, for screen readers. */
   name: string;
-  /** Price for one traveler. */
   price: number;
   currencyCode: string;
   /** Price for all selected travelers, on every leg with this extra. */

@@ -13,7 +13,6 @@ interface Props {
   status?: string;
   badge?: string;
   overline?: string;
-  /** Shows the product's second icon. */
   isInCart?: boolean;
   titleIcon?: ReactNode;
   children?: ReactNode;

@@ -22,7 +22,6 @@ import { SpecialServicesSection } from './sections/SpecialServicesSection';
 import { type SectionsState, useSections } from './SectionsContext';
 import { SavedDataButton } from './SavedDataButton';
 
-/** Memoized, so that each section renders only its own changes. */
 const sectionViews = {
   [keys.PASSENGER_INFO]: memo(PersonalSection),
   [keys.PASSPORT_INFO]: memo(PassportSection),

@@ -36,9 +36,6 @@ const getGuestDetails = ({ form, kx }: RootState): FormValues => {
   return enteredForm && isDirty(enteredForm) ? enteredForm.values : kx.storedForm.passengerDetail;
 };
 
-/**
- * Fills the form with data from the member's profile, or with a guest's details from the settings.
- */
 export const SavedDataButton = () => {
   const t = useTranslations();
   const { change, getValues, setNotes } = useFormController();

@@ -8,12 +8,10 @@ import { isPassportWarning, personFields, type SectionKey, sections } from './pa
 export interface PassengerFormOptions {
   isInfant: boolean;
   isManageBooking: boolean;
-  /** True in markets that must know who lives in the United States. */
   needsResidence: boolean;
   /** Set if the cart was saved before, and only these sections are asked again. */
   repeatedSections: readonly SectionKey[];
   offersWheelchair: boolean;
-  /** False if the country requires an emergency contact. */
   canDeclineContact: boolean;
 }
 

@@ -41,7 +41,6 @@ export interface PassengerFormData {
   isContactTracingUSA: boolean;
   formOptions: PassengerFormOptions;
   lockedFields: readonly string[];
-  /** Two-letter code of the country of arrival. */
   country?: string;
 }
 

@@ -106,7 +106,6 @@ const getMemberNumberValues = ({ ffNumber }: UserProfileUIModel): PersonValues =
 
 interface TravelerContext {
   member?: UserProfileUIModel | null;
-  /** Two-letter code of the country of arrival. */
   country?: string;
 }
 

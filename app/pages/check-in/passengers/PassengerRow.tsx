@@ -20,7 +20,6 @@ import { getLanguage } from '#/store/sessionSelectors';
 interface Props {
   traveler: BookedTraveler;
   restriction?: RestrictedService;
-  /** True in manage booking, which always includes all travelers. */
   isAlwaysSelected: boolean;
   areSelectedTogether: boolean;
   /**

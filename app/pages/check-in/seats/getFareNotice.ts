@@ -19,7 +19,6 @@ interface FlightContext {
   cart: CartPNR;
   leg: BookedLegUIModel;
   segment: SegmentUIModel;
-  /** The free seats of the flight. */
   seats: readonly SeatUIModel[];
 }
 

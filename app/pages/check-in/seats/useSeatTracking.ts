@@ -33,7 +33,6 @@ const formatRoute = (legs: readonly StepTrip['leg'][]) =>
 
 interface Options extends Pick<StepTrip, 'pnr' | 'leg'> {
   step: StepControl;
-  /** The free seats of the current flight. */
   seats: readonly SeatUIModel[];
 }
 

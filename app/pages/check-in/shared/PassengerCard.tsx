@@ -6,7 +6,6 @@ import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   name: string;
-  /** Position among all travelers, such as "1/3". */
   position: string;
   children: ReactNode;
 }

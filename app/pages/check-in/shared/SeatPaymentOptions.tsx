@@ -9,7 +9,6 @@ import { colors } from '#/config/theme';
 interface Props {
   money: { total: number; currencyCode?: string };
   points: number;
-  /** Points that the member can still spend. */
   balance: number;
   paysWithPoints: boolean;
   onChange: (paysWithPoints: boolean) => void;

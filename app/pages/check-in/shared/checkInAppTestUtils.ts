@@ -4,10 +4,6 @@ import { NavigationService } from '#/config/NavigationService';
 import type { createTestApp } from '#/flows/flowTestUtils';
 import { isFailure } from '#/store/asyncActions';
 
-/**
- * Starts the check-in of a trip that can buy a cabin upgrade. Returns the trip and the current
- * step.
- */
 export const openCheckInStep = async (
   host: Awaited<ReturnType<typeof createTestApp>>,
   pnrCode = 'LIGERA',

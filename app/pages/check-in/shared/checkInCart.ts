@@ -6,7 +6,6 @@ import { fetchCheckInLeg } from './fetchCheckInLeg';
 import { restoreUnpaidExtras } from './restoreUnpaidExtras';
 
 export interface CheckInCartTarget extends StepTarget {
-  /** Undefined for all travelers. */
   travelerIds?: readonly string[];
 }
 

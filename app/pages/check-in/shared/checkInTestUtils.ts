@@ -33,7 +33,6 @@ export const setUpCheckInTests = () => {
     fetchSeatmaps: (cart: CartPNR) =>
       api.getSeatmap('mx', cart.id!, cart.type === MANAGE ? MANAGE : CHECKIN),
     save: (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart),
-    /** Pays for a saved cart without checking in. */
     pay: (cart: CartPNR, cardNumber = '4111111111111111') => {
       const isManage = cart.type === MANAGE;
       const order = new PurchaseOrderUIModel({

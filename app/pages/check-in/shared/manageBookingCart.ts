@@ -18,7 +18,6 @@ const selectAll = (cart: CartPNR): CartPNR =>
   );
 
 interface ManageBookingTarget extends StepTarget {
-  /** The server has changed the cart since it was fetched. */
   isOutdated?: boolean;
 }
 

@@ -59,7 +59,6 @@ export const useFinishStep = (step: StepControl, { cart, pnr }: StepTrip) => {
       flowObject.name === FlowNames.CHECKIN ||
       hasUnorderedChanges(saved, pnr);
     if (!isOrder) return step.exitFlow();
-    // Nothing is due, so the checkout is skipped.
     if (await payment.pay(createPayable(saved)))
       flowObject.next({ props: { ...step.props, pageName: CHECKOUT } });
   };

@@ -23,7 +23,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The changed answers by traveler id. */
 type Changes = Readonly<Record<string, boolean>>;
 
 interface Props extends StepTrip {

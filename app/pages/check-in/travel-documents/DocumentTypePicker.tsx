@@ -40,7 +40,6 @@ interface Props {
   selected?: DocumentType;
   hasETA: boolean;
   isPartnerFlight: boolean;
-  /** Called with undefined when the user presses the selected type again. */
   onSelect: (type?: DocumentType) => void;
 }
 

@@ -14,7 +14,6 @@ export const VisaScanButton = () => {
   const [isIncomplete, setIncomplete] = useState(false);
   if (!canScan) return null;
 
-  /** Fields that the camera could not read keep their values. */
   const fillIn = ({ number, expirationDate, issueCity }: ScannedVisa) => {
     if (number) change('visaNumber', number);
     if (expirationDate) change('visaExpirationDate', expirationDate);

@@ -33,7 +33,6 @@ const openTrip = async () => {
   return () => getPnrManageCartByPNR(store.getState(), pnrCode)!;
 };
 
-/** Adds a baggage item to the cart, for the first traveler on the flight with an upgrade offer. */
 const addBaggageItem = async (
   cart: CartPNR,
   find: (offer: BaggageAncillaryOfferUIModel) => AncillaryUIModel,

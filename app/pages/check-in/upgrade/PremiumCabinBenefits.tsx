@@ -7,9 +7,6 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
 import { getCabinBenefits } from './cabins';
 
-/**
- * Lists the benefits of a premium cabin. Without `cabin`, lists those that all premium cabins have.
- */
 export const PremiumCabinBenefits = ({
   cabin,
   isDomestic,

@@ -2,10 +2,6 @@ import { PageMessage } from '#/components/page/PageMessage';
 import { useTranslations } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/**
- * Shown if the premium cabin is full, or if all travelers already have a seat there, which another
- * device may have bought.
- */
 export const SoldOut = ({ cart }: { cart: CartPNR }) => {
   const t = useTranslations();
   return cart.upsellOffers?.getBoughtAncillaries().length ? (

@@ -29,7 +29,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     UPGRADE_PAYMENT_CONFIRMATION: StepProps & {
       pnrCode: string;
-      /** True if the upgrade was bought in manage booking, which then continues. */
       isManaged?: boolean;
     };
   }

@@ -34,7 +34,6 @@ export const useUpgradeSelection = (
     codes,
     setCodes,
     count: selectedOffers.length,
-    /** Number of travelers who move to the premium cabin. */
     travelers: Math.max(
       ...offers.map(({ segmentCode }) => cart.countOutsidePremiumCabin(segmentCode)),
       0,

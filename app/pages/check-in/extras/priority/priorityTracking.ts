@@ -27,7 +27,6 @@ const getProductParameters = (
   segment,
 });
 
-/** Tracks that the product is on sale, even if it has no card. */
 export const trackPriorityImpression = (
   pnr: PNRUIModel,
   leg: BookedLegUIModel,

@@ -7,7 +7,6 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 export interface SummaryLine {
   field: string;
   label: TranslationKey;
-  /** Replaces the value of the field. */
   text?: unknown;
 }
 

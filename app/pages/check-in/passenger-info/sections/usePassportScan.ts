@@ -35,7 +35,6 @@ export const usePassportScan = () => {
       dispatch(TrackingActions.trackEventPassportScanningError(trackingParams));
     }
     for (const [field, value] of Object.entries(passport)) {
-      // Fields that the camera could not read keep their values.
       if (value) change(field, value);
     }
     setNotes({ scannedPassport: passport });
