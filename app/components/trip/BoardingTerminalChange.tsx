@@ -16,19 +16,18 @@ interface BoardingTerminalChangeProps {
   layoverTime: number;
 }
 
-const text = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string, string>) =>
+const translate = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string, string>) =>
   TranslateManager.get(`NATIVE_TERMINAL_CHANGE_${key}`, values);
 
 const getTerminalNumber = (terminal: string) => terminal.replace(/^T/i, '');
 
 const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
   <Text tone="secondary">
-    <Strong>{text('DETAIL_TERMINAL_NUMBER', { terminal })}</Strong>
+    <Strong>{translate('DETAIL_TERMINAL_NUMBER', { terminal })}</Strong>
     {todo}
   </Text>
 );
 
-/** Tells of a connection that leaves from another terminal, and how to get there. */
 export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   const arrival = getTerminalNumber(props.arrivalTerminal);
   const departure = getTerminalNumber(props.departureTerminal);
@@ -38,7 +37,7 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
         <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.picture} />
         <View style={styles.headTexts}>
           <Text level={3} variant="title">
-            {text('DETAIL_TITLE')}
+            {translate('DETAIL_TITLE')}
           </Text>
           <View style={styles.tags}>
             <View style={styles.tag}>
@@ -46,20 +45,22 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
             </View>
             <View style={styles.walk}>
               <Icon name="WALKING_MAN" size={12} lineHeight={16} color="QV_MEDIUM_BLUE" />
-              <Text variant="caption">{text('CONNECTION_TIME')}</Text>
+              <Text variant="caption">{translate('CONNECTION_TIME')}</Text>
             </View>
           </View>
           <Text tone="secondary">
-            {text('DETAIL_LAYOVER_DURATION', { layover: getTextHoursMinutes(props.layoverTime) })}
+            {translate('DETAIL_LAYOVER_DURATION', {
+              layover: getTextHoursMinutes(props.layoverTime),
+            })}
           </Text>
         </View>
       </View>
-      <Markdown styles={{ paragraph: styles.text }}>{text('DETAIL_BODY')}</Markdown>
-      <Text tone="secondary">{`• ${text('DETAIL_TEXT_1')}`}</Text>
-      <Text tone="secondary">{`• ${text('DETAIL_TEXT_2')}`}</Text>
+      <Markdown styles={{ paragraph: styles.text }}>{translate('DETAIL_BODY')}</Markdown>
+      <Text tone="secondary">{`• ${translate('DETAIL_TEXT_1')}`}</Text>
+      <Text tone="secondary">{`• ${translate('DETAIL_TEXT_2')}`}</Text>
       <View style={styles.steps}>
-        <Step terminal={arrival} todo={text('DETAIL_BOARDING_GATE_NUMBER_1')} />
-        <Step terminal={departure} todo={text('DETAIL_BOARDING_GATE_NUMBER_2')} />
+        <Step terminal={arrival} todo={translate('DETAIL_BOARDING_GATE_NUMBER_1')} />
+        <Step terminal={departure} todo={translate('DETAIL_BOARDING_GATE_NUMBER_2')} />
       </View>
     </View>
   );
@@ -71,7 +72,6 @@ const styles = StyleSheet.create({
   picture: { width: 50, height: 50 },
   headTexts: { flex: 1, gap: 4 },
 
-  /** Two boxes in one. */
   tags: { flexDirection: 'row', alignSelf: 'flex-start', borderRadius: 10, overflow: 'hidden' },
   tag: {
     paddingHorizontal: 8,

@@ -12,13 +12,12 @@ interface Props {
   children: string;
   tone?: TextTone;
   onPress: () => unknown;
-  /** Leads to a page of the web site. */
+  /** Opens a page of the website. */
   isLink?: boolean;
-  /** Without a connection it looks so, and a press tells why. */
+  /** While the device is offline, a press only says so. */
   requireInternet?: boolean;
 }
 
-/** Leads to one thing more about a trip. */
 export const DetailRow = (props: Props) => {
   const { icon, children, tone, onPress, isLink = false, requireInternet = false } = props;
   const isOnline = useIsOnline();

@@ -13,29 +13,29 @@ import { useCallAirlineAction } from './useCallAirlineAction';
 
 interface Props {
   pnr: PNRUIModel;
-  /** Left out, it tells of the whole trip. */
+  /** Leave it out for the whole trip. */
   leg?: BookedLegUIModel;
 }
 
-/** Tells which flight the travellers cannot take, if there is one, and leads to another. */
 export const DisruptedFlightNotice = ({ pnr, leg }: Props) => {
   const t = useTranslations();
   const { change, question } = useFlightChange(pnr);
-  const call = useCallAirlineAction();
-  const lost = getUnusableFlights(pnr, leg && [leg]);
-  if (!lost) return null;
+  const callAction = useCallAirlineAction();
+  const unusable = getUnusableFlights(pnr, leg && [leg]);
+  if (!unusable) return null;
   const isOnlyFlight = pnr.getAllLegs().flatMap(({ segments }) => segments).length === 1;
-  const names = lost.flights.map(
+  const flightNames = unusable.flights.map(
     (flight) =>
       `${flight.getOperatingFlightNumber()}, ${flight.departureAirport} → ${flight.arrivalAirport}`,
   );
-  const title = lost.reason === 'missed' ? 'NATIVE_HOME_MISSED_CONNECTION' : 'NATIVE_HOME_CANCELED';
-  const hasRefund = lost.reason === 'cancelled' && isPaidPNR(pnr.reservationStatus);
+  const title =
+    unusable.reason === 'missed' ? 'NATIVE_HOME_MISSED_CONNECTION' : 'NATIVE_HOME_CANCELED';
+  const hasRefund = unusable.reason === 'cancelled' && isPaidPNR(pnr.reservationStatus);
   const text = hasRefund ? 'NATIVE_HOME_CANCELED_REFUND' : 'NATIVE_HOME_CANCELED_TEXT';
   return (
     <View style={styles.column}>
-      <Notice kind="error" title={t(title)} action={hasRefund ? call : undefined}>
-        {[...(isOnlyFlight ? [] : names), t(text)].join('\n')}
+      <Notice kind="error" title={t(title)} action={hasRefund ? callAction : undefined}>
+        {[...(isOnlyFlight ? [] : flightNames), t(text)].join('\n')}
       </Notice>
       <ButtonGeneral onPress={change} requireInternet size="big">
         {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}

@@ -5,13 +5,13 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ColorKey, colors } from '#/config/theme';
 import type { ShownStatus } from '#/models/trips/legProgress';
 
-interface Look {
+interface StatusLook {
   text: TranslationKey;
   tone: TextTone;
   background: ColorKey;
 }
 
-const looks: Readonly<Record<ShownStatus, Look>> = {
+const looksByStatus: Readonly<Record<ShownStatus, StatusLook>> = {
   BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'warning', background: 'QV_CREAM' },
   ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'success', background: 'QV_LIGHT_GREEN' },
   DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'warning', background: 'QV_CREAM' },
@@ -24,12 +24,11 @@ const looks: Readonly<Record<ShownStatus, Look>> = {
   ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'success', background: 'QV_LIGHT_GREEN' },
 };
 
-const isKnown = (status = ''): status is ShownStatus => Object.hasOwn(looks, status);
+const isKnown = (status = ''): status is ShownStatus => Object.hasOwn(looksByStatus, status);
 
-/** How a flight stands: on time, as long as nothing else is known of it. */
 export const FlightStatusBadge = ({ status }: { status?: string }) => {
   const t = useTranslations();
-  const { text, tone, background } = looks[isKnown(status) ? status : 'ON_TIME'];
+  const { text, tone, background } = looksByStatus[isKnown(status) ? status : 'ON_TIME'];
   return (
     <View style={[styles.badge, { backgroundColor: colors[background] }]}>
       <Text variant="strong" tone={tone}>

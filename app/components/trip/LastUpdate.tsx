@@ -18,29 +18,33 @@ interface Props {
   onRefresh: () => unknown;
 }
 
-/** Tells how old the news of a trip is. A browser's page cannot be pulled down: there it refreshes them too. */
+/**
+ * Shows how old the data of a trip is. In browsers it also has a refresh button, because a page
+ * cannot be pulled down there.
+ */
 export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
   const isOnline = useIsOnline();
   useMinute();
   const time = getLastUpdatedString(pnr.updatedTime, language);
-  const words = isRefreshing ? t('NATIVE_HOME_REFRESHING') : t('NATIVE_HOME_REFRESHED', { time });
+  const text = isRefreshing ? t('NATIVE_HOME_REFRESHING') : t('NATIVE_HOME_REFRESHED', { time });
 
-  // What a refresh brings is said, and not that it grows older.
-  const [said, say] = useState('');
-  const tell = useEffectEvent(() => {
-    if (isRefreshing || said) say(words);
+  // Screen readers announce a refresh, but not that the data is a minute older.
+  const [announcement, setAnnouncement] = useState('');
+  const announce = useEffectEvent(() => {
+    if (isRefreshing || announcement) setAnnouncement(text);
   });
-  useEffect(() => tell(), [isRefreshing]);
+  useEffect(() => announce(), [isRefreshing]);
   return (
     <View style={styles.row}>
-      <ScreenReaderAnnouncement message={said} />
+      <ScreenReaderAnnouncement message={announcement} />
       <Text variant="caption" tone="secondary" style={styles.words}>
-        <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {words}
+        <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {text}
       </Text>
       {Platform.OS === 'web' && isOnline && (
-        // It stays while it works, and the keyboard with it.
+        // The button stays while the trip is refreshing, so that it does not lose the keyboard
+        // focus.
         <Touchable
           aria-busy={isRefreshing}
           aria-label={t('NATIVE_FLIGHT_STATUS_REFRESH')}

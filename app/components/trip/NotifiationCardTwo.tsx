@@ -11,13 +11,10 @@ import { type ImageKey, images } from '#/config/theme/images';
 interface Props {
   color: ColorKey;
   image: ImageKey;
-  /** Words, and those that stand out among them. */
   children: ReactNode;
-  /** Whoever has taken note can take it away. */
   showCloseBtn?: boolean;
 }
 
-/** Good news about a trip, beside a picture of it. */
 export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = false }: Props) => {
   const [isVisible, setVisible] = useState(true);
   if (!isVisible) return null;

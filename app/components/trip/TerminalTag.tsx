@@ -6,7 +6,7 @@ import TranslateManager from '#/config/TranslateManager';
 
 interface TerminalTagProps {
   terminal?: string | null;
-  /** Says "Terminal 2" instead of "T2". */
+  /** Shows "Terminal 2" instead of "T2". */
   showFullText?: boolean;
 }
 
@@ -16,7 +16,6 @@ const formatTerminal = (terminal: string, showFullText: boolean): string => {
   return terminal.startsWith('T') ? terminal : `T${terminal}`;
 };
 
-/** The small badge with a terminal beside an airport. */
 export const TerminalTag = ({ terminal, showFullText = false }: TerminalTagProps) =>
   typeof terminal === 'string' && terminal ? (
     <View style={styles.box}>

@@ -13,7 +13,10 @@ interface State {
   hasFailed: boolean;
 }
 
-/** A trip that cannot be drawn leaves the others in view. It is tried again with its next news. */
+/**
+ * Hides a trip that cannot be rendered, so that the others stay visible. Tries again when the trip
+ * changes.
+ */
 export class TripErrorBoundary extends Component<Props, State> {
   override state: State = { hasFailed: false };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 
-/** Says that a press on the card leads to everything about the leg. */
+/** Only a label: the card around it opens the details. */
 export const ViewDetailsLabel = () => {
   const t = useTranslations();
   return (

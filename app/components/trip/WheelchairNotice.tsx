@@ -3,7 +3,7 @@ import { LiveRegion, useTranslations } from '#/components/text';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { needsWheelchair } from '#/models/trips/restrictedServices';
 
-/** When to come to the counter, for whoever has asked for a wheelchair: earlier than the others. */
+/** Says how early travelers who have requested a wheelchair must be at the counter. */
 export const WheelchairNotice = ({ travelers }: { travelers: Iterable<BookedTraveler> }) => {
   const t = useTranslations();
   if (![...travelers].some(needsWheelchair)) return null;

@@ -9,10 +9,12 @@ interface Cities {
 
 const { get } = TranslateManager;
 
-/** The new time of a flight that is late. */
 const getExpectedTime = ({ time, estimatedTime }: ShownTime): string => estimatedTime ?? time;
 
-/** What a screen reader says of a flight: "Leaves Mérida at 22:00" and "Arrives in Cancún at 0:05, +1 day". */
+/**
+ * Returns texts for screen readers, such as "Leaves Mérida at 22:00" and "Arrives in Cancún at
+ * 0:05, +1 day".
+ */
 export const getFlightLabels = (
   { departure, arrival, accessiblePlusDays }: ShownTimes,
   { from, to }: Cities,

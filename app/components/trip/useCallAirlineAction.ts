@@ -5,7 +5,6 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** Calls the airline in the person's market, for what only a call settles. */
 export const useCallAirlineAction = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

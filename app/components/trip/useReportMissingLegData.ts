@@ -4,11 +4,14 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { type TripLeg, toLegKey } from '#/store/trips/legTimes';
 
 interface DisplayedLeg extends TripLeg {
-  /** That of the flight which is under way or next; nothing where nobody could tell it. */
+  /** Index of the current or next flight, if it is known. */
   activeSegment?: number;
 }
 
-/** Tells the crash reports of a leg that is drawn without its flight or its times: each part by a label of its own. */
+/**
+ * Reports a leg that is shown without its flight or its times. A missing flight is reported once
+ * for each label.
+ */
 export const useReportMissingLegData = (
   { pnr, leg, activeSegment }: DisplayedLeg,
   labels: string | readonly string[],
@@ -16,14 +19,13 @@ export const useReportMissingLegData = (
   const { legCode } = leg;
   const key = toLegKey(pnr.pnrCode, legCode);
   const hasTimes = activeSegment !== undefined;
-  const place = activeSegment ?? 0;
-  const hasFlight = leg.segments[place] !== undefined;
+  const segmentIndex = activeSegment ?? 0;
+  const hasFlight = leg.segments[segmentIndex] !== undefined;
   useEffect(() => {
     if (!hasTimes) recordNonFatalError('Leg time status model missing', key);
   }, [key, hasTimes]);
   useEffect(() => {
     if (hasFlight) return;
-    // Whose trip it is doesn't matter here.
-    [labels].flat().forEach((label) => recordNonFatalError(label, `${legCode} ${place}`));
-  }, [labels, legCode, place, hasFlight]);
+    [labels].flat().forEach((label) => recordNonFatalError(label, `${legCode} ${segmentIndex}`));
+  }, [labels, legCode, segmentIndex, hasFlight]);
 };

@@ -16,26 +16,24 @@ interface Booking {
 }
 
 interface Props extends Booking {
-  /** A row among others; else it is the foot of a card. */
+  /** Styles it as a row in a list. Otherwise it is the footer of a card. */
   previousTrips?: boolean;
 }
 
-/** The page that follows the bags of a booking. */
 export const getBaggageTrackerMicrositeUrl = (
   language: string,
   { pnrCode, lastName }: Booking,
 ): string => {
-  const address = UrlsManager.getInstance().resolveBaggageTrackerMicrositeUrl(
+  const url = UrlsManager.getInstance().resolveBaggageTrackerMicrositeUrl(
     language,
     isProduction(),
     true,
   );
-  return (address ?? '')
+  return (url ?? '')
     .replace('*', () => encodeURIComponent((lastName ?? '').toUpperCase()))
     .replace('*%27', () => encodeURIComponent(pnrCode));
 };
 
-/** Leads to the page that tells where the bags of a booking are. */
 export const BaggageTracker = ({ previousTrips = false, ...booking }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);

@@ -6,25 +6,24 @@ import { getHasAvailableStations } from '#/services/api/bagNotifications';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** Whether the airline can tell where the bags of a leg are: its market offers it, and the airports scan them. */
+/** Returns whether the market offers bag tracking, and the airports of the leg scan bags. */
 export const useIsBagTracked = (leg: BookedLegUIModel | undefined): boolean => {
   const isOffered = useSelector(
     (state: RootState) => getStorefrontData(state)?.smartNotify === 'true',
   );
   const legCode = leg?.legCode;
-  const [tracked, setTracked] = useState<string>();
+  const [trackedLegCode, setTrackedLegCode] = useState<string>();
   useEffect(() => {
     if (!isOffered || !leg) return undefined;
-    let isWanted = true;
+    let isCurrent = true;
     getHasAvailableStations(leg.segments).then(
-      (isTracked) => isWanted && isTracked && setTracked(leg.legCode),
+      (isTracked) => isCurrent && isTracked && setTrackedLegCode(leg.legCode),
       () => undefined,
     );
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
-    // A leg that is read anew has the same airports.
-    // oxlint-disable-next-line react/exhaustive-deps
+    // A refreshed trip has a new leg object, but the same airports.
   }, [isOffered, legCode]);
-  return tracked !== undefined && tracked === legCode;
+  return trackedLegCode !== undefined && trackedLegCode === legCode;
 };

@@ -22,18 +22,18 @@ export const ZIVBannerTypes = keyMirror(
 );
 type BannerType = keyof typeof ZIVBannerTypes;
 
-interface Look {
+interface BannerContent {
   title: TranslationKey;
-  /** Beside the button. Without it the button stands beside the title. */
+  /** Shown beside the button. Without it, the button is beside the title. */
   text?: TranslationKey;
-  /** Below the button. */
+  /** Shown below the button. */
   more?: readonly TranslationKey[];
   button: TranslationKey;
   icon: GlyphName;
   border: ColorKey;
 }
 
-const looks: Record<Exclude<BannerType, 'CONFIRMATION_QR_ERROR'>, Look> = {
+const contentByType: Record<Exclude<BannerType, 'CONFIRMATION_QR_ERROR'>, BannerContent> = {
   MY_TRIPS: {
     title: 'NATIVE_ZIV_MYB_BANNER_TITLE',
     text: 'NATIVE_ZIV_MYB_BANNER_SUBTITLE',
@@ -63,19 +63,19 @@ interface Props {
   pnrCode: string;
 }
 
-/** Leads to the passes for the border bridge. */
+/** Opens the passes for the border bridge. */
 export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: Props) => {
   const t = useTranslations();
   if (bannerType === 'CONFIRMATION_QR_ERROR') {
     return <Notice kind="warning">{t('NATIVE_ZIV_CONFIRMATION_ERROR_TITLE')}</Notice>;
   }
-  const { title, text, more = [], button, icon, border } = looks[bannerType];
+  const { title, text, more = [], button, icon, border } = contentByType[bannerType];
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.ZIV_BOARDING_PASS,
       passProps: { zivData, pnrCode },
     });
-  const opener = (
+  const openButton = (
     <ButtonGeneral
       type="outline"
       color="QV_LIGHT_BLUE"
@@ -101,14 +101,14 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
             {t(title)}
           </Markdown>
         </View>
-        {!text && opener}
+        {!text && openButton}
       </View>
       {text && (
         <View style={styles.row}>
           <Text tone="secondary" style={flexWithMinTextWidth}>
             {t(text)}
           </Text>
-          {opener}
+          {openButton}
         </View>
       )}
       {more.map((key) => (

@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('the pass over the bridge comes once the trip is paid', async () => {
+test('the bridge pass is available once the trip is paid', async () => {
   const { payBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -45,12 +45,15 @@ test('the pass over the bridge comes once the trip is paid', async () => {
   expect(screen.toJSON()).toBeNull();
 
   const cart = (await dispatch(retrieveManageCart({ pnrCode, lastName }))) as CartPNR;
-  const whole = (await saveCartWithAllTravelers(store, cart, pnrCode)) as CartPNR;
+  const cartWithTravelers = (await saveCartWithAllTravelers(store, cart, pnrCode)) as CartPNR;
   const card = {
     ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
     ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
   };
-  const { submit } = createPayableCart({ cart: whole, pnrUIModel: { pnrCode, lastName } });
+  const { submit } = createPayableCart({
+    cart: cartWithTravelers,
+    pnrUIModel: { pnrCode, lastName },
+  });
   await dispatch(submit({ kind: 'new-card', shouldSaveCard: false, card }));
   await showPasses();
   expect(screen.getByRole('button')).toBeOnTheScreen();

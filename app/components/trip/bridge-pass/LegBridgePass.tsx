@@ -11,7 +11,6 @@ interface Props {
   bannerType: 'CONFIRMATION' | 'MY_TRIPS';
 }
 
-/** Leads to the bridge passes that the travellers of a leg hold. Without any, or unpaid, there is nothing to see. */
 export const LegBridgePass = ({ pnr, leg: { legCode }, ...banner }: Props) => {
   if (!isPaidPNR(pnr.reservationStatus)) return null;
   const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers();
@@ -19,7 +18,7 @@ export const LegBridgePass = ({ pnr, leg: { legCode }, ...banner }: Props) => {
   if (passes?.length) {
     return <CrossBorderExpressBanner {...banner} zivData={passes} pnrCode={pnr.pnrCode} />;
   }
-  // It is paid for, and its code is still to come.
+  // The pass is paid, but its code has not arrived yet.
   return getHasZIVAncillaryInCart(travelers, legCode) ? (
     <CrossBorderExpressBanner
       bannerType={ZIVBannerTypes.CONFIRMATION_QR_ERROR}

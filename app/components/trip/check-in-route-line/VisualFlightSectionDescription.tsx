@@ -19,10 +19,10 @@ interface Props {
   /** Airport codes. */
   from: string;
   to: string;
-  /** Captions over the codes. */
+  /** Shown above the airport codes. */
   departureDay?: string;
   arrivalDay?: string;
-  /** A value, in place of the colour of the layout. */
+  /** A CSS color that replaces the one of the layout. */
   color?: string;
   arrowColor?: ColorKey;
   arrowSize?: number;
@@ -31,7 +31,7 @@ interface Props {
 
 const { scale } = metrics;
 
-const codes = StyleSheet.create<Record<Layout, TextStyle>>({
+const codeStyles = StyleSheet.create<Record<Layout, TextStyle>>({
   small: { color: colors.GREY, fontSize: scale(12) },
   medium: { color: colors.WHITE, fontSize: scale(15) },
   large: { color: colors.WHITE, fontSize: scale(16) },
@@ -47,7 +47,7 @@ const codes = StyleSheet.create<Record<Layout, TextStyle>>({
   },
 });
 
-/** The route of a flight: two airport codes with an arrow between them. */
+/** Shows a route as two airport codes with an arrow between them. */
 const VisualFlightSectionDescription = ({
   layout,
   from,
@@ -59,17 +59,17 @@ const VisualFlightSectionDescription = ({
   arrowSize = 7,
   style,
 }: Props) => {
-  const end = (code: string, day?: string) => (
+  const renderAirport = (code: string, day?: string) => (
     <View>
       {day ? <Text style={styles.day}>{day}</Text> : null}
-      <Text style={[styles.code, codes[layout], color ? { color } : undefined]}>
+      <Text style={[styles.code, codeStyles[layout], color ? { color } : undefined]}>
         {code.toUpperCase()}
       </Text>
     </View>
   );
   return (
     <View style={[styles.row, style]}>
-      {end(from, departureDay)}
+      {renderAirport(from, departureDay)}
       <Icon
         name="TRANSIT_ONE_WAY"
         color={arrowColor}
@@ -78,7 +78,7 @@ const VisualFlightSectionDescription = ({
         flip
         style={{ marginHorizontal: scale(layout === 'small' ? 6 : 10) }}
       />
-      {end(to, arrivalDay)}
+      {renderAirport(to, arrivalDay)}
     </View>
   );
 };

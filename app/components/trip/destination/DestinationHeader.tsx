@@ -8,37 +8,39 @@ import { DestinationImage } from './DestinationImage';
 
 interface Props {
   airportCode?: string;
-  /** Seen where there is no picture of the airport. */
+  /** Shown if there is no image of the airport. */
   image?: ImageKey;
   height: number;
-  /** Of the top bar, which lies over it. */
+  /** Height of the top bar, which covers the upper edge of the image. */
   barHeight: number;
-  /** Where words stand on it; otherwise the page goes on below it in ink. */
+  /** Where there is text on the image. Without text, the lower edge fades into the page. */
   textPosition?: 'left' | 'sides';
-  /** Of the picture, for session recording. */
+  /** Class name of the image, for session recording. */
   fsClass?: string;
 }
 
-const DUSK = 62;
+const FADE_HEIGHT = 62;
 
 const { width } = metrics;
-/** Where the landmark stands: right of the words, or between them, below a title in the sky. */
+/**
+ * These positions keep the landmark in the image visible: to the right of the text, or between two
+ * texts and below a title.
+ */
 const IMAGE_POSITIONS = {
   left: (height: number) => ({ width: width * 1.35, height, top: 0 }),
   sides: () => ({ width, height: width * 1.6, top: -width / 4 }),
 };
 
-const INK = colors.QV_BRAND_BLUE;
-const SHADED = 'rgba(12, 31, 63, 0.6)';
-const LIGHTER = 'rgba(12, 31, 63, 0.4)';
-const CLEAR = 'rgba(12, 31, 63, 0)';
+const DARK_BLUE = colors.QV_BRAND_BLUE;
+const DARK_OVERLAY = 'rgba(12, 31, 63, 0.6)';
+const LIGHT_OVERLAY = 'rgba(12, 31, 63, 0.4)';
+const TRANSPARENT = 'rgba(12, 31, 63, 0)';
 
-const SHADES = {
-  left: [SHADED, SHADED, CLEAR, CLEAR],
-  sides: [SHADED, SHADED, LIGHTER, SHADED, SHADED],
+const OVERLAY_GRADIENTS = {
+  left: [DARK_OVERLAY, DARK_OVERLAY, TRANSPARENT, TRANSPARENT],
+  sides: [DARK_OVERLAY, DARK_OVERLAY, LIGHT_OVERLAY, DARK_OVERLAY, DARK_OVERLAY],
 } as const;
 
-/** A page begins with where somebody flies. It fills its parent. */
 export const DestinationHeader = (props: Props) => {
   const {
     airportCode,
@@ -48,26 +50,26 @@ export const DestinationHeader = (props: Props) => {
     textPosition,
     fsClass,
   } = props;
-  const place = textPosition ? IMAGE_POSITIONS[textPosition](height) : { width, height };
+  const imagePosition = textPosition ? IMAGE_POSITIONS[textPosition](height) : { width, height };
   return (
     <View style={styles.head}>
       <DestinationImage
         {...{ airportCode, fsClass }}
-        {...place}
+        {...imagePosition}
         fallbackImage={image}
-        style={[styles.ground, place]}
+        style={[styles.ground, imagePosition]}
       />
       {textPosition ? (
-        <Gradient colors={SHADES[textPosition]} to="right" style={styles.fill} />
+        <Gradient colors={OVERLAY_GRADIENTS[textPosition]} to="right" style={styles.fill} />
       ) : (
         <Gradient
-          colors={[CLEAR, SHADED, INK]}
+          colors={[TRANSPARENT, DARK_OVERLAY, DARK_BLUE]}
           locations={[0, 0.5, 1]}
-          style={[styles.shade, { top: height - DUSK, height: DUSK }]}
+          style={[styles.shade, { top: height - FADE_HEIGHT, height: FADE_HEIGHT }]}
         />
       )}
       <Gradient
-        colors={[SHADED, SHADED, CLEAR]}
+        colors={[DARK_OVERLAY, DARK_OVERLAY, TRANSPARENT]}
         locations={[0, 0.6, 1]}
         style={[styles.shade, { height: barHeight + 16 }]}
       />
@@ -76,9 +78,9 @@ export const DestinationHeader = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  head: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: INK },
+  head: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: DARK_BLUE },
   fill: { ...StyleSheet.absoluteFill },
-  // Until the picture is there.
-  ground: { position: 'absolute', left: 0, backgroundColor: INK },
+  // Visible until the image has loaded.
+  ground: { position: 'absolute', left: 0, backgroundColor: DARK_BLUE },
   shade: { position: 'absolute', left: 0, right: 0 },
 });

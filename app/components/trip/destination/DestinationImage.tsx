@@ -11,19 +11,16 @@ import type { RootState } from '#/store/asyncActions';
 
 interface Props {
   airportCode?: string;
-  /** Seen where nobody has drawn the destination. */
   fallbackImage?: ImageKey;
-  /** At which it is drawn, in points. */
   width?: number;
   height: number;
   style?: StyleProp<ViewStyle>;
-  /** Of the picture, for session recording. */
+  /** Class name of the image, for session recording. */
   fsClass?: string;
 }
 
 const FADE_DURATION_MS = 300;
 
-/** What a destination looks like, faded in once it has loaded; a plain sky where nobody has drawn it. */
 export const DestinationImage = ({
   airportCode = '',
   fallbackImage = 'NO_IMAGE',
@@ -32,12 +29,12 @@ export const DestinationImage = ({
   style,
   fsClass,
 }: Props) => {
-  const address = useSelector(({ destinations }: RootState) =>
+  const imageUrl = useSelector(({ destinations }: RootState) =>
     getAirportImageUrl(destinations.destinationInfo, airportCode),
   );
   const [isLoaded, setLoaded] = useState(false);
-  const source = address
-    ? getContentImageSource(getCDNImageWithDimensions(address, { width, height }))
+  const source = imageUrl
+    ? getContentImageSource(getCDNImageWithDimensions(imageUrl, { width, height }))
     : images[fallbackImage];
   return (
     <View style={[styles.ground, { height }, style]}>
@@ -59,7 +56,7 @@ export const DestinationImage = ({
 
 const SMALL_IMAGE_SIZE = 70;
 
-/** A small one beside words. All ask for the same file. */
+/** Small images of all sizes use the same file. */
 export const RoundDestinationImage = ({
   airportCode,
   size,

@@ -6,7 +6,10 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
-/** What the content service tells of destinations, their pictures too. One that is missing is asked for once, and again when the device is back online. */
+/**
+ * Returns what the content service knows of destinations, including their images. Missing ones are
+ * requested once, and again when the device is back online.
+ */
 export const useDestinationInfo = (airportCodes: readonly string[]) => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);

@@ -24,13 +24,12 @@ import { TimaticNotOkToBoardCard } from './TimaticNotOkToBoardCard';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Tells also that all is in order, until the traveller has taken note. */
+  /** Also shows a notice when the documents are in order. The user can close it. */
   showsVerified?: boolean;
-  /** False where it was told already who may not board. */
+  /** False if the page already lists the travelers who may not board. */
   listsRefusedTravelers?: boolean;
 }
 
-/** Whose travel documents are not in order yet, and where to bring them so. */
 export const DocumentNotices = ({
   pnr,
   leg,
@@ -40,18 +39,19 @@ export const DocumentNotices = ({
   const t = useTranslations();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const { legCode } = leg;
-  // Before check-in nobody's documents have been looked at.
-  const refused =
+  // Travel documents are not checked before the check-in.
+  const refusedTravelers =
     listsRefusedTravelers && getIsAnyUserCheckedIn(pnr, legCode)
       ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
       : [];
   const check = getDocumentCheck(pnr, legCode, asksForDocuments);
-  // Nobody boards a flight that is cancelled, with papers or without.
   const isCancelled = getLegFlightStatus(leg, getActiveSegment(leg)) === 'CANCELLED';
   if (hasLastFlightLeft(leg) || isCancelled) return null;
   return (
     <>
-      {refused.length > 0 && <TimaticNotOkToBoardCard notOkToBoardTravelers={refused} />}
+      {refusedTravelers.length > 0 && (
+        <TimaticNotOkToBoardCard notOkToBoardTravelers={refusedTravelers} />
+      )}
       {check === 'owed' && haveAllUsersCheckedInByLegCode(pnr, legCode) && (
         <NotificationBox
           title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}

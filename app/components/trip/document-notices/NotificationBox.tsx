@@ -14,7 +14,6 @@ interface Props {
   onPressLink: () => unknown;
 }
 
-/** Something that is yet to be done, with its title on a strip and the way there. */
 export const NotificationBox = ({ title, bodyText, linkText, onPressLink }: Props) => (
   <LiveRegion role="alert" message={`${title}. ${bodyText}`}>
     <Card padding={0} style={[softShadow, styles.box]}>

@@ -9,7 +9,6 @@ interface Props {
   notOkToBoardTravelers: readonly string[];
 }
 
-/** Names who may not board yet. */
 export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props) => {
   const t = useTranslations();
   const title = t(
@@ -26,9 +25,9 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
             {title}
           </Text>
         </View>
-        {names.map((name, place) => (
+        {names.map((name, index) => (
           // oxlint-disable-next-line react/no-array-index-key -- two travelers may have one name
-          <View key={place} style={styles.row}>
+          <View key={index} style={styles.row}>
             <Icon
               name="PEOPLE"
               size={14}
@@ -49,7 +48,7 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
 const styles = StyleSheet.create({
   card: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
-  // As wide as the sign above it, so that names stand below the title.
+  // As wide as the icon above, so that the names are aligned with the title.
   person: { width: 24, textAlign: 'center' },
   words: { flex: 1 },
 });

@@ -3,7 +3,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { openUrl } from '#/platform/open-url';
 import { withQuery } from '#/services/http';
 
-/** Where travel documents are checked outside the app. */
 export const openDocumentSite = () => {
   const language = TranslateManager.getInstance().getLanguage();
   return openUrl(withQuery(`${AppConfig.getURL(URLNames.BASE_URL)}/sabre/login`, { language }));

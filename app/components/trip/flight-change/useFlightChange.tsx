@@ -11,25 +11,25 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
+/** The caller must render `confirmDialog`. It opens if the change would end a check-in. */
 export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question: ReactNode } => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const [isAsked, setAsked] = useState(false);
-  const close = () => setAsked(false);
-  const goOn = () => {
+  const [isDialogOpen, setDialogOpen] = useState(false);
+  const close = () => setDialogOpen(false);
+  const confirm = () => {
     dispatch(openFlightChangePage({ pnr, componentId }));
     close();
   };
-  const question = (
+  const confirmDialog = (
     <OverlayFrame
       accessibilityLabel={t('NATIVE_CKN_MODAL_CC_TITLE')}
       closeButtonColor="QV_BRAND_BLUE"
       onBack={close}
       onPress={close}
       ignoresBackdropPress
-      visible={isAsked}
+      visible={isDialogOpen}
     >
       <View style={styles.card}>
         <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
@@ -40,14 +40,17 @@ export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question
         <Text variant="lead" center>
           {t('NATIVE_CKN_MODAL_CC_DESCRIPTION')}
         </Text>
-        <ButtonGeneral onPress={goOn} size="big" style={styles.button}>
+        <ButtonGeneral onPress={confirm} size="big" style={styles.button}>
           {t('NATIVE_CKN_MODAL_CC_BUTTON')}
         </ButtonGeneral>
       </View>
     </OverlayFrame>
   );
-  const ask = () => setAsked(true);
-  return { change: () => dispatch(changeReservation({ pnr, componentId, ask })), question };
+  const openDialog = () => setDialogOpen(true);
+  return {
+    change: () => dispatch(changeReservation({ pnr, componentId, ask: openDialog })),
+    question: confirmDialog,
+  };
 };
 
 const styles = StyleSheet.create({

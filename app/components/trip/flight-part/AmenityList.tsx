@@ -9,13 +9,12 @@ import type { AmenityFeature } from '#/models/trips/amenityFeatureMap';
 
 interface Props {
   title: string;
-  /** The cabin's own, before the title. */
+  /** Logo of the cabin. */
   emblem?: ReactNode;
   amenities: readonly AmenityFeature[];
   color: ColorKey;
 }
 
-/** What a cabin offers on board. */
 export const AmenityList = ({ title, emblem, amenities, color }: Props) => (
   <View style={styles.list}>
     <View style={styles.title}>

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ColorKey, colors } from '#/config/theme';
 
-/** The places of a flight, on one line. */
 export const FlightTimeline = ({ color, children }: { color: ColorKey; children: ReactNode }) => (
   <View style={styles.way}>
     <View aria-hidden style={styles.line}>

@@ -9,28 +9,31 @@ import { HoldNotice } from './HoldNotice';
 test.each([
   [5.4, /^You have 5 hours to pay$/],
   [1.4, /^Your booking is held until \d/],
-])('a guest reads how long they can pay, with %s hours left', async (hoursToExpire, words) => {
+])('a guest reads how long they can pay, with %s hours left', async (hoursToExpire, text) => {
   const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
   const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...held });
   const { legCode } = trip.getAllLegs()[0]!;
   await renderPage(HoldNotice, { pnrCode: 'APARTA', legCode }, makeState({ trips: [trip] }));
-  expect(screen.getByText(words)).toBeOnTheScreen();
+  expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test.each([
   [5, 'Pay for this one too: APARTA'],
   [-1, undefined],
-])('whoever has the flight by another booking, with %s hours left', async (hoursToExpire, pay) => {
-  const travelers = [{ firstName: 'Ana', lastName: 'Rivera' }];
-  const leg = makeLegIn(72);
-  const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
-  const trips = [
-    makeTrip({ pnrCode: 'APARTA', legs: [leg], travelers, ...held }),
-    makeTrip({ pnrCode: 'PAGADA', legs: [leg], travelers, reservationStatus: 'PAID' }),
-  ];
-  await renderPage(HoldNotice, { pnrCode: 'APARTA', legCode: leg.legCode }, makeState({ trips }));
-  expect(screen.getByText('You already have this flight')).toBeOnTheScreen();
-  expect(screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel)).toEqual(
-    pay ? [pay] : [],
-  );
-});
+])(
+  'a user who has paid for the same flight in another booking is told so, with %s hours left',
+  async (hoursToExpire, pay) => {
+    const travelers = [{ firstName: 'Ana', lastName: 'Rivera' }];
+    const leg = makeLegIn(72);
+    const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
+    const trips = [
+      makeTrip({ pnrCode: 'APARTA', legs: [leg], travelers, ...held }),
+      makeTrip({ pnrCode: 'PAGADA', legs: [leg], travelers, reservationStatus: 'PAID' }),
+    ];
+    await renderPage(HoldNotice, { pnrCode: 'APARTA', legCode: leg.legCode }, makeState({ trips }));
+    expect(screen.getByText('You already have this flight')).toBeOnTheScreen();
+    expect(
+      screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel),
+    ).toEqual(pay ? [pay] : []);
+  },
+);

@@ -24,65 +24,67 @@ import { getHoldOffer } from './getHoldOffer';
 interface Props {
   pnrCode: string;
   legCode: string;
-  /** Where the trip goes: its picture stands before the words. Without it they stand on a band of their own. */
+  /**
+   * Airport code. With it, an image of the destination is beside the text. Without it, the text has
+   * a colored background.
+   */
   destination?: string;
 }
 
 const IMAGE_SIZE = 60;
 
-/** Of a booking that is not paid: how long it is held, and what to do now. */
 export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const isMember = useSelector(checkIsSignedIn);
   const status = usePurchaseStatus(pnrCode);
-  const held = status.kind === 'held' ? status : undefined;
-  const paidAgain = useSelector((state: RootState) => findPaidDuplicateTrip(state, pnrCode));
-  const { title, text, action } = getHoldOffer(status, isMember, paidAgain);
-  const { hoursLeft, until } = held ?? {};
+  const hold = status.kind === 'held' ? status : undefined;
+  const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, pnrCode));
+  const { title, text, action } = getHoldOffer(status, isMember, paidPnrCode);
+  const { hoursLeft, until } = hold ?? {};
   const market = useConfig();
   const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';
   const values = {
     varOneText: hoursLeft ?? 0,
     limitTime: handleFormat({ date: until, ...market }),
-    code: paidAgain ?? '',
+    code: paidPnrCode ?? '',
   };
 
-  const pay = paidAgain ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
-  const isLockOver = status.kind === 'lapsed' && status.reason === 'fare-lock';
-  const book = isLockOver ? 'NATIVE_CTA_FL_BOOKING_BA' : 'NATIVE_HOME_PNR_ONHOLD_BOOK';
-  const button = t(action === 'pay' ? pay : book);
+  const payKey = paidPnrCode ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
+  const isFareLockExpired = status.kind === 'lapsed' && status.reason === 'fare-lock';
+  const bookKey = isFareLockExpired ? 'NATIVE_CTA_FL_BOOKING_BA' : 'NATIVE_HOME_PNR_ONHOLD_BOOK';
+  const button = t(action === 'pay' ? payKey : bookKey);
   const [isStarting, startPayment] = useAsyncCallback(() =>
     dispatch(payHold({ componentId, pnrCode, legCode })),
   );
-  const isOver = isPurchaseVoid(status);
-  // The airline keeps the price for a member; a guest's booking waits.
-  const sign =
-    isMember && (held || isOver) ? (
+  const isExpired = isPurchaseVoid(status);
+  // The padlock stands for a guaranteed price, which only members have.
+  const statusIcon =
+    isMember && (hold || isExpired) ? (
       <IconPadLock width={24} height={24} />
     ) : (
       <Icon name="PENDING" color="QV_ORANGE" size={20} lineHeight={22} />
     );
-  const hasBadge = !isMember || !held || held.reason === 'fare-lock';
+  const hasBadge = !isMember || !hold || hold.reason === 'fare-lock';
 
   return (
     <View style={styles.offer}>
       <View style={[styles.row, !destination && styles.band]}>
         {destination ? (
-          <View aria-hidden style={isOver && styles.over}>
+          <View aria-hidden style={isExpired && styles.over}>
             <RoundDestinationImage airportCode={destination} size={IMAGE_SIZE} />
-            {hasBadge && <View style={styles.badge}>{sign}</View>}
+            {hasBadge && <View style={styles.badge}>{statusIcon}</View>}
           </View>
         ) : (
-          sign
+          statusIcon
         )}
         <View style={styles.words}>
-          <Text variant="title" level={3} tone={isOver ? 'secondary' : 'default'}>
+          <Text variant="title" level={3} tone={isExpired ? 'secondary' : 'default'}>
             {t(title, values)}
           </Text>
           <Text tone="secondary">{t(text, values)}</Text>
-          {!isMember && !paidAgain && hoursLeft !== undefined && (
+          {!isMember && !paidPnrCode && hoursLeft !== undefined && (
             <Text variant="strong" tone="warning">
               {t(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall, values)}
             </Text>
@@ -96,7 +98,7 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
           onPress={action === 'pay' ? startPayment : showBookingTab}
           requireInternet={action === 'pay'}
           size="big"
-          {...(paidAgain && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
+          {...(paidPnrCode && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
         >
           {button}
         </ButtonGeneral>

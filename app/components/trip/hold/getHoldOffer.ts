@@ -5,11 +5,10 @@ import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 type ActiveHold = Extract<PurchaseStatus, { kind: 'held' }>;
 
-/** What somebody can do about a booking that is not paid. */
 interface HoldOffer {
   title: TranslationKey;
   text: TranslationKey;
-  /** Nothing while a payment is under way, or was perhaps made. */
+  /** Undefined if the user should neither pay nor book again for now. */
   action?: 'pay' | 'book';
 }
 
@@ -27,16 +26,16 @@ const getFareLockOffer = ({ hoursLeft: hours, until }: ActiveHold): HoldOffer =>
         : 'NATIVE_HOME_FL_ACTIVE_DESC2',
 });
 
-/** Members' words hold the hours; a guest's have a line below them for that. */
+/** The texts for members contain the remaining hours. Guests see them in a separate line. */
 const GUEST_OFFER: HoldOffer = {
   title: 'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
   text: 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC',
   action: 'pay',
 };
 
-const getMemberOffer = (held: ActiveHold): HoldOffer => {
-  const { reason, hoursLeft: hours, until } = held;
-  if (reason === 'fare-lock') return getFareLockOffer(held);
+const getMemberOffer = (hold: ActiveHold): HoldOffer => {
+  const { reason, hoursLeft: hours, until } = hold;
+  if (reason === 'fare-lock') return getFareLockOffer(hold);
   return hours && hours > 1
     ? {
         title: 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE',
@@ -54,13 +53,15 @@ const getExpiredTitle = (reason?: HoldReason): TranslationKey =>
   reason === 'fare-lock' ? 'NATIVE_HOME_FL_EXPIRED_TITLE' : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE';
 
 /**
- * The words for a booking that is not paid, or whose flight is `paidAgain` in another one. Texts with `{varOneText}` take
- * the hours that are left, those with `{limitTime}` the time at which it lapses, and `{code}` is that other booking.
+ * Returns the texts for an unpaid booking. `paidPnrCode` is another booking of the same flight that
+ * is paid.
+ * Placeholders in the texts: `{varOneText}` is the number of hours left, `{limitTime}` the time
+ * when the hold ends, and `{code}` the paid booking.
  */
 export const getHoldOffer = (
   status: PurchaseStatus,
   isMember = true,
-  paidAgain?: string,
+  paidPnrCode?: string,
 ): HoldOffer => {
   switch (status.kind) {
     case 'cancelled':
@@ -70,7 +71,7 @@ export const getHoldOffer = (
         action: 'book',
       };
     case 'lapsed':
-      if (paidAgain) {
+      if (paidPnrCode) {
         return {
           title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
           text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
@@ -95,7 +96,7 @@ export const getHoldOffer = (
         text: 'NATIVE_PAYMENT_ERROR_UNKNOWN',
       };
     case 'held':
-      if (paidAgain) {
+      if (paidPnrCode) {
         return {
           title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
           text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',

@@ -6,16 +6,19 @@ import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 
 import { LegBoardingInfo } from '.';
 
-test('who has checked in reads no seat of who stays at home', async () => {
+test('shows only the seats of checked-in travelers once there are boarding passes', async () => {
   const leg = makeLegIn(20);
   const [segmentCode] = leg.getSegmentCodes();
-  const seated = (code: string, checkinStatus: boolean) => ({
+  const createTraveler = (code: string, checkinStatus: boolean) => ({
     checkinStatus,
     segmentChoices: [
       { segmentClass: 'SegmentChoice', seatChoiceClass: 'SeatChoice', segmentCode, seat: { code } },
     ],
   });
-  const pnr = makeTrip({ legs: [leg], travelers: [seated('4A', true), seated('4B', false)] });
+  const pnr = makeTrip({
+    legs: [leg],
+    travelers: [createTraveler('4A', true), createTraveler('4B', false)],
+  });
   const props = { pnr, leg, times: getLegTimeStatusModel(pnr, leg) };
   const page = await renderPage(LegBoardingInfo, props);
   expect(screen.getByText('4A, 4B')).toBeOnTheScreen();

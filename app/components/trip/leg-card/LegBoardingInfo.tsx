@@ -37,16 +37,19 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   times: LegTimeStatus;
-  /** Whose seats they are: usually those that the travellers have by now. */
+  /** Cart with the seats to show. By default, the seats that are booked now. */
   cart?: CartPNR | null;
-  /** Whoever has a pass wants to know when and where to board, however far the flight is, and no seats of others. */
+  /**
+   * With boarding passes, the boarding time and gate are always shown, and only the seats of
+   * checked-in travelers.
+   */
   hasPasses?: boolean;
-  /** How the flight stands, told beside its place among the flights of the leg. */
+  /** Shown beside the position of the flight in the leg. */
   status?: ShownStatus;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a traveller looks up on the way: the seats, and from five hours before also when and where to board. */
+/** Shows the seats and, shortly before the departure, when and where to board. */
 export const LegBoardingInfo = ({
   pnr,
   leg,
@@ -61,47 +64,48 @@ export const LegBoardingInfo = ({
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
   const flightStatus = getLegFlightStatus(leg, times.activeSegment);
-  // Whoever walks over the border bridge has landed already.
-  const isOver = hasLanded(leg) || flightStatus === 'ARRIVED';
-  const isNear = times.shouldShowHomeSegmentStatus && !isOver && flightStatus !== 'CANCELLED';
-  // Beside the flight's day, that of an earlier evening has to be told.
+  // The walk over the border bridge comes after the landing.
+  const hasArrived = hasLanded(leg) || flightStatus === 'ARRIVED';
+  const isNear = times.shouldShowHomeSegmentStatus && !hasArrived && flightStatus !== 'CANCELLED';
+  // The card shows the day of the departure. If boarding begins on the evening before, that day is
+  // shown, too.
   const boardingDay =
     !isNear && boardsDayBefore(flight)
       ? `${formatDay(getExpectedDeparture(flight)?.subtract(1, 'day'), market.language)}, `
       : '';
-  const terminal = isOver ? flight.arrivalTerminal : flight.boardingTerminal;
-  const place = leg.segments.indexOf(flight) + 1;
+  const terminal = hasArrived ? flight.arrivalTerminal : flight.boardingTerminal;
+  const flightPosition = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
-  // The number of the first flight stands above, with the way.
-  const number =
+  // The number of the first flight is shown above, with the route.
+  const flightNumber =
     flight === leg.firstFlight || flight.isTJXSegment()
       ? ''
       : `  ${flight.getOperatingFlightNumber()}`;
   const travelers = cart?.getAllTravelers().toArray() ?? [];
   const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
-  const seated = hasPasses && checkedIn.length > 0 ? checkedIn : travelers;
-  const seats = leg.segments.slice(place - 1).flatMap((segment) => {
-    const value = formatSeats(seated, segment.segmentCode);
+  const seatedTravelers = hasPasses && checkedIn.length > 0 ? checkedIn : travelers;
+  const seats = leg.segments.slice(flightPosition - 1).flatMap((segment) => {
+    const value = formatSeats(seatedTravelers, segment.segmentCode);
     const route = hasConnection ? ` ${segment.departureAirport} → ${segment.arrivalAirport}` : '';
     const label = t('NATIVE_HOME_CARD_SEATS') + route;
     return value ? <InfoItem key={segment.segmentCode} label={label} value={value} /> : [];
   });
-  const hasHead = Boolean(status) || (isNear && hasConnection);
-  const isToBoard = isNear || hasPasses;
-  if (!hasHead && !isToBoard && seats.length === 0) return null;
+  const showsFlight = Boolean(status) || (isNear && hasConnection);
+  const showsBoarding = isNear || hasPasses;
+  if (!showsFlight && !showsBoarding && seats.length === 0) return null;
   return (
     <View style={[styles.facts, style]}>
-      {hasHead && (
+      {showsFlight && (
         <View style={[styles.head, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />
           <Text variant="strong" style={styles.route}>
-            {`${place}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}${number}`}
+            {`${flightPosition}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}${flightNumber}`}
           </Text>
           {status && <FlightStatusBadge status={status} />}
         </View>
       )}
-      {/* Until then the way above has the terminals. */}
-      {isToBoard && (
+      {/* Before that, the route above shows the terminals. */}
+      {showsBoarding && (
         <>
           <InfoItem
             label={t('NATIVE_HOME_CARD_BOARDING')}
@@ -114,7 +118,6 @@ export const LegBoardingInfo = ({
           />
         </>
       )}
-      {/* Those of a connection stand side by side. */}
       {hasConnection && seats.length > 0 ? (
         <View style={[styles.facts, styles.wholeRow]}>{seats}</View>
       ) : (

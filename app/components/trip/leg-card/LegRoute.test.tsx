@@ -5,7 +5,7 @@ import { makeLeg } from '#/models/trips/fixtures';
 
 import { LegRoute } from '.';
 
-test('a screen reader hears on which day a flight leaves and from which terminal, and that it arrives on the next', async () => {
+test('screen readers announce the day, the terminals, and that the flight arrives on the next day', async () => {
   const leg = makeLeg({}, [
     {
       departureAirport: 'TIJ',
@@ -24,7 +24,7 @@ test('a screen reader hears on which day a flight leaves and from which terminal
   ).toBeOnTheScreen();
 });
 
-test('whoever walks over the border bridge after a late flight reads that they arrive late, too', async () => {
+test('a delayed flight also delays the arrival after the walk over the border bridge', async () => {
   const leg = makeLeg({}, [
     {
       departureAirport: 'GDL',

@@ -16,46 +16,50 @@ import { getLegSchedule } from './legTexts';
 
 interface Props {
   leg: BookedLegUIModel;
-  /** Tells from and to which; those that change on the way stand there already. */
+  /**
+   * Has no effect if the travelers change terminals on the way: those terminals are always shown.
+   */
   showsTerminals?: boolean;
 }
 
-/** From where to where a leg goes and when, as it stands now, and who flies it if the airline does not. */
 export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const market = useConfig();
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
-  const way = getLegSchedule(leg, market);
+  const schedule = getLegSchedule(leg, market);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const t = useTranslations();
-  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
+  const getCityName = (code: string) => airports.getAirportCityByCode(code) || code;
   const hasTerminals = showsTerminals && !leg.getTerminalChangeAndLayoverTime();
   const boardingTerminal = hasTerminals ? leg.getBoardingTerminal() : undefined;
   const arrivalTerminal = hasTerminals ? leg.getArrivalTerminal() : undefined;
-  const day = formatDay(way.leavesAt, market.language);
-  const { leaves, arrives } = getFlightLabels(way, { from: nameCity(from), to: nameCity(to) });
-  const sayEnd = (words: string, terminal?: string | null) =>
-    terminal ? `${words}, ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}` : words;
-  const words = [
+  const day = formatDay(schedule.leavesAt, market.language);
+  const { leaves, arrives } = getFlightLabels(schedule, {
+    from: getCityName(from),
+    to: getCityName(to),
+  });
+  const addTerminal = (text: string, terminal?: string | null) =>
+    terminal ? `${text}, ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}` : text;
+  const labelParts = [
     day,
-    sayEnd(leaves, boardingTerminal),
-    ...(arrives ? [sayEnd(arrives, arrivalTerminal)] : []),
+    addTerminal(leaves, boardingTerminal),
+    ...(arrives ? [addTerminal(arrives, arrivalTerminal)] : []),
   ];
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>
-      <AccessibleGroup label={`${words.join('. ')}.`}>
+      <AccessibleGroup label={`${labelParts.join('. ')}.`}>
         <VisualFlightInfo
           arrivalAirportCode={to}
           arrivalTerminal={arrivalTerminal}
-          arrivalTime={way.arrival}
+          arrivalTime={schedule.arrival}
           date={day}
           departureAirportCode={from}
           departureTerminal={boardingTerminal}
-          departureTime={way.departure}
+          departureTime={schedule.departure}
           leg={leg}
           numLegs={leg.segments.length - getActiveSegment(leg) + 1}
-          plusDays={way.plusDays}
+          plusDays={schedule.plusDays}
         />
       </AccessibleGroup>
       {partner && (

@@ -12,30 +12,29 @@ import { RoundDestinationImage } from '../destination/DestinationImage';
 
 interface Props {
   leg: BookedLegUIModel;
-  /** A small round one stands before the words. */
   hasImage?: boolean;
 }
 
 const IMAGE_SIZE = 70;
 
-/** "Mexico City to", and below it in large letters "Cancun". */
+/** Shows "Mexico City to", and below it "Cancun" in large letters. */
 export const LegTitle = ({ leg, hasImage = false }: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const hasRoom = useHasEnoughWidth();
-  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
+  const hasEnoughWidth = useHasEnoughWidth();
+  const getCityName = (code: string) => airports.getAirportCityByCode(code) || code;
   return (
     <View style={styles.row}>
       {hasImage && <RoundDestinationImage airportCode={leg.arrivalAirportCode} size={IMAGE_SIZE} />}
       <View style={styles.words}>
-        <Text tone="secondary">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+        <Text tone="secondary">{`${getCityName(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
         <AutoFitText
           defaultFontSize={metrics.scale(hasImage ? 28 : 35)}
-          numberOfLines={hasRoom ? 1 : 2}
+          numberOfLines={hasEnoughWidth ? 1 : 2}
           style={styles.city}
           width="100%"
         >
-          {nameCity(leg.arrivalAirportCode)}
+          {getCityName(leg.arrivalAirportCode)}
         </AutoFitText>
       </View>
     </View>

@@ -4,37 +4,39 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getMissedFlights, applyDelayToBridgeWalk } from '#/models/trips/connections';
 import { getShownTimes, type ShownTimes } from '#/models/trips/flightTimes';
 
-/** When a leg departs and arrives, as it stands now. Who misses a flight arrives with another one. */
+/**
+ * Returns the departure and arrival times that are expected now. The arrival time is empty if the
+ * travelers miss a connection.
+ */
 export const getLegSchedule = (leg: BookedLegUIModel, market: Market): ShownTimes => {
-  const first = leg.segments[0];
-  const end = leg.segments.at(-1);
-  const last = end && applyDelayToBridgeWalk(end, leg.lastFlight);
-  const way = getShownTimes(
+  const firstSegment = leg.segments[0];
+  const lastSegment = leg.segments.at(-1);
+  const delayedLastSegment = lastSegment && applyDelayToBridgeWalk(lastSegment, leg.lastFlight);
+  const schedule = getShownTimes(
     {
-      status: first?.flightStatus,
+      status: firstSegment?.flightStatus,
       planned: leg.departureDateTime,
-      expected: first?.estimatedDepartureTime,
+      expected: firstSegment?.estimatedDepartureTime,
     },
     {
-      status: last?.flightStatus,
+      status: delayedLastSegment?.flightStatus,
       planned: leg.arrivalDateTime,
-      expected: last?.estimatedArrivalTime,
+      expected: delayedLastSegment?.estimatedArrivalTime,
     },
     market,
   );
   return getMissedFlights(leg.segments).length > 0
-    ? { ...way, arrival: { time: '' }, plusDays: 0, accessiblePlusDays: 0 }
-    : way;
+    ? { ...schedule, arrival: { time: '' }, plusDays: 0, accessiblePlusDays: 0 }
+    : schedule;
 };
 
-/** The seat of a traveller on a flight; one that is kept free beside it counts. */
+/** Includes the seat beside it if the airline keeps that one free for the traveler. */
 export const formatSeat = ({ segmentChoices }: BookedTraveler, segmentCode = ''): string => {
   const seat = segmentChoices.getSelectedSeat(segmentCode);
   const blocked = seat && 'blocked' in seat ? seat.blocked : undefined;
   return [seat?.code, blocked].filter(Boolean).join(', ');
 };
 
-/** The seats of these travellers on a flight. */
 export const formatSeats = (travelers: readonly BookedTraveler[], segmentCode = ''): string =>
   travelers
     .map((traveler) => formatSeat(traveler, segmentCode))

@@ -13,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test("a trip of the member's list comes whole, and with how its flight stands by now", async () => {
+test("loads all details of a trip from the member's list, and the current status of its flight", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
@@ -23,22 +23,22 @@ test("a trip of the member's list comes whole, and with how its flight stands by
   const store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   await store.dispatch(refreshMemberTrips());
-  const read = (state: RootState) => getPNRUIModelByPNRCode(state, 'ABORDA')!;
-  const [flight] = read(store.getState()).getAllLegs()[0]!.segments;
-  expect(isFullyLoaded(read(store.getState()))).toBe(false);
-  const late = { segment: flight, status: 'DELAYED', boardingGate: '99' };
-  const status = JSON.stringify({ _collection: [{ _collection: [late] }] });
+  const getTrip = (state: RootState) => getPNRUIModelByPNRCode(state, 'ABORDA')!;
+  const [flight] = getTrip(store.getState()).getAllLegs()[0]!.segments;
+  expect(isFullyLoaded(getTrip(store.getState()))).toBe(false);
+  const delayedFlight = { segment: flight, status: 'DELAYED', boardingGate: '99' };
+  const status = JSON.stringify({ _collection: [{ _collection: [delayedFlight] }] });
   airline.setFault(({ path }) => (path.includes('flight') ? respondWith(status) : undefined));
 
-  const answer = airline.holdBack('flight');
+  const releaseResponse = airline.holdBack('flight');
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
-  renderHook(() => useLoadFullTrip(useSelector(read)), { wrapper });
-  // The page is drawn as soon as the trip is there, before the flight's status comes.
-  await waitFor(() => expect(isFullyLoaded(read(store.getState()))).toBe(true));
-  answer();
+  renderHook(() => useLoadFullTrip(useSelector(getTrip)), { wrapper });
+  // The page shows the trip before the status of the flight arrives.
+  await waitFor(() => expect(isFullyLoaded(getTrip(store.getState()))).toBe(true));
+  releaseResponse();
   await act(() => airline.whenQuiet());
-  const trip = read(store.getState());
+  const trip = getTrip(store.getState());
   expect(trip.getAllLegs()[0]).toMatchObject({ boardingGate: '99', flightStatus: 'DELAYED' });
 });

@@ -5,12 +5,12 @@ import { isFullyLoaded } from '#/store/trips/fetchMissingTripDetails';
 import { useLoadTripDetails } from './useLoadTripDetails';
 
 /**
- * Reads who travels and who is checked in, which the list of a member's trips leaves out. Answers whether that is
- * still to come; what cannot be read is asked of the traveller by the next step itself.
+ * Loads the travelers and their check-in status, which are not in the list of a member's trips.
+ * Returns true while they are loading. If that fails, the trip stays as it is in the list.
  */
-export const useLoadFullTrip = (pnr: PNRUIModel, isWanted = true): boolean => {
+export const useLoadFullTrip = (pnr: PNRUIModel, shouldLoad = true): boolean => {
   const { pnrCode } = pnr;
-  const isMissing = isWanted && !isFullyLoaded(pnr);
+  const isMissing = shouldLoad && !isFullyLoaded(pnr);
   const isOnline = useIsOnline();
   const code = isOnline ? pnrCode : '';
   const { isLoading } = useLoadTripDetails(isMissing ? code : undefined);

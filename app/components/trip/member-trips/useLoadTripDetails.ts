@@ -5,7 +5,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { fetchMissingTripDetails } from '#/store/trips/fetchMissingTripDetails';
 
-/** Reads what a trip still lacks. That is kept with the trip, also where nobody looks at it any more when it comes. */
+/** The request continues when the screen closes, because the details are stored with the trip. */
 export const useLoadTripDetails = (pnrCode?: string) => {
   const dispatch = restrictDispatch(useDispatch<AppDispatch>(), { showsFailure: false });
   return useLoad(pnrCode, () => dispatch(fetchMissingTripDetails({ pnrCode: pnrCode ?? '' })));

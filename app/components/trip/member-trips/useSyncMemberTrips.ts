@@ -7,20 +7,19 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { refreshStaleMemberTrips } from '#/store/trips/refreshStaleMemberTrips';
 
-/** Whether the list of a member has never come to this device, so that nobody knows of trips on it. */
 export const hasNeverLoadedMemberTrips = (state: RootState): boolean =>
   checkIsSignedIn(state) && state.profile.lastSuccessfulMyTripsCall === null;
 
 /**
- * Keeps the trips of a member in step with the airline's list whenever somebody comes to look. Answers whether it
- * has tried.
+ * Refreshes the member's trips if they are stale when the screen becomes visible. Returns true once
+ * that has ended, even if it failed.
  */
 export const useSyncMemberTrips = (): boolean => {
   const [hasTried, setTried] = useState(false);
   const dispatch = useDispatch<AppDispatch>();
   const hasPaid = useSelector(({ profile }: RootState) => profile.isPaidSomeFlightOnHold);
   useVisibleEffect(() => {
-    // First they see what is known.
+    // Let the screen show the stored trips first.
     void waitForPaint()
       .then(() => dispatch(refreshStaleMemberTrips()))
       .then(() => setTried(true));

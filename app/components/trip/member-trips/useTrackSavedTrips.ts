@@ -11,16 +11,18 @@ const trackSavedTrips = (): AppThunk => (dispatch, getState) =>
     dispatch(TrackingActions.trackEventProfileTrips(event)),
   );
 
-/** When the list was read that was reported last, from Home or from My trips. */
+/**
+ * When the trips that were tracked last had been loaded. Home and My trips share it, so that each
+ * list is tracked once.
+ */
 let lastTrackedAt: number | null = null;
 
-/** Tells analytics what is on the member's list, once after each time that it was read. */
 export const useTrackSavedTrips = (): void => {
   const dispatch = useDispatch<AppDispatch>();
-  const readAt = useSelector(({ profile }: RootState) => profile.lastSuccessfulMyTripsCall);
+  const loadedAt = useSelector(({ profile }: RootState) => profile.lastSuccessfulMyTripsCall);
   useVisibleEffect(() => {
-    if (readAt === null || readAt === lastTrackedAt) return;
-    lastTrackedAt = readAt;
+    if (loadedAt === null || loadedAt === lastTrackedAt) return;
+    lastTrackedAt = loadedAt;
     void waitForPaint().then(() => dispatch(trackSavedTrips()));
-  }, [readAt]);
+  }, [loadedAt]);
 };

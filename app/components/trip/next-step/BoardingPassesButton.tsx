@@ -28,15 +28,14 @@ interface Props {
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS] as const;
 
-/** Leads to the boarding passes: past the name and seat of who travels alone, or by one button for all. */
 export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const { legCode } = leg;
-  // At the gate there may be no connection to load their screen with.
+  // Load the screen in advance: there may be no connection at the gate.
   usePreloadScreens(NEXT_SCREENS);
-  const [isLoading, open] = useAsyncCallback(() => {
+  const [isLoading, openPasses] = useAsyncCallback(() => {
     onOpenPasses?.();
     return dispatch(openBoardingPasses({ pnrCode, legCode }));
   });
@@ -44,13 +43,13 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
 
   if (name === '' || isStandBy) {
     return (
-      <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
+      <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={openPasses} size="big">
         {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
       </ButtonGeneral>
     );
   }
   return (
-    <Touchable aria-busy={isLoading} onPress={open} style={styles.pass}>
+    <Touchable aria-busy={isLoading} onPress={openPasses} style={styles.pass}>
       <View style={styles.row}>
         <View style={flexWithMinTextWidth}>
           <Text variant="title" tone="inverse">
@@ -89,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  // What large letters leave no room for stands below the name, and its rule is cut off there.
+  // With a large font scale, the QR code moves below the name, and its left border is cut off.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

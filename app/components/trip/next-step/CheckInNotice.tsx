@@ -7,7 +7,6 @@ import checkInHours from '#/static/seeds/checkInHours.json';
 import { StatusBanner } from './StatusBanner';
 import { useNextStep } from './useNextStep';
 
-/** Why nobody can check in here right now, and when or where they can. */
 export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
   const t = useTranslations();
   const step = useNextStep(pnr, leg);

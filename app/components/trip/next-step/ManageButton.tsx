@@ -7,7 +7,6 @@ import { manageLeg } from '#/flows/actions/manageLeg';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Leads to seats, bags and extras of a leg that nobody can check in for yet. */
 export const ManageButton = (codes: { pnrCode: string; legCode: string }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

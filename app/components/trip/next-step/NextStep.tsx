@@ -25,7 +25,7 @@ import { useNextStep } from './useNextStep';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Tell analytics from which card the passes and the stand-by list were opened. */
+  /** For analytics, which also track the card on which the button was pressed. */
   onOpenPasses?: () => void;
   onStandByList?: () => void;
 }
@@ -33,7 +33,10 @@ interface Props {
 interface CheckInProps {
   pnrCode: string;
   legCode: string;
-  /** Who has yet to check in, where others have: their passes come first. */
+  /**
+   * Names of the travelers who can still check in. If set, the boarding passes of the others are
+   * the main button.
+   */
   left?: readonly string[];
 }
 
@@ -58,7 +61,6 @@ const CheckInButton = ({ left, ...codes }: CheckInProps) => {
   );
 };
 
-/** The one thing to do now for a paid leg, or what to wait for. */
 export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -96,7 +98,7 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
         </Notice>
       );
     case 'wait':
-      return <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />;
+      return <CheckInCountdown pnrCode={pnrCode} leg={leg} countdown={step.countdown} />;
     case 'passes':
       return (
         <View style={styles.column}>
@@ -127,7 +129,7 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (
         <View style={styles.column}>
-          <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
+          <CheckInCountdown pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
           {step.canCheckIn && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
           {notice && <PartnerCheckIn {...notice} />}
         </View>
@@ -138,14 +140,13 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   }
 };
 
-interface WaitingProps {
+interface CheckInCountdownProps {
   pnrCode: string;
   leg: BookedLegUIModel;
   countdown: string;
 }
 
-/** Check-in is not open yet. Until then the trip can be managed. */
-const Waiting = ({ pnrCode, leg, countdown }: WaitingProps) => {
+const CheckInCountdown = ({ pnrCode, leg, countdown }: CheckInCountdownProps) => {
   if (countdown === '') return null;
   const canManage = isServedByManageBooking(leg) && !leg.isSkyTeamCheckin;
   return (

@@ -4,7 +4,7 @@ import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** Tells that the airline is still confirming a flight. */
+/** Says that the airline has not confirmed a flight yet. */
 export const StatusBanner = () => {
   const t = useTranslations();
   return (
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: scaled(7),
     backgroundColor: colors.QV_LIGHT_BLUE_ALT,
   },
-  /** At three o'clock. */
+  /** The hands show three o'clock. */
   hands: {
     width: scaled(4),
     height: scaled(4),

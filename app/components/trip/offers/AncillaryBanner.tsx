@@ -9,16 +9,14 @@ import { useImpression } from '#/platform/navigation';
 interface Props {
   title: string;
   body: string;
-  /** What makes the offer good, or its price. */
+  /** The advantage of the offer, or its price. */
   discount?: string;
   image: ImageSourcePropType;
   color: ColorKey;
   onPress: () => unknown;
-  /** Called once, when the offer is first seen. */
   onImpression?: () => void;
 }
 
-/** Something that may be of use for a leg, with a way to have it. */
 export const AncillaryBanner = ({ title, body, discount, image, color, ...props }: Props) => {
   const { onPress, onImpression } = props;
   useImpression(() => onImpression?.());

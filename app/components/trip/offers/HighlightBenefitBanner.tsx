@@ -14,7 +14,6 @@ interface Props {
   onButtonPress: () => unknown;
 }
 
-/** What a member has already, until they close it. */
 export const HighlightBenefitBanner = (props: Props) => {
   const { title, content, imgSrc, buttonText, onButtonPress } = props;
   const t = useTranslations();

@@ -20,17 +20,17 @@ import { HighlightBenefitBanner } from './HighlightBenefitBanner';
 import { findLoungeAccess } from './findLoungeAccess';
 import { useOfferCriteria } from './useOfferCriteria';
 
-interface Extra {
+interface AncillaryOffer {
   title: TranslationKey;
   body: TranslationKey;
   discount: TranslationKey;
   image: ImageKey;
   color: ColorKey;
-  /** As analytics know it. */
+  /** Name in analytics. */
   type: string;
 }
 
-const extras: Record<Exclude<OfferKind, 'HERTZ'>, Extra> = {
+const ancillaryOffers: Record<Exclude<OfferKind, 'HERTZ'>, AncillaryOffer> = {
   QV_PLUS: {
     title: 'NATIVE_ANCILLARY_QV_PLUS_BANNER_TITLE',
     body: 'NATIVE_ANCILLARY_QV_PLUS_BANNER_BODY',
@@ -61,37 +61,36 @@ const LOUNGE = 'Salon Altiva';
 
 interface Props {
   trip: TimedLeg;
-  /** One offer at most, and none for the bridge or a car. */
+  /** Hides the offers for the border bridge and for rental cars. */
   isBrief?: boolean;
 }
 
-/** What may be of use for a leg: room for the legs, the bridge over the border, the lounge, a car. */
 export const LegOffers = ({ trip, isBrief = false }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const facts = useOfferCriteria(trip);
-  const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
-  const lounge =
-    hasOffers(trip.leg) && facts.isTraveling
-      ? findLoungeAccess(facts.cards, facts.tier)
+  const criteria = useOfferCriteria(trip);
+  const kinds = chooseOffers(criteria).filter((kind) => !isBrief || kind === 'QV_PLUS');
+  const loungeAccess =
+    hasOffers(trip.leg) && criteria.isTraveling
+      ? findLoungeAccess(criteria.cards, criteria.tier)
       : undefined;
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 
-  const redeemer = facts.cards.find(
+  const loungeCard = criteria.cards.find(
     ({ cardType, cardTier }) => cardType === 'VISA' && cardTier !== 'CLASSIC',
   );
   useImpression(() => {
-    if (!lounge || !redeemer) return;
-    const cardName = redeemer.trackingName;
+    if (!loungeAccess || !loungeCard) return;
+    const cardName = loungeCard.trackingName;
     const screenName = `Home - ${cardName}`;
     dispatch(trackEventVisaRedeemImpression({ benefit: LOUNGE, cardName, screenName }));
   });
 
-  const drawExtra = (kind: 'QV_PLUS' | 'ZIV') => {
-    const { image, color, type, ...keys } = extras[kind];
-    const landsAtBridge = kind === 'ZIV' && trip.leg.arrivalAirportCode === BRIDGE_AIRPORT;
-    const body = t(landsAtBridge ? 'NATIVE_ANCILLARY_ZIV_BANNER_BODY_ARRIVAL' : keys.body);
+  const renderAncillary = (kind: 'QV_PLUS' | 'ZIV') => {
+    const { image, color, type, ...keys } = ancillaryOffers[kind];
+    const arrivesAtBridge = kind === 'ZIV' && trip.leg.arrivalAirportCode === BRIDGE_AIRPORT;
+    const body = t(arrivesAtBridge ? 'NATIVE_ANCILLARY_ZIV_BANNER_BODY_ARRIVAL' : keys.body);
     const texts = { title: t(keys.title), body, discount: t(keys.discount) };
     const isSeat = kind === 'QV_PLUS';
     const open = () => {
@@ -114,8 +113,8 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
     );
   };
 
-  const drawCar = () => {
-    const { name = '', image = '', dailyPrice, currency, deepLink = '' } = facts.car ?? {};
+  const renderCar = () => {
+    const { name = '', image = '', dailyPrice, currency, deepLink = '' } = criteria.car ?? {};
     const texts = {
       title: name,
       body: t('NATIVE_ANCILLARY_HERTZ_BANNER_BODY'),
@@ -142,22 +141,22 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
 
   return (
     <>
-      {kinds.map((kind) => (kind === 'HERTZ' ? null : drawExtra(kind)))}
-      {lounge && (
+      {kinds.map((kind) => (kind === 'HERTZ' ? null : renderAncillary(kind)))}
+      {loungeAccess && (
         <HighlightBenefitBanner
           title={t('NATIVE_SALON_ALTIVA_BANNER_TITLE')}
-          content={t(lounge.text)}
+          content={t(loungeAccess.text)}
           buttonText={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
           imgSrc={images.SALON_ALTIVA_BANNER_THUMBNAIL}
           onButtonPress={() =>
             NavigationService.showModal({
               screen: ScreenNames.HIGHLIGHT_BENEFIT_DETAIL,
-              passProps: { cardCode: lounge.cardCode },
+              passProps: { cardCode: loungeAccess.cardCode },
             })
           }
         />
       )}
-      {kinds.includes('HERTZ') && drawCar()}
+      {kinds.includes('HERTZ') && renderCar()}
     </>
   );
 };

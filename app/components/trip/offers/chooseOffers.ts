@@ -14,7 +14,7 @@ import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/legTravelers';
 
-/** Seats with more room, the pass for the bridge over the border, a rental car. */
+/** Seats with more legroom, the pass for the border bridge, and a rental car. */
 export type OfferKind = 'QV_PLUS' | 'ZIV' | 'HERTZ';
 
 export interface OfferCriteria {
@@ -22,14 +22,13 @@ export interface OfferCriteria {
   leg: BookedLegUIModel;
   times: LegTimeStatus;
   airports: AirportsMapUIModel;
-  /** The reservation's cart in manage booking, where it has been read. */
   manageCart?: CartPNR | null;
   car?: CarOffer | null;
   cards: readonly BankCard[];
   vouchers: number;
 }
 
-/** The bridge over the border leads from San Diego into it. */
+/** The border bridge connects this airport with San Diego. */
 export const BRIDGE_AIRPORT = 'TIJ';
 
 const hasCard = ({ cards }: OfferCriteria, tier: string): boolean =>
@@ -39,12 +38,12 @@ const isInternational = ({ leg, airports }: OfferCriteria): boolean =>
   airports.getAirportCountryByCode(leg.departureAirportCode) !==
   airports.getAirportCountryByCode(leg.arrivalAirportCode);
 
-/** Whether the airline sells extras for the leg now. For a trip that is yet to be paid it does so until check-in opens. */
+/** Travelers can buy ancillaries for an unpaid trip only until check-in opens. */
 const canBuy = ({ pnr, leg }: OfferCriteria): boolean =>
   isPaidPNR(pnr.reservationStatus) || leg.shouldCallApiMYB;
 
-const offersSeats = (facts: OfferCriteria): boolean => {
-  const { pnr, leg, times, vouchers } = facts;
+const offersSeats = (criteria: OfferCriteria): boolean => {
+  const { pnr, leg, times, vouchers } = criteria;
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
   const hasPaidSeat = travelers.some(({ segmentChoices }) =>
     leg.getSegmentCodes().some((code) => segmentChoices.isPaidSeat(code)),
@@ -54,51 +53,47 @@ const offersSeats = (facts: OfferCriteria): boolean => {
     !getIsSkyPriority(pnr, leg.legCode) &&
     times.hasTimeForOffers &&
     !hasPaidSeat &&
-    // Whoever has bought the cabin in front sits better, and some fares have these seats.
+    // Travelers with a cabin upgrade have better seats, and some fares include these ones.
     leg
       .getSegmentsWithoutUpgradePurchased()
       .some(({ fareFamily }) => fareFamily !== fareFamilyTypes.QV_PLUS) &&
     !getLegHasBasicFare(leg) &&
-    !hasCard(facts, 'INFINITE') &&
+    !hasCard(criteria, 'INFINITE') &&
     vouchers <= 0 &&
-    isInternational(facts)
+    isInternational(criteria)
   );
 };
 
-const offersBridge = (facts: OfferCriteria): boolean => {
-  const { pnr, leg, manageCart } = facts;
+const offersBridge = (criteria: OfferCriteria): boolean => {
+  const { pnr, leg, manageCart } = criteria;
   const isAtBridge = [leg.departureAirportCode, leg.arrivalAirportCode].includes(BRIDGE_AIRPORT);
   const pass = [zivAncillaryType, leg.legCode] as const;
   const hasPass =
     pnr.getCartForLeg(leg.legCode)?.checkIfAncillaryIsInCartAndHasQuantityByLegCode(...pass) ||
-    // What was chosen there and never paid has no code.
+    // A pass without a code was only selected there, and not paid.
     manageCart?.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(...pass);
-  const hasOwnOffer =
-    hasCard(facts, 'INFINITE') || (hasCard(facts, 'PLATINUM') && !isInternational(facts));
-  // Once the doors close, the airline sells nothing more for the flight.
-  return isAtBridge && !hasPass && !hasOwnOffer && canAddDetails(leg);
+  const hasCardBenefit =
+    hasCard(criteria, 'INFINITE') || (hasCard(criteria, 'PLATINUM') && !isInternational(criteria));
+  // The airline sells nothing more for a flight once its doors have closed.
+  return isAtBridge && !hasPass && !hasCardBenefit && canAddDetails(leg);
 };
 
 const offersCar = ({ pnr, leg, times, car }: OfferCriteria): boolean =>
   Boolean(car?.image && car.deepLink) && isFirstLegOfRoundTrip(pnr, leg) && times.hasTimeForOffers;
 
-/**
- * Whoever stands by for a seat, or checks in with the alliance, is offered nothing; nor is anybody for a leg that
- * they cannot take, or whose last flight has left.
- */
 export const hasOffers = (leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
   !leg.isSkyTeamCheckin &&
   !leg.needsRebooking &&
   !hasLastFlightLeft(leg);
 
-/** What suits a leg now, the most useful first. */
-export const chooseOffers = (facts: OfferCriteria): OfferKind[] => {
-  if (!hasOffers(facts.leg)) return [];
+/** Returns the offers for a leg, the most useful one first. */
+export const chooseOffers = (criteria: OfferCriteria): OfferKind[] => {
+  if (!hasOffers(criteria.leg)) return [];
   const offers: Record<OfferKind, boolean> = {
-    QV_PLUS: canBuy(facts) && offersSeats(facts),
-    ZIV: canBuy(facts) && offersBridge(facts),
-    HERTZ: offersCar(facts),
+    QV_PLUS: canBuy(criteria) && offersSeats(criteria),
+    ZIV: canBuy(criteria) && offersBridge(criteria),
+    HERTZ: offersCar(criteria),
   };
   return (Object.keys(offers) as OfferKind[]).filter((kind) => offers[kind]);
 };

@@ -3,12 +3,15 @@ import tierTypeByName from '#/models/cart/tiers';
 import { type BankCard, SalonAltivaBannerContentEnum } from '#/models/profile/cobrandCards';
 
 interface LoungeAccess {
-  /** The card, or the tier with "LQ_" before it, that opens the lounge. */
+  /** Code of the card, or "LQ_" and the tier of the member. */
   cardCode: string;
   text: TranslationKey;
 }
 
-/** By what a member with a bank's card gets into the lounge, if at all. A tier alone is no reason to tell. */
+/**
+ * Returns how a member with a co-branded card gets into the lounge. Without such a card, the tier
+ * does not count.
+ */
 export const findLoungeAccess = (
   cards: readonly BankCard[],
   tier: string | null | undefined,

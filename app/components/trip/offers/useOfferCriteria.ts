@@ -11,7 +11,7 @@ import { getCarOptionByPNRCode } from '#/store/trips/tripStatus';
 
 import type { OfferCriteria } from './chooseOffers';
 
-/** The bank cards of the member; the favourite one stands for all. */
+/** If the member has a favorite card, the others do not count. */
 const useBankCards = () => {
   const member = useSelector(getMember);
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCardID);
@@ -23,11 +23,10 @@ const useBankCards = () => {
 
 interface MemberOfferCriteria extends OfferCriteria {
   tier?: string | null;
-  /** The member is among the travellers. */
+  /** The member is one of the travelers. */
   isTraveling: boolean;
 }
 
-/** All that decides what a leg is offered. */
 export const useOfferCriteria = ({ pnr, leg, times }: TimedLeg): MemberOfferCriteria => {
   const { pnrCode } = pnr;
   const member = useSelector(getMember);

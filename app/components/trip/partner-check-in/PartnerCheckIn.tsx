@@ -9,7 +9,6 @@ import { openUrl } from '#/platform/open-url';
 
 import type { PartnerNotice } from './partnerNotice';
 
-/** Names the airline that checks the travellers in. A press anywhere opens its site in the browser. */
 export const PartnerCheckIn = ({ text, link }: PartnerNotice) => (
   <Touchable accessibilityRole="link" onPress={() => openUrl(link)}>
     <Card padding={16} style={softShadow}>

@@ -11,7 +11,6 @@ import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import { getRerouteLink } from '#/models/trips/rerouteLink';
 import checkInHours from '#/static/seeds/checkInHours.json';
 
-/** What is said of the check-in of each partner, by its carrier code. */
 const CHECK_IN_OPERATED_BY_KEYS: Readonly<Record<string, TranslationKey | undefined>> = {
   Q7: 'TRANSACT_CHECK_IN_OPERATED_BY_BREVANTA',
   AF: 'TRANSACT_CHECK_IN_OPERATED_BY_AIRFRANCE',
@@ -37,9 +36,8 @@ const AIRLINE_CODE = 'QV';
 const AIRLINE_NAME = 'Norvane';
 
 export interface PartnerNotice {
-  /** In Markdown. */
+  /** Markdown. */
   text: string;
-  /** The partner's web check-in. */
   link: string;
 }
 
@@ -51,18 +49,21 @@ interface PartnerLinkOptions {
 
 const { get } = TranslateManager;
 
-/** "delta" of delta.com: the notice itself leads to the site. */
+/** Returns "delta" for "delta.com". */
 const getSiteName = (site: string): string => site.split('.')[0]!;
 
-/** Who checks the travellers of a leg in, and where; nothing for who waits for a seat. */
+/**
+ * Returns which airline does the check-in, and its website. Standby travelers only get a notice
+ * while it is too early for them.
+ */
 export function getPartnerNotice(
   leg: BookedLegUIModel,
-  place: PartnerLinkOptions,
+  options: PartnerLinkOptions,
 ): PartnerNotice | undefined {
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
   const { airline = '', rerouteName: site = '' } = findGroundHandler(leg.checkinStatus) ?? {};
   const rerouteName = getSiteName(site);
-  const link = getRerouteLink({ leg, ...place, isExternalOperator: true });
+  const link = getRerouteLink({ leg, ...options, isExternalOperator: true });
 
   if (leg.isStandByReservation()) {
     const isTooEarly = !leg.isOnStandByList() && leg.isClosedForEarlyChk();
@@ -70,20 +71,20 @@ export function getPartnerNotice(
     const key = 'NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV_CLOSED_CHECKIN';
     return { text: get(key, { airline, rerouteName, hours: checkInHours.standBy }), link };
   }
-  const say = (names: { airline: string; rerouteName: string }) =>
+  const getText = (names: { airline: string; rerouteName: string }) =>
     get('NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV', names);
   if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV) {
     const handler = String(leg.checkinStatus).split('_').at(-1)!;
-    const own = carrier === AIRLINE_CODE && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
-    return { text: say({ airline, rerouteName }), link: own || link };
+    const handlerLink = carrier === AIRLINE_CODE && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
+    return { text: getText({ airline, rerouteName }), link: handlerLink || link };
   }
   if (carrier === AIRLINE_CODE) {
-    const text = say({ airline: AIRLINE_NAME, rerouteName: AIRLINE_NAME });
+    const text = getText({ airline: AIRLINE_NAME, rerouteName: AIRLINE_NAME });
     return { text, link: AppConfig.getURL(URLNames.BASE_URL) };
   }
   const key = CHECK_IN_OPERATED_BY_KEYS[carrier];
   const partner = EXTERNAL_CARRIER_REROUTES[carrier];
   const name = partner?.airline ?? OperatingCarrierNames[carrier] ?? carrier;
   const names = { airline: name, rerouteName: getSiteName(partner?.rerouteName ?? name) };
-  return { text: key ? get(key, names) : say(names), link: partner?.rerouteLink ?? link };
+  return { text: key ? get(key, names) : getText(names), link: partner?.rerouteLink ?? link };
 }

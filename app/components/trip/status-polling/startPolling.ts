@@ -5,28 +5,31 @@ import { waitForPaint } from '#/platform/idle';
 import { onConnectionChange } from '#/platform/network';
 
 /**
- * Reads at once, whenever somebody comes back to the app or the connection does, and every minute while they stay,
- * until the answered function is called. The news itself knows how long it stays fresh, and since when somebody looks.
+ * Calls `refresh` now, every minute, and when the user returns to the app or the device is back
+ * online. `refresh` must skip data that is still fresh. Its argument is the time since which the
+ * app has been visible. Returns a function that stops the polling.
  */
-export const startPolling = (read: (seenSince: number) => void): (() => void) => {
-  let isOver = false;
-  let seenSince = now().getTime();
-  const readInView = () => {
-    if (!isOver && AppState.currentState !== 'background') read(seenSince);
+export const startPolling = (refresh: (visibleSince: number) => void): (() => void) => {
+  let isStopped = false;
+  let visibleSince = now().getTime();
+  const refreshIfVisible = () => {
+    if (!isStopped && AppState.currentState !== 'background') refresh(visibleSince);
   };
-  const waking = AppState.addEventListener('change', (status) => {
+  const appStateSubscription = AppState.addEventListener('change', (status) => {
     if (status !== 'active') return;
-    seenSince = now().getTime();
-    readInView();
+    visibleSince = now().getTime();
+    refreshIfVisible();
   });
-  // First they see what is known.
-  void waitForPaint().then(readInView);
-  const stopWatching = onMinute(readInView);
-  const stopListening = onConnectionChange((isOnline) => isOnline && readInView());
+  // Let the screen show the stored data first.
+  void waitForPaint().then(refreshIfVisible);
+  const unsubscribeFromMinutes = onMinute(refreshIfVisible);
+  const unsubscribeFromConnection = onConnectionChange(
+    (isOnline) => isOnline && refreshIfVisible(),
+  );
   return () => {
-    isOver = true;
-    waking.remove();
-    stopWatching();
-    stopListening();
+    isStopped = true;
+    appStateSubscription.remove();
+    unsubscribeFromMinutes();
+    unsubscribeFromConnection();
   };
 };

@@ -10,8 +10,8 @@ import { startPolling } from './startPolling';
 type ShownLeg = TripLeg & Partial<TimedLeg>;
 
 /**
- * Reads how the flights of a leg stand while somebody looks at its card, and when the next flight of the leg is
- * at hand. Answers what reads it on request.
+ * Polls the status of the leg's flights while the screen is visible, and starts again when the next
+ * flight becomes the active one. Returns a function that refreshes the status at once.
  */
 export const useFlightStatusPolling = ({ pnr, leg, times }: ShownLeg, isCurrent = true) => {
   const dispatch = useDispatch<AppDispatch>();

@@ -2,12 +2,12 @@ import { colors } from '#/config/theme';
 
 import { dotPositions, DOT_SIZE } from './dotPositions';
 
-/** Each dot is the round end of a line that is hardly there. */
+/** Lines of almost no length: their round caps look like dots. */
 const path = dotPositions
   .map(({ way, height }) => `M${way * 100} ${-height - DOT_SIZE / 2}h.01`)
   .join('');
 
-/** One drawing, however many dots: a browser takes its time for each element of a page. */
+/** One path for all dots, because each element makes the page slower in browsers. */
 export const ArcDots = () => (
   <svg
     viewBox="0 0 100 1"

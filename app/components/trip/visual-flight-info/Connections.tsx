@@ -5,12 +5,11 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { TerminalTag } from '../TerminalTag';
 
-/** The places are a block of two columns: a point stands between those of one line. */
+/** The cities wrap into lines of two, with a bullet between those of one line. */
 const hasBulletBefore = (index: number): boolean => index > 0 && index !== 2;
 
-/** Where the travellers change flights, with the terminal, or both where those change too. */
 export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
-  const change = leg.getTerminalChangeAndLayoverTime()?.terminalChange.join(' - ');
+  const changedTerminals = leg.getTerminalChangeAndLayoverTime()?.terminalChange.join(' - ');
   return (
     <View style={styles.block}>
       {leg.getConnectionsCities().map(({ city, terminal }, index) => (
@@ -19,7 +18,7 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
             {hasBulletBefore(index) && ' • '}
             {city}
           </Text>
-          {terminal && <TerminalTag terminal={change ?? terminal} />}
+          {terminal && <TerminalTag terminal={changedTerminals ?? terminal} />}
         </View>
       ))}
     </View>

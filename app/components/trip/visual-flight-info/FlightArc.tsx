@@ -10,7 +10,7 @@ const styles = StyleSheet.create({
   plane: { position: 'absolute', bottom: ARC_HEIGHT - 7, transform: [{ rotate: '90deg' }] },
 });
 
-/** It looks the same on every card. */
+/** Created only once, as it is the same on every card. */
 const arc = (
   <View aria-hidden style={styles.arc}>
     <ArcDots />
@@ -18,5 +18,4 @@ const arc = (
   </View>
 );
 
-/** The way of an aircraft, as a dotted arc. */
 export const FlightArc = () => arc;

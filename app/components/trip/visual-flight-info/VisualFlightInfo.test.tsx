@@ -9,7 +9,7 @@ import en from '#/static/texts/en';
 import { VisualFlightInfo } from '.';
 import { getReadableHour } from './getReadableHour';
 
-const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
+const renderFlight = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
   renderPage(VisualFlightInfo, {
     arrivalAirportCode: 'CUN',
     arrivalTime: { time: '10:00' },
@@ -18,7 +18,7 @@ const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
     ...props,
   });
 
-test('a connection tells its city, and the terminals where those change', async () => {
+test('shows the city of a connection, and both terminals if they differ', async () => {
   const flights = (...airports: [from: string, to: string][]) =>
     airports.map(([departureAirport, arrivalAirport]) => ({
       departureAirport,
@@ -27,30 +27,30 @@ test('a connection tells its city, and the terminals where those change', async 
       arrivalTerminal: '2',
       layoverToNextSegmentsInMinutes: 60,
     }));
-  await show({ leg: makeLeg({}, flights(['MTY', 'CUN'])) });
+  await renderFlight({ leg: makeLeg({}, flights(['MTY', 'CUN'])) });
   expect(screen.queryByText(/^T/)).toBeNull();
   screen.unmount();
 
-  await show({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])) });
+  await renderFlight({ leg: makeLeg({}, flights(['MTY', 'MEX'], ['MEX', 'CUN'])) });
   screen.getByText('MEX');
   screen.getByText('T2 - T1');
   screen.unmount();
 
   const [first, second] = flights(['MTY', 'MEX'], ['MEX', 'CUN']);
-  await show({ leg: makeLeg({}, [first!, { ...second, boardingTerminal: '2' }]) });
+  await renderFlight({ leg: makeLeg({}, [first!, { ...second, boardingTerminal: '2' }]) });
   screen.getByText('T2');
 });
 
-test('an hour reads as the market writes it', () => {
-  const read = (dateTime: string, storefront: string) =>
+test('formats the time as usual in the market', () => {
+  const formatHour = (dateTime: string, storefront: string) =>
     getReadableHour({ dateTime, storefront, language: 'en' });
   const [morning, afternoon] = ['2026-12-24T09:05:00', '2026-12-24T15:05:00'];
-  expect([read(morning, 'mx'), read(afternoon, 'mx')]).toEqual(['9:05', '15:05']);
-  expect([read(morning, 'us'), read(afternoon, 'us')]).toEqual(['9:05 am', '3:05 pm']);
+  expect([formatHour(morning, 'mx'), formatHour(afternoon, 'mx')]).toEqual(['9:05', '15:05']);
+  expect([formatHour(morning, 'us'), formatHour(afternoon, 'us')]).toEqual(['9:05 am', '3:05 pm']);
 });
 
-test('a late flight keeps its planned time, and tells the expected one', async () => {
-  await show({ departureTime: { time: '8:30', estimatedTime: '9:15' } });
+test('shows the planned and the expected time of a late flight', async () => {
+  await renderFlight({ departureTime: { time: '8:30', estimatedTime: '9:15' } });
   expect(screen.getAllByText(/^\d+:/).map((text) => text.props.children)).toEqual([
     '8:30',
     '10:00',
@@ -62,7 +62,7 @@ test('a late flight keeps its planned time, and tells the expected one', async (
 test.each([
   [2, 0],
   [3, 1],
-])('of %i flights %i are badged', async (numLegs, badges) => {
-  await show({ numLegs });
+])('with numLegs = %i, the line shows %i badges', async (numLegs, badges) => {
+  await renderFlight({ numLegs });
   expect(screen.queryAllByText('1', { includeHiddenElements: true })).toHaveLength(badges);
 });

@@ -8,8 +8,7 @@ import type { ShownTime } from '#/models/trips/flightTimes';
 import { TerminalTag } from '../TerminalTag';
 import { Connections } from './Connections';
 
-/** From the departure to the arrival, with the number of stops in between beyond the next. */
-const Line = ({ stops }: { stops: number }) => (
+const RouteLine = ({ stops }: { stops: number }) => (
   <View aria-hidden style={styles.way}>
     <View style={styles.dot} />
     <View style={styles.line} />
@@ -40,11 +39,10 @@ const Airport = ({ code, terminal, isArrival = false }: AirportProps) => (
   </View>
 );
 
-/** The planned time. Once another one is expected, that one stands out in its place. */
-const Planned = ({
+const PlannedTime = ({
   time: { time, estimatedTime },
   isArrival,
-}: Omit<EstimateProps, 'isOutdated'>) => (
+}: Omit<TimeProps, 'isOutdated'>) => (
   <View style={isArrival && styles.lastTime}>
     {estimatedTime ? (
       <StrikethroughText>{preventLineBreaks(time)}</StrikethroughText>
@@ -56,15 +54,13 @@ const Planned = ({
   </View>
 );
 
-interface EstimateProps {
+interface TimeProps {
   time: ShownTime;
-  /** It may have changed since. */
   isOutdated: boolean;
   isArrival?: boolean;
 }
 
-/** The time that is expected now, beside the planned one above. */
-const Estimate = ({ time: { estimatedTime }, isOutdated, isArrival = false }: EstimateProps) => {
+const ExpectedTime = ({ time: { estimatedTime }, isOutdated, isArrival = false }: TimeProps) => {
   const t = useTranslations();
   const tone = isOutdated ? 'secondary' : 'warning';
   return (
@@ -84,7 +80,7 @@ const Estimate = ({ time: { estimatedTime }, isOutdated, isArrival = false }: Es
 };
 
 interface Props {
-  /** The day of the departure. */
+  /** Day of the departure, as text. */
   date?: string;
   departureAirportCode: string;
   arrivalAirportCode: string;
@@ -93,15 +89,14 @@ interface Props {
   departureTerminal?: string | null;
   arrivalTerminal?: string | null;
   isOutdated?: boolean;
-  /** How many days after its departure the flight arrives. */
+  /** Number of days between departure and arrival. */
   plusDays?: number;
-  /** Its connections are told too. */
+  /** Shows the connections of this leg. */
   leg?: BookedLegUIModel;
-  /** The flight and those after it, and one more: beyond two they are counted on the line. */
+  /** Number of remaining flights plus one. From 3 on, the line shows the number of stops. */
   numLegs?: number;
 }
 
-/** When a flight goes and from where to where, readable at arm's length. */
 export const VisualFlightInfo = ({
   date,
   departureAirportCode,
@@ -129,9 +124,9 @@ export const VisualFlightInfo = ({
         </View>
       )}
       <View style={[styles.row, styles.times]}>
-        <Planned time={departureTime} />
-        <Line stops={numLegs - 2} />
-        <Planned time={arrivalTime} isArrival />
+        <PlannedTime time={departureTime} />
+        <RouteLine stops={numLegs - 2} />
+        <PlannedTime time={arrivalTime} isArrival />
       </View>
       <View style={[styles.row, styles.airports]}>
         <Airport code={departureAirportCode} terminal={departureTerminal} />
@@ -140,8 +135,8 @@ export const VisualFlightInfo = ({
       </View>
       {(departureTime.estimatedTime || arrivalTime.estimatedTime) && (
         <View style={[styles.row, styles.estimates]}>
-          <Estimate time={departureTime} isOutdated={isOutdated} />
-          <Estimate time={arrivalTime} isOutdated={isOutdated} isArrival />
+          <ExpectedTime time={departureTime} isOutdated={isOutdated} />
+          <ExpectedTime time={arrivalTime} isOutdated={isOutdated} isArrival />
         </View>
       )}
     </View>
@@ -150,9 +145,9 @@ export const VisualFlightInfo = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  /** In large letters the arrival stands below the departure. */
+  /** With a large font scale, the arrival moves below the departure. */
   times: { flexWrap: 'wrap', alignItems: 'center', rowGap: 0 },
-  /** Those of several flights line up. */
+  /** Aligns the times of several flights. */
   time: { fontVariant: ['tabular-nums'] },
   lastTime: { marginLeft: 'auto' },
   way: { flex: 1, minWidth: 32, flexDirection: 'row', alignItems: 'center' },
