@@ -21,10 +21,10 @@ const translate = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<st
 
 const getTerminalNumber = (terminal: string) => terminal.replace(/^T/i, '');
 
-const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
+const Step = ({ terminal, instruction }: { terminal: string; instruction: string }) => (
   <Text tone="secondary">
     <Strong>{translate('DETAIL_TERMINAL_NUMBER', { terminal })}</Strong>
-    {todo}
+    {instruction}
   </Text>
 );
 
@@ -59,8 +59,8 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
       <Text tone="secondary">{`• ${translate('DETAIL_TEXT_1')}`}</Text>
       <Text tone="secondary">{`• ${translate('DETAIL_TEXT_2')}`}</Text>
       <View style={styles.steps}>
-        <Step terminal={arrival} todo={translate('DETAIL_BOARDING_GATE_NUMBER_1')} />
-        <Step terminal={departure} todo={translate('DETAIL_BOARDING_GATE_NUMBER_2')} />
+        <Step terminal={arrival} instruction={translate('DETAIL_BOARDING_GATE_NUMBER_1')} />
+        <Step terminal={departure} instruction={translate('DETAIL_BOARDING_GATE_NUMBER_2')} />
       </View>
     </View>
   );

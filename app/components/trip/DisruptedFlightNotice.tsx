@@ -19,7 +19,7 @@ interface Props {
 
 export const DisruptedFlightNotice = ({ pnr, leg }: Props) => {
   const t = useTranslations();
-  const { change, question } = useFlightChange(pnr);
+  const { changeFlight, confirmDialog } = useFlightChange(pnr);
   const callAction = useCallAirlineAction();
   const unusable = getUnusableFlights(pnr, leg && [leg]);
   if (!unusable) return null;
@@ -37,10 +37,10 @@ export const DisruptedFlightNotice = ({ pnr, leg }: Props) => {
       <Notice kind="error" title={t(title)} action={hasRefund ? callAction : undefined}>
         {[...(isOnlyFlight ? [] : flightNames), t(text)].join('\n')}
       </Notice>
-      <ButtonGeneral onPress={change} requireInternet size="big">
+      <ButtonGeneral onPress={changeFlight} requireInternet size="big">
         {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
       </ButtonGeneral>
-      {question}
+      {confirmDialog}
     </View>
   );
 };

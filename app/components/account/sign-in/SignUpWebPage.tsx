@@ -32,7 +32,7 @@ export const SignUpWebPage = ({ uri, isOpen, onBack, children }: Props) => {
       <Activity mode={isOpen ? 'hidden' : 'visible'}>{children}</Activity>
       {isOpen && (
         <SafeAreaView style={styles.screen}>
-          <SitePage address={uri} />
+          <SitePage url={uri} />
           <View style={styles.bar}>
             <ButtonGeneral color="QV_MEDIUM_BLUE" onPress={onBack}>
               {t('NATIVE_WAITINGLIST_GOBACK')}

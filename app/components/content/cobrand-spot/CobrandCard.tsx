@@ -33,10 +33,10 @@ export const Description = ({ text, variant }: { text: string; variant?: TextVar
   </Text>
 );
 
-export const CardImage = ({ picture, width }: { picture?: string; width: number }) =>
-  picture && (
+export const CardImage = ({ image, width }: { image?: string; width: number }) =>
+  image && (
     <Image
-      source={getContentImageSource(picture)}
+      source={getContentImageSource(image)}
       resizeMode="contain"
       style={{ width, height: width * HEIGHT_TO_WIDTH }}
     />
@@ -51,15 +51,15 @@ const useOpenSpot = ({ url }: CobrandSpot) => {
 };
 
 /** False until the image has loaded. */
-const useIsPortrait = (picture?: string): boolean => {
+const useIsPortrait = (image?: string): boolean => {
   const [portraitImage, setPortraitImage] = useState<string>();
   useEffect(() => {
-    if (!picture) return;
-    void preloadImage(getContentImageSource(picture)).then(
-      (size) => size && size.height > size.width && setPortraitImage(picture),
+    if (!image) return;
+    void preloadImage(getContentImageSource(image)).then(
+      (size) => size && size.height > size.width && setPortraitImage(image),
     );
-  }, [picture]);
-  return picture !== undefined && portraitImage === picture;
+  }, [image]);
+  return image !== undefined && portraitImage === image;
 };
 
 export const SpotButton = ({ spot }: { spot: CobrandSpot }) => (
@@ -105,7 +105,7 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   return (
     <Card padding={16} style={[softShadow, styles.card, border]}>
       <View style={styles.head}>
-        <CardImage picture={spot.image} width={72} />
+        <CardImage image={spot.image} width={72} />
         <Text level={2} variant="title" style={styles.title}>
           {spot.title}
         </Text>

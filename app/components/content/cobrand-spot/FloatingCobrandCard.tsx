@@ -39,7 +39,7 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
       style={styles.place}
     >
       <Card padding={12} style={[softShadow, styles.row]}>
-        <CardImage picture={spot.image} width={56} />
+        <CardImage image={spot.image} width={56} />
         <View style={styles.words}>
           <Text variant="strong">{spot.title}</Text>
           <Description text={spot.text} variant="caption" />

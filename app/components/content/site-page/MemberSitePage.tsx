@@ -18,10 +18,10 @@ const PAYMENT_REFRESH_DELAY_MS = 20_000;
  * there, so they are loaded again when the user leaves the page or opens another tab, and once more
  * after a payment that was still running.
  */
-export const MemberSitePage = ({ address }: { address: string }) => {
+export const MemberSitePage = ({ url }: { url: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const userToken = useSelector(getUserToken);
-  const sendsToken = userToken !== '' && isWebUrl(address) && isAirlineUrl(address);
+  const sendsToken = userToken !== '' && isWebUrl(url) && isAirlineUrl(url);
   useVisibleEffect(() => {
     const refreshTrips = () =>
       void restrictDispatch(dispatch, { showsFailure: false })(refreshMemberTrips());
@@ -31,5 +31,5 @@ export const MemberSitePage = ({ address }: { address: string }) => {
       setTimeout(refreshTrips, PAYMENT_REFRESH_DELAY_MS);
     };
   }, [sendsToken]);
-  return <SitePage address={address} secretParams={sendsToken ? { userToken } : undefined} />;
+  return <SitePage url={url} secretParams={sendsToken ? { userToken } : undefined} />;
 };

@@ -14,7 +14,7 @@ import { WebPageFallbackBar } from './WebPageFallbackBar';
 
 interface Props {
   /** Nothing is shown unless this is a web URL. */
-  address: string;
+  url: string;
   /** Added to the URL only to load the page, never to the URL that opens in a browser. */
   secretParams?: Readonly<Record<string, string>>;
 }
@@ -23,7 +23,7 @@ interface PageAttemptProps extends Props {
   onRetry: () => void;
 }
 
-const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
+const PageAttempt = ({ url, secretParams, onRetry }: PageAttemptProps) => {
   const t = useTranslations();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   if (state === 'failed') {
@@ -34,7 +34,7 @@ const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
             size="big"
             type="outline"
             color="QV_LIGHT_BLUE"
-            onPress={() => openUrl(address)}
+            onPress={() => openUrl(url)}
           >
             {t('NATIVE_WEB_PAGE_OPEN')}
           </ButtonGeneral>
@@ -45,8 +45,8 @@ const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
   return (
     <>
       <WebPage
-        uri={withQuery(address, secretParams)}
-        canCheckReachability={isAirlineUrl(address)}
+        uri={withQuery(url, secretParams)}
+        canCheckReachability={isAirlineUrl(url)}
         onLoad={() => setState('shown')}
         onFail={() => setState('failed')}
       />
@@ -59,19 +59,19 @@ const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
           />
         </View>
       )}
-      {canRefuseEmbedding && <WebPageFallbackBar address={address} onRetry={onRetry} />}
+      {canRefuseEmbedding && <WebPageFallbackBar url={url} onRetry={onRetry} />}
     </>
   );
 };
 
-const SitePage = ({ address, secretParams }: Props) => {
+const SitePage = ({ url, secretParams }: Props) => {
   const [attempt, setAttempt] = useState(1);
   return (
     <View style={styles.page}>
-      {isWebUrl(address) && (
+      {isWebUrl(url) && (
         <PageAttempt
-          key={`${attempt} ${address}`}
-          {...{ address, secretParams }}
+          key={`${attempt} ${url}`}
+          {...{ url, secretParams }}
           onRetry={() => setAttempt(attempt + 1)}
         />
       )}

@@ -7,7 +7,7 @@ import { colors } from '#/config/theme';
 import { openUrl } from '#/platform/open-url';
 
 interface Props {
-  address: string;
+  url: string;
   onRetry: () => void;
 }
 
@@ -15,7 +15,7 @@ interface Props {
  * Offers to reload the page or to open it outside the app. Always visible in browsers, because they
  * do not report when a site refuses to be embedded.
  */
-export const WebPageFallbackBar = ({ address, onRetry }: Props) => {
+export const WebPageFallbackBar = ({ url, onRetry }: Props) => {
   const t = useTranslations();
   return (
     <SafeAreaView edges={['bottom']} style={styles.bar}>
@@ -23,7 +23,7 @@ export const WebPageFallbackBar = ({ address, onRetry }: Props) => {
       <Link fontWeight="MEDIUM" onPress={onRetry}>
         {t('NATIVE_WEB_PAGE_RELOAD')}
       </Link>
-      <Link fontWeight="MEDIUM" onPress={() => openUrl(address)}>
+      <Link fontWeight="MEDIUM" onPress={() => openUrl(url)}>
         {t('NATIVE_WEB_PAGE_OPEN')}
       </Link>
     </SafeAreaView>

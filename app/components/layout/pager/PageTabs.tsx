@@ -14,7 +14,7 @@ interface Page {
   key: string;
   name: string;
   image?: ImageKey;
-  people?: number;
+  passengerCount?: number;
 }
 
 interface Props {
@@ -42,11 +42,17 @@ const getTabLayouts = (widths: readonly number[]): TabLayout[] => {
   return widths.map((width) => ({ x: (end += width) - width, width }));
 };
 
-const TabIndicator = ({ places, position }: { places: TabLayout[]; position: Animated.Value }) => {
+const TabIndicator = ({
+  layouts,
+  position,
+}: {
+  layouts: TabLayout[];
+  position: Animated.Value;
+}) => {
   const interpolate = (toValue: (layout: TabLayout) => number) =>
     position.interpolate({
-      inputRange: places.map((_place, index) => index),
-      outputRange: places.map(toValue),
+      inputRange: layouts.map((_layout, index) => index),
+      outputRange: layouts.map(toValue),
       extrapolate: 'clamp',
     });
   const left = interpolate(({ x }) => x);
@@ -55,9 +61,9 @@ const TabIndicator = ({ places, position }: { places: TabLayout[]; position: Ani
 };
 
 /** For pages without a scroll position: the line moves when the index changes. */
-const AnimatedTabIndicator = ({ places, index }: { places: TabLayout[]; index: number }) => (
+const AnimatedTabIndicator = ({ layouts, index }: { layouts: TabLayout[]; index: number }) => (
   <TabIndicator
-    places={places}
+    layouts={layouts}
     position={useTransitionValue(index, { duration: INDICATOR_DURATION_MS, affectsLayout: true })}
   />
 );
@@ -108,7 +114,11 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
             {tabIndex > 0 && <View style={styles.divider} />}
             <Touchable
               aria-current={tabIndex === index}
-              aria-label={page.people === undefined ? undefined : `${page.name} (${page.people})`}
+              aria-label={
+                page.passengerCount === undefined
+                  ? undefined
+                  : `${page.name} (${page.passengerCount})`
+              }
               onPress={() => onPress(tabIndex)}
               style={[styles.tab, tabIndex !== index && styles.aside]}
             >
@@ -118,16 +128,16 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
               <Text variant="strong" tone="inverse">
                 {page.name}
               </Text>
-              {page.people !== undefined && <PassengerCount count={page.people} />}
+              {page.passengerCount !== undefined && <PassengerCount count={page.passengerCount} />}
             </Touchable>
           </View>
         ))}
         {areMeasured &&
           tabLayouts.length > 1 &&
           (position ? (
-            <TabIndicator places={tabLayouts} position={position} />
+            <TabIndicator layouts={tabLayouts} position={position} />
           ) : (
-            <AnimatedTabIndicator places={tabLayouts} index={index} />
+            <AnimatedTabIndicator layouts={tabLayouts} index={index} />
           ))}
       </ScrollView>
     </View>

@@ -79,14 +79,14 @@ const OverlayPosition = ({
   );
 };
 
-const OverlayTopBar = ({ title, cross }: { title: string; cross: ReactNode }) => {
+const OverlayTopBar = ({ title, closeButton }: { title: string; closeButton: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.band, { minHeight: top + TOP_BAR_HEIGHT, paddingTop: top }]}>
       <Text variant="title" tone="inverse" center maxFontSizeMultiplier={1.3}>
         {title}
       </Text>
-      {cross}
+      {closeButton}
     </View>
   );
 };
@@ -110,7 +110,7 @@ export const OverlayFrame = ({
 }: OverlayFrameProps) => {
   const { bottom } = useSafeAreaInsets();
   const isSheet = sheetTop !== undefined;
-  const cross = showClose && (
+  const closeButton = showClose && (
     <ButtonIcon
       icon="CROSS"
       color={topBarTitle === undefined ? closeButtonColor : 'WHITE'}
@@ -140,7 +140,7 @@ export const OverlayFrame = ({
           style={[styles.ground, { backgroundColor: backdropColor }]}
         />
       </TransitionView>
-      {topBarTitle !== undefined && <OverlayTopBar title={topBarTitle} cross={cross} />}
+      {topBarTitle !== undefined && <OverlayTopBar title={topBarTitle} closeButton={closeButton} />}
       <OverlayPosition {...{ isAtBottom, sheetTop, isExpanded }}>
         <Card
           padding={0}
@@ -158,7 +158,7 @@ export const OverlayFrame = ({
             {children}
           </FormScrollView>
           {footer}
-          {topBarTitle === undefined && cross}
+          {topBarTitle === undefined && closeButton}
         </Card>
       </OverlayPosition>
     </ModalWindow>

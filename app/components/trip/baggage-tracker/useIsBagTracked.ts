@@ -24,6 +24,7 @@ export const useIsBagTracked = (leg: BookedLegUIModel | undefined): boolean => {
       isCurrent = false;
     };
     // A refreshed trip has a new leg object, but the same airports.
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [isOffered, legCode]);
   return trackedLegCode !== undefined && trackedLegCode === legCode;
 };

@@ -12,7 +12,9 @@ import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** The caller must render `confirmDialog`. It opens if the change would end a check-in. */
-export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question: ReactNode } => {
+export const useFlightChange = (
+  pnr: PNRUIModel,
+): { changeFlight: () => void; confirmDialog: ReactNode } => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -48,8 +50,8 @@ export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question
   );
   const openDialog = () => setDialogOpen(true);
   return {
-    change: () => dispatch(changeReservation({ pnr, componentId, ask: openDialog })),
-    question: confirmDialog,
+    changeFlight: () => dispatch(changeReservation({ pnr, componentId, ask: openDialog })),
+    confirmDialog,
   };
 };
 

@@ -37,10 +37,10 @@ interface CheckInProps {
    * Names of the travelers who can still check in. If set, the boarding passes of the others are
    * the main button.
    */
-  left?: readonly string[];
+  remainingTravelers?: readonly string[];
 }
 
-const CheckInButton = ({ left, ...codes }: CheckInProps) => {
+const CheckInButton = ({ remainingTravelers, ...codes }: CheckInProps) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -48,14 +48,14 @@ const CheckInButton = ({ left, ...codes }: CheckInProps) => {
   useEffect(preloadCheckIn, []);
   return (
     <ButtonGeneral
-      {...(left && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
+      {...(remainingTravelers && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
       isLoading={isBusy}
       onPress={() => dispatch(startCheckIn({ componentId, ...codes }))}
       requireInternet
       size="big"
     >
-      {left?.length
-        ? t('NATIVE_HOME_CHECKIN_OTHERS', { names: left.join(', ') })
+      {remainingTravelers?.length
+        ? t('NATIVE_HOME_CHECKIN_OTHERS', { names: remainingTravelers.join(', ') })
         : t('NATIVE_HOME_CHECKIN_NOW')}
     </ButtonGeneral>
   );
@@ -104,7 +104,7 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
         <View style={styles.column}>
           <CheckInNotice pnr={pnr} leg={leg} />
           <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
-          {step.left && <CheckInButton {...{ pnrCode, legCode }} left={step.left} />}
+          {step.left && <CheckInButton {...{ pnrCode, legCode }} remainingTravelers={step.left} />}
           {step.isStandBy && standByLink}
         </View>
       );

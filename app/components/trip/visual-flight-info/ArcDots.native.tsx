@@ -16,6 +16,6 @@ const styles = StyleSheet.create({
 });
 
 export const ArcDots = () =>
-  dotPositions.map(({ way, height }) => (
-    <View key={way} style={[styles.dot, { left: `${way * 100}%`, bottom: height }]} />
+  dotPositions.map(({ progress, height }) => (
+    <View key={progress} style={[styles.dot, { left: `${progress * 100}%`, bottom: height }]} />
   ));

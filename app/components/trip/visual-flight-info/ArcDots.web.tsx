@@ -4,7 +4,7 @@ import { dotPositions, DOT_SIZE } from './dotPositions';
 
 /** Lines of almost no length: their round caps look like dots. */
 const path = dotPositions
-  .map(({ way, height }) => `M${way * 100} ${-height - DOT_SIZE / 2}h.01`)
+  .map(({ progress, height }) => `M${progress * 100} ${-height - DOT_SIZE / 2}h.01`)
   .join('');
 
 /** One path for all dots, because each element makes the page slower in browsers. */

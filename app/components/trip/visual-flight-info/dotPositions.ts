@@ -5,5 +5,5 @@ export const DOT_SIZE = 3;
 
 /** The gap in the middle is for the airplane. */
 export const dotPositions = Array.from({ length: DOT_COUNT }, (_, index) => index / (DOT_COUNT - 1))
-  .filter((way) => Math.abs(way - 0.5) >= 0.12)
-  .map((way) => ({ way, height: ARC_HEIGHT * (1 - (2 * way - 1) ** 2) }));
+  .filter((progress) => Math.abs(progress - 0.5) >= 0.12)
+  .map((progress) => ({ progress, height: ARC_HEIGHT * (1 - (2 * progress - 1) ** 2) }));

@@ -18,7 +18,7 @@ type Props = PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'>;
  * Shows the airline's website, which sells what the app does not: flights for vouchers or points.
  */
 const WebResults = ({ uri }: Props) => (
-  <MemberSitePage address={isWebUrl(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
+  <MemberSitePage url={isWebUrl(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
 );
 
 WebResults.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS' });

@@ -23,7 +23,7 @@ const WebView = ({ uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>
   // Whoever waits for the end of a page has somebody pay or change a trip there.
   usePreventDismiss(onClose !== undefined && 'begun');
   const Site = isForMember ? MemberSitePage : SitePage;
-  return <Site address={toWebViewUrl(uri)} />;
+  return <Site url={toWebViewUrl(uri)} />;
 };
 
 WebView.navigatorOptions = createTopBar({ showClose: true });

@@ -14,7 +14,7 @@ declare module '#/config/ScreenProps' {
 /** The web page of one payment card, or the home page of the site where it has none. */
 const LoyaltyDetails = ({ url }: PropsOf<'SETTINGS_LOYALTY_DETAILS'>) => {
   const address = url || UrlsManager.getInstance().resolveHomeUrl() || '';
-  return <SitePage address={isWebUrl(address) ? addCampaign(address, 'loyalty') : ''} />;
+  return <SitePage url={isWebUrl(address) ? addCampaign(address, 'loyalty') : ''} />;
 };
 
 LoyaltyDetails.navigatorOptions = createTopBar({

@@ -21,7 +21,7 @@ const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) =
     () => Navigation.mergeOptions(componentId, { bottomTabs: { visible: false } }),
     [componentId],
   );
-  return <MemberSitePage address={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
+  return <MemberSitePage url={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
 };
 
 PromotionDetails.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS_DETAILS' });

@@ -25,7 +25,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
-  const { change, question } = useFlightChange(pnr);
+  const { changeFlight, confirmDialog } = useFlightChange(pnr);
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
 
   const openBaggage = () => {
@@ -49,10 +49,10 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
       )}
       {canChangeFlight(pnr, leg) && !getUnusableFlights(pnr, [leg]) && (
         <>
-          <DetailRow icon="CALANDER" onPress={change} requireInternet>
+          <DetailRow icon="CALANDER" onPress={changeFlight} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
           </DetailRow>
-          {question}
+          {confirmDialog}
         </>
       )}
     </Card>

@@ -14,7 +14,7 @@ declare module '#/config/ScreenProps' {
 
 const Manage = ({ pnrCode, lastName }: PropsOf<'MY_TRIPS_MANAGE'>) => {
   const url = UrlsManager.getInstance().resolveManageUrl(lastName, pnrCode);
-  return <SitePage address={withQuery(url, { mtt: Platform.OS })} />;
+  return <SitePage url={withQuery(url, { mtt: Platform.OS })} />;
 };
 
 Manage.navigatorOptions = createTopBar({

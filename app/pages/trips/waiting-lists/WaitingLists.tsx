@@ -85,12 +85,12 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
           {
             key: 'standByList',
             name: t('NATIVE_WAITINGLIST_STANDBY'),
-            people: standBy.data?.passengers.length,
+            passengerCount: standBy.data?.passengers.length,
           },
           {
             key: 'upgradeList',
             name: t('NATIVE_WAITINGLIST_UPGRADE'),
-            people: upgrades.data?.passengers.length,
+            passengerCount: upgrades.data?.passengers.length,
           },
         ]}
         position={position}
