@@ -16,13 +16,12 @@ declare module '#/config/ScreenProps' {
 }
 
 const PAGE = { es: 'contacto', en: 'contact-us' };
-/** The department that the app shows, by the name that the page gives it. */
+/** Headline of the only department that the app shows, in both languages. */
 const DEPARTMENTS = ['Ventas', 'Sales'];
 
 const toPhoneUrl = (number: string): string =>
   number.startsWith('tel:') ? number : `tel://${number}`;
 
-/** The telephone numbers of the airline. */
 const Contact = (props: ContentPageProps) => {
   const t = useTranslations();
   const { dispatch } = props;
@@ -30,10 +29,10 @@ const Contact = (props: ContentPageProps) => {
   useTrackScreenView('Contact');
 
   const call = async (number: string) => {
-    const address = toPhoneUrl(number);
-    // No telephone dials an address with blanks.
-    await openUrl(address.replace('//', '').replaceAll(' ', ''));
-    dispatch(TrackingActions.trackEventEventCallPhoneNumber(address));
+    const url = toPhoneUrl(number);
+    // Phones do not dial a URL with spaces.
+    await openUrl(url.replace('//', '').replaceAll(' ', ''));
+    dispatch(TrackingActions.trackEventEventCallPhoneNumber(url));
   };
 
   return (

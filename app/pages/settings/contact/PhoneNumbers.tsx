@@ -8,12 +8,11 @@ import { parsePhoneRows } from './parsePhoneRows';
 
 interface Props {
   title: string;
-  /** As the content service writes them. */
+  /** The text of the content service. See `parsePhoneRows`. */
   phoneNumbers: string;
   onPress: (number: string) => unknown;
 }
 
-/** The numbers of one department by country. */
 export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
   <View>
     <Text level={2} variant="heading" style={styles.title}>
@@ -44,7 +43,7 @@ const styles = StyleSheet.create({
   title: { paddingBottom: 8 },
   row: {
     flexDirection: 'row',
-    // Large letters leave no room for both.
+    // With a large font, the numbers are below the country.
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 12,

@@ -5,6 +5,6 @@ test.each([
   ['Chile : +56 2|||', [{ country: 'Chile', numbers: ['+56 2'] }]],
   ['Perú|tel:511|extra||| Venezuela |+58 2', [{ country: 'Perú', numbers: ['tel:511'] }]],
   ['Nowhere|||', []],
-])('reads the telephone numbers of %s', (text, rows) => {
+])('parses the phone numbers of %s', (text, rows) => {
   expect(parsePhoneRows(text)).toEqual(rows);
 });

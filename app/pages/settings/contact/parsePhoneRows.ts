@@ -9,10 +9,10 @@ const splitAndTrim = (text: string, separator: string): string[] =>
     .map((part) => part.trim())
     .filter(Boolean);
 
-/** Nobody answers there any more. */
+/** The content service still lists this office, but nobody answers its phone. */
 const isClosed = ({ country }: PhoneRow) => country === 'Venezuela';
 
-/** Reads a text such as "México|+52 55 1234 / +52 55 5678|||Chile: +56 2 1234". */
+/** Parses a text such as "México|+52 55 1234 / +52 55 5678|||Chile: +56 2 1234". */
 export const parsePhoneRows = (text: string): PhoneRow[] =>
   splitAndTrim(text, '|||')
     .map((entry) => {

@@ -7,29 +7,29 @@ import FAQ from './FAQ';
 
 const getFaq = jest.spyOn(CmsService, 'getFaq');
 
-test('one answer is open at a time', async () => {
+test('opens one answer at a time', async () => {
   getFaq.mockResolvedValue({
     components: [1, 2].map((n) => ({ title: `Question ${n}`, text: `Answer ${n}` })),
   });
   const { sent } = await renderPage(FAQ);
   const press = (title: string) => fireEvent.press(screen.getByText(title));
 
-  const open = () => screen.queryAllByRole('button', { expanded: true });
+  const getOpenItems = () => screen.queryAllByRole('button', { expanded: true });
 
   press('Question 1');
   expect(screen.getByText('Answer 1')).toBeTruthy();
   press('Question 2');
-  expect(open()).toHaveLength(1);
+  expect(getOpenItems()).toHaveLength(1);
   expect(screen.getByText('Answer 2')).toBeTruthy();
   press('Question 2');
-  expect(open()).toEqual([]);
+  expect(getOpenItems()).toEqual([]);
   const selections = sent.filter(({ type }) => type === 'FAQ_SELECT');
   expect(selections).toMatchObject(
     ['Question 1', 'Question 2', 'Question 2'].map((clickAction) => ({ payload: { clickAction } })),
   );
 });
 
-test('questions that did not come can be asked for again', async () => {
+test('the user can load the questions again after a failure', async () => {
   getFaq.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({
     components: [{ title: 'Question', text: 'Answer' }],
   });

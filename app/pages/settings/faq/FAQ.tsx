@@ -26,7 +26,6 @@ interface Props {
   language: string;
 }
 
-/** What travellers ask most, and the way to ask somebody. */
 const FAQ = ({ dispatch, language }: Props) => {
   const t = useTranslations();
   const questions = useLoad(language, () => fetchQuestions(language));

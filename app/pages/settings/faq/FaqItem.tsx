@@ -13,7 +13,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** A question, with its answer while it is open. */
 export const FaqItem = ({ item, isOpen, onPress }: Props) => (
   <View style={styles.item}>
     <ExpandableBox

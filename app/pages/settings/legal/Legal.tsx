@@ -20,12 +20,15 @@ declare module '#/config/ScreenProps' {
 
 const PAGE = { es: 'informacion-legal', en: 'legal-information' };
 
-/** Which of the texts tells about the passport. It may come without its last full stop. */
+/** The text about passports may come without its last period. */
 const PASSPORT_TEXT_INDEX = 1;
 
 const endSentence = (text: string): string => (/[.!?]\s*$/.test(text) ? text : `${text}.`);
 
-/** Terms, use of the passport and privacy: they follow the head of the page. */
+/**
+ * Returns the terms, the rules for passports, and the privacy notice. The first component is the
+ * header of the page.
+ */
 const getLegalTexts = (components: readonly ContentRecord[]) =>
   components.slice(1, 4).map((component, index) => {
     const text = String(component.text ?? '');
@@ -35,7 +38,6 @@ const getLegalTexts = (components: readonly ContentRecord[]) =>
     };
   });
 
-/** The airline's legal texts, one at a time. */
 const Legal = (props: ContentPageProps) => {
   const page = useContentPage(PAGE, props);
   const [selected, setSelected] = useState(0);

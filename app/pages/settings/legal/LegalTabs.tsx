@@ -10,7 +10,6 @@ interface Props {
   onSelect: (index: number) => void;
 }
 
-/** Chooses between the texts. */
 export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
   <View role="tablist" style={styles.strip}>
     {labels.map((label, index) => (
@@ -25,7 +24,7 @@ export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
           variant="strong"
           tone={index === selected ? 'link' : 'default'}
           center
-          // A third of the screen holds no longer words.
+          // Each label has a third of the screen.
           maxFontSizeMultiplier={1.2}
         >
           {label}

@@ -16,7 +16,7 @@ const TEXT = `Before you fly:
 
 - a bag`;
 
-test('lists have checks in a block of their own, and numbers or points elsewhere', () => {
+test('lists have check marks inside a checklist block, and numbers or dots elsewhere', () => {
   render(<LegalText>{TEXT}</LegalText>);
   expect(screen.queryByText(/CHECKLIST/)).toBeNull();
   expect(screen.getAllByText(IconGlyphs.CHECK, { includeHiddenElements: true })).toHaveLength(2);

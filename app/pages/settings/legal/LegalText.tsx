@@ -5,7 +5,7 @@ import Markdown, { type MarkdownNode } from '#/components/content/markdown/Markd
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** Markdown between `[CHECKLIST]` and `[/CHECKLIST]`, each on a line of its own: its lists have checks. */
+/** Lists between the lines `[CHECKLIST]` and `[/CHECKLIST]` have check marks. */
 const LIST_BLOCK_PATTERN = /^\[(CHECKLIST|TEXTLIST)\]\n([^]*?)\n\[\/\1\]$/m;
 
 const ListItem = ({ children, number, isChecked }: MarkdownNode & { isChecked: boolean }) => (
@@ -34,9 +34,8 @@ const LegalTextBlock = ({ children, isChecked }: Props & { isChecked: boolean })
   </Markdown>
 );
 
-/** A legal text of the content service. */
 export const LegalText = ({ children }: Props) => {
-  // The pieces come in threes: what stands before a block, its name, and what it holds.
+  // Splitting returns groups of three: the text before a block, the block's name, and its content.
   const pieces = children.split(LIST_BLOCK_PATTERN);
   return (
     <View style={styles.parts}>

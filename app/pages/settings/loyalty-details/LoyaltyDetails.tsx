@@ -11,10 +11,9 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The web page of one payment card, or the home page of the site where it has none. */
 const LoyaltyDetails = ({ url }: PropsOf<'SETTINGS_LOYALTY_DETAILS'>) => {
-  const address = url || UrlsManager.getInstance().resolveHomeUrl() || '';
-  return <SitePage url={isWebUrl(address) ? addCampaign(address, 'loyalty') : ''} />;
+  const pageUrl = url || UrlsManager.getInstance().resolveHomeUrl() || '';
+  return <SitePage url={isWebUrl(pageUrl) ? addCampaign(pageUrl, 'loyalty') : ''} />;
 };
 
 LoyaltyDetails.navigatorOptions = createTopBar({

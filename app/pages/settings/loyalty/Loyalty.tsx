@@ -30,7 +30,6 @@ interface Props {
 
 const getImageUrl = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
 
-/** The payment cards of the programme, side by side. */
 const Loyalty = ({ dispatch, language, storefront }: Props) => {
   const loyaltyCards = useSelector(({ promotions }: RootState) => promotions.loyalty);
   const [currentIndex, setCurrentIndex] = useState(0);

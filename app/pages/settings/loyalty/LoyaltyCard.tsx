@@ -9,12 +9,11 @@ import { getContentImageSource } from '#/services/content/imageUrls';
 interface Props {
   imageUrl: string;
   title: string;
-  /** Separated by a comma and a blank. */
+  /** Separated by a comma and a space. */
   features: string;
   onPress: () => unknown;
 }
 
-/** One payment card of the programme, with what it gives. */
 export const LoyaltyCard = ({ imageUrl, title, features, onPress }: Props) => {
   const t = useTranslations();
   return (
@@ -65,7 +64,7 @@ const LINE_HEIGHT = metrics.getScaledRoundedValue(22);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
-  // A card is known by its face.
+  // The format of a payment card.
   picture: { width: '100%', maxWidth: 300, aspectRatio: 1.586 },
   features: { gap: 8 },
   feature: { flexDirection: 'row', gap: 12 },

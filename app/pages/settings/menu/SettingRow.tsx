@@ -11,7 +11,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** Leads to one of the settings. */
 export const SettingRow = ({ title, icon, onPress }: Props) => (
   <Touchable background={Touchable.Ripple('GREY_LIGHT_EXTRA')} onPress={onPress} style={styles.row}>
     <Text variant="lead" style={styles.title}>

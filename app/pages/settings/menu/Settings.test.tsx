@@ -9,7 +9,7 @@ import Settings from './Settings';
 const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
 const TRAVEL_DETAILS = 'My travel details';
 
-test('a guest has travel details here, a member in the profile', async () => {
+test('shows travel details only to a guest, because members have them in their profile', async () => {
   const { sent, unmount } = await renderPage(Settings);
   fireEvent.press(screen.getByText(TRAVEL_DETAILS));
   expect(sent).toContainEqual({

@@ -34,9 +34,9 @@ interface Row {
   screen: ScreenWithoutProps;
   title: TranslationKey;
   icon: GlyphName;
-  /** Members have it in their profile. */
+  /** Members have these details in their profile. */
   isForGuests?: boolean;
-  /** It fills the screen, without a bar that leads back. */
+  /** Opens over the whole screen, without a top bar. */
   isModal?: boolean;
 }
 
@@ -70,7 +70,6 @@ const rows: readonly Row[] = [
   },
 ];
 
-/** Lists the settings. */
 const Settings = ({ componentId, dispatch }: Props) => {
   const isUserLogin = useSelector(checkIsSignedIn);
   const t = useTranslations();
@@ -85,7 +84,7 @@ const Settings = ({ componentId, dispatch }: Props) => {
     } else if (isModal) void NavigationService.showModal({ screen, topBarVisible: false });
     else void NavigationService.push(componentId, { screen });
   };
-  const copyDiagnosis = () =>
+  const copyStateForSupport = () =>
     dispatch((_dispatch, getState) => void copyText(serializeStateForSupport(getState())));
 
   return (
@@ -100,7 +99,7 @@ const Settings = ({ componentId, dispatch }: Props) => {
             onPress={() => goTo(row)}
           />
         ))}
-      <VersionLine isLetterOutsideParentheses onLongPress={copyDiagnosis} />
+      <VersionLine isLetterOutsideParentheses onLongPress={copyStateForSupport} />
     </Page>
   );
 };

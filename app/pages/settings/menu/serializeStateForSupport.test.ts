@@ -4,7 +4,7 @@ import { createAppStore } from '#/store/createAppStore';
 
 import { serializeStateForSupport } from './serializeStateForSupport';
 
-test('tells everything but sign-in, cards and documents', async () => {
+test('contains everything but credentials, cards and documents', async () => {
   const state = (await createAppStore(true)).getState();
   const instance: Record<string, unknown> = { componentId: 'screen-7' };
   instance.self = instance;
@@ -40,9 +40,9 @@ test('tells everything but sign-in, cards and documents', async () => {
   });
 
   expect(text).not.toMatch(/SECRET/);
-  const told = JSON.parse(text);
-  expect(told.form.passengerDetails.values.firstName).toBe('Ana');
-  expect(told.kx.navigator.instance.componentId).toBe('screen-7');
-  expect(told.profile.profileData.userProfile.settings.favoriteStoreFront).toBe('mx');
-  expect(told.storefront.storefront).toBe(state.storefront.storefront);
+  const copy = JSON.parse(text);
+  expect(copy.form.passengerDetails.values.firstName).toBe('Ana');
+  expect(copy.kx.navigator.instance.componentId).toBe('screen-7');
+  expect(copy.profile.profileData.userProfile.settings.favoriteStoreFront).toBe('mx');
+  expect(copy.storefront.storefront).toBe(state.storefront.storefront);
 });

@@ -5,7 +5,7 @@ import type { RootState } from '#/store/asyncActions';
 const omit = (record: object, names: readonly string[]) =>
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
 
-/** The state as a text for whoever looks into a problem, without sign-in, cards, documents and passes. */
+/** Leaves out credentials, cards, travel documents and boarding passes. */
 export const serializeStateForSupport = ({
   form,
   kx,

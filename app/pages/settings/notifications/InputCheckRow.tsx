@@ -10,7 +10,6 @@ interface Props {
   onValueChange: (value: boolean) => void;
 }
 
-/** A kind of notification, with its switch. */
 export const InputCheckRow = ({ name, description, value, onValueChange }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>

@@ -17,42 +17,42 @@ const disablePush = jest.spyOn(externalServices.marketing, 'disablePush').mockRe
 const onChange = jest.spyOn(AppState, 'addEventListener');
 let sent: Awaited<ReturnType<typeof renderPage>>['sent'];
 
-const open = async (token: string) => {
+const renderNotifications = async (token: string) => {
   jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
   ({ sent } = await renderPage(Notifications));
 };
 const isOn = () => screen.getByRole('switch').props.value;
-const turn = (value: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', value);
+const pressSwitch = (value: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', value);
 
 beforeEach(() => {
   jest.clearAllMocks();
   isPushEnabled.mockResolvedValue(true);
 });
 
-test('switches the notifications, and follows the settings of the system', async () => {
-  await open('token');
+test('turns the notifications off, and on again when the system settings allow them', async () => {
+  await renderNotifications('token');
   expect(isOn()).toBe(true);
-  turn(false);
+  pressSwitch(false);
   expect(disablePush).toHaveBeenCalledTimes(1);
   expect(sent).toContainEqual({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });
 
-  // Allowed again outside the app.
+  // The user has allowed them in the system settings.
   onChange.mock.lastCall![1]('active');
   await waitFor(() => expect(isOn()).toBe(true));
 });
 
-test('goes back off where the phone refuses them, and says so', async () => {
+test('turns off again and explains why if the device rejects the notifications', async () => {
   isPushEnabled.mockResolvedValue(false);
-  await open('token');
-  turn(true);
+  await renderNotifications('token');
+  pressSwitch(true);
   await waitFor(() => expect(showMessage).toHaveBeenCalledTimes(1));
   expect(isOn()).toBe(false);
 });
 
-test('stays off where no notification can arrive', async () => {
-  await open('');
+test('stays off on a device that cannot receive notifications', async () => {
+  await renderNotifications('');
   expect(isOn()).toBe(false);
-  turn(true);
+  pressSwitch(true);
   expect(isOn()).toBe(false);
   expect(enablePush).not.toHaveBeenCalled();
   expect(sent).toContainEqual({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });

@@ -21,7 +21,7 @@ import { usePushSwitch } from './usePushSwitch';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SETTINGS_NOTIFICATIONS: {
-      /** As far as the opener knows it already. */
+      /** Undefined if the caller does not know it yet. */
       marketingCloudDeviceToken?: string;
     };
   }
@@ -37,14 +37,13 @@ const useContactKey = (): string => {
   return key;
 };
 
-/** Switches the app's notifications on and off. */
 const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
   const t = useTranslations();
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
-  // Without one no notification can reach the device.
+  // Without a token, the device cannot receive notifications.
   const hasNoToken = token === '';
-  const [isOn, turn] = usePushSwitch();
+  const [isOn, setPush] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
   useTrackScreenView('settings - notifications');
@@ -69,7 +68,7 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
     dispatch(TrackingActions.trackEventNotificationsOptionUpdate(isEnabled));
     setHasTried(true);
     void trackNotice('TapNotificacionOn');
-    turn(isEnabled);
+    setPush(isEnabled);
   };
 
   return (

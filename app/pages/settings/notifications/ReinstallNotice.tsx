@@ -4,7 +4,9 @@ import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-/** Tells why the switch stays off; more urgently once somebody has tried it. */
+/**
+ * Explains why the switch stays off. The notice is urgent once the user has tried to turn it on.
+ */
 export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {
   const t = useTranslations();
   return (

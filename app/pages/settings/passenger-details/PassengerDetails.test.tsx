@@ -15,7 +15,7 @@ const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 let store: AppStore;
 
-const open = () => {
+const renderDetails = () => {
   const props = { componentId: 'details', dispatch: store.dispatch, storefront: 'mx' };
   return render(
     <Provider store={store}>
@@ -28,9 +28,9 @@ const fill = (key: TranslationKey, text: string) =>
 const save = () => act(() => fireEvent.press(screen.getAllByRole('button').at(-1)!));
 const getSaved = () => store.getState().kx.storedForm.passengerDetail;
 
-test('saves what is given and right, and shows it again', async () => {
+test('saves only valid details, and shows them again', async () => {
   store = await createAppStore(true);
-  const page = open();
+  const page = renderDetails();
   fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'ana');
   save();
   expect(getSaved()).toEqual({});
@@ -42,11 +42,11 @@ test('saves what is given and right, and shows it again', async () => {
   expect(pop).toHaveBeenCalledWith('details');
 
   page.unmount();
-  open();
+  renderDetails();
   expect(screen.getByDisplayValue('ana@norvane.example')).toBeTruthy();
 });
 
-test('a restart loses neither what was saved nor what was only typed', async () => {
+test('keeps saved and unsaved details after a restart', async () => {
   const restart = async () => {
     await flushPersistedState();
     store = await createAppStore();
@@ -54,27 +54,27 @@ test('a restart loses neither what was saved nor what was only typed', async () 
   const NUMBER = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER';
   const EMAIL = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL';
   store = await createAppStore(true);
-  let page = open();
+  let page = renderDetails();
   fill(NUMBER, '100200302');
   for (const email of ['ana@norvane.example', 'rivera@norvane.example']) {
     save();
     page.unmount();
     await restart();
-    page = open();
+    page = renderDetails();
     expect(screen.getByDisplayValue('100200302')).toBeTruthy();
     fill(EMAIL, email);
     page.unmount();
     await restart();
-    page = open();
+    page = renderDetails();
     expect(screen.getByDisplayValue(email)).toBeTruthy();
     expect(screen.getByDisplayValue('100200302')).toBeTruthy();
   }
 });
 
-test('analytics hears of no passport', async () => {
+test('does not send a passport number to analytics', async () => {
   const track = jest.spyOn(TrackingActions, 'trackEventAddedCorporateNumber');
   store = await createAppStore(true);
-  open();
+  renderDetails();
   fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT', 'G12345678');
   save();
   expect(getSaved()).toMatchObject({ passportNumber: 'G12345678' });

@@ -24,7 +24,7 @@ interface Props {
   dispatch: AppDispatch;
 }
 
-/** A guest's own details, which the check-in takes over. */
+/** Check-in fills in these details for a guest. */
 const PassengerDetails = ({ componentId, dispatch }: Props) => {
   const passengerDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
   useTrackScreenView('settings - passenger details');

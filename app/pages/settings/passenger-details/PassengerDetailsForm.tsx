@@ -34,7 +34,7 @@ const Form = ({ onPressBenefits, handleSubmit }: Props & InjectedFormProps) => {
   );
 };
 
-/** What a guest wants to fill in only once. It stays in the form, also unsaved. */
+/** The input stays in the store, even if the guest does not save it. */
 export const PassengerDetailsForm = withForm<Props>({
   form: PASSENGER_DETAILS_FORM_ID,
   destroyOnUnmount: false,

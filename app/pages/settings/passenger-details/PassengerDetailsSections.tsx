@@ -24,7 +24,6 @@ interface Props {
   onPressBenefits: () => unknown;
 }
 
-/** All that a guest can note. */
 export const PassengerDetailsSections = ({ onPressBenefits }: Props) => {
   const t = useTranslations();
   return (

@@ -7,7 +7,6 @@ import { type FieldError, optional } from '#/components/form/validation/fieldVal
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 
-/** What a guest can note. */
 export const passengerDetailFields = {
   person: ['firstName', 'gender', 'dateOfBirth', 'email', 'phone'],
   programme: ['frequentFlyerProgram', 'frequentFlyerNumber'],
@@ -27,7 +26,7 @@ export const passengerDetailFields = {
   ],
 } as const satisfies Record<string, readonly PersonFormField[]>;
 
-/** Nobody has to give anything here, and any name will do. */
+/** All fields are optional, and names are not checked. */
 export const passengerDetailValidation = createValidator({
   ...getFieldValidators(Object.values(passengerDetailFields).flat(), optional),
   firstName: [],
@@ -37,7 +36,7 @@ export const passengerDetailValidation = createValidator({
   emergencyContactPhoneNumber: [rules.phoneNumber],
 });
 
-/** A passport that ends soon is kept: there may be no trip before it is renewed. */
+/** A passport that expires soon can be saved: the guest may renew it before the next trip. */
 export const isPassportWarning = (error: unknown, { passportExpiry }: FormValues): boolean =>
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
   rules.expiryDateWarnings(passportExpiry, false, error as FieldError);

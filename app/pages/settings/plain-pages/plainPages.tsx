@@ -33,9 +33,7 @@ const createPlainPage = (titleKey: TranslationKey, ...lines: string[]) => {
   return PlainPage;
 };
 
-/*
- * Pages that have a name and a title, and a word in place of what they will tell. Nothing in the app opens them.
- */
+/* Placeholder pages with a title, but without real content. Nothing in the app opens them. */
 export const Feedback = createPlainPage('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Feedback');
 export const Legal = createPlainPage('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Legal');
 export const PrivacyPolicy = createPlainPage(

@@ -11,12 +11,12 @@ jest.mock('#/platform/web-page', () => ({
   WebPage: (props: WebPageProps) => mockPage(props),
 }));
 
-const own = `${AppConfig.getURL(URLNames.BASE_URL)}/reserva?destination=CUN`;
+const airlineUrl = `${AppConfig.getURL(URLNames.BASE_URL)}/reserva?destination=CUN`;
 
 test.each([
-  ['the member who is signed in here', own, true],
-  ['nobody, where it is not that of the airline', 'https://cars.example/reserva', false],
-])('the site of an offer knows %s', async (_who, url, isKnown) => {
+  ['of the airline receives', airlineUrl, true],
+  ['of another company does not receive', 'https://cars.example/reserva', false],
+])('the site %s the session of the member', async (_who, url, hasSession) => {
   await renderPage(PromotionDetails, { url }, makeState({ member: {} }));
-  expect(mockPage.mock.lastCall![0].uri.includes('userToken=token')).toBe(isKnown);
+  expect(mockPage.mock.lastCall![0].uri.includes('userToken=token')).toBe(hasSession);
 });

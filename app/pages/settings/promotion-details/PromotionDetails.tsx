@@ -9,13 +9,12 @@ import { UrlsManager } from '#/services/website/UrlsManager';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PROMOTIONS_DETAILS: {
-      /** The home page of the site where none is given. */
+      /** The default is the home page of the airline's site. */
       url?: string;
     };
   }
 }
 
-/** The web page of one promotion. */
 const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) => {
   useLayoutEffect(
     () => Navigation.mergeOptions(componentId, { bottomTabs: { visible: false } }),

@@ -10,7 +10,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The small print of one promotion. */
 const PromotionLegals = ({ text }: PropsOf<'PROMOTION_LEGALS'>) => {
   useTrackScreenView('promotionLegals');
   return (

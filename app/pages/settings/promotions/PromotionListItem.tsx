@@ -14,7 +14,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A small promotion. */
 export const PromotionListItem = ({ promotion, onPress }: Props) => {
   const { title, subtitle, avatarImage, secondaryImage } = promotion;
   return (

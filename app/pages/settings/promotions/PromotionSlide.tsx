@@ -13,7 +13,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A large promotion over its picture. */
 export const PromotionSlide = ({ promotion, onPress }: Props) => {
   const t = useTranslations();
   const { title, subtitle, sliderImage, secondaryImage, price, currency, buttonText } = promotion;
@@ -58,15 +57,18 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
 
 const { width } = metrics;
 
-/** Of what a picture shows. Below it lies quiet ground, where white words can be read. */
+/**
+ * Only this part of the image shows a motif. Below it, the image is plain, so that white text is
+ * readable.
+ */
 export const VISIBLE_IMAGE_HEIGHT = width * 0.47;
 
 const styles = StyleSheet.create({
   slide: { flex: 1, paddingTop: VISIBLE_IMAGE_HEIGHT, paddingHorizontal: 16 },
-  // Its empty sky lies above the slide.
+  // The upper part of the image is empty sky, and stays hidden above the slide.
   picture: { position: 'absolute', top: width * -0.53, left: 0, width, height: width * 1.6 },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
-  // In large letters the button stands below the price.
+  // With a large font, the button is below the price.
   end: {
     flexDirection: 'row',
     flexWrap: 'wrap',

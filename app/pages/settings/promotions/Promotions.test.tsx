@@ -17,15 +17,15 @@ const promotions = {
   listPromotions: [{ Title: 'Trips', URL: 'NATIVE_MY_TRIPS' }],
 };
 
-const open = (state = makeState({ promotions })) =>
+const renderPromotions = (state = makeState({ promotions })) =>
   renderPage(Promotions, { componentId: 'promotions' }, state);
 
 beforeEach(() => jest.clearAllMocks());
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
 
-test('a web page opens over the promotions, and says where it was found', async () => {
-  await open();
+test('opens a web page over the promotions, with the campaign in its URL', async () => {
+  await renderPromotions();
   jest.useFakeTimers();
   await press('Go');
   await press('Trips');
@@ -44,27 +44,27 @@ test('a web page opens over the promotions, and says where it was found', async 
   expect(dismissModal).not.toHaveBeenCalled();
 });
 
-test('a page of the app takes the place of the promotions', async () => {
-  await open();
+test('closes the promotions when one opens a page of the app', async () => {
+  await renderPromotions();
   await press('Trips');
   expect(dismissModal).toHaveBeenCalledWith('promotions');
   expect(switchToTab).toHaveBeenCalledWith('MainStack', { tabIndex: 1 });
 });
 
-test('a destination leads to the search of the app, not to that of the site', async () => {
+test("opens the app's own search for a destination, not the one of the web site", async () => {
   const URL = `${AppConfig.getURL(URLNames.BASE_URL)}/reserva?destination=CUN`;
   const listPromotions = [{ Title: 'Beach', URL }];
-  await open(makeState({ promotions: { ...makeState().promotions, listPromotions } }));
+  await renderPromotions(makeState({ promotions: { ...makeState().promotions, listPromotions } }));
   await press('Beach');
   expect(switchToTab).toHaveBeenCalledWith('MainStack', { tabIndex: 2 });
   expect(push).not.toHaveBeenCalled();
 });
 
-test('promotions that did not come can be asked for again', async () => {
+test('the user can load the promotions again after a failure', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   const fetch = jest.fn().mockRejectedValue(new Error('offline'));
   global.fetch = fetch;
-  await open(makeState());
+  await renderPromotions(makeState());
   await press('Try again');
   expect(fetch).toHaveBeenCalled();
 });

@@ -42,7 +42,6 @@ interface Props {
 
 type DisplayedPromotion = SliderPromotion | ListPromotion;
 
-/** Reports each promotion once for every list that it comes with. */
 const useTrackPromotionImpressions = (
   promotions: readonly DisplayedPromotion[],
   dispatch: AppDispatch,
@@ -53,21 +52,19 @@ const useTrackPromotionImpressions = (
     }
   }, [promotions, dispatch]);
 
-/** Those of slides and rows out of sight are there, too, when somebody gets to them. */
+/** Slides and rows that are not visible yet have their images once the user reaches them. */
 const usePreloadImages = (slides: readonly SliderPromotion[], rows: readonly ListPromotion[]) =>
   useEffect(() => {
-    const pictures = [
+    const imageUrls = [
       ...slides.map(({ sliderImage }) => sliderImage),
       ...rows.map(({ avatarImage }) => avatarImage),
     ];
-    for (const address of new Set(pictures))
-      if (address) void preloadImage(getContentImageSource(address));
+    for (const imageUrl of new Set(imageUrls))
+      if (imageUrl) void preloadImage(getContentImageSource(imageUrl));
   }, [slides, rows]);
 
-/** Two taps within this time, in milliseconds, are one. */
 const DOUBLE_TAP_MS = 200;
 
-/** Opens promotions one at a time. */
 const useOpenPromotion = (opener: Props) => {
   const isOpening = useRef(false);
   return ({ key, title, type, url, buttonText: clickAction }: DisplayedPromotion) => {
@@ -79,7 +76,6 @@ const useOpenPromotion = (opener: Props) => {
   };
 };
 
-/** The market's promotions: large ones to leaf through, small ones below. */
 const Promotions = (props: Props) => {
   const { dispatch, storefront } = props;
   const large = useSelector(({ promotions }: RootState) => promotions.sliderPromotions);
@@ -134,7 +130,7 @@ Promotions.navigatorOptions = createTopBar({
 
 export default Promotions;
 
-/** What the picture shows, and below it the words, which may be in large letters. */
+/** The visible part of the image, and the text below it, which grows with the font. */
 const SLIDE_HEIGHT = VISIBLE_IMAGE_HEIGHT + scaleWithFont(metrics.scale(210));
 
 const styles = StyleSheet.create({

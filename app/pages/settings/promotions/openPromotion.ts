@@ -13,7 +13,7 @@ interface Opener {
   storefront: string;
 }
 
-/** Opens a promotion's web page over the list, or closes the list for a page of the app. */
+/** Opens a web page over the list of promotions. A page of the app replaces the list. */
 export const openPromotion = async (
   url: string,
   { dispatch, componentId, ...market }: Opener,

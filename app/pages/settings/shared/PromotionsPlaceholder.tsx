@@ -7,7 +7,6 @@ import { useTranslations } from '#/components/text';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
-/** Stands in place of promotions: there are none, or they could not be had and can be asked for again. */
 export const PromotionsPlaceholder = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

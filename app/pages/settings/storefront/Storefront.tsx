@@ -22,14 +22,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** In which market and language the app speaks. A choice starts it anew, so that all of it follows. */
+/** A selection returns to the main screen, so that all screens have the new market and language. */
 const Storefront = ({ dispatch }: { dispatch: AppDispatch }) => {
   const availableLanguages = useSelector(getAvailableLanguages);
   const isOnline = useIsOnline();
   const [isChanging, setIsChanging] = useState(false);
   useTrackScreenView('settings - language and location');
 
-  const choose = async (entry: (typeof availableLanguages)[number]) => {
+  const selectMarket = async (entry: (typeof availableLanguages)[number]) => {
     if (!isOnline) {
       void showNoInternetMessage();
       return;
@@ -52,7 +52,7 @@ const Storefront = ({ dispatch }: { dispatch: AppDispatch }) => {
               image={entry.image}
               selected={entry.isCurrentLanguage}
               data={entry}
-              onPress={choose}
+              onPress={selectMarket}
             />
           ))}
         </View>

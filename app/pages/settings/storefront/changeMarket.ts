@@ -3,11 +3,11 @@ import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/sto
 import type { AvailableLanguage } from '#/store/storefronts';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
-/** Makes an entry the app's market and language. Settles when the texts are there, or could not be had. */
+/** Resolves once the texts are loaded or loading them has failed. */
 export const changeMarket =
   ({ code, languageCode }: AvailableLanguage): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // Nobody is asked right after a choice whether another country would be better.
+    // The user has just selected a market, so the app must not offer the one of their country.
     dispatch(setUserDeclinedStorefrontChange(code));
     await dispatch(setStorefrontAndLanguage(code, languageCode, true));
     void dispatch(updateTripsCollection());

@@ -8,7 +8,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Where the number of a passport stands. */
 const PassportHelp = () => (
   <DocumentHelp
     content={[

@@ -8,7 +8,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Where the number of a visa stands, on each of its kinds. */
 const VisaHelp = () => (
   <DocumentHelp
     content={[
