@@ -16,7 +16,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The notice of a new version with the app's own words alone. Nothing in the app opens it. */
+/** A notice of a new version with built-in texts only. Nothing in the app opens it. */
 const AncillarPRIView = ({
   componentId,
   list = builtInFeatures,

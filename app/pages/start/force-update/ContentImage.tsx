@@ -10,7 +10,7 @@ interface Props {
 
 const getContentHost = () => AppConfig.getURL(URLNames.CMS_URL).split('/cms/api/v1')[0];
 
-/** A picture or drawing of the content service; a drawing's path has no slash before it. */
+/** The paths of vector images have no leading slash. */
 export const ContentImage = ({ path, width, height }: Props) => (
   <CmsUrlIcon
     url={`${getContentHost()}${path.startsWith('/') ? '' : '/'}${path}`}

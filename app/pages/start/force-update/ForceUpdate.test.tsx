@@ -7,7 +7,7 @@ import type { UpdateModalTexts } from '#/reducers/updateVersionsApp';
 
 import ForceUpdate from './ForceUpdate';
 
-// A key stands for its words.
+// Without translations, each text is its key.
 TranslateManager.getInstance().setStore({
   getState: () => ({ language: { language: 'es', bundles: {} } }),
 });
@@ -17,7 +17,7 @@ const dispatch = jest.fn();
 
 beforeEach(() => jest.clearAllMocks());
 
-const open = (required: boolean, versions: UpdateModalTexts = {}) =>
+const renderUpdate = (required: boolean, versions: UpdateModalTexts = {}) =>
   render(
     <ForceUpdate
       componentId="update"
@@ -28,39 +28,49 @@ const open = (required: boolean, versions: UpdateModalTexts = {}) =>
     />,
   );
 
-const later = () => screen.queryByText('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER');
-const cross = () => screen.queryByRole('button', { name: 'NATIVE_BUTTON_CLOSE' });
+const getLaterButton = () => screen.queryByText('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER');
+const getCloseButton = () => screen.queryByRole('button', { name: 'NATIVE_BUTTON_CLOSE' });
 
 test.each([
   ['required', true, {}, false, false],
-  ['required, but later allowed', true, { forceUpdateLater: 'true' }, false, true],
-  ['required, and later forbidden', true, { forceUpdateLater: 'false' }, false, false],
-  ['offered', false, {}, true, true],
-])('an update that is %s', (_case, required, versions, hasCross, hasLater) => {
-  open(required, versions);
-  expect(screen.getByText('V2.0.0')).toBeOnTheScreen();
-  expect([cross() !== null, later() !== null]).toEqual([hasCross, hasLater]);
-  expect(Navigation.goBack()).toBe(true);
-  expect(dismiss).not.toHaveBeenCalled();
-});
+  ['required, but can be postponed', true, { forceUpdateLater: 'true' }, false, true],
+  ['required, and cannot be postponed', true, { forceUpdateLater: 'false' }, false, false],
+  ['optional', false, {}, true, true],
+])(
+  'shows the right buttons for an update that is %s',
+  (_case, required, versions, hasCloseButton, hasLaterButton) => {
+    renderUpdate(required, versions);
+    expect(screen.getByText('V2.0.0')).toBeOnTheScreen();
+    expect([getCloseButton() !== null, getLaterButton() !== null]).toEqual([
+      hasCloseButton,
+      hasLaterButton,
+    ]);
+    expect(Navigation.goBack()).toBe(true);
+    expect(dismiss).not.toHaveBeenCalled();
+  },
+);
 
 test.each([
-  ['cross leaves the offer for the next screen that makes it', cross, []],
-  ['link withdraws it for this run', later, ['SHOW_MODAL', 'IS_REQUIRED']],
-])('the %s', (_what, find, types) => {
-  open(false);
+  ['close button keeps the offer for the next screen that shows it', getCloseButton, []],
+  [
+    'later button withdraws the offer until the next start',
+    getLaterButton,
+    ['SHOW_MODAL', 'IS_REQUIRED'],
+  ],
+])('the %s', (_case, find, types) => {
+  renderUpdate(false);
   fireEvent.press(find()!);
   expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual(types);
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-test('shows the news only when every item has its words', () => {
+test('shows the release notes only if each one has a title and a description', () => {
   const complete = { title: 'Mapas', description: 'Del aeropuerto' };
-  open(false, { news: [complete] });
+  renderUpdate(false, { news: [complete] });
   expect(screen.getByText('Mapas')).toBeOnTheScreen();
   expect(screen.getByText('NATIVE_FORCE_UPDATE_MODAL_SUBTITLE_WITH_LIST')).toBeOnTheScreen();
 
-  open(false, { news: [complete, { title: 'Asientos', description: null }] });
+  renderUpdate(false, { news: [complete, { title: 'Asientos', description: null }] });
   expect(screen.queryByText('Mapas')).toBeNull();
   expect(screen.getByText('NATIVE_MODAL_FORCE_FEATURE_TITLE_ONE')).toBeOnTheScreen();
 });

@@ -29,11 +29,11 @@ interface Props extends PropsOf<'FORCE_UPDATE'> {
 const { get } = TranslateManager;
 const LOGO = { width: 200, height: 80 };
 
-/** Tells that the store has a newer version. It shows what it was opened with, and follows no later change. */
+/** Shows the version that it was opened with, even if the store has a later one by now. */
 const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersionsApp }: Props) => {
   const { versions } = updateVersionsApp;
-  const news = getReleaseNotes(versions.news);
-  const defaultSubtitle = news
+  const releaseNotes = getReleaseNotes(versions.news);
+  const defaultSubtitle = releaseNotes
     ? 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE_WITH_LIST'
     : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE';
   const canWait = !required || String(versions.forceUpdateLater) === 'true';
@@ -41,7 +41,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
   usePreventDismiss('due');
 
   const close = () => void NavigationService.dismissModal(componentId);
-  /** Whoever goes on without it is asked again at the next start. */
+  /** The next start asks again. */
   const postpone = () => {
     dispatch(showModal(false));
     dispatch(isRequired(false));
@@ -55,7 +55,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       subtitle={versions.subtitle || get(defaultSubtitle)}
       updateText={versions.updateText || get('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
       logo={versions.iconLogo ? <ContentImage path={versions.iconLogo} {...LOGO} /> : undefined}
-      hasReleaseNotes={news !== undefined}
+      hasReleaseNotes={releaseNotes !== undefined}
       onClose={required ? undefined : close}
       laterButton={
         canWait
@@ -66,7 +66,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
           : undefined
       }
     >
-      {news?.map(({ icon, title, description }) => (
+      {releaseNotes?.map(({ icon, title, description }) => (
         <NoticeRow
           key={title}
           icon={icon ? <ContentImage path={icon} width={32} height={32} /> : null}

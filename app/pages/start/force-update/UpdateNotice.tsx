@@ -11,8 +11,8 @@ import { images } from '#/config/theme/images';
 import { openUrl } from '#/platform/open-url';
 
 const openAppStore = () => {
-  const page = getAppStoreUrl();
-  if (page) void openUrl(page);
+  const url = getAppStoreUrl();
+  if (url) void openUrl(url);
 };
 
 interface Props {
@@ -20,19 +20,17 @@ interface Props {
   title: string;
   subtitle: string;
   updateText: string;
-  /** In place of the built-in one. */
+  /** Replaces the built-in logo. */
   logo?: ReactNode;
-  /** Whether somebody has written what is new. Else the built-in logo stands lower. */
+  /** Without release notes, the built-in logo is further down. */
   hasReleaseNotes: boolean;
-  /** What is new. */
   children: ReactNode;
-  /** Without it the notice has no cross. */
+  /** Leave it out to hide the close button. */
   onClose?: () => void;
-  /** Without it the update cannot be put off. */
+  /** Leave it out if the update cannot be postponed. */
   laterButton?: { text: string; onPress: () => void };
 }
 
-/** The frame of the notice of a new version: what it brings, and the way to the store. */
 export const UpdateNotice = ({
   version,
   title,

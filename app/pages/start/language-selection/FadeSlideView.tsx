@@ -5,18 +5,17 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 
 interface Props {
   isVisible: boolean;
-  /** Milliseconds before it comes, how long that lasts, and how long its leaving lasts. */
+  /** The time before it appears, and the time of both animations, in milliseconds. */
   delay?: number;
   duration: number;
   exitDuration?: number;
-  /** Where it comes from and, with `exitOffset`, where it goes, in points below its place. */
+  /** Distance below the final position from which it appears, and to which it leaves, in points. */
   enterOffset?: number;
   exitOffset?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A block that fades in towards its place, and away from it. */
 export const FadeSlideView = ({
   isVisible,
   delay = 0,
@@ -24,13 +23,13 @@ export const FadeSlideView = ({
   exitDuration = duration,
   enterOffset = 24,
   exitOffset = -24,
-  ...others
+  ...viewProps
 }: Props) => (
   <TransitionView
     from={{ opacity: 0, translateY: enterOffset }}
     to={isVisible ? { opacity: 1 } : { opacity: 0, translateY: exitOffset }}
     delay={isVisible ? delay : 0}
     duration={isVisible ? duration : exitDuration}
-    {...others}
+    {...viewProps}
   />
 );

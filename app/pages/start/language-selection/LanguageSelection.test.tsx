@@ -25,7 +25,7 @@ let store: AppStore;
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  // The content service is away: the built-in texts do.
+  // The content service is unavailable, so the built-in texts are used.
   jest.spyOn(console, 'warn').mockReturnValue();
   global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
   store = await createAppStore(true);
@@ -42,7 +42,7 @@ const mockPosition = (countryCode: string, permission: PermissionResult = 'grant
 
 const onComplete = jest.fn();
 
-const open = async () => {
+const renderSelection = async () => {
   render(
     <Provider store={store}>
       <LanguageSelection
@@ -66,23 +66,26 @@ test.each([
   ['GB', 'en-GB', 'eu-en'],
   ['DE', 'de-DE', 'eu-es'],
   ['CL', 'es-CL', 'mx-es'],
-])('in %s a phone in %s chooses %s and goes on by itself', async (country, locale, market) => {
-  mockPosition(country);
-  jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
-  await open();
-  await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
-  expect(getMarket()).toBe(market);
-  expect(showModal.mock.lastCall![0].screen).toBe('PRIVACY_POLICY');
-});
+])(
+  'in %s, a phone with the locale %s selects %s and continues by itself',
+  async (country, locale, market) => {
+    mockPosition(country);
+    jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
+    await renderSelection();
+    await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
+    expect(getMarket()).toBe(market);
+    expect(showModal.mock.lastCall![0].screen).toBe('PRIVACY_POLICY');
+  },
+);
 
 test.each([
   ['GP', 'granted'],
   ['CA', 'denied'],
 ] as const)(
-  'chooses nothing in %s with the position %s, and waits for a hand',
+  'selects nothing in %s with the position %s, and waits for the user',
   async (country, permission) => {
     mockPosition(country, permission);
-    await open();
+    await renderSelection();
     const before = getMarket();
     await waitFor(() => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull());
     expect(getMarket()).toBe(before);
@@ -97,36 +100,36 @@ test.each([
   },
 );
 
-test('greets in the language that was chosen', async () => {
+test('greets in the selected language', async () => {
   mockPosition('GP');
-  await open();
+  await renderSelection();
   fireEvent.press(screen.getByRole('radio', { name: /Peru - English/ }));
   expect(await screen.findByText(/^Good /)).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: /Perú/ }));
   expect(await screen.findByText(/^Buen/)).toBeOnTheScreen();
 });
 
-test('goes on once when the position is found after a hand has pressed on', async () => {
+test('continues once if the position is found after the user has pressed the button', async () => {
   mockPosition('CA');
-  let answer = (_permission: PermissionResult) => {};
+  let respond = (_permission: PermissionResult) => {};
   jest
     .spyOn(position, 'requestPermission')
-    .mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  await open();
+    .mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+  await renderSelection();
   fireEvent.press(screen.getByRole('button', { name: /Continuar|Continue/ }));
   await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
   const market = getMarket();
-  answer('granted');
+  respond('granted');
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(showModal).toHaveBeenCalledTimes(1);
   expect(getMarket()).toBe(market);
 });
 
 test.each([
-  ['before the notice opens', 'they lie beneath it', 1],
-  ['while it is being read', 'they follow it', 1],
-  ['never', 'the start goes on', 0],
-])('with banners that come %s, %s', async (time, _outcome, introductions) => {
+  ['before the notice opens', 'the introduction opens', 1],
+  ['while it is being read', 'the introduction opens', 1],
+  ['never', 'the start continues', 0],
+])('with banners that load %s, %s', async (time, _outcome, introductions) => {
   mockPosition('GP');
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const loadBanners = () =>
@@ -136,7 +139,7 @@ test.each([
       const type = ActionTypes.RETRIEVE_BANNERS_ONBOARDING.SUCCESS;
       store.dispatch({ type, result, storefront, language });
     });
-  await open();
+  await renderSelection();
   if (time.startsWith('before')) await loadBanners();
   fireEvent.press(screen.getByRole('button', { name: /Continuar|Continue/ }));
   await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
@@ -146,42 +149,42 @@ test.each([
   (passProps as { onComplete: () => void }).onComplete();
   expect(resetTo).toHaveBeenCalledTimes(introductions);
   expect(onComplete).toHaveBeenCalledTimes(1 - introductions);
-  // Whoever ends the app now goes on with the notice.
+  // If the app ends now, the next start opens the privacy notice.
   expect(store.getState().kx.app.isFirstStart).toBe(false);
 });
 
-test('a choice that fails tells so, and the next one works', async () => {
+test('shows an error if a selection fails, and the next one works', async () => {
   mockPosition('GP');
   const fail = () => {
     throw new Error('The code did not load');
   };
   jest.mocked(selectMarket).mockImplementationOnce(fail).mockImplementationOnce(fail);
-  await open();
-  const choose = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
-  const isFree = () => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull();
-  await waitFor(isFree);
+  await renderSelection();
+  const select = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
+  const expectIdle = () => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull();
+  await waitFor(expectIdle);
   expect(showDialog).not.toHaveBeenCalled();
 
-  choose(/Perú/);
+  select(/Perú/);
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
-  await waitFor(isFree);
-  choose(/Perú/);
+  await waitFor(expectIdle);
+  select(/Perú/);
   await waitFor(() => expect(getMarket()).toBe('pe-es'));
 });
 
-test('another market brings its own promotions, the held one does not load them again', async () => {
+test('loads promotions for another market, but not again for the current one', async () => {
   const { RETRIEVE_HOME_PROMOTIONS, RETRIEVE_LIST_PROMOTIONS, RETRIEVE_LOYALTY_CARDS } =
     ActionTypes;
   const queues = [RETRIEVE_HOME_PROMOTIONS, RETRIEVE_LIST_PROMOTIONS, RETRIEVE_LOYALTY_CARDS];
   const results = queues.map(({ SUCCESS }) => ({ type: SUCCESS, result: { promos: [] } }));
   const entries = getAvailableLanguages(store.getState());
-  const held = entries.find((entry) => entry.isCurrentLanguage)!;
-  const asked = { storefront: held.code, language: held.languageCode };
-  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.START, ...asked });
-  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.SUCCESS, ...asked, results });
+  const current = entries.find((entry) => entry.isCurrentLanguage)!;
+  const market = { storefront: current.code, language: current.languageCode };
+  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.START, ...market });
+  store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.SUCCESS, ...market, results });
 
   const { promotions } = store.getState();
-  await store.dispatch(selectMarket(held));
+  await store.dispatch(selectMarket(current));
   expect(store.getState().promotions).toBe(promotions);
   await store.dispatch(selectMarket(entries.find((entry) => !entry.isCurrentLanguage)!));
   expect(store.getState().promotions).not.toBe(promotions);

@@ -31,21 +31,20 @@ interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
   dispatch: AppDispatch;
 }
 
-/** The first screen of a new installation: in which market and language the app speaks. */
 const LanguageSelection = (props: Props) => {
   const t = useTranslations();
   const { dispatch } = props;
   const availableLanguages = useSelector(getAvailableLanguages);
   const insets = useSafeAreaInsets();
   const { isLeaving, leave } = useExitToPrivacyPolicy(props);
-  const { choose, lockSelection, isBusy, entries } = useMarketSelection({
+  const { select, lockSelection, isBusy, entries } = useMarketSelection({
     availableLanguages,
     dispatch,
     onMarketDetected: leave,
   });
   const rows = useProgressiveRows(entries);
   const isVisible = !isLeaving;
-  const goOn = () => {
+  const continueToPrivacyPolicy = () => {
     lockSelection();
     leave();
   };
@@ -88,7 +87,7 @@ const LanguageSelection = (props: Props) => {
               image={entry.image}
               selected={entry.isCurrentLanguage}
               data={entry}
-              onPress={choose}
+              onPress={select}
             />
           ))}
         </ScrollView>
@@ -100,7 +99,12 @@ const LanguageSelection = (props: Props) => {
         exitOffset={24}
         style={styles.button}
       >
-        <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={goOn}>
+        <ButtonGeneral
+          color="WHITE"
+          textColor="QV_BRAND_BLUE"
+          size="big"
+          onPress={continueToPrivacyPolicy}
+        >
           {t('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
         </ButtonGeneral>
       </FadeSlideView>

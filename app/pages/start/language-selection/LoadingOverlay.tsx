@@ -6,7 +6,10 @@ import { colors } from '#/config/theme';
 
 import { FadeSlideView } from './FadeSlideView';
 
-/** Lies over everything while the choice is being made, so that nobody goes on before. A short wait shows nothing. */
+/**
+ * Covers the screen during a change of market, so that the user cannot continue. The spinner
+ * appears only if it takes longer.
+ */
 export const LoadingOverlay = () => {
   const t = useTranslations();
   if (!useHasElapsed()) return <View style={StyleSheet.absoluteFill} />;
@@ -15,7 +18,7 @@ export const LoadingOverlay = () => {
       isVisible
       duration={200}
       enterOffset={0}
-      // Not in the styles below: a browser takes a while to learn to read a translucent colour.
+      // Not in the styles below, because browsers are slow to parse the first translucent color.
       style={[styles.veil, { backgroundColor: colors.BLACK_60_ALPHA }]}
     >
       <ActivityIndicator

@@ -4,7 +4,7 @@ import { Geocoding } from '#/services/Geocoding';
 
 import { findRegion, type RegionMatch } from './regions';
 
-/** A question that nobody answers must not hold the app up. */
+/** The start must not wait for a user who ignores the permission dialog. */
 const TIMEOUT_MS = 10_000;
 
 const getDeviceCountryCode = async (): Promise<string | undefined> => {
@@ -15,7 +15,10 @@ const getDeviceCountryCode = async (): Promise<string | undefined> => {
   return (await geocoding.requestUserLocality()).countryCode;
 };
 
-/** Asks once for the position, and answers the market of its country; nothing when it cannot be told. */
+/**
+ * Asks for the position if the app has never done so. Resolves with undefined if the country is
+ * unknown.
+ */
 export const findDeviceRegion = async (): Promise<RegionMatch | undefined> => {
   const country = await withTimeout(getDeviceCountryCode(), TIMEOUT_MS).catch(() => undefined);
   return country ? findRegion(country) : undefined;

@@ -1,6 +1,6 @@
 import countries from '#/static/seeds/countriesOfMarkets.json';
 
-/** Countries by the market that serves them, as ISO 3166 codes. */
+/** ISO 3166 country codes by market. */
 export const regionCountryCodes = {
   cont_europeo: countries.eu.split(' '),
   amersur_centroame: countries.mx.split(' '),
@@ -8,11 +8,11 @@ export const regionCountryCodes = {
 
 export interface RegionMatch {
   storefront: string;
-  /** Which of the market's entries is chosen, in the order of the list. */
+  /** Index of the selected entry among those of the market. */
   position: number;
 }
 
-/** The market for a country. Some countries, islands of other states, have none. */
+/** Returns undefined for countries without a market, such as some overseas territories. */
 export const findRegion = (countryCode: string): RegionMatch | undefined => {
   if (['US', 'CA'].includes(countryCode)) return { storefront: 'us', position: 1 };
   if (regionCountryCodes.cont_europeo.includes(countryCode)) {

@@ -9,8 +9,8 @@ import { refreshPromotions } from '#/store/refreshPromotions';
 import type { AvailableLanguage } from '#/store/storefronts';
 
 /**
- * Makes an entry the app's market and language and loads its texts, banners and promotions. Settles
- * when the texts are there, or could not be had.
+ * Resolves once the texts are loaded or loading them has failed. Banners and promotions may still
+ * be loading.
  */
 export const selectMarket =
   ({ code, languageCode }: AvailableLanguage): AppThunk<Promise<void>> =>

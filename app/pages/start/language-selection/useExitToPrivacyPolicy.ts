@@ -16,10 +16,9 @@ interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
   dispatch: AppDispatch;
 }
 
-/** How long the screen takes to clear, in milliseconds. */
 const EXIT_DURATION_MS = 400;
 
-/** Leaves for the privacy policy and, beneath it, the onboarding where there is one. */
+/** Opens the privacy policy and, behind it, the onboarding if there is one. */
 export const useExitToPrivacyPolicy = ({
   componentId,
   dispatch,
@@ -30,44 +29,46 @@ export const useExitToPrivacyPolicy = ({
   const store = useStore<RootState>();
   const hasOnboarding = () => store.getState().banner.promos.length > 0;
 
-  // Back from the privacy policy leads here again, and the choice must be there. Who has accepted it only passes.
+  // If the user returns from the privacy policy, the selection must be visible again. Once the
+  // policy is accepted, this screen appears only for a moment.
   useScreenEvents({
     componentDidAppear: () => checkNewPrivacyPolicy(store.getState()) && setIsLeaving(false),
   });
 
   const openNext = async () => {
-    let isGoingOn = false;
-    const goOn = () => {
-      if (isGoingOn) return;
-      isGoingOn = true;
+    let hasContinued = false;
+    const continueStart = () => {
+      if (hasContinued) return;
+      hasContinued = true;
       if (!hasOnboarding()) return onComplete?.();
       void NavigationService.resetTo(componentId, {
         screen: ScreenNames.ONBOARDING_START,
         passProps: { onComplete: (page?: string) => onComplete?.(page) },
       });
     };
-    if (!hasNewPrivacyPolicy) return goOn();
+    if (!hasNewPrivacyPolicy) return continueStart();
     await NavigationService.showModal({
       screen: ScreenNames.PRIVACY_POLICY,
       topBarVisible: false,
-      // The onboarding's banners may have come while the notice was being read.
-      passProps: { isModal: true, onComplete: goOn },
+      // The banners of the onboarding may arrive while the user reads the notice.
+      passProps: { isModal: true, onComplete: continueStart },
     });
-    // It is drawn beneath the notice once that stands.
+    // Renders the onboarding behind the notice once that is open.
     await waitForIdle();
-    if (hasOnboarding()) goOn();
+    if (hasOnboarding()) continueStart();
   };
 
   const leave = useStableCallback(() => {
-    // The position may settle the choice after a person has.
+    // The position may be found after the user has pressed the button.
     if (isLeaving) return;
     setIsLeaving(true);
-    // Who ends the app from now on goes on with the notice, or with the welcome.
+    // If the app ends from now on, the next start continues with the notice or with the welcome
+    // screen.
     dispatch(setStartsForFirstTime());
-    const time = getAnimationDuration(EXIT_DURATION_MS);
-    // Without motion there is nothing to see before the next screen.
-    if (time === 0) void openNext();
-    else setTimeout(() => void openNext(), time);
+    const duration = getAnimationDuration(EXIT_DURATION_MS);
+    // Without an animation there is nothing to wait for.
+    if (duration === 0) void openNext();
+    else setTimeout(() => void openNext(), duration);
   });
   return { isLeaving, leave };
 };

@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { metrics } from '#/config/theme';
 import { waitForPaint, waitForIdle } from '#/platform/idle';
 
-/** As many rows as fit on the screen with the greeting above them and the button below. */
+/** The rows that fit on the screen between the greeting and the button. */
 const INITIAL_ROW_COUNT = Math.ceil((metrics.height - 230) / 60);
 
 /**
- * Draws the greeting first, the rows that fit on the screen while it fades in, and those below them when all of that
- * stands.
+ * Returns no rows for the first render, then as many as fit on the screen, and all of them once the
+ * app is idle. This way the greeting appears without waiting for the list.
  */
 export const useProgressiveRows = <Row>(rows: readonly Row[]): readonly Row[] => {
   const [count, setCount] = useState(0);

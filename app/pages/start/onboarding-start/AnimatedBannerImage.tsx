@@ -7,7 +7,7 @@ import { isMotionReduced } from '#/platform/motion';
 
 import { type AnimatedImageRecord, getImageSource } from './banners';
 
-/** From where to where a picture moves, by its code. */
+/** Horizontal movement by the name that the content service uses. */
 const MOVES: Readonly<Record<string, { from: number; to: number }>> = {
   offScreenC2R: { from: 0, to: metrics.width },
   enterScreenL2C: { from: -metrics.width, to: 0 },
@@ -16,7 +16,6 @@ const MOVES: Readonly<Record<string, { from: number; to: number }>> = {
 
 interface Props {
   animatedImage: AnimatedImageRecord;
-  /** The page on which it stands, and whether that is the one in view. */
   pageIndex: number;
   isCurrent: boolean;
 }
@@ -24,14 +23,14 @@ interface Props {
 const createSpring = (value: Animated.Value, toValue: number) =>
   Animated.spring(value, { toValue, stiffness: 50, useNativeDriver: hasNativeDriver });
 
-/** Plays once, when its page first comes to rest; a page revisited shows it where it ended. */
+/** Plays once, when its page is first current. Later, the image stays at its final position. */
 const AnimatedBannerImage = ({ animatedImage, pageIndex, isCurrent }: Props) => {
   const move = MOVES[animatedImage.animation ?? ''];
   const [offset] = useState(() => new Animated.Value(move?.from ?? 0));
   const [opacity] = useState(() => new Animated.Value(0));
   const [hasPlayed, setHasPlayed] = useState(false);
-  const isDue = isCurrent && Number(animatedImage.promoIndexAnimation) === pageIndex;
-  if (isDue && !hasPlayed) setHasPlayed(true);
+  const shouldPlay = isCurrent && Number(animatedImage.promoIndexAnimation) === pageIndex;
+  if (shouldPlay && !hasPlayed) setHasPlayed(true);
 
   useEffect(() => {
     if (!hasPlayed || !move) return;

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Ellipse, G } from 'react-native-svg';
 
-/** Soft clouds that stand still while the pages move over them. */
 const Clouds = memo(() => (
   <Svg
     viewBox="0 0 390 844"

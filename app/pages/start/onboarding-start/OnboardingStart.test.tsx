@@ -12,15 +12,15 @@ const onComplete = jest.fn();
 
 beforeEach(() => jest.clearAllMocks());
 
-const banner = (title: string, more: Banner = {}): Banner => ({
+const createBanner = (title: string, overrides: Banner = {}): Banner => ({
   backgroundcolor: '#17408B',
   onboardingtitle: title,
   calltoaction1: `${title} first`,
   calltoaction2: `${title} second`,
-  ...more,
+  ...overrides,
 });
 
-const open = (...banners: Banner[]) => {
+const renderOnboarding = (...banners: Banner[]) => {
   const { banner: slice } = makeState();
   const promos = banners.map((promo) => ({ promo }));
   return renderPage(OnboardingStart, { onComplete }, makeState({ banner: { ...slice, promos } }));
@@ -29,16 +29,16 @@ const open = (...banners: Banner[]) => {
 const press = (label: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: label })));
 
-test('the second button leads from page to page and ends on the last', async () => {
-  await open(banner('One'), banner('Two'));
+test('the second button opens the next page, and ends the onboarding on the last one', async () => {
+  await renderOnboarding(createBanner('One'), createBanner('Two'));
   await press('One second');
   expect(onComplete).not.toHaveBeenCalled();
   await press('Two second');
   expect(onComplete).toHaveBeenCalledWith();
 });
 
-test('a double tap leads on by one page only', async () => {
-  await open(banner('One'), banner('Two'), banner('Three'));
+test('a double tap opens only one page', async () => {
+  await renderOnboarding(createBanner('One'), createBanner('Two'), createBanner('Three'));
   const tap = (label: string, timestamp: number) =>
     fireEvent.press(screen.getByRole('button', { name: label }), { nativeEvent: { timestamp } });
   tap('One second', 1000);
@@ -46,8 +46,10 @@ test('a double tap leads on by one page only', async () => {
   expect(screen.getByRole('button', { name: 'Two second' })).toBeOnTheScreen();
 });
 
-test('a button with a target leads there: a page ends the onboarding, a web page opens above it', async () => {
-  await open(banner('One', { cat1_url: 'https://www.norvane.example/club', cat2_url: 'home' }));
+test('a button opens its target: a web page on top of the onboarding, an app page after it', async () => {
+  await renderOnboarding(
+    createBanner('One', { cat1_url: 'https://www.norvane.example/club', cat2_url: 'home' }),
+  );
   await press('One first');
   expect(showModal.mock.lastCall![0].passProps).toEqual({
     uri: 'https://www.norvane.example/club',
@@ -58,18 +60,18 @@ test('a button with a target leads there: a page ends the onboarding, a web page
 });
 
 test.each([
-  ['no button has words', [{ calltoaction1: '', calltoaction2: '' }]],
+  ['no button has a text', [{ calltoaction1: '', calltoaction2: '' }]],
   ['there is no banner', []],
-])('there is a way on when %s', async (_case, banners) => {
-  await open(...banners.map((texts) => banner('One', texts)));
+])('the user can continue when %s', async (_case, banners) => {
+  await renderOnboarding(...banners.map((texts) => createBanner('One', texts)));
   await act(async () => fireEvent.press(screen.getByRole('button')));
   expect(onComplete).toHaveBeenCalledWith();
 });
 
-test('a colour that is none does not break the page', async () => {
-  await open(
-    banner('One', { backgroundcolor: 'blau' }),
-    banner('Two', { backgroundcolor: undefined }),
+test('an invalid color does not break the page', async () => {
+  await renderOnboarding(
+    createBanner('One', { backgroundcolor: 'blau' }),
+    createBanner('Two', { backgroundcolor: undefined }),
   );
   expect(screen.getByRole('heading', { name: 'One' })).toBeOnTheScreen();
 });

@@ -25,7 +25,7 @@ import Clouds from './Clouds';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     ONBOARDING_START: {
-      /** Ends the onboarding, where wanted with a page or an address to go on to. */
+      /** Ends the onboarding. `page` is a page of the app or a URL that the user has selected. */
       onComplete: (page?: string) => void;
     };
   }
@@ -34,13 +34,12 @@ declare module '#/config/ScreenProps' {
 interface BannerButtonProps {
   label: string;
   isSolid: boolean;
-  /** Of the solid button and of its label. */
   fill?: string;
   labelColor: string;
   onPress: () => void;
 }
 
-/** Up to this size the words of two buttons stand whole beside each other, also on a narrow phone. */
+/** With a larger font, two buttons would not fit beside each other on a narrow phone. */
 const MAX_FONT_SCALE = 1.6;
 
 const BannerButton = ({
@@ -65,10 +64,10 @@ const BannerButton = ({
     <View />
   );
 
-/** The sky behind the pages, whose colour blends from one banner's to the next. */
+/** The background color blends from one banner to the next. */
 const useBannerBackground = (banners: readonly Banner[]) => {
   const [position] = useState(() => new Animated.Value(0));
-  // A single colour is nothing to blend.
+  // `interpolate` needs at least two values.
   const backgroundColor =
     banners.length > 1
       ? position.interpolate({
@@ -84,10 +83,9 @@ interface Props extends PropsOf<'ONBOARDING_START'> {
   dispatch: AppDispatch;
 }
 
-/** The welcome that the content service keeps for each market: one page a banner. */
 const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
   const promos = useSelector(({ banner }: RootState) => banner.promos);
-  // Whoever is reading it reads on, also when the position settles on another market meanwhile.
+  // The user keeps reading the same banners, even if the position changes the market meanwhile.
   const [banners] = useState(() => getBanners(promos));
   const t = useTranslations();
   const insets = useSafeAreaInsets();
@@ -97,7 +95,8 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
 
   useEffect(() => void dispatch(setSeenTutorial(true)), [dispatch]);
 
-  // It waits beneath the privacy notice. Back from there leads to the choice of a country, not past the notice.
+  // This screen waits behind the privacy notice. If the user returns from there without accepting
+  // it, the selection of the market opens again.
   const { getState } = useStore<RootState>();
   useScreenEvents({
     componentDidAppear: () => {
@@ -110,7 +109,7 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
   const banner = banners[currentIndex] ?? {};
   const color = getBannerColor(banner);
   const isLast = currentIndex >= banners.length - 1;
-  // Whatever the content service leaves out, there is a way on.
+  // The last page always has a button, even if the content service gives it no text.
   const secondLabel =
     banner.calltoaction2 || (isLast ? t('NATIVE_ONBOARDING_BUTTON_CONTINUE') : '');
 

@@ -6,16 +6,15 @@ interface ImagePath {
   src?: string;
 }
 
-/** A picture that moves into its banner or out of it. */
 export interface AnimatedImageRecord {
   animation?: string;
-  /** The banner at which it plays, as text. */
+  /** Index of the banner at which it plays, as text. */
   promoIndexAnimation?: string;
   delay?: number;
   image?: ImagePath;
 }
 
-/** One page of the onboarding, as the content service keeps it. */
+/** One page of the onboarding, as the content service sends it. */
 export interface Banner {
   backgroundcolor?: string;
   onboarding_pretitle?: string;
@@ -41,7 +40,7 @@ export const getBanners = createSelector(
 
 const PLAIN_COLOR = /^#[0-9a-f]{6}$/i;
 
-/** The banner's colour, which others are mixed with; a wrong one becomes the brand's. */
+/** Returns the brand color if the value is no hex color. */
 export const getBannerColor = ({ backgroundcolor = '' }: Banner): string =>
   PLAIN_COLOR.test(backgroundcolor) ? backgroundcolor : '#17408B';
 

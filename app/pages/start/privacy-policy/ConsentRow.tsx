@@ -10,7 +10,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** One consent to tick, anywhere on its row. */
 export const ConsentRow = ({ text, isAccepted, onPress }: Props) => (
   <Touchable
     role="checkbox"

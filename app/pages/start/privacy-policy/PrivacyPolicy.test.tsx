@@ -19,7 +19,7 @@ beforeEach(async () => {
   store = await createAppStore(true);
 });
 
-const open = (mode: object = {}, storefront = 'mx') => {
+const renderNotice = (mode: object = {}, storefront = 'mx') => {
   const props = {
     componentId: 'notice',
     dispatch: store.dispatch,
@@ -47,8 +47,8 @@ const accept = async () => {
   await act(async () => fireEvent.press(screen.getByRole('button')));
 };
 
-test('only both consents let the person accept', () => {
-  open();
+test('the user can accept only with both consents', () => {
+  renderNotice();
   const [privacy, terms] = screen.getAllByRole('checkbox');
   const isEnabled = () => screen.queryByRole('button', { disabled: false }) !== null;
   fireEvent.press(privacy!);
@@ -60,9 +60,9 @@ test('only both consents let the person accept', () => {
 test.each([
   ['us', /TSA/],
   ['eu', /Ciudad de México|Mexico City/],
-])('the market %s has its own notice', (storefront, words) => {
-  open({}, storefront);
-  expect(screen.getAllByText(words).length).toBeGreaterThan(0);
+])('the market %s has its own notice', (storefront, text) => {
+  renderNotice({}, storefront);
+  expect(screen.getAllByText(text).length).toBeGreaterThan(0);
 });
 
 describe.each`
@@ -73,12 +73,12 @@ describe.each`
   ${'later start'} | ${{}}                           | ${true}  | ${0}      | ${false} | ${true}
   ${'later start'} | ${{}}                           | ${false} | ${1}      | ${false} | ${false}
 `('accepted from $mode, banners $banners', ({ props, banners, completes, closes, welcomes }) => {
-  test('leads on, and is not asked for again', async () => {
+  test('continues, and does not ask again', async () => {
     if (banners) loadBanners();
-    open(props);
+    renderNotice(props);
     await accept();
     expect(checkNewPrivacyPolicy(store.getState())).toBe(false);
-    // The film of the introduction waits for it, also where the settings show it.
+    // The introduction video waits for this, even when the settings open it.
     expect(store.getState().kx.user.tutorialVideoPaused).toBe(false);
     expect(onComplete).toHaveBeenCalledTimes(completes);
     expect(dismissModal).toHaveBeenCalledTimes(closes ? 1 : 0);
@@ -86,9 +86,9 @@ describe.each`
   });
 });
 
-test('the welcome goes on with the start, and nobody sees it twice', async () => {
+test('the welcome continues the start, and appears only once', async () => {
   loadBanners();
-  open();
+  renderNotice();
   await accept();
   const { passProps } = resetTo.mock.lastCall![1];
   (passProps as { onComplete: (page?: string) => void }).onComplete('NATIVE_PROFILE');
@@ -96,7 +96,7 @@ test('the welcome goes on with the start, and nobody sees it twice', async () =>
 
   screen.unmount();
   store.dispatch(setSeenTutorial(true));
-  open();
+  renderNotice();
   await accept();
   expect(onComplete).toHaveBeenCalledTimes(2);
   expect(resetTo).toHaveBeenCalledTimes(1);

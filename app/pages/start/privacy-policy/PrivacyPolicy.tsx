@@ -20,13 +20,16 @@ import { type AcceptPrivacyPolicyProps, useAcceptPrivacyPolicy } from './useAcce
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PRIVACY_POLICY: {
-      /** Opened by the first choice of country and language, over the onboarding where there is one. */
+      /**
+       * True if the selection of the market has opened this screen, over the onboarding if there is
+       * one.
+       */
       isModal?: boolean;
-      /** Opened from the tabs. */
+      /** True if this screen was opened from the tabs. */
       tabBasedAppStarted?: boolean;
-      /** Goes on with the start. */
+      /** Continues the start. */
       onComplete?: (page?: string) => void;
-      /** Hides the notice that led here from the tabs. */
+      /** Hides the notice on the tabs from which this screen was opened. */
       setPrivacyPolicyModal?: () => void;
     };
   }
@@ -36,7 +39,6 @@ interface Props extends AcceptPrivacyPolicyProps {
   storefront: string;
 }
 
-/** A newer version of the app is offered over the notice, or asked for. */
 const promptForUpdate = (): AppThunk => (_dispatch, getState) => {
   const { kx, updateVersionsApp } = getState();
   void NavigationService.showModal({
@@ -50,10 +52,10 @@ const promptForUpdate = (): AppThunk => (_dispatch, getState) => {
   });
 };
 
-// The code of this page comes ahead of the press that opens it.
+// This module is loaded before the user opens the page, so the parser is ready by then.
 warmUpParser();
 
-/** As much of the notice as fills the highest phone. */
+/** Returns enough text to fill the tallest phone. */
 const getFirstParagraphs = (notice: string): string =>
   notice.split('\n\n').slice(0, 8).join('\n\n');
 
@@ -67,7 +69,6 @@ const Heading = ({ depth = 1, children }: MarkdownNode) => (
   </Text>
 );
 
-/** The privacy notice of the market. Whoever accepts it, and the terms, goes on. */
 const PrivacyPolicy = (props: Props) => {
   const { dispatch, storefront } = props;
   const t = useTranslations();
@@ -80,8 +81,8 @@ const PrivacyPolicy = (props: Props) => {
       ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
       : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
   );
-  // What is read first stands there first.
-  const shown = useDeferredValue(notice, getFirstParagraphs(notice));
+  // The whole notice is long, so its beginning renders first.
+  const visibleNotice = useDeferredValue(notice, getFirstParagraphs(notice));
   useTrackScreenView('privacyPolicy');
 
   useEffect(() => {
@@ -102,7 +103,7 @@ const PrivacyPolicy = (props: Props) => {
         </Text>
       </View>
       <ScrollView contentContainerStyle={styles.notice}>
-        <Markdown {...noticeMarkdownOptions}>{shown}</Markdown>
+        <Markdown {...noticeMarkdownOptions}>{visibleNotice}</Markdown>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
         <ConsentRow
@@ -156,7 +157,7 @@ const styles = StyleSheet.create({
   button: { marginTop: 8 },
 });
 
-/** Stays the same, so that a tick does not draw the long notice anew. */
+/** Constant, so that a checkbox does not render the long notice again. */
 const noticeMarkdownOptions = {
   styles: { paragraph: styles.text, listItem: styles.text },
   rules: { heading: Heading },

@@ -11,7 +11,10 @@ export interface AcceptPrivacyPolicyProps extends PropsOf<'PRIVACY_POLICY'> {
   dispatch: AppDispatch;
 }
 
-/** What accepting the notice leads to: back to the tabs, to the onboarding, or on with the start. */
+/**
+ * Returns a function that accepts the notice, then returns to the tabs, opens the onboarding, or
+ * continues the start.
+ */
 export const useAcceptPrivacyPolicy = ({
   componentId,
   dispatch,
@@ -29,7 +32,7 @@ export const useAcceptPrivacyPolicy = ({
   };
 
   return (): unknown => {
-    // Before anything else: the start asks for it when it goes on.
+    // Comes first, because the start checks the accepted version when it continues.
     dispatch(setPrivacyPolicyVersion(TranslateManager.get('NATIVE_PRIVACY_POLICY_VERSION')));
     dispatch(startTutorialVideo());
     if (tabBasedAppStarted) {

@@ -1,4 +1,4 @@
-// In a browser the player extends a class that only this module brings.
+// In browsers, the video player extends a class that only this module defines.
 import 'expo-modules-core';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
@@ -7,16 +7,16 @@ import { StyleSheet } from 'react-native';
 import { getAnimationDuration } from '#/components/page/motion';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
-/** The last picture stands for a moment before the slides come. */
+/** The last frame stays visible this long before the slides appear. */
 const END_DELAY_MS = 300;
 
 interface Props {
   isPaused: boolean;
-  /** The film is over, or cannot be played. */
+  /** Called when the video has ended or cannot be played. */
   onEnd: () => void;
 }
 
-/** The intro film over the whole screen. It has no sound. */
+/** The video has no sound. */
 const IntroVideo = ({ isPaused, onEnd }: Props) => {
   const player = useVideoPlayer(require('#/static/video/onboarding_intro.mp4'), (created) => {
     created.muted = true;

@@ -6,7 +6,7 @@ import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 
 interface Props {
-  /** It fades away on the last slide, which has its own way on. */
+  /** True on the last slide, which has a button of its own. */
   isFaded: boolean;
   top: number;
   onPress: () => void;

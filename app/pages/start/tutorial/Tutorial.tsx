@@ -29,14 +29,13 @@ interface Props extends PropsOf<'TUTORIAL'> {
   dispatch: AppDispatch;
 }
 
-/** The tutorial as the settings open it again: the film, then the slides. */
 const Tutorial = ({ componentId, pages = tutorialPages, dispatch }: Props) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(false);
-  // The film waits until the privacy notice has been accepted.
-  const isHeldBack = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
+  // The video waits until the user has accepted the privacy notice.
+  const isAwaitingConsent = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
   const isPaused = useIsVideoPaused(false);
   useEffect(() => {
     dispatch(TrackingActions.trackEventStartTour());
@@ -47,7 +46,7 @@ const Tutorial = ({ componentId, pages = tutorialPages, dispatch }: Props) => {
       {isVideoHidden ? (
         <TutorialSlides pages={pages} currentIndex={currentIndex} onPageChange={setCurrentIndex} />
       ) : (
-        <IntroVideo isPaused={isHeldBack || isPaused} onEnd={() => setIsVideoHidden(true)} />
+        <IntroVideo isPaused={isAwaitingConsent || isPaused} onEnd={() => setIsVideoHidden(true)} />
       )}
       <ButtonIcon
         icon="CROSS"

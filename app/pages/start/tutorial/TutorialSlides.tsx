@@ -14,13 +14,12 @@ interface Props {
   pages: readonly TutorialPage[];
   currentIndex: number;
   onPageChange: (index: number) => void;
-  /** Stands on the last slide. */
   lastSlideFooter?: ReactNode;
 }
 
 const IMAGE_SIZE = { width: metrics.width, height: (metrics.width * 680) / 900 };
 
-/** The slides of the tutorial. Only the one in view moves. */
+/** Only the visible slide is animated. */
 const TutorialSlides = ({ pages, currentIndex, onPageChange, lastSlideFooter }: Props) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();
@@ -65,7 +64,7 @@ export default TutorialSlides;
 const styles = StyleSheet.create({
   slide: { flex: 1, paddingBottom: 88 },
   picture: { flexShrink: 1 },
-  // The ground darkens the slide's colour as far as white words need it.
+  // The background darkens the slide's color enough for white text.
   words: {
     marginTop: 16,
     marginBottom: 'auto',

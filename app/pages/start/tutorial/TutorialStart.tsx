@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     TUTORIAL_START: {
       pages?: readonly TutorialPage[];
-      /** Without it there is no film, and skip and continue do nothing. */
+      /** Without it there is no video, and the buttons do nothing. */
       onComplete?: () => void;
     };
   }
@@ -35,22 +35,22 @@ interface Props extends PropsOf<'TUTORIAL_START'> {
   dispatch: AppDispatch;
 }
 
-/** The tutorial of a first start. Whoever has opened it counts as having seen it. */
+/** Opening this screen counts as having seen the tutorial. */
 const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();
   const [enteredAt] = useState(() => getDeviceTime());
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(onComplete === undefined);
-  // The film waits until the privacy notice has been accepted.
-  const isHeldBack = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
+  // The video waits until the user has accepted the privacy notice.
+  const isAwaitingConsent = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
   const isPaused = useIsVideoPaused(true);
 
-  const begin = useEffectEvent(() => {
+  const trackStart = useEffectEvent(() => {
     dispatch(setSeenTutorial(true));
     dispatch(TrackingActions.trackEventStartTour());
   });
-  useEffect(() => begin(), []);
+  useEffect(() => trackStart(), []);
 
   const showSlides = () => {
     setIsVideoHidden(true);
@@ -66,7 +66,7 @@ const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) =
   if (!isVideoHidden) {
     return (
       <View style={styles.screen}>
-        <IntroVideo isPaused={isHeldBack || isPaused} onEnd={showSlides} />
+        <IntroVideo isPaused={isAwaitingConsent || isPaused} onEnd={showSlides} />
       </View>
     );
   }

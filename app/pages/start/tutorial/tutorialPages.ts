@@ -3,14 +3,13 @@ import type { ImageSourcePropType } from 'react-native';
 
 export interface TutorialPage {
   key: string;
-  /** Keys of the words. */
   title: TranslationKey;
   description: TranslationKey;
   src: ImageSourcePropType;
   bgColor: string;
 }
 
-const page = (
+const createPage = (
   number: 1 | 2 | 3 | 4 | 5,
   src: ImageSourcePropType,
   bgColor: string,
@@ -23,9 +22,9 @@ const page = (
 });
 
 export const tutorialPages: readonly TutorialPage[] = [
-  page(1, require('#/static/video/onboarding_1.gif'), '#007dc3'),
-  page(2, require('#/static/video/onboarding_2.gif'), '#5f3fb1'),
-  page(3, require('#/static/video/onboarding_3.gif'), '#e56c00'),
-  page(4, require('#/static/video/onboarding_4.gif'), '#0b2343'),
-  page(5, require('#/static/video/onboarding_5.gif'), '#48a83e'),
+  createPage(1, require('#/static/video/onboarding_1.gif'), '#007dc3'),
+  createPage(2, require('#/static/video/onboarding_2.gif'), '#5f3fb1'),
+  createPage(3, require('#/static/video/onboarding_3.gif'), '#e56c00'),
+  createPage(4, require('#/static/video/onboarding_4.gif'), '#0b2343'),
+  createPage(5, require('#/static/video/onboarding_5.gif'), '#48a83e'),
 ];

@@ -3,7 +3,10 @@ import { AppState } from 'react-native';
 
 const START_DELAY_MS = 300;
 
-/** Holds the film until the screen has settled and, with `followsApp`, while the app is in the background. */
+/**
+ * True for a short time after the screen has opened. With `followsApp`, also true while the app is
+ * in the background.
+ */
 export const useIsVideoPaused = (followsApp: boolean): boolean => {
   const [isPaused, setIsPaused] = useState(true);
   useEffect(() => {

@@ -8,7 +8,7 @@ import WelcomeLogin from './WelcomeLogin';
 
 jest.mock('#/platform/web-page', () => ({ WebPage: () => null }));
 
-test('somebody who has asked for a page goes there as a guest, without a stop', async () => {
+test('opens a requested page as a guest, without showing the welcome screen', async () => {
   const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
   const onComplete = jest.fn();
   const flush = jest.fn(async () => []);

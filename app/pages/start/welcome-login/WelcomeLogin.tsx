@@ -23,9 +23,9 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     WELCOME_LOGIN: {
-      /** A page of the app that the person has asked for; there is no stop here then. */
+      /** A page of the app that the user has requested. This screen is then skipped. */
       goToPage?: string;
-      /** Goes on with the start: to the tabs. */
+      /** Continues the start with the tabs. */
       onComplete: () => void;
     };
   }
@@ -40,19 +40,19 @@ interface Props extends PropsOf<'WELCOME_LOGIN'> {
 const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props) => {
   const hasEntered = useRef(false);
   /**
-   * From now on the app starts without this screen, also after a sign-out. Whoever has not waited for a slow sign-in is
-   * busy elsewhere when it ends.
+   * From now on, the app starts without this screen, even after a sign-out. Runs once: the user may
+   * have skipped a slow sign-in before it ends.
    */
   const enter = (): void => {
     if (hasEntered.current) return;
     hasEntered.current = true;
     dispatch(setAsGuest(true));
-    // Whoever closes the app right now is not asked again.
+    // The user may close the app at once, and must not be asked again.
     void flushPersistedState();
     onComplete();
   };
 
-  /** Goes on to a page of the app as soon as Home stands beneath it. */
+  /** Opens a page of the app once Home is visible below it. */
   const enterAt = (page: string): void => {
     if (hasEntered.current) return;
     const home = Navigation.events().registerComponentDidAppearListener(
@@ -76,7 +76,7 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
       submitSignIn(values, signInSources.welcome, {
         onConsentsRequired: () =>
           hasEntered.current ? void dispatch(promptForConsents()) : showConsentsAsRoot(),
-        // The congratulations for a new member lead to the profile.
+        // After a registration, the welcome page leads to the profile.
         onSignedIn: values.autoLogin ? () => enterAt('NATIVE_PROFILE') : enter,
       }),
     );
@@ -85,7 +85,7 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
   return <SignInPage onSignIn={signIn} onSkip={enter} onClose={enter} />;
 };
 
-/** The first screen of somebody who is neither signed in nor a guest. */
+/** Shown to users who are neither signed in nor guests. */
 export default class WelcomeLogin extends PageComponent<Props> {
   static navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
 
