@@ -7,13 +7,12 @@ import type { Incident } from '#/services/incidents';
 const UNKNOWN_FLIGHT = 404;
 
 interface Props {
-  /** None when the airline has answered with an empty list. */
+  /** Undefined if the server has returned an empty list. */
   failure?: Incident;
   onChangeSearch: () => unknown;
   onTryAgain: () => void;
 }
 
-/** Tells why there are no flights to show, and leads on. */
 export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => {
   const t = useTranslations();
   const hasFailed = failure !== undefined && failure.status !== UNKNOWN_FLIGHT;

@@ -26,7 +26,6 @@ interface Props {
   language: string;
 }
 
-/** The screen FLIGHT_STATUS_RESULTS: what the last search has found. */
 const Results = ({ componentId, dispatch, ...market }: Props) => {
   const { loading, searchFailure, flightStatusCollection, flightDate, lastSearch } = useSelector(
     ({ flightStatus: slice }: RootState) => ({

@@ -13,11 +13,10 @@ const dayKeys = ['NATIVE_FLIGHT_STATUS_TODAY', 'NATIVE_FLIGHT_STATUS_TOMORROW'] 
 
 interface Props {
   flights: readonly FlightStatusGroup[];
-  /** "YYYY-MM-DD" */
+  /** In the format YYYY-MM-DD. */
   flightDate: string;
 }
 
-/** Says how many flights there are, between which cities and on which day. */
 export const ResultsHeader = ({ flights, flightDate }: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);

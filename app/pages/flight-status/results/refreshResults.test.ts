@@ -10,7 +10,7 @@ import { retrieveFlightStatus } from '#/store/api/flightActions';
 import { setFlightSubscription } from '../shared/list/setFlightSubscription';
 import { refreshResults } from './refreshResults';
 
-test('a flight that is followed while it is read anew stays followed, though the list of those cannot be read', async () => {
+test('a subscription made during a refresh stays, even if the subscribed flights cannot be loaded', async () => {
   jest.replaceProperty(device, 'isEmulator', false);
   jest.spyOn(externalServices.marketing, 'getSystemToken').mockResolvedValue('phone');
   jest.spyOn(ApiService, 'addTripCentralFlight').mockResolvedValue(new BaseModel({}));
@@ -18,20 +18,20 @@ test('a flight that is followed while it is read anew stays followed, though the
   const result = new FlightStatusCollectionUIModel({
     segments: [{ segments: [{ segment: segmentRecord() }] }],
   });
-  const read = jest.spyOn(ApiService, 'getFlightStatus').mockResolvedValue(result);
+  const getFlightStatus = jest.spyOn(ApiService, 'getFlightStatus').mockResolvedValue(result);
   const { dispatch, getState } = createTestStore();
   const search = { flightNumber: '123', date: '2026-12-24' };
   await dispatch(retrieveFlightStatus('mx', search.date, search));
   const getFlight = () => getState().flightStatus.flightStatusCollection.segmentCollection[0]!;
 
-  let answer = (_result: typeof result) => {};
-  read.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  let respond = (_result: typeof result) => {};
+  getFlightStatus.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
   const refreshed = dispatch(refreshResults());
-  const followed = dispatch(setFlightSubscription(getFlight(), true));
-  answer(result);
+  const subscribed = dispatch(setFlightSubscription(getFlight(), true));
+  respond(result);
   await refreshed;
   expect(getFlight().notifications).toBe(true);
-  expect(await followed).toBe(true);
+  expect(await subscribed).toBe(true);
   await dispatch(refreshResults());
   expect(getFlight().notifications).toBe(true);
 });

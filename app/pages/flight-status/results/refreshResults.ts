@@ -1,7 +1,7 @@
 import { ApiService } from '#/services/ApiService';
 import { ActionTypes, type AppThunk } from '#/store/asyncActions';
 
-/** Reads anew how the flights stand that were found. What cannot be read stays as it is. */
+/** If the request fails, the current results stay. */
 export const refreshResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { lastSearch, loading, searchFailure } = getState().flightStatus;
   if (!lastSearch || loading || searchFailure) return;

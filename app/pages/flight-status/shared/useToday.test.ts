@@ -5,7 +5,7 @@ import { useToday } from './useToday';
 
 afterEach(() => jest.useRealTimers());
 
-test('the next day begins at midnight, and for an app that has slept as it wakes up', () => {
+test('the day changes at midnight, and when the app becomes active on a later day', () => {
   jest.useFakeTimers({ now: new Date('2026-12-31T23:59:30') });
   const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
   const { result } = renderHook(useToday);

@@ -5,5 +5,8 @@ import { onMinute } from '#/platform/clock';
 
 const getToday = (): string => toDate().format('YYYY-MM-DD');
 
-/** The day, "YYYY-MM-DD". The next one begins at midnight, and for an app that has slept as it wakes up. */
+/**
+ * Returns the current day as YYYY-MM-DD. It changes at midnight, or when the app becomes active on
+ * a later day.
+ */
 export const useToday = (): string => useSyncExternalStore(onMinute, getToday);

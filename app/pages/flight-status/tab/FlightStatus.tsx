@@ -26,7 +26,7 @@ const Content = ({ componentId, language, storefront }: Props) => {
     ({ flightStatus }: RootState) => flightStatus.savedFlightStatusCollection,
   );
   useSubscribedFlightPolling();
-  // Outlives the list: the last flight is off it before the airline has agreed.
+  // Kept here, because the last flight is removed from the list before the server has confirmed it.
   const subscriptions = useFlightSubscriptions();
 
   return flights.length > 0 ? (
@@ -36,7 +36,6 @@ const Content = ({ componentId, language, storefront }: Props) => {
   );
 };
 
-/** The screen FLIGHT_STATUS, a tab: the followed flights, or a search where there are none. */
 export default class FlightStatus extends PageComponent<Props> {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_FLIGHT_STATUS' });
 

@@ -28,7 +28,6 @@ interface Props {
 const handleFindNewFlights = () =>
   NavigationService.showModal({ screen: ScreenNames.FLIGHT_STATUS_FILTER });
 
-/** The flights that this device follows. */
 export const SavedFlights = (props: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -47,7 +46,7 @@ export const SavedFlights = (props: Props) => {
             <Text level={2} variant="heading">
               {t('NATIVE_FLIGHT_STATUS_SAVED_FLIGHTS')}
             </Text>
-            {/* A browser's list cannot be pulled down. */}
+            {/* Browsers have no pull-to-refresh. */}
             {Platform.OS === 'web' && (
               <Link onPress={refresh}>{t('NATIVE_FLIGHT_STATUS_REFRESH')}</Link>
             )}

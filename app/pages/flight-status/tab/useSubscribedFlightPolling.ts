@@ -5,7 +5,6 @@ import { useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
-/** Keeps the followed flights in step with the airline while somebody looks at the tab. */
 export const useSubscribedFlightPolling = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   useVisibleEffect(() => startPolling(() => void dispatch(updateTripCentralAndFlightStatus())));

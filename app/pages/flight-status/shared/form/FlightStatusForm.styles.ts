@@ -6,7 +6,7 @@ export const Styles = StyleSheet.create({
   swap: {
     position: 'absolute',
     right: 0,
-    // Beside the field's text: below it are its line and the room for an error.
+    // Beside the text of the field, above its line and the space for an error.
     bottom: 26,
     alignItems: 'flex-end',
     justifyContent: 'center',

@@ -24,11 +24,10 @@ const NEXT_SCREENS = [ScreenNames.AIRPORTS_MODAL, ScreenNames.FLIGHT_STATUS_RESU
 
 interface Props {
   componentId: string;
-  /** The form stands in a modal of its own, where the results come on top of it. */
+  /** True if the form is in a modal. The results then open on top of it. */
   isModal: boolean;
 }
 
-/** Finds flights by route or by number, and opens the page with what was found. */
 export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const t = useTranslations();
   usePreloadScreens(NEXT_SCREENS);
@@ -41,7 +40,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const form = forms[LOOKUP_TYPES[index]!];
 
   const setFormValues = useStableCallback((state: SearchFormState) =>
-    setForms((known) => ({ ...known, [state.values.lookupType]: state })),
+    setForms((current) => ({ ...current, [state.values.lookupType]: state })),
   );
   const canSearch = form?.isValid && isConnected;
   const search = useStableCallback(() => {
@@ -50,7 +49,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
     const opening = isModal
       ? NavigationService.push(componentId, { screen })
       : NavigationService.showModal({ screen });
-    // What lies behind that screen by now is not rendered again for it.
+    // Dispatched last, so that the screen behind the results does not render again.
     dispatch(searchFlightStatus(form.values));
     return opening;
   });

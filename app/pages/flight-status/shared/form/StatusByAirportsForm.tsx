@@ -14,17 +14,16 @@ import { Styles } from './FlightStatusForm.styles';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 const PAGE_NAME = 'flightStatus';
-/** The mark of a good destination stands beside the button that swaps the two. */
+/** The check mark of the destination field leaves this space for the swap button. */
 const SWAP_BUTTON_WIDTH = 48;
 
-/** By route there is no yesterday. */
-const dayOptions = () =>
+/** A search by route does not offer yesterday. */
+const getDayOptions = () =>
   [daysTypes.TODAY, daysTypes.TOMORROW].map((day) => ({
     value: day,
     label: TranslateManager.get(`NATIVE_FLIGHTSTATUS_${day}`),
   }));
 
-/** Finds flights between two airports. */
 export const StatusByAirportsForm = memo((props: SearchFormProps) => {
   const t = useTranslations();
   const { form, values, inputs } = useSearchForm(props, ['origin', 'destination']);
@@ -34,7 +33,7 @@ export const StatusByAirportsForm = memo((props: SearchFormProps) => {
   const originProps = inputs.getInputTextProps('origin');
   const changeOrigin = (airport: unknown) => {
     originProps.input.onChange(airport);
-    // Not every destination can be reached from there.
+    // There may be no flight to the destination from the new origin.
     setFieldTouched('destination', false, false);
     setFieldValue('destination', '');
   };
@@ -69,7 +68,7 @@ export const StatusByAirportsForm = memo((props: SearchFormProps) => {
       <FormikUIInputSegmented
         {...inputs.getInputSegmentedProps('dayOfSearch')}
         label={t('NATIVE_CHOOSE_A_DATE')}
-        options={dayOptions()}
+        options={getDayOptions()}
       />
     </FormTabContent>
   );

@@ -12,7 +12,7 @@ import { useToday } from '../useToday';
 import { DayPicker } from './DayPicker';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
-/** "Hoy, 22 dic 2026" */
+/** The texts look like "Hoy, 22 dic 2026". */
 const getDayOptions = (today: string) => {
   const language = TranslateManager.getInstance().getLanguage();
   return Object.values(daysTypes).map((day) => {
@@ -25,11 +25,10 @@ const getDayOptions = (today: string) => {
 const removeNonDigits = (text: string): string => text.replace(/\D/g, '');
 
 interface Props extends SearchFormProps {
-  /** The keyboard's own way to send the search. */
+  /** Called when the user presses Enter. */
   onSubmit: () => unknown;
 }
 
-/** Finds a flight by its number. */
 export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit }: Props) => {
   const { values, inputs } = useSearchForm(
     { initialValues: { ...initialValues, lookupType: lookupTypes.FLIGHT_NUMBER }, setFormValues },

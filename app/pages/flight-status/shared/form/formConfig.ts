@@ -13,7 +13,7 @@ const names: Record<FieldId, string> = {
   dayOfSearch: 'dayOfSearch',
 };
 
-/** Both ways to search share these tables; each field is judged by the way that needs it. */
+/** Shared by both search forms. Each field is validated only for the lookup type that uses it. */
 export const formConfig = {
   keys: names,
   names,

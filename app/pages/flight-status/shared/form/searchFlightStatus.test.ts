@@ -27,7 +27,7 @@ afterAll(() => setClock());
 test.each([
   ['AIRPORTS', { origin: 'MEX', destination: 'CUN' }, 'MEX | CUN'],
   ['FLIGHT_NUMBER', { flightNumber: '412' }, '412'],
-] as const)('a search by %s asks for its own fields alone', (lookupType, fields, searchBy) => {
+] as const)('a search by %s sends only its own fields', (lookupType, fields, searchBy) => {
   const sent: { type: unknown }[] = [];
   const dispatch = ((action: { type: unknown }) => sent.push(action)) as unknown as AppDispatch;
   const getState = (): RootState => rootReducer(undefined, { type: '' });
@@ -48,9 +48,9 @@ test.each([
   ['2026-12-30', true],
   ['2026-12-29', false],
   ['', true],
-])('a search of "%s" is offered again: %s', (timestamp, isOffered) => {
-  const offered = { ...values, dayOfSearch: 'TODAY' };
+])('offers a search of "%s" again: %s', (timestamp, isOffered) => {
+  const restored = { ...values, dayOfSearch: 'TODAY' };
   expect(getInitialValues({ ...values, timestamp })).toEqual(
-    isOffered ? offered : formConfig.defaultValues,
+    isOffered ? restored : formConfig.defaultValues,
   );
 });

@@ -12,7 +12,7 @@ import type { SearchValues } from './searchValues';
 
 const DATE = 'YYYY-MM-DD';
 
-/** Sends the search and keeps it, so that the form can offer it again. Its answer reaches the store. */
+/** Stores the search, so that the form can offer it again. The results go to the store. */
 export const searchFlightStatus =
   (values: SearchValues): AppThunk =>
   (dispatch, getState) => {

@@ -7,7 +7,7 @@ import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 
 import { formConfig } from './formConfig';
 
-/** What a person fills in to find a flight. Fields of the other way to search stay empty. */
+/** Fields of the other lookup type stay empty. */
 export type SearchValues = {
   lookupType: LookupType;
   origin: SelectedAirport | '';
@@ -16,7 +16,7 @@ export type SearchValues = {
   dayOfSearch: DayType;
 };
 
-/** A search is offered again on its own day and on the next. */
+/** The form offers a search again on the same day and on the next one. */
 const MAX_AGE_DAYS = 2;
 
 export const getInitialValues = (stored: FlightStatusSearch): FormValues => {

@@ -13,19 +13,18 @@ export interface SearchFormState {
 }
 
 export interface SearchFormProps {
-  /** Read once. */
+  /** Only the first value is used. */
   initialValues: FormValues;
   setFormValues: (state: SearchFormState) => void;
 }
 
-/** The form behind one way to search. It tells its owner of every change. */
 export const useSearchForm = (
   { initialValues, setFormValues }: SearchFormProps,
   fields: readonly FieldId[],
 ) => {
   const form = useSchemaForm({
     initialValues,
-    // A search filled in from an earlier one is ready to be sent.
+    // A restored search is ready to be sent.
     initialTouched: fields.filter((field) => initialValues[field]),
     validationSchema: formConfig.validationSchema,
   });

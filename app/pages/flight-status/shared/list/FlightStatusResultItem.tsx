@@ -21,13 +21,12 @@ export interface ResultItemProps {
   storefront: string;
   language: string;
   isConnected: boolean;
-  /** Followed flights are being read anew: their status may change and no switch can be pressed. */
+  /** True while the subscribed flights are being refreshed. The switches are then disabled. */
   isUpdating: boolean;
   loadingFailed: boolean;
   handleNotify: (item: FlightStatusGroup, value: boolean) => void;
 }
 
-/** A flight with its connections, and the switch that follows it. */
 const FlightStatusResultItem = ({
   flightStatusItem,
   airportsMapModel,

@@ -96,11 +96,10 @@ interface Props extends Market {
   isConnected?: boolean;
   loading?: boolean;
   loadingFailed?: boolean;
-  /** When the status was asked for, in milliseconds. */
+  /** Time of the request for the status, in milliseconds. */
   knownAt?: number;
 }
 
-/** One flight of a journey: how it stands, when and where it departs and arrives. */
 const FlightStatusResultSegment = ({
   leg,
   airportsMapModel,
@@ -118,11 +117,11 @@ const FlightStatusResultSegment = ({
   const look = getStatusLook(leg.status, isCurrent);
   const market = { storefront, language };
   const { day, departure, arrival, plusDays } = getFlightSchedule(leg, market);
-  const words = getSegmentLabel(leg, { ...market, airports: airportsMapModel, status: look.text });
+  const label = getSegmentLabel(leg, { ...market, airports: airportsMapModel, status: look.text });
   const lastKnown = isCurrent ? '' : describeLastKnown(leg.status, knownAt, market);
   return (
     <AccessibleGroup
-      label={`${words} ${lastKnown}`.trim()}
+      label={`${label} ${lastKnown}`.trim()}
       style={[styles.segment, legIndex > 1 && styles.laterSegment]}
     >
       <Header {...{ segment, look, legIndex, legCount, loading }} />

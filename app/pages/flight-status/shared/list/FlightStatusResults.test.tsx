@@ -5,7 +5,7 @@ import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollec
 import { segmentRecord } from '#/models/trips/fixtures';
 import type { SegmentStatusRecord } from '#/models/trips/SegmentStatusUIModel';
 import { createAirportsMap } from '#/reducers/airportsMap';
-import say from '#/static/texts/en';
+import translations from '#/static/texts/en';
 import { retrieveTripCentralFlightsFail } from '#/store/api/flightStatusActions';
 
 import { FlightStatusResults } from './FlightStatusResults';
@@ -13,7 +13,7 @@ import FlightStatusResultItem, { type ResultItemProps } from './FlightStatusResu
 
 const handleNotify = jest.fn();
 
-const show = (
+const renderFlight = (
   segments: SegmentStatusRecord[],
   { notifications = false, ...props }: Partial<ResultItemProps> & { notifications?: boolean } = {},
 ) => {
@@ -35,8 +35,8 @@ const show = (
   });
 };
 
-test('a delayed flight tells its new times, and what nobody knows yet is a dash', async () => {
-  await show([
+test('shows the new times of a delayed flight, and a dash for an unknown terminal or gate', async () => {
+  await renderFlight([
     {
       status: 'DELAYED',
       boardingTerminal: 'TBD',
@@ -57,34 +57,34 @@ test('a delayed flight tells its new times, and what nobody knows yet is a dash'
     'Gate 14',
   ];
   expect(texts.filter((text) => !screen.queryByText(text, { exact: false }))).toEqual([]);
-  screen.getByText(say.NATIVE_FLIGHT_STATUS_DELAYED);
-  // Read aloud, the flight is one sentence with its new times, and its switch says whose it is.
+  screen.getByText(translations.NATIVE_FLIGHT_STATUS_DELAYED);
+  // Screen readers read the flight as one sentence, and its number in the label of the switch.
   screen.getByLabelText(
     /^QV 123, Delayed, 24 Dec. Leaves Mexico City at 21:05. .*Guadalajara at .*00:35, Terminal 2, Gate 14.$/,
   );
   expect(screen.getByRole('switch')).toHaveAccessibleName(/QV 123/);
 });
 
-test('the flights of a connection are counted, and each names who flies it', async () => {
+test('numbers the flights of a connection, and names the airline that operates a partner flight', async () => {
   const partner = segmentRecord({
     segmentCode: 'GDL_CUN',
     operatingCarrier: 'DL',
     arrivalDateTime: '2026-12-26T01:00:00',
   });
-  await show([{ status: 'ARRIVED' }, { status: 'ON_TIME', segment: partner }]);
+  await renderFlight([{ status: 'ARRIVED' }, { status: 'ON_TIME', segment: partner }]);
   screen.getByText('1/2');
   screen.getByText('2/2');
   screen.getByText('+2 days');
   expect(screen.getAllByText(/^Operated by /)).toHaveLength(1);
 });
 
-test('a flight that has arrived can be left but not followed', async () => {
-  await show([{ status: 'ARRIVED' }]);
+test('the user can unsubscribe from a flight that has arrived, but not subscribe to it', async () => {
+  await renderFlight([{ status: 'ARRIVED' }]);
   expect(screen.queryByRole('switch')).toBeNull();
   screen.unmount();
 
-  await show([{ status: 'ARRIVED' }], { notifications: true, isConnected: false });
-  screen.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE);
+  await renderFlight([{ status: 'ARRIVED' }], { notifications: true, isConnected: false });
+  screen.getByText(translations.NATIVE_FLIGHT_STATUS_UNAVAILABLE);
   fireEvent(screen.getByRole('switch'), 'valueChange', false);
   expect(handleNotify).toHaveBeenCalledWith(
     expect.objectContaining({ notifications: true }),
@@ -92,7 +92,7 @@ test('a flight that has arrived can be left but not followed', async () => {
   );
 });
 
-test('followed flights tell how they stood last, and are not shown as current, when their refresh has failed', async () => {
+test('subscribed flights show their last known status if the refresh has failed', async () => {
   const result = new FlightStatusCollectionUIModel({
     segments: [{ segments: [{ segment: segmentRecord(), status: 'ON_TIME' }] }],
   });
@@ -109,8 +109,8 @@ test('followed flights tell how they stood last, and are not shown as current, w
     },
     getState(),
   );
-  screen.getByText(say.NATIVE_FLIGHT_STATUS_ON_TIME);
+  screen.getByText(translations.NATIVE_FLIGHT_STATUS_ON_TIME);
   act(() => void store.dispatch(retrieveTripCentralFlightsFail(false, new Error('500'))));
-  screen.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE);
+  screen.getByText(translations.NATIVE_FLIGHT_STATUS_UNAVAILABLE);
   expect(screen.getByText('Last known: On time, 14:32')).toBeOnTheScreen();
 });

@@ -17,7 +17,7 @@ import { type FlightSubscriptions, getFlightKey } from './useFlightSubscriptions
 interface Props {
   flights: readonly FlightStatusGroup[];
   subscriptions: FlightSubscriptions;
-  /** These are the followed flights. */
+  /** True for the list of subscribed flights. */
   isSavedList?: boolean;
   header: ReactElement;
   refreshControl?: ReactElement<RefreshControlProps>;
@@ -25,7 +25,6 @@ interface Props {
   language: string;
 }
 
-/** Flights with their live status; each can be followed. */
 export const FlightStatusResults = ({
   flights,
   subscriptions: { handleNotify, removedFlightKey, failure },
@@ -47,13 +46,13 @@ export const FlightStatusResults = ({
     );
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const endRoom = useBottomPadding(metrics.padding);
+  const bottomPadding = useBottomPadding(metrics.padding);
 
   return (
     <View style={styles.page}>
       <FlatList
         ListHeaderComponent={header}
-        contentContainerStyle={[styles.content, endRoom]}
+        contentContainerStyle={[styles.content, bottomPadding]}
         data={flights}
         initialNumToRender={4}
         keyExtractor={getFlightKey}
@@ -73,7 +72,7 @@ export const FlightStatusResults = ({
               language={language}
               loadingFailed={
                 isSaved(item) &&
-                // Without their list none of them has been asked for.
+                // If their list could not be loaded, the status of none of them was requested.
                 (Boolean(errorListFlights) ||
                   tripCentralFlightStatusFailed.includes(item.tripCentralId))
               }

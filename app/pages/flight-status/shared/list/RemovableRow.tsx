@@ -8,14 +8,14 @@ const ENTER_OFFSET = 400;
 
 interface Props {
   isRemoving: boolean;
-  /** The row before it is leaving, and this one takes its place. */
+  /** True if the previous row is being removed, so that this one takes its place. */
   isAfterRemoved: boolean;
   children: ReactNode;
 }
 
 /**
- * A row that fades out to the right when it is taken off its list, and comes back where that has failed. Then the next one
- * slides in from below.
+ * Fades out to the right while its item is being removed, and returns if that fails. After a
+ * removal, the next row slides in from below.
  */
 export const RemovableRow = ({ isRemoving, isAfterRemoved, children }: Props) => {
   const [presence] = useState(() => new Animated.Value(1));

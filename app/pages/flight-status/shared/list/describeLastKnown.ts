@@ -4,7 +4,7 @@ import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 
 import { getStatusLook } from './segmentStatus';
 
-/** How a flight stood when it could be asked for last, and when that was: "On time, 14:32". */
+/** Returns the last known status and when it was requested: "On time, 14:32". */
 export const describeLastKnown = (
   status: string | undefined,
   knownAt: number | undefined,

@@ -2,11 +2,10 @@ import TranslateManager from '#/config/TranslateManager';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 
-/** The airport's city, or its code where the city is not known. */
 export const getCityName = (airports: AirportsMapUIModel, code = ''): string =>
   airports.getAirportByCode(code)?.city || code;
 
-/** "Cancún a Monterrey" */
+/** Returns "Cancún a Monterrey" in the app's language. */
 export const describeRoute = (
   { segments }: FlightStatusGroup,
   airports: AirportsMapUIModel,

@@ -4,7 +4,6 @@ import { normalizeFlightStatus } from '#/models/trips/segmentFlightStatus';
 import type { ColorKey } from '#/config/theme';
 
 export interface StatusLook {
-  /** Key of the words. */
   text?: TranslationKey;
   color: ColorKey;
 }
@@ -42,7 +41,7 @@ const unavailable: StatusLook = {
 };
 const unknownLook: StatusLook = { color: 'QV_LIGHT_BLUE' };
 
-/** How a flight's status is shown. One that couldn't be asked for may have changed since. */
+/** A status that is not current is shown as unavailable, because it may have changed. */
 export const getStatusLook = (status: string | undefined, isCurrent: boolean): StatusLook =>
   isCurrent
     ? (looks[status ?? ''] ?? looks[normalizeFlightStatus(status) ?? ''] ?? unknownLook)
@@ -50,8 +49,7 @@ export const getStatusLook = (status: string | undefined, isCurrent: boolean): S
 
 const UNKNOWN_VALUES = ['', 'N/A', 'GATE', 'TBD'];
 
-/** A terminal or gate as it is shown. */
-export const formatTerminalOrGate = (place: string | number | null | undefined): string => {
-  const text = String(place ?? '');
+export const formatTerminalOrGate = (value: string | number | null | undefined): string => {
+  const text = String(value ?? '');
   return UNKNOWN_VALUES.includes(text) ? '-' : text;
 };

@@ -11,7 +11,7 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getCityName } from './describeRoute';
 import { formatTerminalOrGate } from './segmentStatus';
 
-/** "QV 108" */
+/** Returns "QV 108". */
 export const formatFlightNumber = (segment?: SegmentUIModel): string =>
   segment ? `${segment.marketingCarrier} ${segment.marketingFlightCode}` : '';
 
@@ -22,7 +22,7 @@ interface Options extends Market {
 
 const { get } = TranslateManager;
 
-/** "Terminal 1, Gate 12", as far as it is known. */
+/** Returns "Terminal 1" and "Gate 12", without unknown ones. */
 const getTerminalAndGateTexts = (terminal?: string, gate?: string): string[] => [
   ...(formatTerminalOrGate(terminal) === '-'
     ? []
@@ -32,34 +32,34 @@ const getTerminalAndGateTexts = (terminal?: string, gate?: string): string[] => 
     : [get('NATIVE_FLIGHT_STATUS_GATE', { gate: formatTerminalOrGate(gate) })]),
 ];
 
-/** When a flight departs and arrives, as it stands now, and on which day it leaves: "Dec 22". */
+/** Returns the current times, and the day of departure: "Dec 22". */
 export const getFlightSchedule = (leg: SegmentStatusUIModel, market: Market) => {
   const { status, segment, estimatedDepartureTime, estimatedArrivalTime } = leg;
-  const way = getShownTimes(
+  const times = getShownTimes(
     { status, planned: segment.departureDateTime, expected: estimatedDepartureTime },
     { status, planned: segment.arrivalDateTime, expected: estimatedArrivalTime },
     market,
   );
-  const day = way.leavesAt?.locale(market.language).format(DAY_NUMBER_MONTH[market.storefront]);
-  return { ...way, day };
+  const day = times.leavesAt?.locale(market.language).format(DAY_NUMBER_MONTH[market.storefront]);
+  return { ...times, day };
 };
 
 /**
- * "QV 108, On time, Dec 22. Leaves Mérida at 10:00, Terminal 1, Gate 12. Arrives in Cancún at 11:05." A delayed
- * flight is told with its new times.
+ * Returns "QV 108, On time, Dec 22. Leaves Mérida at 10:00, Terminal 1, Gate 12. Arrives in Cancún
+ * at 11:05." for screen readers. A delayed flight has its new times.
  */
 export const getSegmentLabel = (
   leg: SegmentStatusUIModel,
   { airports, status, ...market }: Options,
 ): string => {
   const { segment } = leg;
-  const way = getFlightSchedule(leg, market);
-  const { leaves, arrives } = getFlightLabels(way, {
+  const schedule = getFlightSchedule(leg, market);
+  const { leaves, arrives } = getFlightLabels(schedule, {
     from: getCityName(airports, segment.departureAirport),
     to: getCityName(airports, segment.arrivalAirport),
   });
   return [
-    [formatFlightNumber(segment), status && get(status), way.day],
+    [formatFlightNumber(segment), status && get(status), schedule.day],
     [leaves, ...getTerminalAndGateTexts(leg.boardingTerminal, leg.boardingGate)],
     [arrives, ...getTerminalAndGateTexts(leg.arrivalTerminal, leg.arrivalGate)],
   ]

@@ -29,7 +29,7 @@ const startStore = () => {
   return {
     dispatch: store.dispatch,
     getStatus,
-    isFollowed: () => getStatus().flightStatusCollection.segmentCollection[0]!.notifications,
+    isSubscribed: () => getStatus().flightStatusCollection.segmentCollection[0]!.notifications,
   };
 };
 
@@ -45,12 +45,12 @@ beforeEach(() => {
   jest.spyOn(ApiService, 'retrieveTripCentralFlights').mockResolvedValue(new BaseModel([]));
 });
 
-test('each flight of a connection is followed, and left, by itself', async () => {
-  const { dispatch, isFollowed } = startStore();
+test('subscribes to each flight of a connection separately, and unsubscribes from each', async () => {
+  const { dispatch, isSubscribed } = startStore();
   add.mockResolvedValue(new BaseModel({}));
   remove.mockResolvedValue(new BaseModel({}));
   expect(await dispatch(setFlightSubscription(connection!, true))).toBe(true);
-  expect(isFollowed()).toBe(true);
+  expect(isSubscribed()).toBe(true);
   expect(add.mock.calls.map(([, flight]) => flight.number)).toEqual(['123', '200']);
 
   expect(await dispatch(setFlightSubscription(connection!, false))).toBe(true);
@@ -61,23 +61,23 @@ test('each flight of a connection is followed, and left, by itself', async () =>
   expect(owner).not.toHaveProperty('status');
 });
 
-test('one flight that cannot be followed undoes the switch', async () => {
-  const { dispatch, isFollowed } = startStore();
+test('undoes the switch if the subscription to one of the flights fails', async () => {
+  const { dispatch, isSubscribed } = startStore();
   add.mockResolvedValueOnce(new BaseModel({})).mockRejectedValueOnce({ code: 500 });
   expect(await dispatch(setFlightSubscription(connection!, true))).toBe(false);
-  expect(isFollowed()).toBe(false);
+  expect(isSubscribed()).toBe(false);
 });
 
-test('without a push token nothing is sent and every switch works again', async () => {
-  const { dispatch, getStatus, isFollowed } = startStore();
+test('without a push token, sends no request and enables all switches again', async () => {
+  const { dispatch, getStatus, isSubscribed } = startStore();
   token.mockResolvedValue('');
   expect(await dispatch(setFlightSubscription(connection!, true))).toBe(false);
   expect(add).not.toHaveBeenCalled();
-  expect(isFollowed()).toBe(false);
+  expect(isSubscribed()).toBe(false);
   expect(getStatus().updatingTripCentralFlightStatus).toBe(false);
 });
 
-test('a followed flight leaves the list only when the airline can be told', async () => {
+test('removes a flight from the list only if the device has a push token', async () => {
   const saved = { ...connection!, tripCentralId: '1' } as SavedFlightStatus;
   const { flightStatus } = makeState();
   const store = createTestStore(

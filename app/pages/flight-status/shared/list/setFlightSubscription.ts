@@ -40,13 +40,12 @@ const unsubscribe = (
     device,
   );
 
-/** Whether a flight stands on the list of those that are followed. */
 export const isSaved = (flight: FlightStatusGroup): flight is SavedFlightStatus =>
   'tripCentralId' in flight;
 
-/** Sends one request for each flight, and answers whether all went well. */
+/** Sends one request per flight. Resolves with true if all of them succeed. */
 const sendSubscriptions =
-  (group: FlightStatusGroup, isFollowed: boolean): AppThunk<Promise<boolean>> =>
+  (group: FlightStatusGroup, shouldSubscribe: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { storefront, language } = getState();
     const device = await getDeviceDataForNotification(storefront.storefront, language.language);
@@ -54,35 +53,39 @@ const sendSubscriptions =
       dispatch(setUpdatingTripCentralFlightStatus(false));
       return false;
     }
-    if (!isFollowed && isSaved(group)) dispatch(removeSavedFlightStatus(group));
+    if (!shouldSubscribe && isSaved(group)) dispatch(removeSavedFlightStatus(group));
     const { departureAirport, arrivalAirport } = group.segments[0]!.segment;
     dispatch(
       TrackingActions.trackEventFlightStatusSubscription({
-        actionType: isFollowed,
+        actionType: shouldSubscribe,
         origin: departureAirport,
         destination: arrivalAirport,
       }),
     );
-    const answers = await Promise.all(
+    const results = await Promise.all(
       group.segments
         .map(getFlightDataForNotification)
         .map((flight) =>
-          isFollowed ? dispatch(subscribe(flight, device)) : dispatch(unsubscribe(flight, device)),
+          shouldSubscribe
+            ? dispatch(subscribe(flight, device))
+            : dispatch(unsubscribe(flight, device)),
         ),
     );
-    return !answers.some(isFailure);
+    return !results.some(isFailure);
   };
 
 /**
- * Has the device notified of a flight and its connections, or no longer, when it leaves the list of those. Answers
- * false when that failed; the flight then stands as before. Either way the followed flights are read anew.
+ * Subscribes this device to the notifications of a flight and its connections, or unsubscribes it.
+ * Resolves with false if that fails: the switch then returns to its previous position. After each
+ * request, the list of subscribed flights is fetched again. Without a push token, no request is
+ * sent.
  */
 export const setFlightSubscription =
-  (group: FlightStatusGroup, isFollowed: boolean): AppThunk<Promise<boolean>> =>
+  (group: FlightStatusGroup, shouldSubscribe: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    dispatch(setFlightStatusNotification(group, isFollowed));
+    dispatch(setFlightStatusNotification(group, shouldSubscribe));
     dispatch(setUpdatingTripCentralFlightStatus(true));
-    const isDone = await dispatch(sendSubscriptions(group, isFollowed));
-    if (!isDone) dispatch(setFlightStatusNotification(group, !isFollowed));
+    const isDone = await dispatch(sendSubscriptions(group, shouldSubscribe));
+    if (!isDone) dispatch(setFlightStatusNotification(group, !shouldSubscribe));
     return isDone;
   };

@@ -17,7 +17,7 @@ jest.mock('./setFlightSubscription', () => ({
   setFlightSubscription: jest.fn(() => async () => true),
 }));
 
-test('where the phone refuses alerts nobody follows a single flight: there are no e-mails about it', async () => {
+test('does not subscribe to a flight if the device rejects notifications, as there are no emails about it', async () => {
   const flight = { localId: '1' } as FlightStatusGroup;
   for (const member of [undefined, {}]) {
     const store = createTestStore(makeState({ member }));
@@ -27,10 +27,10 @@ test('where the phone refuses alerts nobody follows a single flight: there are n
     const { result } = renderHook(useFlightSubscriptions, { wrapper });
     const isWaiting = () => store.getState().flightStatus.updatingTripCentralFlightStatus;
     await act(async () => {
-      const answer = result.current.handleNotify(flight, true);
-      // Nobody presses twice while the phone asks.
+      const pending = result.current.handleNotify(flight, true);
+      // The switches are disabled while the permission dialog is open.
       expect(isWaiting()).toBe(true);
-      await answer;
+      await pending;
     });
     expect(isWaiting()).toBe(false);
     expect(setFlightSubscription).not.toHaveBeenCalled();

@@ -18,32 +18,31 @@ export const getFlightKey = (flight: FlightStatusGroup): string =>
 
 export type FlightSubscriptions = ReturnType<typeof useFlightSubscriptions>;
 
-/** Turns the notifications of a flight on and off, and tells for a while when that failed. */
 export const useFlightSubscriptions = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const [removedFlightKey, setLeaving] = useState<string>();
-  const [hasFollowFailed, tellFollowFailed] = useTemporaryFlag(2000);
-  const [hasUnfollowFailed, tellUnfollowFailed] = useTemporaryFlag(4000);
+  const [removedFlightKey, setRemovedFlightKey] = useState<string>();
+  const [hasSubscribeFailed, showSubscribeFailed] = useTemporaryFlag(2000);
+  const [hasUnsubscribeFailed, showUnsubscribeFailed] = useTemporaryFlag(4000);
 
   const handleNotify = useStableCallback(async (flight: FlightStatusGroup, value: boolean) => {
-    // From now on the switches wait: the phone may ask whether it should allow alerts.
+    // Disables the switches, because the device may ask for the notification permission.
     dispatch(setUpdatingTripCentralFlightStatus(true));
-    // Members get e-mails about their trips, and none about a single flight.
+    // Members get emails about their trips, but not about a single flight.
     if (value && !(await enablePushNotifications())) {
       dispatch(setUpdatingTripCentralFlightStatus(false));
       return;
     }
     if (isSaved(flight)) {
-      setLeaving(getFlightKey(flight));
+      setRemovedFlightKey(getFlightKey(flight));
       await new Promise((resolve) => setTimeout(resolve, getAnimationDuration(REMOVE_DURATION_MS)));
     }
     const isDone = await dispatch(setFlightSubscription(flight, value));
-    setLeaving((now) => (now === getFlightKey(flight) ? undefined : now));
-    if (!isDone) (value ? tellFollowFailed : tellUnfollowFailed)();
+    setRemovedFlightKey((now) => (now === getFlightKey(flight) ? undefined : now));
+    if (!isDone) (value ? showSubscribeFailed : showUnsubscribeFailed)();
   });
 
-  const failure: TranslationKey | false = hasFollowFailed
+  const failure: TranslationKey | false = hasSubscribeFailed
     ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
-    : hasUnfollowFailed && 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED';
+    : hasUnsubscribeFailed && 'NATIVE_FLIGHT_STATUS_UNSUBSCRIBE_FAILED';
   return { handleNotify, removedFlightKey, failure };
 };

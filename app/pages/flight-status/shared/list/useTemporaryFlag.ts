@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** A flag that falls by itself after a time, counted from when it was raised last. */
+/** The flag resets itself `duration` milliseconds after the last call of `raise`. */
 export const useTemporaryFlag = (duration: number): [isRaised: boolean, raise: () => void] => {
   const [isRaised, setRaised] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -10,11 +10,11 @@ import type { DayPickerProps } from '.';
 
 type ListProps = Omit<DayPickerProps, 'children'>;
 
-/** A screen reader says of the wheel or field no more than this. */
+/** Screen readers read only this label of the picker. */
 const getPickerLabel = ({ label, options, value }: ListProps): string =>
   [label, options.find((option) => option.value === value)?.text].join(', ');
 
-const Days = ({ isUnseen, ...list }: ListProps & { isUnseen?: boolean }) => {
+const Days = ({ isInvisible, ...list }: ListProps & { isInvisible?: boolean }) => {
   const { label, options, value, onSelect } = list;
   return (
     <Picker
@@ -22,7 +22,7 @@ const Days = ({ isUnseen, ...list }: ListProps & { isUnseen?: boolean }) => {
       onValueChange={onSelect}
       prompt={label}
       selectedValue={value}
-      style={isUnseen && styles.unseen}
+      style={isInvisible && styles.invisible}
     >
       {options.map((option) => (
         <Picker.Item key={option.value} label={option.text} value={option.value} />
@@ -50,14 +50,14 @@ const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => {
   );
 };
 
-/** A wheel in a sheet on iOS; on Android the system's own dialog, which opens from over the field. */
+/** Opens a wheel in a sheet on iOS, and the system's dialog on Android. */
 export const DayPicker = ({ children, ...list }: DayPickerProps) => {
   const [isOpen, setOpen] = useState(false);
   if (Platform.OS === 'android') {
     return (
       <View>
         <View importantForAccessibility="no-hide-descendants">{children}</View>
-        <Days {...list} isUnseen />
+        <Days {...list} isInvisible />
       </View>
     );
   }
@@ -72,7 +72,7 @@ export const DayPicker = ({ children, ...list }: DayPickerProps) => {
 };
 
 const styles = StyleSheet.create({
-  unseen: { ...StyleSheet.absoluteFill, opacity: 0 },
+  invisible: { ...StyleSheet.absoluteFill, opacity: 0 },
   backdrop: { flex: 1 },
   panel: { height: metrics.scale(250), backgroundColor: colors.GREY_LIGHT_EXTRA },
   bar: { alignItems: 'flex-end', backgroundColor: colors.WHITE },

@@ -5,18 +5,18 @@ import { colors } from '#/config/theme';
 
 import type { DayPickerProps } from '.';
 
-/** The browser's own list of choices lies over the field, with its text unseen. */
+/** An invisible `select` covers the field, so that a press opens the browser's own list. */
 export const DayPicker = ({ label, options, value, onSelect, children }: DayPickerProps) => (
   <View>
     <View aria-hidden>{children}</View>
     <select
       aria-label={label}
       onChange={({ target }) => onSelect(target.value)}
-      style={overField}
+      style={selectStyle}
       value={value}
     >
       {options.map((option) => (
-        <option key={option.value} style={choice} value={option.value}>
+        <option key={option.value} style={optionStyle} value={option.value}>
           {option.text}
         </option>
       ))}
@@ -24,11 +24,11 @@ export const DayPicker = ({ label, options, value, onSelect, children }: DayPick
   </View>
 );
 
-const overField: CSSProperties = {
+const selectStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
-  // Below 16 points iOS enlarges the whole page when the list opens.
+  // Below 16 px, Safari on iOS zooms into the page when the list opens.
   fontSize: 16,
   border: 0,
   appearance: 'none',
@@ -37,4 +37,4 @@ const overField: CSSProperties = {
   cursor: 'pointer',
 };
 
-const choice: CSSProperties = { color: colors.QV_BRAND_BLUE };
+const optionStyle: CSSProperties = { color: colors.QV_BRAND_BLUE };

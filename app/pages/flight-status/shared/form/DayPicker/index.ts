@@ -7,6 +7,6 @@ export interface DayPickerProps {
   options: readonly { value: string; text: string }[];
   value: string;
   onSelect: (value: string) => void;
-  /** The field that shows the choice; a press on it opens the picker. */
+  /** The field that shows the selected value. A press on it opens the picker. */
   children: ReactNode;
 }
