@@ -25,7 +25,7 @@ interface Props {
   riviDidazoType?: string;
 }
 
-/** A plainer welcome for a new member, with the account number. No traveller meets it yet. */
+/** An alternative welcome for a new member. Only the list of screens opens it. */
 const RegisterSuccess = (props: Props) => {
   const { dispatch, riviDidazoType = 'Club Altiva Classic' } = props;
   const t = useTranslations();

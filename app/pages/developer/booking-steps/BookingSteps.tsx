@@ -40,20 +40,23 @@ const useSegmentedInput = <Value,>(options: Record<string, Value>, first: number
     <InputSegmented
       values={Object.keys(options)}
       selectedIndex={index}
-      onChange={(_text, chosen) => setIndex(chosen)}
+      onChange={(_text, selectedIndex) => setIndex(selectedIndex)}
     />
   );
   return [Object.values(options)[index]!, row] as const;
 };
 
-/** Opens any step of a new booking with a cart that is ready for it. For developers and journeys. */
+/**
+ * Opens any step of a new booking with a cart that is ready for it. For developers and end-to-end
+ * tests.
+ */
 const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDispatch }) => {
   const [route, routeRow] = useSegmentedInput(
     Object.fromEntries(routes.map((name) => [name, name])),
     0,
   );
   const [days, dateRow] = useSegmentedInput<number[]>(dates, 0);
-  const [passengers, partyRow] = useSegmentedInput(passengerCounts, 1);
+  const [passengers, passengerRow] = useSegmentedInput(passengerCounts, 1);
   const [fareType, fareRow] = useSegmentedInput<FareType>(fares, 1);
   const [payment, paymentRow] = useSegmentedInput(
     Object.fromEntries(payments.map((name) => [name, name])),
@@ -64,7 +67,7 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
   const open = async (screen: BookingStep) => {
     setOpening(screen);
     const [from = '', to = ''] = route.split(' ');
-    const wish = {
+    const options = {
       from,
       to,
       departsInDays: days[0]!,
@@ -73,7 +76,7 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
       fareType,
       payment,
     };
-    await dispatch(openBookingStep(screen, wish));
+    await dispatch(openBookingStep(screen, options));
     setOpening(undefined);
   };
 
@@ -81,7 +84,7 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
     <Page padded>
       {routeRow}
       {dateRow}
-      {partyRow}
+      {passengerRow}
       {fareRow}
       {paymentRow}
       <Text tone="secondary">Opens with a cart that is ready for the step:</Text>

@@ -15,7 +15,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The seat maps of the booking under way as the airline sends them. For developers. */
+/** Shows the seat maps of the current booking as the server sends them. */
 const BookingTest = () => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);

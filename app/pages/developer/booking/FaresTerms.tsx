@@ -13,10 +13,9 @@ declare module '#/config/ScreenProps' {
 
 const SENTENCE = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
 
-/** How many sentences each paragraph has. */
 const sentenceCounts = [2, 4, 1, 4, 2, 6];
 
-/** How long rules of fares look on a page. For developers. */
+/** A sample of long fare rules. */
 const FaresTerms = () => (
   <Page background="white" padded={false}>
     <View style={styles.note}>

@@ -12,7 +12,6 @@ declare module '#/config/ScreenProps' {
 
 const { width } = metrics;
 
-/** The shape of a whole page of results, its head and its filter button included. For developers. */
 const FlightSearchLoader = () => (
   <View style={styles.page}>
     <View style={styles.head}>

@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Nobody has bought this. */
 const sample = {
   cost: 10000,
   passengers: ['Ana Rivera', 'Luis Rivera', 'Sofía Luna'],
@@ -37,7 +36,7 @@ const extras = [
   ['Seguro de viaje', '$10.00'],
 ] as const;
 
-/** What a receipt may look like one day. For developers. */
+/** A draft of a receipt, with sample data. */
 const PaymentReceipt = () => {
   const t = useTranslations();
   const [paymentDate] = useState(() => toDate());

@@ -9,7 +9,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The place of a receipt, with nothing on it yet. For developers. */
+/** A placeholder without real content. */
 const Receipt = () => (
   <Page background="white">
     <Text variant="heading">Receipt</Text>

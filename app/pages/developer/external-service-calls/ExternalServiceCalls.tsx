@@ -15,12 +15,12 @@ declare module '#/config/ScreenProps' {
 const ServiceCallRow = ({ call }: { call: RecordedCall }) => (
   <NameAndDetail
     name={`${call.service}.${call.operation}`}
-    detail={call.arguments.map((one) => JSON.stringify(one)).join('\n')}
+    detail={call.arguments.map((argument) => JSON.stringify(argument)).join('\n')}
     style={styles.call}
   />
 );
 
-/** What analytics, marketing and the other outside services were told so far, the latest first. For developers. */
+/** Lists the recorded calls of analytics and marketing SDKs, the latest first. */
 const ExternalServiceCalls = () => {
   const [calls] = useState(() => [...recordedCalls()].reverse());
   return (

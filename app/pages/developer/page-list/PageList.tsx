@@ -22,7 +22,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The gallery, the steps of a booking, what outside services were told, and drafts that nothing else opens. */
+/** Tools for developers, and drafts that nothing else opens. */
 const toolScreens = [
   StandaloneScreenNames.STORYBOOK,
   StandaloneScreenNames.BOOKING_STEPS,
@@ -55,19 +55,19 @@ const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
   </Touchable>
 );
 
-/** Opens any screen and starts any flow without the way that leads there. For developers; it opens the last screen by itself. */
+/** Opens any screen or flow directly. At first, it opens the last screen again. */
 const PageList = (props: Props) => {
   const { componentId, dispatch } = props;
   const lastPage = useSelector(({ kx }: RootState) => kx.pageList.page);
   const show = ({ screen, title }: ListedPage) =>
-    // These make no sense without a cart.
+    // These screens need a cart.
     isBookingStep(screen) && !hasPreparation(screen)
       ? dispatch(openBookingStep(screen))
       : dispatch(securePush(componentId, { screen, title }));
   useEffect(() => {
     const last = pageList.find(({ url }) => url === lastPage?.screen);
     if (last) void show({ screen: last.url, title: last.title });
-    // Only what was opened before this list.
+    // Only for the screen that was open before this list.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

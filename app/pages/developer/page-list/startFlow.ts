@@ -14,7 +14,6 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 
 import { prepareBooking, defaultBookingOptions } from '../shared/prepareBooking';
 
-/** A demo reservation of the local airline, in the right state for a flow. */
 interface DemoTrip {
   pnrCode: string;
   operation: OperationType;
@@ -53,7 +52,7 @@ const flowStarts = {
     load: () => import('#/flows/skyTeamCheckinFlow'),
     trip: { pnrCode: 'ALIADO', operation: CHECKIN },
   },
-  // Check-in hands those who stand by for a seat over to it.
+  // Check-in opens the waiting list for standby passengers.
   WAITING_LIST: {
     load: () => import('#/flows/checkinFlow'),
     trip: { pnrCode: 'ESPERA', operation: CHECKIN },
@@ -97,7 +96,10 @@ export const startableFlows = Object.keys(flowStarts) as StartableFlow[];
 
 const lastName = 'Rivera';
 
-/** Reads the reservation and saves its cart with everybody selected, as the screens before a flow do. */
+/**
+ * Loads the reservation and saves its cart with all travelers selected, as the screens before a
+ * flow do.
+ */
 const prepareTrip =
   ({ pnrCode, operation }: DemoTrip): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
@@ -115,7 +117,6 @@ const prepareTrip =
     return legCode;
   };
 
-/** Starts a flow from any screen, without the screens that normally lead there. */
 export const startFlow =
   (name: StartableFlow, screen: CallingScreen): AppThunk<Promise<void>> =>
   async (dispatch) => {

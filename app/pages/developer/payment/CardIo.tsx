@@ -12,7 +12,7 @@ declare module '#/config/ScreenProps' {
 
 const noop = () => undefined;
 
-/** Where the scanner of payment cards was first tried: a sample, of which nothing works. */
+/** A sample page without any function. */
 const CardIo = () => (
   <View style={styles.page}>
     <Text>CardIo</Text>

@@ -12,7 +12,7 @@ declare module '#/config/ScreenProps' {
 
 const FILLER = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
 
-/** Keeps the place of what somebody agrees to who sits at an exit. For developers. */
+/** A placeholder without real content. */
 const EmergencyExitModal = () => (
   <Page background="white">
     <Text>{FILLER.repeat(4)}</Text>

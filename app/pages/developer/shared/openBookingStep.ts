@@ -14,7 +14,6 @@ import {
   defaultBookingOptions,
 } from './prepareBooking';
 
-/** Each step with what has to be done before it. */
 const preparations = {
   BOOKING_FLIGHT_SEARCH_RESULT: createCartWithFlights,
   BOOKING_PASSENGER_SELECTION: createCartWithFlights,
@@ -23,7 +22,7 @@ const preparations = {
   BOOKING_PAYMENT: prepareBooking,
   BOOKING_CONFIRMATION: payBooking,
 } satisfies Partial<
-  Record<keyof typeof ScreenNames, (wish: SampleBookingOptions) => AppThunk<Promise<unknown>>>
+  Record<keyof typeof ScreenNames, (options: SampleBookingOptions) => AppThunk<Promise<unknown>>>
 >;
 
 export type BookingStep = keyof typeof preparations;
@@ -31,25 +30,24 @@ export const bookingSteps = Object.keys(preparations) as BookingStep[];
 
 export const isBookingStep = (screen: string): screen is BookingStep => screen in preparations;
 
-export const toStepProps = (wish: SampleBookingOptions) => ({
+export const toStepProps = (options: SampleBookingOptions) => ({
   flowObject: bookingFlow,
-  travelers: getTravelersCode(wish.passengers),
+  travelers: getTravelersCode(options.passengers),
   legToSelect: 0,
   isModal: true,
 });
 
-/** Opens a step of a new booking with a cart that is ready for it. */
 export const openBookingStep =
-  (screen: BookingStep, wish = defaultBookingOptions): AppThunk<Promise<void>> =>
+  (screen: BookingStep, options = defaultBookingOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const answer = await dispatch(preparations[screen](wish));
-    if (isFailure(answer)) return;
-    // The step of the travellers has asked for it.
+    const result = await dispatch(preparations[screen](options));
+    if (isFailure(result)) return;
+    // The passengers step would already have asked for this.
     dispatch(setAcceptedTUACharge(true));
-    // Only what was paid has a code.
-    const { pnr: pnrCode = '' } = answer as Partial<BookingPurchase>;
+    // Only a paid booking has a reservation code.
+    const { pnr: pnrCode = '' } = result as Partial<BookingPurchase>;
     await NavigationService.showModal({
       screen: ScreenNames[screen],
-      passProps: { ...toStepProps(wish), pnrCode },
+      passProps: { ...toStepProps(options), pnrCode },
     });
   };

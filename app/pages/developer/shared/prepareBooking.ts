@@ -14,14 +14,12 @@ import {
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 
-/** How the booking is paid, or why it is not yet. */
 export type Payment = 'by card' | 'in cash' | 'held' | 'refused';
 
-/** A booking to begin with. */
 export interface SampleBookingOptions {
   from: string;
   to: string;
-  /** Days from today. Without a way back it is a one-way flight. */
+  /** Days from today. Without `returnsInDays`, it is a one-way flight. */
   departsInDays: number;
   returnsInDays?: number;
   passengers: { ADULT: number; CHILD: number; INFANT: number };
@@ -29,7 +27,6 @@ export interface SampleBookingOptions {
   payment: Payment;
 }
 
-/** Two adults with an infant fly to Cancún and back. */
 export const defaultBookingOptions: SampleBookingOptions = {
   from: 'MEX',
   to: 'CUN',
@@ -46,7 +43,7 @@ const adults = ['Ana Rivera', 'Luis Pardo', 'Eva Sol', 'Ivo Luna', 'Noa Mar'];
 const children = ['Mia Rivera', 'Teo Pardo', 'Zoe Sol'];
 const infants = ['Leo Rivera', 'Gil Pardo', 'Isa Sol'];
 
-const people = ({ ADULT, CHILD, INFANT }: SampleBookingOptions['passengers']) =>
+const createTravelers = ({ ADULT, CHILD, INFANT }: SampleBookingOptions['passengers']) =>
   [
     ...adults.slice(0, ADULT).map((name) => ({ name, dateOfBirth: '1990-01-01' })),
     ...children.slice(0, CHILD).map((name) => ({ name, dateOfBirth: getDateInDays(-2500) })),
@@ -57,27 +54,27 @@ const people = ({ ADULT, CHILD, INFANT }: SampleBookingOptions['passengers']) =>
     return { firstName, lastName, dateOfBirth, phone, email: 'ana.rivera@example.com' };
   });
 
-/** The first flight that has room in the fare, or else in any. */
+/** Returns the first flight with seats in the fare, or else in any fare. */
 const findAvailableFare = (
   legs: readonly Leg[],
-  { fareType: wanted, passengers }: SampleBookingOptions,
+  { fareType: preferredFareType, passengers }: SampleBookingOptions,
 ) => {
   const offers = legs.flatMap((leg) =>
     leg
       .getAvailableFares(passengers.ADULT + passengers.CHILD)
       .map((legFare) => ({ segments: leg.segments, legFare })),
   );
-  return offers.find(({ legFare }) => legFare.fareType === wanted) ?? offers[0]!;
+  return offers.find(({ legFare }) => legFare.fareType === preferredFareType) ?? offers[0]!;
 };
 
-/** Fills in the search, and puts the first flights that it finds into a new cart. */
+/** Fills in the search form, and puts the first flights found into a new cart. */
 export const createCartWithFlights =
-  (wish: SampleBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
+  (options: SampleBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const { language } = getState().language;
     const { airportsMapModel } = getState().airport;
-    const { from, to, departsInDays, returnsInDays, passengers } = wish;
+    const { from, to, departsInDays, returnsInDays, passengers } = options;
     const travelers = getTravelersCode(passengers);
     const departing = getDateInDays(departsInDays);
     const returning = returnsInDays === undefined ? undefined : getDateInDays(returnsInDays);
@@ -91,35 +88,37 @@ export const createCartWithFlights =
         passengers,
       }),
     );
-    const empty = await dispatch(createBookingShoppingCart(storefront));
-    if (isFailure(empty)) return empty;
+    const emptyCart = await dispatch(createBookingShoppingCart(storefront));
+    if (isFailure(emptyCart)) return emptyCart;
     const route = `${from}_${to}_${departing}${returning ? `.${to}_${from}_${returning}` : ''}`;
-    const found = await dispatch(
-      searchDetailedFares(false, route, travelers, storefront, '', '', empty.getCartId() ?? ''),
+    const results = await dispatch(
+      searchDetailedFares(false, route, travelers, storefront, '', '', emptyCart.getCartId() ?? ''),
     );
-    if (isFailure(found)) return found;
-    const [outward, ...further] = found.collection!.map(({ collection }) =>
-      findAvailableFare(collection, wish),
+    if (isFailure(results)) return results;
+    const [outboundFare, ...otherFares] = results.collection!.map(({ collection }) =>
+      findAvailableFare(collection, options),
     );
-    const chosen = further.reduce(
-      (cart, choice, index) => cart.addFareChoice(choice, index + 1),
-      empty.setTravelersCodeAndFareChoice(travelers, outward!),
+    const cartWithFlights = otherFares.reduce(
+      (cart, fare, index) => cart.addFareChoice(fare, index + 1),
+      emptyCart.setTravelersCodeAndFareChoice(travelers, outboundFare!),
     );
-    return dispatch(updateBookingShoppingCart(storefront, language, chosen));
+    return dispatch(updateBookingShoppingCart(storefront, language, cartWithFlights));
   };
 
-/** The same with its travellers in it. */
+/** Also adds the travelers to the cart. */
 export const prepareBooking =
-  (wish = defaultBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
+  (options = defaultBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const chosen = await dispatch(createCartWithFlights(wish));
-    if (isFailure(chosen)) return chosen;
+    const cartWithFlights = await dispatch(createCartWithFlights(options));
+    if (isFailure(cartWithFlights)) return cartWithFlights;
     const { storefront, language } = getState();
-    const named = chosen.setTravelers(people(wish.passengers));
-    return dispatch(updateBookingShoppingCart(storefront.storefront, language.language, named));
+    const cartWithTravelers = cartWithFlights.setTravelers(createTravelers(options.passengers));
+    return dispatch(
+      updateBookingShoppingCart(storefront.storefront, language.language, cartWithTravelers),
+    );
   };
 
-/** Test cards of the airline, which holds the booking of a refused one. */
+/** Test cards. If the card is declined, the airline holds the booking. */
 const CARD_NUMBERS: Partial<Record<Payment, string>> = { refused: '4000000000000127' };
 const ACCEPTED_CARD_NUMBER = '4111111111111111';
 
@@ -139,16 +138,16 @@ const toPaymentInfo = (payment: Payment) =>
         },
       } as const);
 
-/** The same, ordered. */
+/** Also pays for the booking. */
 export const payBooking =
-  (wish: SampleBookingOptions): AppThunk<Promise<unknown>> =>
+  (options: SampleBookingOptions): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const { language } = getState().language;
-    const prepared = await dispatch(prepareBooking(wish));
+    const prepared = await dispatch(prepareBooking(options));
     if (isFailure(prepared)) return prepared;
     const model =
-      wish.payment === 'held'
+      options.payment === 'held'
         ? await dispatch(
             updateBookingShoppingCart(storefront, language, prepared.setFareLockOfferSelect(true)),
           )
@@ -159,7 +158,7 @@ export const payBooking =
         model,
         currentTotal: model.meta?.total?.currency?.total ?? 0,
         currency: model.getCurrencyCode() ?? '',
-        ...toPaymentInfo(wish.payment),
+        ...toPaymentInfo(options.payment),
       }),
     );
   };

@@ -22,7 +22,7 @@ const order: Order = {
   sentAt: 0,
 };
 
-/** Shows a booking that was never made, also without an airline. */
+/** Stores a booking that was never made, so that its confirmation opens without a server. */
 const applySampleOrder = (): AppThunk<boolean> => (dispatch) => {
   dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
   dispatch({
@@ -42,23 +42,22 @@ const applySampleOrder = (): AppThunk<boolean> => (dispatch) => {
 const findFlights = (): AppThunk<Promise<boolean>> => async (dispatch) =>
   !isFailure(await dispatch(createCartWithFlights(defaultBookingOptions)));
 
-/** What a screen needs in the store before it can be shown. */
+/** Fills the store with the data that a screen needs. */
 const preparations: Readonly<Record<string, (() => AppThunk<unknown>) | undefined>> = {
   BOOK_A_FLIGHT_RESULTS: findFlights,
   BOOKING_CONFIRMATION: applySampleOrder,
 };
 
-/** Whether a screen is filled in before it opens. */
 export const hasPreparation = (screen: string): boolean => Object.hasOwn(preparations, screen);
 
-/** Opens a screen once the store has what it shows, or says why not. */
+/** Opens a screen once its data is in the store. */
 export const securePush =
   (componentId: string, page: ListedPage): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const prepare = preparations[page.screen];
-    const answer = prepare ? await dispatch(prepare()) : true;
+    const result = prepare ? await dispatch(prepare()) : true;
     const passProps = { ...toStepProps(defaultBookingOptions), pnrCode: order.pnrCode };
-    const opened = prepare ? { ...page, passProps } : page;
-    if (answer) await NavigationService.push(componentId, opened as ListedPage);
-    else console.warn('validation failed: ', answer);
+    const preparedPage = prepare ? { ...page, passProps } : page;
+    if (result) await NavigationService.push(componentId, preparedPage as ListedPage);
+    else console.warn('validation failed: ', result);
   };

@@ -10,7 +10,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The former introduction, of which only the ground is left. */
+/** The former introduction, of which only the background is left. */
 const Onboarding = () => {
   useTrackScreenView('onboarding');
   return <View style={styles.page} />;

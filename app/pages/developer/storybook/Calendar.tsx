@@ -10,9 +10,8 @@ import { Section } from './Section';
 
 const noop = () => undefined;
 
-/** The days of a booking, for a round trip from today to a month later. */
 export const Calendar = () => {
-  const [chosen] = useState(() => ({
+  const [selectedDates] = useState(() => ({
     departing: toDate().format('YYYY-MM-DD'),
     returning: toDate().add(1, 'month').format('YYYY-MM-DD'),
   }));
@@ -22,7 +21,7 @@ export const Calendar = () => {
         CalendarListView
       </Text>
       <View style={styles.calendar}>
-        <CalendarList selected={chosen} onPress={noop} />
+        <CalendarList selected={selectedDates} onPress={noop} />
       </View>
     </>
   );
@@ -33,7 +32,6 @@ const ROWS = [
   ['Description', 'Description', 'Description'],
 ];
 
-/** A table as those of the baggage policy. */
 export const Table = () => (
   <Section title="Table">
     {ROWS.map((cells, row) => (

@@ -40,7 +40,6 @@ const createSampleStep = (componentId: string): StepControl => ({
   openSummary: noop,
 });
 
-/** What stands around the steps of check-in. */
 export const CheckIn = ({ texts, componentId }: { texts: SampleTexts; componentId: string }) => (
   <Section title="Check-in">
     <View style={styles.screen}>

@@ -23,9 +23,8 @@ const flight = {
   arrivalAirportCode: 'MAD',
 };
 
-/** What tells of flights and airports. */
 export const Flights = ({ texts }: { texts: SampleTexts }) => {
-  const [isFollowed, setFollowed] = useState(false);
+  const [isSubscribed, setSubscribed] = useState(false);
   const [search, setSearch] = useState('');
   const [isReturn, setReturn] = useState(false);
   const [barPresence] = useState(() => new Animated.Value(1));
@@ -48,8 +47,8 @@ export const Flights = ({ texts }: { texts: SampleTexts }) => {
         title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
         desc="NATIVE_FLIGHT_DETAIL_NOTIFICATION_ON"
         iconName="BELL"
-        value={isFollowed}
-        onValueChange={setFollowed}
+        value={isSubscribed}
+        onValueChange={setSubscribed}
       />
       <View role="tablist" style={styles.blue}>
         <ButtonDestinationType

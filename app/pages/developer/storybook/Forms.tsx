@@ -33,9 +33,9 @@ const countries = [
   { code: '34', name: 'España', value: 'ES' },
 ];
 
-const getGenders = (words: SampleTexts) => [
-  { key: 'F', value: 'F', label: words.woman },
-  { key: 'M', value: 'M', label: words.man },
+const getGenders = (texts: SampleTexts) => [
+  { key: 'F', value: 'F', label: texts.woman },
+  { key: 'M', value: 'M', label: texts.man },
 ];
 
 const TravelerFields = ({ texts }: { texts: SampleTexts }) => (
@@ -61,45 +61,45 @@ const TravelerFields = ({ texts }: { texts: SampleTexts }) => (
   </>
 );
 
-const FormFields = withForm<{ words: SampleTexts }>({
+const FormFields = withForm<{ texts: SampleTexts }>({
   form: 'storybook',
   initialValues: { code: 'K7TQ2M', gender: 'F', trip: 'return', country: 'MX' },
-})(({ words, handleSubmit }: { words: SampleTexts } & InjectedFormProps) => (
+})(({ texts, handleSubmit }: { texts: SampleTexts } & InjectedFormProps) => (
   <View>
-    <TravelerFields texts={words} />
+    <TravelerFields texts={texts} />
     {renderFormUICountrySelect({
       name: 'country',
-      label: words.country,
+      label: texts.country,
       options: countryOptionList(countries),
       icon: 'ARROW_DOWN',
       showFlags: true,
     })}
-    {renderFormUICreditCard({ name: 'cardNumber', label: words.cardNumber, placeholder: '0000' })}
-    {renderFormUIExpiryInput({ name: 'cardExpiry', label: words.expiry, placeholder: 'MM/AA' })}
-    {renderSelectableGroup(words.gender, 'gender', getGenders(words))}
-    {renderSegmentedInput(words.trip, 'trip', [
-      { value: 'oneWay', label: words.oneWay },
-      { value: 'return', label: words.return },
+    {renderFormUICreditCard({ name: 'cardNumber', label: texts.cardNumber, placeholder: '0000' })}
+    {renderFormUIExpiryInput({ name: 'cardExpiry', label: texts.expiry, placeholder: 'MM/AA' })}
+    {renderSelectableGroup(texts.gender, 'gender', getGenders(texts))}
+    {renderSegmentedInput(texts.trip, 'trip', [
+      { value: 'oneWay', label: texts.oneWay },
+      { value: 'return', label: texts.return },
     ])}
     <View style={styles.blue}>
       {renderSegmentedInput(
         '',
         'trip',
         [
-          { value: 'oneWay', label: words.oneWay },
-          { value: 'return', label: words.return },
+          { value: 'oneWay', label: texts.oneWay },
+          { value: 'return', label: texts.return },
         ],
         true,
       )}
     </View>
-    {renderCheckBox(words.consent, 'consent')}
-    <ButtonGeneral onPress={handleSubmit}>{words.continue}</ButtonGeneral>
+    {renderCheckBox(texts.consent, 'consent')}
+    <ButtonGeneral onPress={handleSubmit}>{texts.continue}</ButtonGeneral>
   </View>
 ));
 
-/** Every kind of field of a form. The button leads to the first one that is wrong. */
+/** The button focuses the first invalid field. */
 export const Forms = ({ texts }: { texts: SampleTexts }) => (
   <Section title={texts.forms}>
-    <FormFields words={texts} />
+    <FormFields texts={texts} />
   </Section>
 );

@@ -17,7 +17,7 @@ import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange
 import type { SampleTexts } from './sampleTexts';
 import { Section } from './Section';
 
-const flight = (
+const createSegment = (
   departure: string,
   arrival: string,
   state: Partial<PriorityBoardingSegment>,
@@ -37,14 +37,13 @@ const flight = (
   ...state,
 });
 const flights = [
-  flight('MEX', 'CUN', {}),
-  flight('CUN', 'MIA', {}),
-  flight('MIA', 'MEX', { isPaid: true }),
-  flight('MEX', 'GDL', { isEnableCarrier: false, fareFamily: 'DAZAVI' }),
-  flight('GDL', 'LAX', { isEnableCarrier: false, operatingCarrier: 'DL' }),
+  createSegment('MEX', 'CUN', {}),
+  createSegment('CUN', 'MIA', {}),
+  createSegment('MIA', 'MEX', { isPaid: true }),
+  createSegment('MEX', 'GDL', { isEnableCarrier: false, fareFamily: 'DAZAVI' }),
+  createSegment('GDL', 'LAX', { isEnableCarrier: false, operatingCarrier: 'DL' }),
 ];
 
-/** Banners, notices and sections of long forms. */
 export const Notices = ({ texts }: { texts: SampleTexts }) => {
   const [isShown, setShown] = useState(true);
   const [isChoosing, setChoosing] = useState(false);

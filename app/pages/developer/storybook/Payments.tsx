@@ -25,15 +25,15 @@ const travelers = [travelerRecord(0, [0, 1]), travelerRecord(1, [0])];
 const purchases = getPurchasesInCart(readCart(cartRecord(travelers)).getTravelerArray());
 const taxes = { totalTax: 181.5, taxDetails: { TUA: 120, IVA: 61.5 } };
 
-/** A demo trip that is reserved and has yet to be paid. */
+/** A demo trip with an unpaid hold. */
 const demoHold = { pnrCode: 'APARTA', lastName: 'Rivera' };
 
 const Payment = ({ texts, cart }: { texts: SampleTexts; cart: CartPNR }) => {
   const payment = usePayment(createPayableCart({ cart, pnrUIModel: demoHold }));
-  const [outcome, setOutcome] = useState('');
+  const [result, setResult] = useState('');
   const pay = async () => {
     const confirmation = await payment.pay();
-    setOutcome(confirmation ? texts.paid : texts.notPaid);
+    setResult(confirmation ? texts.paid : texts.notPaid);
   };
   return (
     <View>
@@ -41,13 +41,13 @@ const Payment = ({ texts, cart }: { texts: SampleTexts; cart: CartPNR }) => {
       <ButtonGeneral disabled={!payment.isReady} onPress={pay} style={styles.overlayButton}>
         {texts.payNow}
       </ButtonGeneral>
-      <Text tone="secondary">{outcome}</Text>
+      <Text tone="secondary">{result}</Text>
       {payment.notices}
     </View>
   );
 };
 
-/** Pays a demo trip for real, with the cards that the airline's own page lists. */
+/** Really pays for the demo trip. The start page of the local airline lists the test cards. */
 export const Payments = ({ texts }: { texts: SampleTexts }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [cart, setCart] = useState<CartPNR | null>(null);

@@ -8,7 +8,7 @@ import { metrics } from '#/config/theme';
 import { formatNumber } from './formatNumber';
 
 export interface ProgressCircleHandle {
-  /** Fills the ring from where it stands. It never starts by itself. */
+  /** The ring fills only when this is called. */
   animate(): void;
 }
 
@@ -41,7 +41,6 @@ const Layer = ({ rotate, children }: LayerProps) => (
   </Animated.View>
 );
 
-/** A ring that shows how much of an amount has been reached. */
 const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
   const t = useTranslations();
   const [progress] = useState(() => new Animated.Value(0));
@@ -55,7 +54,7 @@ const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
       }).start(),
   }));
 
-  const follow = (outputRange: number[] | string[]) =>
+  const interpolate = (outputRange: number[] | string[]) =>
     progress.interpolate({ inputRange: [0, 1], outputRange, extrapolate: 'clamp' });
   return (
     <View style={[styles.square, style]}>
@@ -74,10 +73,10 @@ const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
           strokeLinecap="round"
           strokeLinejoin="round"
           strokeDasharray={480}
-          strokeDashoffset={follow([475, 12])}
+          strokeDashoffset={interpolate([475, 12])}
         />
       </Layer>
-      <Layer rotate={follow(['-87deg', '266deg'])}>
+      <Layer rotate={interpolate(['-87deg', '266deg'])}>
         <Circle cx={169.25} cy={CENTER} r={1.5} fill={color} />
       </Layer>
       <Layer rotate="-82.5deg">

@@ -5,7 +5,6 @@ import Card from '#/components/layout/card/Card';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 
-/** A titled card of the gallery. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
     <Text level={2} variant="heading" style={styles.title}>
@@ -17,7 +16,6 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
   </View>
 );
 
-/** Samples side by side, with the name of what they show. */
 export const Row = ({ name, children }: { name?: string; children: ReactNode }) => (
   <View style={styles.rowWithName}>
     {name ? (

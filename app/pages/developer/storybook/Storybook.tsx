@@ -60,7 +60,6 @@ const Glyph = ({ name }: { name: GlyphName }) => (
   </View>
 );
 
-/** Every shared component in each of its states, outside the flows that use it. */
 const Storybook = ({ componentId }: { componentId: string }) => {
   const [language, setLanguage] = useState<SampleLanguage>(
     TranslateManager.getInstance().getLanguage() === 'en' ? 'en' : 'es',

@@ -136,7 +136,6 @@ const smallImageKeys: readonly ImageKey[] = [
   'CA',
 ];
 
-/** A picture that fades in, as the headers of the app do. */
 const FadingImage = ({ name }: { name: ImageKey }) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const show = () =>

@@ -15,7 +15,6 @@ import { styles } from './Storybook.styles';
 
 const countries = { MX: 'México', US: 'Estados Unidos' };
 
-/** Longer texts, greetings and rows to choose from. */
 export const Texts = ({ texts }: { texts: SampleTexts }) => {
   const [country, setCountry] = useState('MX');
   return (

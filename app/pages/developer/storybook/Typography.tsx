@@ -29,7 +29,6 @@ const tones: readonly TextTone[] = ['default', 'secondary', 'link', 'success', '
 
 const noop = (): void => undefined;
 
-/** The sizes and colours in which the app speaks. */
 export const Typography = ({ texts }: { texts: SampleTexts }) => {
   const t = useTranslations();
   return (
@@ -54,7 +53,6 @@ export const Typography = ({ texts }: { texts: SampleTexts }) => {
   );
 };
 
-/** What a page tells by itself, within its content or in its place. */
 export const Messages = ({ texts }: { texts: SampleTexts }) => (
   <Section title="Notice, PageMessage, Failed">
     {(['info', 'success', 'warning', 'error'] as const).map((kind) => (

@@ -1,3 +1,3 @@
-/** An amount with a comma before every group of three digits. */
+/** Returns "1,234,567". */
 export const formatNumber = (amount?: number | string | null): string =>
   amount ? String(amount).replace(/(\d)(?=(\d{3})+(?!\d))/g, '$1,') : '0';

@@ -1,4 +1,4 @@
-/** Words to fill the components with. They belong to this developer screen alone. */
+/** Not in the translations, because only this screen for developers uses them. */
 export const sampleTexts = {
   es: {
     buttons: 'Botones',

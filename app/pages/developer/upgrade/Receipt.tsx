@@ -10,7 +10,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Keeps the place of an upgrade's receipt. For developers. */
+/** A placeholder without real content. */
 const Receipt = () => (
   <Page background="white">
     <Text>Receipt content</Text>

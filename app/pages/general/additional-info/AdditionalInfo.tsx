@@ -10,7 +10,6 @@ declare module '#/config/ScreenProps' {
     ADDITIONAL_INFO: {
       title?: string;
       text: string;
-      /** The text is Markdown, not plain. */
       markdown?: boolean;
     };
   }
@@ -29,7 +28,6 @@ const Content = ({ title, text, markdown = false }: Props) => (
   </Page>
 );
 
-/** The screen ADDITIONAL_INFO: a heading and a longer text. */
 export default class AdditionalInfo extends PageComponent<Props> {
   static navigatorOptions = createTopBar({ showClose: true });
 

@@ -5,7 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 
 import AppFeedback from './AppFeedback';
 
-test('few stars ask for words, many do not', async () => {
+test('asks for a comment only after a low rating', async () => {
   const close = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
   await renderPage(AppFeedback);
 

@@ -26,7 +26,7 @@ const getText = (key: KeyEnding<'NATIVE_APP_FEEDBACK_'>, values?: { stars: numbe
   TranslateManager.get(`NATIVE_APP_FEEDBACK_${key}`, values);
 
 interface StarsProps {
-  /** From 1 to 5; 0 before any is chosen. */
+  /** From 1 to 5; 0 without a rating. */
   value: number;
   onChange: (value: number) => void;
 }
@@ -50,7 +50,7 @@ const Stars = ({ value, onChange }: StarsProps) => (
 
 const Content = ({ componentId }: { componentId: string }) => {
   const [stars, setStars] = useState(0);
-  const [words, setWords] = useState('');
+  const [comment, setComment] = useState('');
   const close = () => NavigationService.dismissModal(componentId);
   const isLow = stars > 0 && stars <= LOW_RATING;
   return (
@@ -76,8 +76,8 @@ const Content = ({ componentId }: { componentId: string }) => {
             accessibilityLabel={getText('WORDS')}
             placeholder={getText('WORDS')}
             placeholderTextColor={colors.GREY}
-            value={words}
-            onChangeText={setWords}
+            value={comment}
+            onChangeText={setComment}
             style={styles.words}
           />
           <ButtonGeneral onPress={close}>{getText('SEND_WORDS')}</ButtonGeneral>
@@ -85,7 +85,7 @@ const Content = ({ componentId }: { componentId: string }) => {
       ) : (
         <>
           <Stars value={stars} onChange={setStars} />
-          {/* The app stands in no store yet, so there is no rating form to open. */}
+          {/* The app is not in an app store yet, so there is no rating form to open. */}
           <ButtonGeneral onPress={() => undefined}>{getText('SEND')}</ButtonGeneral>
           <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={close}>
             {getText('NO_THANKS')}
@@ -99,7 +99,7 @@ const Content = ({ componentId }: { componentId: string }) => {
   );
 };
 
-/** Five stars for the app, and room for words when there are few. What is written stays here. */
+/** The comment for a low rating is not sent anywhere. */
 export default class AppFeedback extends PageComponent {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_APP_FEEDBACK' });
 
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     textAlignVertical: 'top',
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-    // Below 16 points iOS enlarges the whole page when the field takes the focus.
+    // Below 16 px, Safari on iOS zooms into the page when the field takes the focus.
     fontSize: Math.max(16, metrics.fontMedium),
     color: colors.QV_BRAND_BLUE,
   },

@@ -12,7 +12,6 @@ interface Props {
   values: readonly string[];
 }
 
-/** A fare, with what it includes once it is open. */
 export const AllowanceRow = ({ title, columns, values }: Props) => {
   const [isOpen, setOpen] = useState(false);
   return (

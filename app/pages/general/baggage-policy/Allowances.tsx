@@ -38,33 +38,32 @@ const PickerField = ({ label, names, chosen, onSelect }: PickerFieldProps) => {
   );
 };
 
-/** What may be taken along, for one kind of flight and of traveller at a time. */
 export const Allowances = ({ table }: { table: BaggageTable }) => {
   const t = useTranslations();
-  const [from, setFrom] = useState(0);
-  const [to, setTo] = useState(0);
-  const travellers = table.flights[from]?.travellers ?? [];
-  const chooseFlight = (index: number) => {
-    setFrom(index);
-    setTo(0);
+  const [flightIndex, setFlightIndex] = useState(0);
+  const [travelerIndex, setTravelerIndex] = useState(0);
+  const travellers = table.flights[flightIndex]?.travellers ?? [];
+  const selectFlight = (index: number) => {
+    setFlightIndex(index);
+    setTravelerIndex(0);
   };
   return (
     <View>
       <PickerField
-        chosen={from}
+        chosen={flightIndex}
         label={table.label}
         names={table.flights.map(({ name }) => name)}
-        onSelect={chooseFlight}
+        onSelect={selectFlight}
       />
       <PickerField
-        chosen={to}
+        chosen={travelerIndex}
         label={t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
         names={travellers.map(({ name }) => name)}
-        onSelect={setTo}
+        onSelect={setTravelerIndex}
       />
-      {/* What was open belongs to the former choice. */}
-      <View key={`${from} ${to}`}>
-        {travellers[to]?.rows.map((row, index) => (
+      {/* Closes the rows of the previous selection. */}
+      <View key={`${flightIndex} ${travelerIndex}`}>
+        {travellers[travelerIndex]?.rows.map((row, index) => (
           <AllowanceRow key={index} {...row} columns={table.columns} />
         ))}
       </View>

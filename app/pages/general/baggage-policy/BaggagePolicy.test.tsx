@@ -20,8 +20,7 @@ const publish = (...components: CmsComponent[]) => {
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
 jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
 
-/** Opens the list of a field, and chooses from it as the traveller does. */
-const choose = (field: RegExp, name: string) => {
+const select = (field: RegExp, name: string) => {
   fireEvent.press(screen.getByRole('button', { name: field }));
   const { onPress } = showModal.mock.lastCall![0].passProps as {
     onPress: (name: string, componentId: string) => void;
@@ -29,7 +28,7 @@ const choose = (field: RegExp, name: string) => {
   act(() => onPress(name, 'picker'));
 };
 
-test('tells what a fare includes, by flight and traveller', async () => {
+test('shows what a fare includes, by flight and traveler', async () => {
   publish(
     { title: 'Bags' },
     {
@@ -50,16 +49,16 @@ test('tells what a fare includes, by flight and traveller', async () => {
   screen.getByText('10 kg');
   screen.getByText('Checked');
 
-  choose(/Your flight/, 'Abroad');
-  choose(/Passengers/, 'Infants');
+  select(/Your flight/, 'Abroad');
+  select(/Passengers/, 'Infants');
   fireEvent.press(screen.getByText('All'));
   screen.getByText('5 kg');
-  choose(/Your flight/, 'Home');
+  select(/Your flight/, 'Home');
   screen.getByText('Basic');
   expect(screen.queryByText('10 kg')).toBeNull();
 });
 
-test('a page without the table leads to the web site', async () => {
+test('shows a link to the web site if the page has no table', async () => {
   publish({ title: 'Bags' });
   await renderPage(BaggagePolicy);
   expect(await screen.findByText('See all baggage rules')).toBeOnTheScreen();

@@ -49,7 +49,6 @@ const Content = (props: ContentPageProps) => {
   );
 };
 
-/** The screen BAGGAGE_POLICY: how many bags each fare includes. */
 export default class BaggagePolicy extends PageComponent<ContentPageProps> {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_BAGGAGE_ALLOWANCE_POLICY',

@@ -1,13 +1,12 @@
 import { type ContentRecord, toText } from '#/services/content/contentRecord';
 
-/** What one kind of traveller may take along: a title a row, and a value for each column. */
 interface Allowance {
   name: string;
   rows: { title: string; values: string[] }[];
 }
 
 export interface BaggageTable {
-  /** What the kinds of flight are called. */
+  /** Title of the list of flights. */
   label: string;
   columns: string[];
   flights: { name: string; travellers: Allowance[] }[];
@@ -16,11 +15,11 @@ export interface BaggageTable {
 const COLUMNS = [1, 2, 3];
 
 const toRecords = (value: unknown): ContentRecord[] => (Array.isArray(value) ? value : []);
-/** The cells after the first. One that is missing is empty. */
+/** Returns the cells after the first one. A missing cell is an empty string. */
 const getCellTexts = (cells: unknown): string[] =>
   COLUMNS.map((column) => toText(toRecords(cells)[column]?.text));
 
-/** The first table of a content page that has two choices, if it has one. */
+/** Returns the first table that depends on the flight and the traveler. */
 export const parseBaggageTable = (page: readonly ContentRecord[]): BaggageTable | undefined => {
   const table = page.find(({ superOptions }) => Boolean(superOptions));
   if (!table) return undefined;

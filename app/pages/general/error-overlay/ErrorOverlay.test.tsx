@@ -11,7 +11,7 @@ import { resetErrorHandling, setCustomErrorMessage } from '#/store/errorActions'
 
 import ErrorOverlay from './ErrorOverlay';
 
-const read = jest.spyOn(CmsService, 'getErrorMessage');
+const getErrorMessage = jest.spyOn(CmsService, 'getErrorMessage');
 const dismissOverlay = jest.spyOn(NavigationService, 'dismissOverlay').mockResolvedValue();
 const dismissAllModals = jest.spyOn(NavigationService, 'dismissAllModals').mockResolvedValue();
 
@@ -20,16 +20,18 @@ let store: AppStore;
 beforeEach(async () => {
   jest.clearAllMocks();
   store = await createAppStore(true);
-  read.mockResolvedValue({ errorMessages: [{ errorMessage: { copy: 'No seats left' } }] });
+  getErrorMessage.mockResolvedValue({
+    errorMessages: [{ errorMessage: { copy: 'No seats left' } }],
+  });
 });
 
-const hold = (incident: Partial<Incident>) => {
-  const held: Incident = { isFatal: false, code: '7', actionable: 'CONTINUE', ...incident };
-  store.dispatch({ type: ErrorActionTypes.GLOBAL_ERROR, incident: held });
-  return held;
+const storeIncident = (incident: Partial<Incident>) => {
+  const fullIncident: Incident = { isFatal: false, code: '7', actionable: 'CONTINUE', ...incident };
+  store.dispatch({ type: ErrorActionTypes.GLOBAL_ERROR, incident: fullIncident });
+  return fullIncident;
 };
 
-const open = async () => {
+const renderOverlay = async () => {
   render(
     <Provider store={store}>
       <ErrorOverlay componentId="overlay" dispatch={store.dispatch} />
@@ -47,10 +49,10 @@ test.each([
   ['ABORT', 1],
   ['CONTINUE', 0],
 ] as const)(
-  'an incident to %s closes the modals %i times with its button',
+  'the button of an incident to %s closes the modals %i times',
   async (actionable, times) => {
-    hold({ actionable });
-    await open();
+    storeIncident({ actionable });
+    await renderOverlay();
     expect(screen.getByText('No seats left')).toBeOnTheScreen();
     expect(screen.getByText('7')).toBeOnTheScreen();
     await pressButton();
@@ -60,39 +62,41 @@ test.each([
   },
 );
 
-test('the cross closes nothing but the overlay', async () => {
-  hold({ actionable: 'ABORT' });
-  await open();
+test('the close button closes only the overlay', async () => {
+  storeIncident({ actionable: 'ABORT' });
+  await renderOverlay();
   await act(async () => fireEvent.press(screen.getByTestId('ERROR_CROSS')));
   expect(dismissOverlay).toHaveBeenCalled();
   expect(dismissAllModals).not.toHaveBeenCalled();
 });
 
-test('without words of the content service it says so in its own', async () => {
-  read.mockRejectedValue(new Error('offline'));
-  hold({});
-  await open();
+test('shows a built-in message if the content service has failed', async () => {
+  getErrorMessage.mockRejectedValue(new Error('offline'));
+  storeIncident({});
+  await renderOverlay();
   expect(screen.getByText(/Try again in a few minutes|Inténtalo de nuevo en/)).toBeOnTheScreen();
 });
 
-test('a declined card is told as such without the content service', async () => {
-  read.mockRejectedValue(new Error('offline'));
-  hold({ code: '22111310' });
-  await open();
+test('explains a declined card without the content service', async () => {
+  getErrorMessage.mockRejectedValue(new Error('offline'));
+  storeIncident({ code: '22111310' });
+  await renderOverlay();
   expect(screen.getByText(/nothing was charged|no se hizo ningún cargo/)).toBeOnTheScreen();
 });
 
-test('closes at once when there is no failure', async () => {
-  await open();
+test('closes at once if there is no incident', async () => {
+  await renderOverlay();
   expect(dismissOverlay).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('ERROR_BUTTON')).toBeNull();
 });
 
-test('an own action that settles the error takes the overlay away, another one leaves it', async () => {
+test('a custom action closes the overlay only if it resets the error', async () => {
   const action = jest.fn();
-  store.dispatch(setCustomErrorMessage({ incident: hold({}), actionHandleContinue: action }));
-  await open();
-  expect(read).not.toHaveBeenCalled();
+  store.dispatch(
+    setCustomErrorMessage({ incident: storeIncident({}), actionHandleContinue: action }),
+  );
+  await renderOverlay();
+  expect(getErrorMessage).not.toHaveBeenCalled();
   await pressButton();
   expect(dismissOverlay).not.toHaveBeenCalled();
   action.mockImplementation(() => store.dispatch(resetErrorHandling()));

@@ -14,7 +14,7 @@ import { resetErrorHandling } from '#/store/errorActions';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     ERROR_OVERLAY: {
-      /** Where no store has heard of it. */
+      /** Set if the incident is not in the store. */
       incident?: Incident;
     };
   }
@@ -33,21 +33,21 @@ const getDefaultMessage = (contactNumber?: unknown) =>
     : TranslateManager.get('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
 
 /**
- * Shows the incident that the store held when the overlay opened; a later one changes nothing here.
- * The store is reset once the overlay is gone, which lets the next incident open it again.
+ * Shows the incident that was in the store when the overlay opened, and ignores later ones. The
+ * store is reset once the overlay has closed, so that the next incident can open it again.
  */
-const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefrontData }: Props) => {
+const ErrorOverlay = ({ componentId, incident: incidentProp, dispatch, storefrontData }: Props) => {
   const errorHandling = useSelector((state: RootState) => state.errorHandling);
-  const [shown] = useState(
-    ownIncident ? { ...errorHandling, incident: ownIncident } : errorHandling,
+  const [initialState] = useState(
+    incidentProp ? { ...errorHandling, incident: incidentProp } : errorHandling,
   );
   const [isClosing, setIsLeaving] = useState(false);
-  const { incident, customMessage, customActionHandleContinue, customTitleButton } = shown;
+  const { incident, customMessage, customActionHandleContinue, customTitleButton } = initialState;
   const hasNothingToShow = !incident;
 
-  const askedCode = hasNothingToShow || customMessage ? undefined : incident.code;
+  const requestedCode = hasNothingToShow || customMessage ? undefined : incident.code;
   const text = useErrorText(
-    askedCode,
+    requestedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
     getDefaultMessage(),
   );
@@ -73,10 +73,10 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
     }, FADE_DURATION_MS);
   };
 
-  const runOwnAction = async (action: () => unknown) => {
+  const runCustomAction = async (action: () => unknown) => {
     if (isAbort) void close();
     await action();
-    // An action that has reset the store is done with the error, and so is the overlay.
+    // If the action has reset the store, the error is resolved, and the overlay closes.
     const isReset = dispatch((_dispatch, getState) => !getState().errorHandling.incident);
     if (isReset) await NavigationService.dismissOverlay(componentId);
   };
@@ -88,13 +88,15 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
         getDefaultMessage(storefrontData?.contactNumber)
       }
       code={incident.code}
-      isLoading={askedCode !== undefined && text === undefined}
+      isLoading={requestedCode !== undefined && text === undefined}
       buttonLabel={customTitleButton}
       backdropOpacity={customMessage ? 0.5 : 0.6}
       isClosing={isClosing}
       onClose={() => void close()}
       onPress={() =>
-        customActionHandleContinue ? void runOwnAction(customActionHandleContinue) : fadeAndClose()
+        customActionHandleContinue
+          ? void runCustomAction(customActionHandleContinue)
+          : fadeAndClose()
       }
     />
   );

@@ -16,26 +16,25 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     LOADING_PAGE: StepProps & {
       title: TranslationKey;
-      /** Goes on with the flow, whose next step loads or saves something before it shows. */
+      /** Continues the flow with a step that loads or saves something before it opens. */
       nextPage: (screen: { props: StepPropsOf<'LOADING_PAGE'> }) => void;
     };
   }
 }
 
-/** Stands in a flow while the step after it gets ready. */
 const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
   const { componentId, nextPage } = props;
-  const hasGoneOn = useRef(false);
+  const hasContinued = useRef(false);
 
   useScreenEvents({
     componentDidAppear: () => {
-      if (hasGoneOn.current) {
-        // The person came back from the step that was pushed over this screen: there is nothing here.
+      if (hasContinued.current) {
+        // The user has come back from the next step, so this empty screen closes.
         void NavigationService.dismissModal(componentId);
         return;
       }
-      hasGoneOn.current = true;
-      // The next step gets ready once this picture stands, unless somebody has closed it by then.
+      hasContinued.current = true;
+      // The next step starts once the spinner is painted, unless the user has closed this screen.
       void waitForPaint().then(() => Navigation.isOpen(componentId) && nextPage({ props }));
     },
   });

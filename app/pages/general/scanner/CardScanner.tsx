@@ -16,7 +16,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Reads the front of a payment card with the camera. What it read goes to the form, and nowhere else. */
+/** The card data goes to the form, and nowhere else. */
 const CardScanner = ({ componentId, onCardScanSuccess }: PropsOf<'CARD_SCANNER'>) => {
   const t = useTranslations();
   const [readCard] = useState(createCardReader);

@@ -16,25 +16,24 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** So many pictures without a passport, and typing it is faster. */
+/** After this many images without a passport, typing is faster. */
 const MAX_IMAGES = 100;
-/** How long a person sees that it has worked, in milliseconds. */
 const SUCCESS_VISIBLE_MS = 2000;
 
-/** Reads the lines at the lower edge of a passport with the camera. */
+/** Reads the machine-readable lines at the lower edge of the passport. */
 const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
   const { componentId, onPassportScanSuccess, onPassportScanFailure } = props;
   const t = useTranslations();
   const [isDone, setDone] = useState(false);
   const hasEnded = useRef(false);
-  const pictures = useRef(0);
+  const imageCount = useRef(0);
   const close = () => NavigationService.dismissModal(componentId);
 
   const onTexts = (texts: RecognizedText[]) => {
     if (hasEnded.current) return;
     const passport = getPassportInfoFromRecognizedTextOCR(texts);
-    pictures.current += 1;
-    if (!passport && pictures.current <= MAX_IMAGES) return;
+    imageCount.current += 1;
+    if (!passport && imageCount.current <= MAX_IMAGES) return;
     hasEnded.current = true;
     if (passport) {
       onPassportScanSuccess(passport);

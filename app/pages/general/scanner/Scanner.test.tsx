@@ -13,21 +13,21 @@ jest.mock('#/platform/text-recognition/TextCamera', () => ({
   },
 }));
 
-test('a picture that is read after the page was left fills in nothing', async () => {
+test('ignores an image that is read after the user has left the screen', async () => {
   const isOpen = jest.spyOn(Navigation, 'isOpen').mockReturnValue(true);
   const onCardScanSuccess = jest.fn();
   await renderPage(CardScanner, { onCardScanSuccess });
-  const look = () =>
+  const recognizeCard = () =>
     emitTexts(
       ['4111 1111 1111 1111', '09/27', 'SOFIA LUNA'].map((text) => ({ text, cornerPoints: [] })),
       { width: 1100 },
     );
 
-  look();
+  recognizeCard();
   isOpen.mockReturnValue(false);
-  look();
+  recognizeCard();
   expect(onCardScanSuccess).not.toHaveBeenCalled();
   isOpen.mockReturnValue(true);
-  look();
+  recognizeCard();
   expect(onCardScanSuccess).toHaveBeenCalledTimes(1);
 });

@@ -6,18 +6,21 @@ import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { TextCameraProps } from '#/platform/text-recognition';
-// Apart from the rest, because it loads the recogniser.
+// In a file of its own, because it loads the text recognizer.
 import { TextCamera } from '#/platform/text-recognition/TextCamera';
 
 interface Props {
-  /** Share of the document's page that its machine-readable lines take; without it all of the page is read. */
+  /**
+   * Height of the machine-readable lines, as a share of the page. Without it, the whole page is
+   * read.
+   */
   zoneHeightRatio?: number;
   isDone?: boolean;
   onTexts: TextCameraProps['onTexts'];
   icon: ImageSourcePropType;
   title: string;
   text: string;
-  /** What the person should do differently. */
+  /** Tells the user what to do differently. */
   hint?: string;
   onManualEntry: () => unknown;
 }
@@ -27,7 +30,6 @@ const getFrameColor = (isDone: boolean, hint?: string) => {
   return hint ? colors.QV_RED : colors.WHITE;
 };
 
-/** Shows what the camera sees, with a frame to lay a document or its lines in. */
 export const Scanner = (props: Props) => {
   const {
     zoneHeightRatio,
@@ -41,9 +43,9 @@ export const Scanner = (props: Props) => {
   } = props;
   const t = useTranslations();
   const screenId = useScreenId();
-  // A picture may still be read while the person leaves. It must not write over what is typed next.
-  const tellTexts: Props['onTexts'] = (texts, picture) => {
-    if (Navigation.isOpen(screenId)) onTexts(texts, picture);
+  // An image may still be processed when the user leaves. Its texts must not replace later input.
+  const reportTexts: Props['onTexts'] = (texts, image) => {
+    if (Navigation.isOpen(screenId)) onTexts(texts, image);
   };
   const frame = [styles.frame, { borderColor: getFrameColor(isDone, hint) }];
   return (
@@ -51,7 +53,7 @@ export const Scanner = (props: Props) => {
       background="white"
       header={
         <View style={styles.camera}>
-          <TextCamera isReading={!isDone} onTexts={tellTexts} />
+          <TextCamera isReading={!isDone} onTexts={reportTexts} />
           {zoneHeightRatio ? (
             <View style={styles.page}>
               <View style={[styles.zone, { height: pageHeight * zoneHeightRatio }, frame]} />
@@ -110,7 +112,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: 4,
   },
-  // Darkens all that lies around it.
+  // The shadow darkens everything around the frame.
   frame: { boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}` },
   words: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 120, height: 90 },

@@ -16,9 +16,8 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** So many pictures with text but without a visa, and typing it is faster. */
+/** After this many images with text but without a visa, typing is faster. */
 const MAX_IMAGES = 50;
-/** How long a person sees that it has worked, in milliseconds. */
 const SUCCESS_VISIBLE_MS = 4000;
 
 const hints = {
@@ -27,7 +26,6 @@ const hints = {
   FOCUS: 'NATIVE_CKN_APP_SCAN_VISA_SCAN',
 } as const satisfies Record<VisaError, string | undefined>;
 
-/** Reads the lines and the number of a visa with the camera. */
 const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
   const { componentId, onVisaScanSuccess, onVisaScanFailure, pageType } = props;
   const t = useTranslations();
@@ -37,9 +35,9 @@ const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
   const failures = useRef(0);
   const close = () => NavigationService.dismissModal(componentId);
 
-  const onTexts = (texts: RecognizedText[], picture: { width: number }) => {
+  const onTexts = (texts: RecognizedText[], image: { width: number }) => {
     if (hasEnded.current) return;
-    const reading = texts.length > 0 ? readVisa(texts, picture) : undefined;
+    const reading = texts.length > 0 ? readVisa(texts, image) : undefined;
     if (reading?.visa) {
       hasEnded.current = true;
       onVisaScanSuccess(reading.visa);

@@ -1,5 +1,5 @@
 interface MatchOptions {
-  /** Put before and after each matched character of the rendered text. */
+  /** Inserted before and after each matched character. */
   pre?: string;
   post?: string;
   caseSensitive?: boolean;
@@ -13,7 +13,6 @@ interface Match {
 interface SearchResult<Element> {
   string: string;
   score: number;
-  /** The element's place in the list. */
   index: number;
   original: Element;
 }
@@ -22,30 +21,34 @@ interface FilterOptions<Element> extends MatchOptions {
   extract?: (element: Element) => string;
 }
 
-/** Finds texts that hold the letters of a pattern in order, runs of letters first. */
+/** Finds texts that contain the letters of a pattern in order. Consecutive letters score higher. */
 export class FuzzySearch {
   static match(
     pattern: string,
     text: string,
     { pre = '', post = '', caseSensitive = false }: MatchOptions = {},
   ): Match | null {
-    const wanted = caseSensitive ? pattern : pattern.toLowerCase();
-    const compared = caseSensitive ? text : text.toLowerCase();
+    const normalizedPattern = caseSensitive ? pattern : pattern.toLowerCase();
+    const normalizedText = caseSensitive ? text : text.toLowerCase();
     let rendered = '';
     let found = 0;
     let run = 0;
     let total = 0;
     for (let index = 0; index < text.length; index += 1) {
-      const isMatch = found < wanted.length && compared[index] === wanted[found];
+      const isMatch =
+        found < normalizedPattern.length && normalizedText[index] === normalizedPattern[found];
       rendered += isMatch ? pre + text[index] + post : text[index];
       found += isMatch ? 1 : 0;
       run = isMatch ? 2 * run + 1 : 0;
       total += run;
     }
-    if (found < wanted.length) {
+    if (found < normalizedPattern.length) {
       return null;
     }
-    return { rendered, score: compared === wanted ? Number.MAX_SAFE_INTEGER : total };
+    return {
+      rendered,
+      score: normalizedText === normalizedPattern ? Number.MAX_SAFE_INTEGER : total,
+    };
   }
 
   static test(pattern: string, text: string): boolean {
@@ -56,7 +59,7 @@ export class FuzzySearch {
     return list.filter((text) => FuzzySearch.test(pattern, text));
   }
 
-  /** The elements that match, best first; equally good ones keep the order of the list. */
+  /** Sorted by score. Elements with the same score keep their order. */
   static filter<Element>(
     pattern: string,
     list: readonly Element[] | null | undefined,

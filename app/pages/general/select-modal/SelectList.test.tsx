@@ -3,7 +3,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectList } from './SelectList';
 
-it('finds letters in order and puts runs of them first', () => {
+it('matches letters in order and ranks consecutive ones higher', () => {
   const scores = (pattern: string, texts: string[]) =>
     FuzzySearch.filter(pattern, texts).map(({ string, score }) => [string, score]);
   expect(scores('mex', ['Colombia', 'Mexico', 'Nuevo Mexico'])).toEqual([
@@ -18,7 +18,7 @@ it('finds letters in order and puts runs of them first', () => {
   expect(FuzzySearch.test('xm', 'Mexico')).toBe(false);
 });
 
-it('narrows the list as one types and tells the value that is tapped', () => {
+it('filters the list while the user types, and returns the selected value', () => {
   TranslateManager.getInstance().setStore({
     getState: () => ({ language: { language: 'es', bundles: {} } }),
   });

@@ -13,10 +13,9 @@ import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
 
 export interface SelectListProps {
-  /** The list begins with it. */
+  /** Shown above the first option. */
   title?: string;
   list?: readonly PickerOption[];
-  /** The value of the current choice. */
   selected?: unknown;
   showSearch?: boolean;
   showFlags?: boolean;
@@ -26,21 +25,21 @@ export interface SelectListProps {
 
 const compact = (text: string): string => foldAccents(text).replace(/[.\s]/g, '').toLowerCase();
 
-/** Few letters begin the names of many. */
+/** Shorter prefixes match too many names. */
 const MIN_PREFIX_LENGTH = 3;
 
-/** The entries that have another name which begins so. */
+/** Returns the options with another name that begins with the search text. */
 const findByAlias = (list: readonly PickerOption[], search: string): PickerOption[] => {
-  const wanted = compact(search);
-  const isMeant = (name: string) =>
-    wanted.length < MIN_PREFIX_LENGTH ? name === wanted : name.startsWith(wanted);
-  return list.filter(({ otherNames = [] }) => otherNames.map(compact).some(isMeant));
+  const query = compact(search);
+  const matches = (name: string) =>
+    query.length < MIN_PREFIX_LENGTH ? name === query : name.startsWith(query);
+  return list.filter(({ otherNames = [] }) => otherNames.map(compact).some(matches));
 };
 
-/** The entries that match, best first. Letters count without their accents. */
-const useFilteredOptions = (list: readonly PickerOption[], typed: string) => {
-  // Keyboards put a blank behind the words that they suggest.
-  const search = foldAccents(typed).trim();
+/** Returns the matching options, the best first. Accents are ignored. */
+const useFilteredOptions = (list: readonly PickerOption[], input: string) => {
+  // Keyboards append a space to the words that they suggest.
+  const search = foldAccents(input).trim();
   const texts = useMemo(() => list.map(({ text }) => foldAccents(String(text ?? ''))), [list]);
   return useMemo(() => {
     const found = FuzzySearch.filter(search, texts).map(({ index }) => list[index]!);
@@ -61,7 +60,7 @@ export const SelectList = ({
   const [search, setSearch] = useState('');
   const found = useFilteredOptions(list, search);
   const { scale, onScroll } = useSearchFieldScale();
-  const endRoom = useBottomPadding(0);
+  const bottomPadding = useBottomPadding(0);
 
   return (
     <View style={styles.page}>
@@ -92,7 +91,7 @@ export const SelectList = ({
             <SectionListHeader title={title} />
           </>
         }
-        contentContainerStyle={endRoom}
+        contentContainerStyle={bottomPadding}
         data={found}
         extraData={selected}
         initialNumToRender={20}

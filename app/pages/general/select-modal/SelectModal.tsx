@@ -10,9 +10,9 @@ import { SelectList, type SelectListProps } from './SelectList';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SELECT_MODAL: Omit<SelectListProps, 'onPress'> & {
-      /** Names the page for analytics. */
+      /** Name of the page in analytics. */
       originPageName?: string;
-      /** Gets the value that was tapped. The opener closes the picker. */
+      /** Called with the selected value. The caller must close the picker. */
       onPress?: (value: unknown, componentId: string) => void;
     };
   }
@@ -28,7 +28,6 @@ const Content = ({ componentId, title = ' ', onPress, ...list }: Props) => {
   return <SelectList {...list} title={title} onPress={(value) => onPress?.(value, componentId)} />;
 };
 
-/** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
 export default class SelectModal extends PageComponent<Props> {
   static navigatorOptions = createTopBar({ showClose: true });
 

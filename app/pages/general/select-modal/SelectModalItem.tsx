@@ -12,7 +12,7 @@ interface Props {
   item: PickerOption;
   isSelected: boolean;
   onPress?: (value: unknown) => void;
-  /** Draws the entry as a passport, with its number at the right. */
+  /** Shows the option as a passport, with its number on the right. */
   isPassportItem?: boolean;
   showFlags?: boolean;
 }

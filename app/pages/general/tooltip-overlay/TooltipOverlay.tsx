@@ -13,12 +13,12 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     TOOLTIP_OVERLAY: {
       text: string;
-      /** Whether the box hangs from `positionYOffset` or stands on it. */
+      /** 'TOP' places the tooltip below `positionYOffset`, 'BOTTOM' above it. */
       position?: 'TOP' | 'BOTTOM';
       /** In points from the top of the screen. */
       positionYOffset?: number;
       showArrow?: boolean;
-      /** Of the arrow, from the left edge of the box. */
+      /** Distance of the arrow from the left edge of the tooltip. */
       arrowXOffset?: number;
     };
   }
@@ -32,12 +32,14 @@ const TRIANGLE = { width: scaled(20), height: scaled(10) };
 
 const TOP_EDGE = metrics.statusBarHeight + 8;
 
-/** To the edge from which the place is measured. It gives way where the box would leave the screen. */
+/**
+ * Flexible space between the tooltip and the edge of the screen. It shrinks when the tooltip would
+ * not fit otherwise.
+ */
 const Spacer = ({ height }: { height: number }) => (
   <View pointerEvents="none" style={{ height: Math.max(0, height), flexShrink: 1 }} />
 );
 
-/** A short message that points at one spot of the screen behind it. */
 const TooltipOverlay = ({
   componentId,
   text,

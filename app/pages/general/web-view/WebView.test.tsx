@@ -18,9 +18,9 @@ test.each([
   ['https://norvane.example/es?b=2&a=1#legal', 'https://norvane.example/es?b=2&a=1&mtt=ios#legal'],
   ['https://norvane.example/?mtt=web&a=1', 'https://norvane.example/?mtt=ios&a=1'],
   ['https://norvane.example', 'https://norvane.example/?mtt=ios'],
-])('tells the site of %s who asks', (uri, address) => {
+])('adds the platform to the URL %s', (uri, expectedUrl) => {
   render(<WebView componentId="page" uri={uri} />);
-  expect(mockPage.mock.lastCall![0].uri).toBe(address);
+  expect(mockPage.mock.lastCall![0].uri).toBe(expectedUrl);
 });
 
 test.each([
@@ -35,7 +35,7 @@ test.each([
   expect(mockPage).not.toHaveBeenCalled();
 });
 
-test('tells its opener each time that it is covered or closed', async () => {
+test('calls onClose each time that the page is covered or closed', async () => {
   const onClose = jest.fn();
   const page = { componentId: 'page', componentName: 'WEB_VIEW' };
   render(

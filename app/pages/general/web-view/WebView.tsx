@@ -9,18 +9,18 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     WEB_VIEW: {
       uri?: string;
-      /** Lets the airline's own site know who is signed in here. */
+      /** Signs the member in if the page is on the airline's own site. */
       isForMember?: boolean;
-      /** Called each time the page is closed or covered. */
+      /** Called each time that the page is closed or covered. */
       onClose?: () => void;
     };
   }
 }
 
-/** One page of the web, such as the airline's own site. */
 const WebView = ({ uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>) => {
   useScreenEvents({ componentDidDisappear: () => onClose?.() });
-  // Whoever waits for the end of a page has somebody pay or change a trip there.
+  // A caller that waits for the page to close has opened it for a payment or for a change of a
+  // trip.
   usePreventDismiss(onClose !== undefined && 'begun');
   const Site = isForMember ? MemberSitePage : SitePage;
   return <Site url={toWebViewUrl(uri)} />;

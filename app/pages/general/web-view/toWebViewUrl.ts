@@ -3,10 +3,13 @@ import { Platform } from 'react-native';
 import { rewriteAirlineUrls } from '#/config/airlineUrls';
 import { isWebUrl } from '#/platform/open-url';
 
-/** Tells the site what kind of app asks for the page. Everything that is no web page becomes empty. */
+/**
+ * Adds the platform, so that the site knows that the app has opened it. Returns an empty string if
+ * `uri` is no web page.
+ */
 export const toWebViewUrl = (uri: string): string => {
   if (!isWebUrl(uri)) return '';
-  const address = new URL(rewriteAirlineUrls(new URL(uri.trim()).href));
-  address.searchParams.set('mtt', Platform.OS);
-  return address.href;
+  const url = new URL(rewriteAirlineUrls(new URL(uri.trim()).href));
+  url.searchParams.set('mtt', Platform.OS);
+  return url.href;
 };
