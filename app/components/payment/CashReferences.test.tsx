@@ -6,7 +6,7 @@ import { makeState } from '#/reducers/stateFixtures';
 
 import { CashReferences } from './CashReferences';
 
-test('nobody is sent to a shop once the time to pay is over', async () => {
+test('the references for shops are hidden after the deadline', async () => {
   setClock('2026-03-01T10:00:00Z');
   const payment = {
     pnrCode: 'HELDAA',

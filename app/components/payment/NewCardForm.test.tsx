@@ -8,7 +8,7 @@ import say from '#/static/texts/en';
 
 import { NewCardForm } from './NewCardForm';
 
-test('a guest who has told how to be reached is not asked again for the address of a card', async () => {
+test('a guest whose contact data is known finds the billing address of their last card filled in', async () => {
   const contact = {
     email: 'ana@example.com',
     phones: [{ country: 'MX', number: '5512345678' }],
@@ -23,7 +23,7 @@ test('a guest who has told how to be reached is not asked again for the address 
   expect(screen.getByDisplayValue('ana@example.com')).toBeTruthy();
   expect(screen.getByDisplayValue('5512345678')).toBeTruthy();
 
-  // Whoever goes back from a half-typed card to correct the address gets the receipt there.
+  // If the user goes back to correct the address, the receipt still goes to the entered email.
   fireEvent.changeText(screen.getByLabelText(say.NATIVE_ADD_CARD_FULL_NAME_LABEL), 'Ana Rivera');
   unmount();
   render(
@@ -35,7 +35,7 @@ test('a guest who has told how to be reached is not asked again for the address 
   expect(screen.getByDisplayValue('Ana Rivera')).toBeTruthy();
   expect(screen.getByDisplayValue('ana@example.org')).toBeTruthy();
 
-  // What was mistyped and mended at once is not kept.
+  // A typo that was corrected at once must not be stored.
   const email = screen.getByDisplayValue('ana@example.org');
   jest.useFakeTimers();
   for (const typed of ['ana@example.orgg', 'ana@example.org']) {
@@ -66,7 +66,7 @@ test.each([
   expect(screen.queryAllByDisplayValue(payment.email)).toHaveLength(count);
 });
 
-test("a member who books for others finds their own phone and street, not a traveller's phone", async () => {
+test("a member who books for others finds their own phone and street, not a traveler's phone", async () => {
   const { country } = makeState();
   const countryContent = [
     { code: '52', name: 'Mexico', value: 'MX' },

@@ -6,7 +6,7 @@ import type { SentOrder } from '#/reducers/orders';
 
 import { PaymentInProgress } from './PaymentInProgress';
 
-test('whoever checks in for free can leave, too, while the airline does not answer', async () => {
+test("a user who checks in for free can leave, too, while the airline doesn't respond", async () => {
   jest.useFakeTimers();
   const onLeave = jest.fn();
   const order = { cartId: '1', flow: 'WCI', isPayment: false, state: 'sent' } as SentOrder;

@@ -28,7 +28,7 @@ const Cards = ({ onEntry: onEntryChange }: CardsProps) => {
 const listChosen = () =>
   screen.getAllByRole('radio').map((row) => row.props.accessibilityState.checked);
 
-test('a card that is removed elsewhere takes no other one into its place, and pays nothing', async () => {
+test('a selected card that was removed on another device is not replaced by another one, and does not pay', async () => {
   const onEntry = jest.fn();
   await renderPage(Cards, { onEntry });
   const removeFirst = () => fireEvent.press(screen.getByText('Remove the first'));

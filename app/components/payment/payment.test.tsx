@@ -76,7 +76,6 @@ const open = async (pnrCode: string) => {
   );
 };
 
-/** No way to pay is open before somebody opens it. */
 const openCards = async () => {
   const way = await screen.findByText(TranslateManager.get('NATIVE_CHECKOUT_CREDIT_DEBIT'));
   expect(screen.queryByLabelText(TranslateManager.get(NUMBER))).toBeNull();
@@ -91,13 +90,13 @@ const CODE = 'NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC';
 const HOLDER = 'NATIVE_ADD_CARD_FULL_NAME_LABEL';
 const NUMBER = 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER';
 
-test('a declined card leaves the form filled in but for the code, also for who starts again, and buys nothing', async () => {
+test('a declined card buys nothing, and the form keeps all values except the security code, even after a restart', async () => {
   const { setStoredFormPayment } = await import('#/store/appActions');
   const earlier = { ...card, email: 'earlier@example.com' };
   store.dispatch(setStoredFormPayment(earlier));
   await open('APARTA');
   await openCards();
-  // The code comes first: it is judged by the number all the same.
+  // The security code is validated by the brand even if it is entered before the number.
   await type(CODE, '987');
   await type(NUMBER, '378282246310005');
   await type(HOLDER, 'Ana Rivera');
@@ -113,7 +112,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
   await screen.findByText(TranslateManager.get('NATIVE_PAYMENT_DECLINED_TITLE'));
   expect(orders()).toHaveLength(1);
   expect(JSON.stringify(orders())).toContain('"expiryDate":"2035-09"');
-  // The receipt goes to nobody who paid here before.
+  // The email of an earlier payer must not be filled in.
   expect(JSON.stringify(orders())).not.toContain(earlier.email);
   expect((await field(NUMBER)).props.value).toBe('4000 0000 0000 0002');
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')));
@@ -122,7 +121,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
   expect(JSON.stringify(store.getState())).not.toMatch(/4000000000000002|"987"/);
 
   await waitFor(() => expect(store.getState().form.payment).toBeDefined());
-  // Nobody has to pause before they close the form.
+  // The draft is stored even if the form closes right after the last key press.
   await type(HOLDER, 'Ana Rivera Sol');
   screen.unmount();
   await open('APARTA');
@@ -131,7 +130,7 @@ test('a declined card leaves the form filled in but for the code, also for who s
   expect((await field(NUMBER)).props.value).toBe('');
 });
 
-test('a member pays with a saved card and nothing but its code', async () => {
+test('a member pays with a saved card and its security code alone', async () => {
   await signIn();
   await open('APARTA');
   await openCards();
@@ -148,7 +147,7 @@ test('a member pays with a saved card and nothing but its code', async () => {
   expect(JSON.stringify(store.getState())).not.toContain('"987"');
 });
 
-test("what a member has typed for a booking's card is neither sent nor kept with another card, which asks for less", async () => {
+test("billing data of a booking's card is neither sent nor stored with a card whose form doesn't ask for it", async () => {
   const { NewCardForm } = await import('./NewCardForm');
   await signIn();
   render(
@@ -180,7 +179,7 @@ test("what a member has typed for a booking's card is neither sent nor kept with
   expect(airline.sentTo('credit-card')).toEqual([]);
 });
 
-test('a seat that somebody else has paid first leaves the cart, and who wanted it is told', async () => {
+test('a seat that another user has bought first leaves the cart, and the user is told', async () => {
   await open('VISADO');
   const taken = JSON.stringify({ code: 'SEAT_TAKEN', actionable: 'FIX' });
   airline.setFault(({ path }) =>
@@ -193,7 +192,7 @@ test('a seat that somebody else has paid first leaves the cart, and who wanted i
   screen.unmount();
 });
 
-test('a member learns, once, that the card that has paid did not get into the wallet', async () => {
+test("a member is told once that the card of their payment couldn't be saved to the wallet", async () => {
   const { saveCardToWallet } = await import('#/store/payment/saveCardToWallet');
   const { CardNotSavedNotice } = await import('./CardNotSavedNotice');
   const notice = () =>
@@ -217,7 +216,7 @@ test('a member learns, once, that the card that has paid did not get into the wa
   show();
   expect(notice()).toBeNull();
 
-  // The airline keeps the next one, and only its answer is lost.
+  // The airline saves the next card, but the response is lost.
   airline.setFault(({ path, method, headers, body }) => {
     if (!path.includes('credit-card')) return undefined;
     airline.setFault(undefined);
@@ -230,7 +229,7 @@ test('a member learns, once, that the card that has paid did not get into the wa
   expect(notice()).toBeNull();
   expect(getBankCards(store.getState()).map(getCardMask)).toContain('4444');
 
-  // Another one with the same last digits never reaches it.
+  // A second card with the same last digits never reaches the airline.
   airline.setFault(({ path }) =>
     path.includes('credit-card') ? Promise.reject(new TypeError('No connection')) : undefined,
   );
@@ -240,7 +239,7 @@ test('a member learns, once, that the card that has paid did not get into the wa
   airline.setFault();
 });
 
-test('a fare that is held costs the fee, and one that is no longer held the whole trip', async () => {
+test('a held fare costs its fee, and without the hold the whole trip is due', async () => {
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
@@ -250,12 +249,12 @@ test('a fare that is held costs the fee, and one that is no longer held the whol
   const getCart = () => store.getState().booking.bookingShoppingCart!;
   const dues: number[] = [];
   for (const isHeld of [true, false]) {
-    // Flights of another day: the same ones would count as ordered already.
+    // Another day, because the flights of the first case count as ordered.
     const days = isHeld
       ? { departsInDays: 40, returnsInDays: 47 }
       : { departsInDays: 41, returnsInDays: 48 };
     await store.dispatch(prepareBooking({ ...defaultBookingOptions, ...days }));
-    // The airline was told the opposite before.
+    // Before, the cart at the airline had the opposite choice.
     await store.dispatch(saveBookingCart(getCart().setFareLockOfferSelect(!isHeld)));
     store.dispatch(updateFareLock(getCart().setFareLockOfferSelect(isHeld)));
     const due = getBookingAmountDue(store.getState());
@@ -270,7 +269,7 @@ test('a fare that is held costs the fee, and one that is no longer held the whol
   expect(dues[0]).toBeLessThan(dues[1]!);
 });
 
-test('nobody pays anew for flights that are paid, though the airline cannot show the purchase now', async () => {
+test("flights that are paid for can't be paid for again, even if the purchase can't be loaded", async () => {
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
@@ -309,7 +308,9 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
 
 const byCard = { kind: 'new-card', card, shouldSaveCard: false } as const;
 
-/** Each on another day, or for somebody else: the same people would count as paid for already. */
+/**
+ * Use another day or another traveler for each booking: otherwise its flights count as paid for.
+ */
 const book = async (
   departsInDays: number,
   person?: Partial<BookingTravelerFields>,
@@ -338,7 +339,10 @@ const book = async (
   return createPayableBooking(bookingShoppingCart!, getBookingAmountDue(store.getState()));
 };
 
-/** Presses "Pay", and follows a link while a request is held back. Answers what lets that one go on. */
+/**
+ * Presses "Pay" and leaves the screen while a request is held back. Returns a function that
+ * releases the request.
+ */
 const payAndLeave = async (
   booking: Awaited<ReturnType<typeof book>>,
   heldBack: string,
@@ -366,7 +370,7 @@ const payAndLeave = async (
 const orderOf = ({ id }: { id: string }) =>
   store.getState().orders.find(({ cartId }) => cartId === id);
 
-test('whoever will pay in a shop reads that the booking is being confirmed, not a payment', async () => {
+test('a user who pays in a shop reads that their booking is being confirmed, not a payment', async () => {
   const { BaseModel } = await import('#/models/base/BaseModel');
   const booking = await book(37);
   const inCash = { kind: 'cash', fee: new BaseModel({}) } as const;
@@ -393,14 +397,14 @@ test('whoever will pay in a shop reads that the booking is being confirmed, not 
   await act(() => airline.whenQuiet());
 });
 
-test('whoever leaves while a payment is being prepared hears on Home what became of it', async () => {
+test('Home shows the result if the user leaves before the payment is sent', async () => {
   const booking = await book(30);
   const goOn = await payAndLeave(booking, '/booking/cart');
   await goOn();
   expect(orderOf(booking)).toMatchObject({ state: 'paid', isTold: false });
 });
 
-test('whoever leaves a payment that is never sent, and books on, reads that nothing was charged', async () => {
+test('a user who has left a payment that was never sent reads that nothing was charged', async () => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(34);
   const goOn = await payAndLeave(first, '/booking/cart');
@@ -412,7 +416,7 @@ test('whoever leaves a payment that is never sent, and books on, reads that noth
   expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title }));
 });
 
-test('a payment that is refused after somebody has left covers nothing that another one tells', async () => {
+test('a payment that is refused after the user has left does not replace the result of another one', async () => {
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { setCustomErrorMessage } = await import('#/store/errorActions');
   const booking = await book(33);
@@ -436,13 +440,13 @@ test('a payment that is refused after somebody has left covers nothing that anot
 test.each([
   ['of another flight', 31, 32, undefined],
   [
-    'of the same flights for somebody else',
+    'of the same flights for another traveler',
     36,
     36,
     { firstName: 'Hugo', dateOfBirth: '1988-05-06' },
   ],
 ])(
-  'a slow payment that was left changes nothing in the next booking, %s, nor does closing its confirmation',
+  'a slow payment that the user has left does not change the next booking, %s, and neither does closing its confirmation',
   async (_what, day, nextDay, person) => {
     const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
     const { clearPaidBooking } = await import('#/flows/actions/discardBooking');
@@ -470,9 +474,9 @@ test.each([
   ['as before', 43, {}, {}, true],
   ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, {}, false],
   ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, {}, false],
-  ['with somebody else', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, false],
+  ['with another traveler', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, false],
   ['with another flight home', 28, {}, { returnsInDays: 36 }, false],
-])('nobody pays twice for one flight, %s', async (_how, day, corrected, wish, isSeen) => {
+])('a user does not pay twice for one flight, %s', async (_how, day, corrected, wish, isSeen) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
   const goOn = await payAndLeave(first, 'purchase-order', 'there');
@@ -485,7 +489,7 @@ test.each([
   });
   await goOn();
   const answer = await store.dispatch(again.submit(byCard));
-  // Only the airline can change a ticket.
+  // A corrected name needs a change of the ticket, which only the airline can make.
   const paid = orderOf(first)!.purchase;
   expect(answer).toEqual(
     isSeen ? { kind: 'paid', paid } : { kind: 'ended', blockReason: 'already-booked' },
@@ -497,7 +501,7 @@ test.each([
   ['will pay for a flight in a shop', 29, undefined],
   ['has places kept, as their card was declined', 27, '4000000000000127'],
 ])(
-  'whoever %s, and books it with another way home, is not said to be charged',
+  'a user who %s, and books it with another return flight, does not read that they were charged',
   async (_who, day, ccNumber) => {
     const { leaveCart } = await import('#/store/bookingFlowActions');
     const { BaseModel } = await import('#/models/base/BaseModel');

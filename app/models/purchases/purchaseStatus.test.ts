@@ -14,7 +14,7 @@ const read = (hoursToExpire: number) =>
 
 const held = (hold = {}) => ({ status: 'ON_HOLD', isCanceled: false, ...hold });
 
-/** The hours to pay that are left then, or what became of them. */
+/** Returns the hours left at a moment, or the status after the deadline. */
 const after = (hold: PNRUIModel, moment: string) => {
   setClock(moment);
   const { hoursToExpire, hoursReadAt } = hold;
@@ -23,7 +23,7 @@ const after = (hold: PNRUIModel, moment: string) => {
 };
 
 test.each(['manage', 'member'] as const)(
-  'the time to pay that %s tells runs on without network',
+  'the deadline from the %s response is also kept offline',
   (source) => {
     const former = read(47);
     setClock('2026-12-23T12:00:00Z');
@@ -35,7 +35,7 @@ test.each(['manage', 'member'] as const)(
   },
 );
 
-test('a hold that the airline tells to the minute ends then, and a last hour that it rounds down does not', () => {
+test('a hold with an exact deadline ends then, and one that is rounded down to 0 hours lasts another hour', () => {
   const [exact, rounded] = [read(1.25), read(0)];
   expect([after(exact, '2026-12-22T12:01:00Z'), after(rounded, '2026-12-22T12:01:00Z')]).toEqual([
     1, 0,
@@ -81,7 +81,7 @@ test.each([
     { kind: 'held', reason: 'fare-lock' },
   ],
   ['a cancelled flight', { reservation: held({ isCanceled: true }) }, { kind: 'cancelled' }],
-  ['a trip that nobody knows here', {}, { kind: 'unknown' }],
+  ['a trip that is not on this device', {}, { kind: 'unknown' }],
 ] as const)('%s', (_case, news, status) => {
   expect(derivePurchaseStatus(news)).toMatchObject(status);
 });

@@ -55,7 +55,7 @@ const buyExtra =
     return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
 
-/** The airline carries out the order, and its answer is lost. */
+/** The airline charges the order, but the response is lost. */
 const loseAnswer = () =>
   airline.setFault((request) =>
     request.method === 'POST' && request.path.includes('purchase-order')
@@ -71,7 +71,7 @@ test.each([
   ['an extra at check-in', buyExtra('CHECKIN')],
   ['an extra of a managed trip', buyExtra('MANAGE')],
 ])(
-  'whoever loses the answer to the payment for %s has paid once, and is told so',
+  'a user who loses the response to the payment for %s has paid once, and is told so',
   async (_what, prepare) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const store = await createAppStore(true);
@@ -84,7 +84,7 @@ test.each([
   60_000,
 );
 
-test('an airline that cannot be asked charges a booking once, too, and nobody says that it did not', async () => {
+test("a guest's booking stays unresolved if the airline doesn't tell the status of orders", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { reconcileOrders } = await import('./reconcileOrders');
   const store = await createAppStore(true);

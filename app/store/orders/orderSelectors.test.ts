@@ -4,7 +4,7 @@ import { makeState } from '#/reducers/stateFixtures';
 
 import { getPendingTripCode, getOrdersToReconcile } from './orderSelectors';
 
-test('after a restart the confirmation of each booking that nobody has closed is read', () => {
+test('after a restart, each confirmation that the user has not closed is loaded again', () => {
   const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
   const codesWith = (...codes: string[]) => {
     const orders = ['FIRST1', 'LATER2'].map((pnrCode) => {
@@ -23,7 +23,7 @@ test.each<[string, string | undefined, string | null, boolean]>([
   ['has signed out', undefined, null, false],
   ['has left, and another one is signed in', 'B', null, false],
 ])(
-  'a trip comes to the phone on which its member %s, and to no other',
+  'a booked trip is loaded only on a device whose member fits: its member %s',
   (_case, ffNumber, leftBy, comes) => {
     const bought = { flow: 'BOOKING', state: 'paid', isTold: true, isSettled: false } as const;
     const orders = [{ ...bought, pnrCode: 'BOOKED', leftBy: 'A' } as SentOrder];

@@ -12,7 +12,10 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let minutesLater = 0;
 const readClock = Date.now;
-/** Flights are searched so many days from now: in the last hour of a day, a few minutes later are still the same day. */
+/**
+ * The tests search flights by day and advance the clock by a few minutes, so they must not start in
+ * the last hour of a day.
+ */
 const hoursBack = new Date().getUTCHours() === 23 ? 1 : 0;
 beforeAll(async () => {
   const isNow = () => readClock() + (minutesLater - hoursBack * 60) * 60_000;
@@ -24,14 +27,14 @@ beforeAll(async () => {
 beforeEach(async () => {
   minutesLater = 0;
   await airline.renew();
-  // The app of the test before has nothing left to write.
+  // Writes of the previous test must not reach this one.
   await flushPersistedState();
 });
 afterAll(() => airline.close());
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** What the device holds when the app ends at this moment. */
+/** Returns what is stored on the device now. */
 const readDevice = async () => ({
   entries: (await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())])) as [
     string,
@@ -40,7 +43,7 @@ const readDevice = async () => ({
   files: new Map(files),
 });
 
-/** What it holds as the next order leaves: its answer can't have come by then, however busy the machine is. */
+/** Returns what is stored when the next order is sent, before its response can arrive. */
 const readDeviceAsOrdered = () =>
   new Promise<Awaited<ReturnType<typeof readDevice>>>((resolve) => {
     airline.setFault(({ path }) => {
@@ -58,7 +61,7 @@ const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => 
   for (const [path, text] of device.files) files.set(path, text);
 };
 
-test('whoever has checked in finds the passes, whenever the app has ended', async () => {
+test('the boarding passes are loaded after a restart, whenever the app has ended during check-in', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');
@@ -78,7 +81,6 @@ test('whoever has checked in finds the passes, whenever the app has ended', asyn
   airline.requests.length = 0;
   const watch = async () => {
     while (!isOver) {
-      // Before the order is sent nothing can be lost.
       if (airline.sentTo('purchase-order').length > 0) moments.push(await readDevice());
       await wait(3);
     }
@@ -130,7 +132,7 @@ const openHeldTrip = async () => {
 
 const receipts = () => airline.sentTo('email-receipt');
 
-test('a payment that was perhaps charged is known after a restart, and nobody makes it twice', async () => {
+test('a payment that may have been charged blocks another one, even after a restart', async () => {
   const { orderAcknowledged } = await import('./orderActions');
   const { reconcileOrders } = await import('./reconcileOrders');
   const { store, open, restart } = await openHeldTrip();
@@ -146,14 +148,15 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 
-  // The bank may have charged what the trip still lacks: whoever has called reads it no more, and can pay.
+  // The bank may have charged although the trip doesn't show it. After the user has called and
+  // closed the notice, they can pay again.
   minutesLater = 5;
   expect(await next.dispatch(reconcileOrders())).toBe(false);
   next.getState().orders.forEach((order) => next.dispatch(orderAcknowledged(order)));
   expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toHaveProperty('paid');
 });
 
-test('whoever pays in a shop, and does not hear of their booking, is not said to be charged', async () => {
+test('a user whose booking in cash is uncertain does not read that they may have been charged', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
@@ -181,7 +184,7 @@ test('whoever pays in a shop, and does not hear of their booking, is not said to
 });
 
 test.each([
-  ['with another way home, for the same people', 49, ['Luis Pardo', 'Ana Rivera'], []],
+  ['with another return flight, for the same travelers', 49, ['Luis Pardo', 'Ana Rivera'], []],
   [
     'for a brother of one of them',
     47,
@@ -189,7 +192,7 @@ test.each([
     [{ state: 'refused', isTold: false }],
   ],
 ])(
-  'whoever was not charged for a flight, and books it %s, hears what they lack',
+  'a user who was not charged for a flight, and books it %s, sees a notice only for missing travelers',
   async (_how, returnsInDays, names, untold) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { prepareBooking, defaultBookingOptions } =
@@ -226,7 +229,7 @@ test.each([
   },
 );
 
-test('two tabs of a browser know of the same payments, and nobody makes one twice', async () => {
+test('a payment in one browser tab blocks the same payment in another', async () => {
   const { store, open, restart } = await openHeldTrip();
   const otherTab = await restart();
   const payable = await open(store);
@@ -239,7 +242,7 @@ test('two tabs of a browser know of the same payments, and nobody makes one twic
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 });
 
-test('a payment that was refused for good while the app ended leaves the way free for another', async () => {
+test('a payment that was refused while the app was closed does not block another one', async () => {
   const { reconcileOrders } = await import('./reconcileOrders');
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
@@ -250,19 +253,19 @@ test('a payment that was refused for good while the app ended leaves the way fre
 
   await restoreDevice(device);
   const next = await restart();
-  // It may still be on its way.
+  // The order may still arrive.
   expect(await next.dispatch(reconcileOrders())).toBe(false);
   minutesLater = 5;
   expect(await next.dispatch(reconcileOrders())).toBe(true);
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
 
-  // Whoever pays again is not told for ever that they can.
+  // A new payment removes the notice of the refused one.
   const again = await open(next);
   await next.dispatch(again.submit(payWith('4000000000000002')));
   expect(next.getState().orders).toEqual([]);
 });
 
-test('whoever pays while the app ends is told so at the next start, and gets one receipt', async () => {
+test('a user whose app ends during a payment sees the result after the restart, and gets a receipt', async () => {
   const { reconcileOrders } = await import('./reconcileOrders');
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
@@ -281,7 +284,7 @@ test('whoever pays while the app ends is told so at the next start, and gets one
   expect(receipts()).toHaveLength(2);
 });
 
-test('a new trip comes as soon as the airline can be reached again, and later payments are told first', async () => {
+test('a new trip is loaded as soon as the airline can be reached again, and a later payment stops its confirmation from opening', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { reconcileOrders } = await import('./reconcileOrders');
@@ -308,7 +311,7 @@ test('a new trip comes as soon as the airline can be reached again, and later pa
   store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: order('2', 'WCI') });
   expect(store.getState().orders[0]).toMatchObject({ cartId: '1', isOvertaken: true });
 
-  // It comes as well where the app has ended before, and the airline no longer knows the order.
+  // The trip is also loaded after a restart, when the airline no longer knows the order.
   await restoreDevice(device);
   const next = await createAppStore();
   expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(0);
@@ -316,7 +319,7 @@ test('a new trip comes as soon as the airline can be reached again, and later pa
   expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
 }, 60_000);
 
-test('what was bought for a trip that the airline no longer knows is not asked for without end', async () => {
+test('a purchase for a trip that no longer exists is not loaded again and again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
@@ -338,7 +341,7 @@ test('what was bought for a trip that the airline no longer knows is not asked f
   airline.setFault();
 });
 
-test('whoever checks in again, while the trip is read after a try that failed, has their passes', async () => {
+test('boarding passes are loaded if the user checks in again while the trip is being loaded after a failure', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');

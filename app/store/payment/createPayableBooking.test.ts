@@ -44,7 +44,7 @@ const book = async (wish: object, { dispatch } = store) => {
   await dispatch(prepareBooking({ ...defaultBookingOptions, ...wish }));
 };
 
-/** Pays what is in view, and answers who flies then. */
+/** Pays for the current booking, and returns its travelers. */
 const pay = async (tab = store, entry: PaymentEntry = byCard) => {
   const { createPayableBooking } = await import('./createPayableBooking');
   const { getBookingAmountDue } = await import('#/store/bookingSelectors');
@@ -59,7 +59,7 @@ test.each([
   ['holds a fare', 8, true],
   ['pays one', 14, false],
 ])(
-  'whoever %s after the price has changed reads the new one before anything is charged',
+  'a user who %s after the price has changed sees the new price before anything is charged',
   async (_what, days, isHeld) => {
     const { getBookingAmountDue } = await import('#/store/bookingSelectors');
     const { saveBookingCart } = await import('#/store/bookingCart');
@@ -68,7 +68,7 @@ test.each([
     const wish = { departsInDays: 20, returnsInDays: 27 };
     await book(wish);
     const { departureDateTime } = getCart().fareChoices!.getSegment(0, 0)!;
-    // So many days before the flight it costs more, or is no longer held.
+    // From this many days before the flight, the fare costs more or can't be held.
     clock.now = Date.parse(`${departureDateTime}-06:00`) - days * DAY - 5 * MINUTE;
     await book(wish);
     // The airline keeps a price for an hour, and a cart for twenty minutes.
@@ -85,10 +85,10 @@ test.each([
   },
 );
 
-test('whoever pays buys what they see, whatever another tab has put into the same cart meanwhile', async () => {
+test('a user buys what they see, even if another tab has changed the cart', async () => {
   const { ApiService } = await import('#/services/ApiService');
   clock.now = Date.now();
-  // So near a flight no fare is held.
+  // Fares can't be held so shortly before the flight.
   await book({ departsInDays: 3, returnsInDays: 5 });
   const cart = getCart();
   const [ana, ...others] = cart.getTravelersCollection()!;
@@ -98,7 +98,7 @@ test('whoever pays buys what they see, whatever another tab has put into the sam
   expect(people?.[0]?.firstName).toBe('Ana');
 });
 
-test('whoever is corrected in the profile while they pay, as a sign-in came late, flies so', async () => {
+test('a traveler who is corrected in the profile before the payment is booked with the corrected data', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { saveBookingCart } = await import('#/store/bookingCart');
   const { getTravelersForSlot, assignTravelerToSlot } = await import('#/store/bookingTravelers');
@@ -112,7 +112,7 @@ test('whoever is corrected in the profile while they pay, as a sign-in came late
   await dispatch(assignTravelerToSlot({ slot: 0, traveler }));
   const [, other] = getCart(tab).getTravelersCollection()!;
   await dispatch(saveBookingCart(getCart(tab).setTravelers([traveler, other!])));
-  // Chosen since, and not saved.
+  // This traveler was selected since the last save.
   const [, father] = getTravelersForSlot(getState(), 1);
   await dispatch(assignTravelerToSlot({ slot: 1, traveler: father!.traveler }));
   const values = { lastName: 'Luna Gil' };
@@ -123,7 +123,7 @@ test('whoever is corrected in the profile while they pay, as a sign-in came late
   ]);
 });
 
-test('a card that was refused does not go into the wallet when another one pays', async () => {
+test('a declined card is not saved to the wallet when another one pays', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { saveCardToProfileAfterSucessPayment } = await import('#/store/bookingFlowActions');
   const { createAppStore } = await import('#/store/createAppStore');
@@ -150,7 +150,7 @@ test('a card that was refused does not go into the wallet when another one pays'
   expect(await countKept(80, '4111111111111111')).toBeGreaterThan(0);
 });
 
-test('on a bad line a booking is saved again before it is paid, once', async () => {
+test('after a lost connection a booking is saved once more before it is paid', async () => {
   await book({ departsInDays: 60, returnsInDays: 65 });
   airline.requests.length = 0;
   airline.setFault(({ method }) => {
@@ -167,7 +167,7 @@ test.each([
   ['looks for flights', 51],
   ['saves', 52],
 ] as const)(
-  'a second tab gets a new cart once the first one has paid that of both, and it %s',
+  'a second tab gets a new cart after the first one has paid for their common cart, and it %s',
   async (what, departsInDays) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { flushPersistedState } = await import('#/store/persistence/storeWriter');
@@ -176,9 +176,9 @@ test.each([
     const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/bookingCart');
     const { restrictDispatch } = await import('#/store/restrictDispatch');
     const { getSearchForm } = await import('#/store/bookingSearch');
-    // Nobody flies home with what the case before has booked: that would be paid only once.
+    // The return flight differs from that of the other cases, which count as paid for.
     const wish = { departsInDays, returnsInDays: departsInDays + 30 };
-    // What the tabs of the case before have to keep is kept: nobody writes over that of this one.
+    // Writes of the previous case must not reach this one.
     await flushPersistedState();
     store = await createAppStore(true);
     await book(wish);

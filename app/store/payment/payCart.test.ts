@@ -23,10 +23,9 @@ const CARD = {
   ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
 };
 
-/** Nothing is chosen for it yet. */
 const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
-/** Makes the cart of a trip's first leg the one that is checked in. */
+/** Opens the check-in of a trip's first leg. */
 const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
@@ -38,7 +37,7 @@ const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
   return { cart, pnrUIModel };
 };
 
-test('whose points were spent elsewhere reads how many there are', async () => {
+test('a member whose points were spent elsewhere sees the new balance', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { updateLQPoints } = await import('#/store/api/profileActions');
@@ -61,7 +60,7 @@ test('whose points were spent elsewhere reads how many there are', async () => {
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
-test('whoever checks in for free, and gets no answer, reads nothing of a charge, and has their passes as soon as there is a connection', async () => {
+test('a user who checks in for free and gets no response reads nothing about a charge, and gets their boarding passes later', async () => {
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
@@ -73,7 +72,7 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
   const store = await createAppStore(true);
   const { dispatch, getState } = store;
   const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
-  // A bag that they have bought before is still being confirmed.
+  // Another payment for the same trip is still uncertain.
   const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
   dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
   dispatch(movePaymentToBackground(order.cartId));
@@ -96,7 +95,7 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
   expect(getState().orders).toMatchObject([order]);
 });
 
-test('whoever has left a slow check-in for that of another trip keeps the second when a seat of the first has gone', async () => {
+test('a seat that is lost in a check-in that the user has left does not change the check-in of another trip', async () => {
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { payCart } = await import('./payCart');
@@ -116,7 +115,7 @@ test('whoever has left a slow check-in for that of another trip keeps the second
   expect(store.getState().shoppingCart.cartModel.id).toBe(cart.id);
 });
 
-/** Opens a managed trip anew, and chooses a seat on the way out for one of its travellers. */
+/** Opens a managed trip, and selects a seat on the first flight for one of its travelers. */
 const chooseSeat = async (
   { dispatch }: AppStore,
   person: number,
@@ -140,7 +139,7 @@ const chooseSeat = async (
   return (await dispatch(saveShoppingCart('es', 'mx', seated, null, pnrCode))) as CartPNR;
 };
 
-test('whose level gives a chosen seat that they were about to pay as a guest reads that it is free', async () => {
+test('a guest who signs in before paying for a seat that is free for their tier reads that it is free', async () => {
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { associateStoredTrips } = await import('#/flows/actions/associateMember');
@@ -163,7 +162,7 @@ test('whose level gives a chosen seat that they were about to pay as a guest rea
   expect(getPnrManageCartByPNR(getState(), TRIP.pnrCode)?.getCartTotal()).toBe(0);
 });
 
-/** Opens a managed trip anew, and chooses something for the whole of it for its first traveller. */
+/** Opens a managed trip, and selects an extra for its first traveler. */
 const chooseExtra = async ({ dispatch }: AppStore, type: string) => {
   const { ApiService } = await import('#/services/ApiService');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -185,7 +184,7 @@ test.each([
   ['an extra', 'buys it again', extra('QVK'), extra('QVK'), []],
   ['an extra', 'buys another one', extra('QVK'), extra('CO2'), lacking],
 ])(
-  'whoever has left a payment for %s that was refused, and %s, hears what they lack',
+  'after a refused payment for %s that the user has left, who then %s, Home has a notice only for a missing item',
   async (_what, _next, chooseFirst, chooseNext, untold) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');
@@ -214,7 +213,7 @@ test.each([
   },
 );
 
-test('whoever has read that they have paid, though the app was closed meanwhile, is not told to choose it again', async () => {
+test('a user who has read that an interrupted payment succeeded is not asked to select its items again', async () => {
   await airline.renew();
   const { useLostCartWarning } = await import('#/components/step/useLostCartWarning');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -250,7 +249,7 @@ test('whoever has read that they have paid, though the app was closed meanwhile,
   expect(showDialog).not.toHaveBeenCalled();
 });
 
-test('what may have been paid is not saved to be paid again, however long the phone is laid aside', async () => {
+test('an expired cart that may have been paid is not renewed', async () => {
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { saveShoppingCart } = await import('#/store/api/cartActions');
@@ -277,7 +276,7 @@ test.each([
   ['paid', '9A'],
   ['free', '16A'],
 ])(
-  'whose %s seat was changed on another phone keeps the new one when an older cart is renewed, and can still choose a free one',
+  'a traveler whose %s seat was changed on another device keeps the new one when an older cart is renewed, and can still choose a free one',
   async (_kind, former) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');
@@ -318,7 +317,7 @@ test.each([
   ['an extra', (store: AppStore) => chooseExtra(store, 'CO2')],
   ['a seat for points', (store: AppStore) => chooseSeat(store, 0, '9A', true)],
 ])(
-  'whoever reads that %s could not be saved, and goes on without it, can do so and pays nothing',
+  "a user who continues without %s that couldn't be saved pays nothing for it",
   async (_what, choose) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');

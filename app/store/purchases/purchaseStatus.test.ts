@@ -22,7 +22,7 @@ afterEach(async () => {
   airline.setFault();
   setClock();
   await airline.whenQuiet();
-  // Every app of the test writes its last change a moment later, not only the one that was started last.
+  // Each store of a test writes its last change a moment later.
   await new Promise((resolve) => setTimeout(resolve, 150));
 });
 afterAll(() => airline.close());
@@ -49,7 +49,7 @@ beforeAll(async () => {
 
 const goOffline = () => airline.setFault(() => Promise.reject(new TypeError('No connection')));
 
-/** The app ends, and starts without a connection. */
+/** Restarts the app without a connection. */
 const restartOffline = async () => {
   await flushPersistedState();
   goOffline();
@@ -65,10 +65,10 @@ const CARD = {
   },
 } as const;
 
-/** Books a trip whose payment is to come. */
+/** Books a trip that isn't paid for yet. */
 const book = async (payment: Payment) => {
   const store = await app.createAppStore(true);
-  // Shops take pesos alone.
+  // Shops accept only pesos.
   store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
   await store.dispatch(app.payBooking({ ...app.defaultBookingOptions, payment }));
   const { pnrCode, lastName } = store.getState().orders[0]!;
@@ -82,7 +82,7 @@ const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName
   return store.dispatch(app.createPayableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
 };
 
-/** The airline's page on which a trip is paid. */
+/** Opens the page of the airline's website on which a trip can be paid for. */
 const openSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: string }) => {
   const address = `${process.env.EXPO_PUBLIC_AIRLINE_URL}/mx/en/payment?pnr=${pnrCode}&lastName=${lastName}`;
   return { address, page: await (await fetch(address, { headers: {} })).text() };
@@ -110,61 +110,61 @@ const HELD = [
   ['refused', 'declined-card'],
 ] as const;
 
+test.each(HELD)('a booking %s can be paid for until the deadline', async (payment, reason) => {
+  const { store, statusIn } = await book(payment);
+  const held = { ...statusIn(store), hoursLeft: expect.any(Number) };
+  expect(held).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
+  const restarted = await restartOffline();
+  expect(statusIn(restarted)).toEqual(held);
+
+  airline.setFault();
+  expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
+  expect(statusIn(restarted)).toEqual(held);
+  expect(await isReminded(restarted)).toBe(false);
+  const { until = 0 } = held as { until?: number };
+  setClock(new Date(until - 1000));
+  expect(statusIn(restarted).kind).toBe('held');
+  setClock(new Date(until + MINUTE));
+  expect(statusIn(restarted)).toEqual({ kind: 'overdue', reason });
+  await restarted.dispatch(app.refreshStaleTrips());
+  expect(statusIn(restarted)).toEqual({ kind: 'lapsed', reason });
+});
+
 test.each(HELD)(
-  'a booking %s waits for its payment until the time is over',
+  'a booking %s is shown as paid, whether in the app or elsewhere',
   async (payment, reason) => {
-    const { store, statusIn } = await book(payment);
-    const held = { ...statusIn(store), hoursLeft: expect.any(Number) };
-    expect(held).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
-    const restarted = await restartOffline();
-    expect(statusIn(restarted)).toEqual(held);
+    const inApp = await book(payment);
+    await inApp.store.dispatch(app.reconcileOrders());
+    expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
+    expect(inApp.statusIn(inApp.store).kind).toBe('paid');
+    await airline.whenQuiet();
+    expect(await isReminded(inApp.store)).toBe(true);
+    expect(inApp.statusIn(await restartOffline()).kind).toBe('paid');
 
     airline.setFault();
-    expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
-    expect(statusIn(restarted)).toEqual(held);
-    expect(await isReminded(restarted)).toBe(false);
-    const { until = 0 } = held as { until?: number };
-    setClock(new Date(until - 1000));
-    expect(statusIn(restarted).kind).toBe('held');
+    const onSite = await book(payment);
+    await onSite.store.dispatch(app.reconcileOrders());
+    const { until = 0 } = onSite.statusIn(onSite.store) as { until?: number };
+    setClock(new Date(until - HOUR / 2));
+    await onSite.store.dispatch(app.refreshStaleTrips());
+    await payOnSite(onSite);
+    expect(onSite.statusIn(onSite.store).kind).toBe('held');
     setClock(new Date(until + MINUTE));
-    expect(statusIn(restarted)).toEqual({ kind: 'overdue', reason });
-    await restarted.dispatch(app.refreshStaleTrips());
-    expect(statusIn(restarted)).toEqual({ kind: 'lapsed', reason });
+    expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
+    await onSite.store.dispatch(app.refreshStaleTrips());
+    expect(onSite.statusIn(onSite.store).kind).toBe('paid');
+    // Home says once that the money has arrived from the shop.
+    onSite.store
+      .getState()
+      .orders.forEach((order) => onSite.store.dispatch(app.orderAcknowledged(order)));
+    const received = app.getReceivedCashPayments(onSite.store.getState());
+    expect(received).toHaveLength(reason === 'cash' ? 1 : 0);
   },
 );
 
-test.each(HELD)('a booking %s is paid, wherever that is done', async (payment, reason) => {
-  const inApp = await book(payment);
-  await inApp.store.dispatch(app.reconcileOrders());
-  expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
-  expect(inApp.statusIn(inApp.store).kind).toBe('paid');
-  await airline.whenQuiet();
-  expect(await isReminded(inApp.store)).toBe(true);
-  expect(inApp.statusIn(await restartOffline()).kind).toBe('paid');
-
-  airline.setFault();
-  const onSite = await book(payment);
-  await onSite.store.dispatch(app.reconcileOrders());
-  const { until = 0 } = onSite.statusIn(onSite.store) as { until?: number };
-  setClock(new Date(until - HOUR / 2));
-  await onSite.store.dispatch(app.refreshStaleTrips());
-  await payOnSite(onSite);
-  expect(onSite.statusIn(onSite.store).kind).toBe('held');
-  setClock(new Date(until + MINUTE));
-  expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
-  await onSite.store.dispatch(app.refreshStaleTrips());
-  expect(onSite.statusIn(onSite.store).kind).toBe('paid');
-  // Home says once that the money has arrived from the shop.
-  onSite.store
-    .getState()
-    .orders.forEach((order) => onSite.store.dispatch(app.orderAcknowledged(order)));
-  const received = app.getReceivedCashPayments(onSite.store.getState());
-  expect(received).toHaveLength(reason === 'cash' ? 1 : 0);
-});
-
-test('whoever books anew after a refusal, and pays, hears that they have the first flight already', async () => {
+test('a user who has paid for a second booking after a declined card is told about the duplicate', async () => {
   const { findPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
-  // Others of the same names fly with what was booked here before.
+  // Remove the bookings of other tests, whose travelers have the same names.
   await airline.renew();
   const { store, pnrCode, lastName } = await book('refused');
   await store.dispatch(app.reconcileOrders());
@@ -180,7 +180,7 @@ test('whoever books anew after a refusal, and pays, hears that they have the fir
   expect((await openSite({ pnrCode, lastName })).page).toContain(told);
 });
 
-test('a trip to be paid in a shop tells its references on every phone', async () => {
+test('every device shows the reference numbers of a trip that is paid for in a shop', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { findCashPayment } = await import('./cashPayment');
   const { store, pnrCode, lastName } = await book('in cash');
@@ -198,22 +198,30 @@ test('a trip to be paid in a shop tells its references on every phone', async ()
 test.each([
   ['the same flights', 0],
   ['one of its flights', 2],
-])('whoever has not paid in time, and has not read so, books %s again', async (_what, later) => {
-  const { store, statusIn } = await book('refused');
-  const { departsInDays, returnsInDays = 0 } = app.defaultBookingOptions;
-  const bookedOn = toDate().startOf('day');
-  const { until = 0 } = statusIn(store) as { until?: number };
-  setClock(new Date(until + MINUTE));
-  const days = toDate().startOf('day').diff(bookedOn, 'day');
-  const wish = { departsInDays: departsInDays - days, returnsInDays: returnsInDays - days + later };
-  const cart = await store.dispatch(app.prepareBooking({ ...app.defaultBookingOptions, ...wish }));
-  if (isFailure(cart)) throw new Error(String(cart.incident.code));
-  const booking = app.createPayableBooking(cart, app.getBookingAmountDue(store.getState()));
-  expect(await store.dispatch(booking.submit(CARD))).toHaveProperty('paid');
-  expect(store.getState().orders).toMatchObject([{ cartId: booking.id }]);
-});
+])(
+  'a user whose hold has expired can book %s again before they have read so',
+  async (_what, later) => {
+    const { store, statusIn } = await book('refused');
+    const { departsInDays, returnsInDays = 0 } = app.defaultBookingOptions;
+    const bookedOn = toDate().startOf('day');
+    const { until = 0 } = statusIn(store) as { until?: number };
+    setClock(new Date(until + MINUTE));
+    const days = toDate().startOf('day').diff(bookedOn, 'day');
+    const wish = {
+      departsInDays: departsInDays - days,
+      returnsInDays: returnsInDays - days + later,
+    };
+    const cart = await store.dispatch(
+      app.prepareBooking({ ...app.defaultBookingOptions, ...wish }),
+    );
+    if (isFailure(cart)) throw new Error(String(cart.incident.code));
+    const booking = app.createPayableBooking(cart, app.getBookingAmountDue(store.getState()));
+    expect(await store.dispatch(booking.submit(CARD))).toHaveProperty('paid');
+    expect(store.getState().orders).toMatchObject([{ cartId: booking.id }]);
+  },
+);
 
-test('a payment that was cut off is not offered again until the airline has told what became of it', async () => {
+test('an interrupted payment is not offered again until its result is known', async () => {
   const { store, statusIn, ...trip } = await book('held');
   await store.dispatch(app.reconcileOrders());
   const { until = 0 } = statusIn(store) as { until?: number };
@@ -233,7 +241,7 @@ test('a payment that was cut off is not offered again until the airline has told
   expect(statusIn(restarted).kind).toBe('paid');
 });
 
-test('whoever has paid on the site is not told that an earlier payment is being confirmed', async () => {
+test('a trip that was paid for on the website is shown as paid despite an earlier uncertain payment', async () => {
   const { store, ...trip } = await book('held');
   await store.dispatch(app.reconcileOrders());
   const unknown = '{"code":"22111322","actionable":"ABORT"}';
@@ -249,7 +257,7 @@ test('whoever has paid on the site is not told that an earlier payment is being 
   expect(tell()).toBe('paid');
 });
 
-test('whoever pays what somebody has just paid elsewhere reads that the trip is paid, and of no failure', async () => {
+test('a user who pays for a hold that was just paid for elsewhere reads that the trip is paid, without an error', async () => {
   const { NavigationService } = await import('#/config/NavigationService');
   const showError = jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const { store, statusIn, ...trip } = await book('refused');
@@ -263,7 +271,7 @@ test('whoever pays what somebody has just paid elsewhere reads that the trip is 
   expect(showError).not.toHaveBeenCalled();
 });
 
-test('whoever has paid on the site after a refusal does not hear that they can pay again', async () => {
+test('a trip that was paid for on the website after a refusal is shown as paid', async () => {
   const { store, ...trip } = await book('held');
   await store.dispatch(app.reconcileOrders());
   let refuse = () => {};
@@ -289,7 +297,7 @@ test('whoever has paid on the site after a refusal does not hear that they can p
   expect(tell()).toBe('paid');
 });
 
-test('a held trip that its member has just paid is paid, whatever a list from before says', async () => {
+test('a hold that the member has just paid for stays paid when an older list of trips arrives', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
   const store = await app.createAppStore(true);

@@ -22,7 +22,7 @@ test.each<[string, Flow, string, boolean]>([
   ],
   ['waits while they check in for another flight', checkinFlow, 'XYZ789/JFK_MEX', false],
   ['waits while they buy a bag', checkinBaggageFlow, `${pnrCode}/${leg.legCode}`, false],
-])('what somebody has declared %s', async (_name, flowObject, flight, isShown) => {
+])('the declaration of a traveler %s', async (_name, flowObject, flight, isShown) => {
   const attestation = {
     declarations: [
       { isSignatoryPassenger: true, passengerName: 'Ana', declarationType: 'WITH_NEGATIVE_TEST' },

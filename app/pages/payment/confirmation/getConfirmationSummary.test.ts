@@ -9,13 +9,12 @@ import { getConfirmationSummary } from './getConfirmationSummary';
 
 interface Person {
   isCheckedIn: boolean;
-  /** What the check of the travel documents says. */
   papers?: string;
-  /** Since an earlier day: the confirmation is not about them. */
+  /** The traveler checked in on an earlier day, so the confirmation doesn't contain them. */
   wasCheckedIn?: boolean;
-  /** Their seat is yet to be given. */
+  /** The traveler waits for a seat. */
   onStandByList?: boolean;
-  /** They have a seat, and wait for one in the cabin in front. */
+  /** The traveler has a seat, and waits for the front cabin. */
   onUpgradeList?: boolean;
 }
 
@@ -68,19 +67,16 @@ test.each([
     ['Ana'],
     ['Luis'],
   ],
-] as const)(
-  'tells of each person whether they are checked in: %s',
-  (_name, people, title, inside, left) => {
-    expect(describeCheckIn(people)).toMatchObject({
-      title: `NATIVE_CHECKIN_CONFIRMATION_${title}`,
-      isSuccessful: left.length === 0,
-      checkedIn: inside.map((name) => `${name} Rivera`),
-      refused: left.map((name) => `${name} Rivera`),
-    });
-  },
-);
+] as const)('says which travelers are checked in: %s', (_name, people, title, inside, left) => {
+  expect(describeCheckIn(people)).toMatchObject({
+    title: `NATIVE_CHECKIN_CONFIRMATION_${title}`,
+    isSuccessful: left.length === 0,
+    checkedIn: inside.map((name) => `${name} Rivera`),
+    refused: left.map((name) => `${name} Rivera`),
+  });
+});
 
-test('names who has yet to check in, and calls them not refused', () => {
+test('lists travelers who can check in later, but not as refused', () => {
   const people = [good, { isCheckedIn: false }] as const;
   expect(describeCheckIn(people, 0, checkinFlow, ['1'])).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_READY',
@@ -90,7 +86,7 @@ test('names who has yet to check in, and calls them not refused', () => {
   });
 });
 
-test('knows who was checked in before', () => {
+test('includes travelers who were checked in before', () => {
   const people = [{ isCheckedIn: true, wasCheckedIn: true }, good] as const;
   expect(describeCheckIn(people, 0, checkinFlow, ['2'])).toMatchObject({
     checkedIn: ['Luis Rivera', 'Ana Rivera'],
@@ -99,14 +95,14 @@ test('knows who was checked in before', () => {
   });
 });
 
-test('leads to the own pass, or else to that of who has just checked in', () => {
+test("opens the user's own boarding pass first, or else that of a traveler who has just checked in", () => {
   const passFor = (people: readonly [Person, Person], ownTicket: string) =>
     describeCheckIn(people, 0, checkinFlow, undefined, ownTicket).firstTicketNumber;
   expect(passFor([good, good], '901')).toBe('901');
   expect(passFor([{ isCheckedIn: false }, good], '900')).toBe('901');
 });
 
-test('calls nobody checked in who is not, also where something was paid', () => {
+test('does not list travelers as checked in only because something was paid', () => {
   const nobody = [withoutVisa, withoutVisa] as const;
   expect(describeCheckIn(nobody)).toMatchObject({
     title: 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN',
@@ -120,7 +116,7 @@ test('calls nobody checked in who is not, also where something was paid', () => 
   });
 });
 
-test('tells of a purchase, and not of a check-in, when somebody has checked in before', () => {
+test('shows a purchase, not a check-in, if the travelers had checked in before', () => {
   const people = [good, { isCheckedIn: false }] as const;
   expect(describeCheckIn(people, 500, checkinSeatFlow)).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
@@ -132,7 +128,7 @@ test('tells of a purchase, and not of a check-in, when somebody has checked in b
 test.each([
   ['MESSAGE', [{ cardType: 'VISA' }]],
   ['PAID_BEFORE', []],
-])('tells who pays a held trip whether the card was charged: %s', (title, paymentSummary) => {
+])('says whether the card was charged for a held trip: %s', (title, paymentSummary) => {
   const confirmation = new ManageConfirmationUIModel({
     cart: {},
     paymentFailed: false,

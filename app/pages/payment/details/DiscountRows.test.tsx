@@ -9,7 +9,7 @@ import { DiscountRows, getTotalDiscount } from './DiscountRows';
 const readCart = (answer: object) =>
   ManageCartPurchased.create(ManageCartPurchasedTransformer.fromAPIModel(new BaseModel(answer)));
 
-test('a receipt tells what the coupons and the discount of the answer took off', () => {
+test('a receipt shows the coupons and the discount of the response', () => {
   const cart = readCart({
     couponTotal: { quantity: 2, total: 100.1 },
     discountCode: 'VERANO',
@@ -21,7 +21,7 @@ test('a receipt tells what the coupons and the discount of the answer took off',
   expect(getTotalDiscount(cart)).toBe(150.3);
 });
 
-test('without any, nothing is said of them', () => {
+test('a receipt without discounts has no rows for them', () => {
   render(<DiscountRows {...readCart({})} />);
   expect(screen.toJSON()).toBeNull();
 });

@@ -19,7 +19,7 @@ const buy = (route: string, total: number) => ({
   ],
 });
 
-test('the extras of a flight and those of the whole trip have a sum each, and open together', async () => {
+test('extras of a flight and extras of the whole trip have separate sums, and open together', async () => {
   await renderPage(Extras, { purchases: [buy('MEX → CUN', 180), buy('', 430)] });
   const boxes = screen.getAllByRole('button', { expanded: false });
   expect(boxes).toHaveLength(2);

@@ -18,34 +18,37 @@ test.each([
   ['FIJADA', 'a bag', 'mx'],
   ['FIJADA', 'a bag and a price in euros', 'eu'],
   ['DOLARS', 'a price in dollars', 'us'],
-])('the rows of %s, with %s, add up to what the airline charges', async (code, _what, market) => {
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { retrieveManagePNR } = await import('#/store/api/lookupActions');
-  const { findTrips } = await import('#/store/trips/tripActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
-  const { default: HeldCart } = await import('./HoldCart');
-  const store = await createAppStore(true);
-  store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: market, language: 'en' });
-  await store.dispatch(findTrips({ lastName: 'Rivera', code }));
-  const params = { lastName: 'Rivera', ticketNumber: code };
-  const found = await store.dispatch(retrieveManagePNR(market, 'TICKET', params));
-  const [held] = (found as ManagePNRCollectionUIModel).getAllPNR();
-  const { cart, pricePerPassengerTypeMap } = held!;
-  render(
-    <Provider store={store}>
-      <HeldCart
-        componentId=""
-        pnrUIModel={getPNRUIModelByPNRCode(store.getState(), code)!}
-        shoppingCartModel={cart}
-        pricePerPassengerTypeMap={pricePerPassengerTypeMap}
-      />
-    </Provider>,
-  );
-  const amounts = screen
-    .getAllByText(/^[$€][\d,.]+/)
-    .map((text) => Number(/[\d,.]+/.exec(String(text.children[0]))![0].replace(/,/g, '')));
-  // The sum of the taxes stands between them and the total.
-  const [total, , ...rows] = amounts.reverse();
-  expect(total).toBe(cart.currencyTotal.total);
-  expect(sumAmounts(rows)).toBe(total);
-});
+])(
+  'the rows of the held trip %s, with %s, add up to the amount that the airline charges',
+  async (code, _what, market) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { retrieveManagePNR } = await import('#/store/api/lookupActions');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+    const { default: HeldCart } = await import('./HoldCart');
+    const store = await createAppStore(true);
+    store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: market, language: 'en' });
+    await store.dispatch(findTrips({ lastName: 'Rivera', code }));
+    const params = { lastName: 'Rivera', ticketNumber: code };
+    const found = await store.dispatch(retrieveManagePNR(market, 'TICKET', params));
+    const [held] = (found as ManagePNRCollectionUIModel).getAllPNR();
+    const { cart, pricePerPassengerTypeMap } = held!;
+    render(
+      <Provider store={store}>
+        <HeldCart
+          componentId=""
+          pnrUIModel={getPNRUIModelByPNRCode(store.getState(), code)!}
+          shoppingCartModel={cart}
+          pricePerPassengerTypeMap={pricePerPassengerTypeMap}
+        />
+      </Provider>,
+    );
+    const amounts = screen
+      .getAllByText(/^[$€][\d,.]+/)
+      .map((text) => Number(/[\d,.]+/.exec(String(text.children[0]))![0].replace(/,/g, '')));
+    // The sum of the taxes is between the taxes and the total.
+    const [total, , ...rows] = amounts.reverse();
+    expect(total).toBe(cart.currencyTotal.total);
+    expect(sumAmounts(rows)).toBe(total);
+  },
+);

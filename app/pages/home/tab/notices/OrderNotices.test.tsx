@@ -32,7 +32,7 @@ test('two payments in doubt are two notices that name them, and closing one leav
   expect(screen.getByText(/900 points for your trip ABIERT/)).toBeOnTheScreen();
 });
 
-test('nobody goes on with a booking, or with its coupon, once they have read that it is paid', async () => {
+test('closing the notice of a paid booking discards its cart and its coupon', async () => {
   const { booking } = makeState();
   const earlierCart = { cartId: '1', lastUpdate: Date.now() };
   const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', isSettled: true, isOvertaken: true };
@@ -48,7 +48,7 @@ test('nobody goes on with a booking, or with its coupon, once they have read tha
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
 });
 
-test('whoever closes a payment that nobody can tell of begins anew, and types nobody again', async () => {
+test('closing the notice of an unresolved booking discards its cart, but keeps the travelers', async () => {
   const { booking } = makeState();
   const doubted = { ...order('1', ''), flow: 'BOOKING', state: 'unresolved' } as const;
   const selectedPassengers = [new BookingTravelerSimplifiedModel({ firstName: 'Ana' })];
@@ -65,7 +65,7 @@ test('whoever closes a payment that nobody can tell of begins anew, and types no
   expect(shouldKeepTravelers(store.getState())).toBe(true);
 });
 
-test('a booking that is paid is told by its confirmation, and here only if that stays away', async () => {
+test('a paid booking has a notice only if its confirmation does not open', async () => {
   jest.useFakeTimers();
   const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING' } as const;
   await renderPage(OrderNotices, {}, makeState({ orders: [paid] }));
@@ -75,13 +75,13 @@ test('a booking that is paid is told by its confirmation, and here only if that 
   jest.useRealTimers();
 });
 
-test('whoever was to pay in a shop reads that there is no booking, not that they can pay again', async () => {
+test('a user whose booking in cash was refused reads that there is no booking, not that they can pay again', async () => {
   const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;
   await renderPage(OrderNotices, {}, makeState({ orders: [refused] }));
   expect(screen.getByText("Your booking didn't go through")).toBeOnTheScreen();
 });
 
-test('whoever may have been charged reads to wait while the airline can still say, then to call', async () => {
+test('a user who may have been charged is asked to wait, and after a day to call', async () => {
   const open = { ...order('1', 'ABIERT'), state: 'open', sentAt: Date.now() } as const;
   await renderPage(OrderNotices, {}, makeState({ orders: [open] }));
   expect(screen.getByText(/Don't pay again: we'll tell you here/)).toBeOnTheScreen();

@@ -7,7 +7,7 @@ import { usePushUnavailableNotice } from './usePushUnavailableNotice';
 
 jest.mock('#/services/pushRegistration');
 
-/** Two pages of Home side by side. */
+/** Renders the notice twice, as two pages of Home do. */
 const Pages = () => {
   const notice = usePushUnavailableNotice();
   return (
@@ -23,7 +23,7 @@ const open = (token: string) => {
   return renderPage(Pages);
 };
 
-test('tells a device without a push token that no alerts reach it, until it is closed on one page', async () => {
+test('is shown on a device without a push token until the user closes it on one page', async () => {
   const { sent } = await open('');
   await waitFor(() =>
     expect(sent).toEqual([
@@ -37,7 +37,7 @@ test('tells a device without a push token that no alerts reach it, until it is c
   expect(screen.toJSON()).toBeNull();
 });
 
-test('has nothing to tell where alerts arrive', async () => {
+test('is hidden on a device that receives alerts', async () => {
   const { sent } = await open('token');
   expect(screen.toJSON()).toBeNull();
   expect(sent).toEqual([]);
