@@ -6,7 +6,6 @@ interface MemberData {
   userProfile?: { account?: { tier?: string | null } | null } | null;
 }
 
-/** Returns the color of the selected co-branded card, or else that of the member's tier. */
 export const getColor = (
   profileData?: MemberData | null,
   colorKey?: string | null,

@@ -15,7 +15,6 @@ const sizes = {
 
 export type PriceSize = keyof typeof sizes;
 
-/** These texts are large already, so they grow less with the device's font scale. */
 const MAX_FONT_SCALE = 1.3;
 
 const getTextSize = (size: number): TextStyle => {

@@ -5,7 +5,6 @@ import type { Promotion } from '#/reducers/promotions';
 interface PromotionContent {
   title: string;
   subtitle: string;
-  /** Logo of a partner. */
   secondaryImage: string | null;
   /** A web URL, or a code such as `NATIVE_HOME` for a screen of the app. */
   url: string;

@@ -7,7 +7,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The amount moves below the name if they do not fit in one row. */
 export const AmountRow = ({ name, amount, style }: Props) => (
   <View style={[styles.row, style]}>
     {name}

@@ -15,14 +15,12 @@ interface Scene {
   source: BackdropSource;
   /** Scenes that may follow. Their images are loaded in advance. */
   next?: readonly Pick<Scene, 'source' | 'height'>[];
-  /** The image is as wide as the window. */
   height: number;
   /**
    * Distance between the lower edges of the page and the image. Leave it out if there is only a
    * strip.
    */
   bottom?: number;
-  /** Drawn over the image. Fades in with it. */
   children?: ReactNode;
 }
 
@@ -35,7 +33,6 @@ const toImageSource = (source: BackdropSource, height: number): ImageSourcePropT
 
 interface LayerProps extends Scene {
   isShown: boolean;
-  /** Called once the image has faded in, or could not be loaded. */
   onReady: () => void;
 }
 
@@ -77,7 +74,6 @@ const getSceneKey = ({ source, height }: Scene) => {
   return name && `${name} ${height}`;
 };
 
-/** Fades a new image in over the previous one, which does not move meanwhile. */
 const CrossFade = (scene: Scene) => {
   const [previousScene, setPreviousScene] = useState<Scene>();
   const isNew = previousScene && getSceneKey(previousScene) !== getSceneKey(scene);
@@ -137,13 +133,11 @@ interface BackdropSlide {
 }
 
 export interface BackdropProps extends BackdropSlide {
-  /** Slides that may follow. Their images are loaded in advance. */
   next?: readonly BackdropSlide[];
   /** Darkens the upper edge on phones with a low screen, where the tabs overlap the landmark. */
   hasTabs?: boolean;
 }
 
-/** Returns the height of the strip, or undefined if there is enough space for the whole image. */
 const findStripHeightAboveText = ({
   height = 0,
   spaceAbove = MIN_LANDMARK_HEIGHT,
@@ -234,7 +228,6 @@ const styles = StyleSheet.create({
   whole: { height: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  // Extends into the gap above.
   horizon: { flexGrow: 1, minHeight: 28, marginTop: -12, marginHorizontal: -metrics.padding },
   dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
 });

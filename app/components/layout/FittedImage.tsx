@@ -14,7 +14,6 @@ type FittedImageProps = Pick<
   'resizeMode' | 'style' | 'accessibilityLabel' | 'onLoad'
 > & { source: ImageSourcePropType };
 
-/** Shows an image in its original size, or smaller if there is less space. */
 export const FittedImage = ({
   source,
   resizeMode = 'contain',

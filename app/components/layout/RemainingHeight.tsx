@@ -6,7 +6,6 @@ interface Props {
   children: (height: number) => ReactNode;
 }
 
-/** Fills the height that the rest of the page leaves, and passes it to `children`. */
 export const RemainingHeight = ({ style, children }: Props) => {
   const [height, setHeight] = useState(0);
   return (

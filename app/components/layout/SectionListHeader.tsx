@@ -35,7 +35,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     height: scaled(70),
-    // Covers the separator of the row above.
     marginTop: -StyleSheet.hairlineWidth,
     paddingHorizontal: scaled(20),
     paddingVertical: scaled(10),

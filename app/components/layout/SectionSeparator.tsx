@@ -8,7 +8,6 @@ interface Props {
   color?: ColorKey;
   /** Shown before the children, in the color of the line. Has no effect without children. */
   name?: string;
-  /** Shown in the middle of the line. */
   children?: ReactNode;
 }
 

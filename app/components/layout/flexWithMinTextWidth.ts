@@ -2,7 +2,6 @@ import { Platform } from 'react-native';
 
 import { scaleWithFont } from '#/config/theme';
 
-/** Longest words of a short text, in points. */
 const LONG_WORD_WIDTH = 100;
 
 /**

@@ -18,12 +18,10 @@ interface AlertNotificationProps {
   icon?: GlyphName | ReactElement;
   /** Called once the banner has disappeared. The parent must then remove it. */
   onPress?: () => unknown;
-  /** Called when the user presses the banner itself. The banner stays. */
   onAlertPress?: () => unknown;
   /** Closes the banner after five seconds, or after this many milliseconds. */
   removeAfter?: boolean | number;
   showClose?: boolean;
-  /** Appears from below instead of from above. */
   slidesUp?: boolean;
   style?: StyleProp<ViewStyle>;
 }

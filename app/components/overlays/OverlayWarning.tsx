@@ -14,7 +14,6 @@ export interface OverlayWarningProps {
   visible?: boolean;
   title?: ReactNode;
   description?: ReactNode;
-  /** Long text that scrolls below the description. */
   list?: ReactNode;
   buttonRed?: string;
   actionRedButton?: () => unknown;
@@ -27,7 +26,6 @@ export interface OverlayWarningProps {
   haveSeat?: boolean;
   /** Also shows `buttonWhite` as a link above the main button. */
   isShowWhite?: boolean;
-  /** Replaces the image that `isShowWhite` selects. */
   image?: 'SEAT_PROMPT_WITH_COST' | 'SEAT_PROMPT_WITHOUT_SEAT';
 }
 
@@ -133,7 +131,6 @@ const styles = StyleSheet.create({
   scene: { alignItems: 'center', gap: 12, paddingTop: 32, paddingHorizontal: 20 },
   picture: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
   text: { marginBottom: 20, paddingHorizontal: 20 },
-  // Aligned with the title, which is beside the icon.
   indented: { paddingLeft: 20 + ICON_SIZE + 15 * metrics.scaleCoefficient },
   list: { height: 200 },
   buttons: { gap: 12, padding: 20 },

@@ -16,7 +16,6 @@ interface Props {
   subtitle: string;
   cancelMessage: string;
   okMessage: string;
-  /** Also called by the close button and by Back. */
   handleCancel: () => void;
   handleAccepted: () => void;
 }

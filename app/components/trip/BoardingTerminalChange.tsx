@@ -12,7 +12,7 @@ import TranslateManager from '#/config/TranslateManager';
 interface BoardingTerminalChangeProps {
   arrivalTerminal: string;
   departureTerminal: string;
-  /** Minutes between the two flights. */
+  /** In minutes. */
   layoverTime: number;
 }
 

@@ -12,9 +12,7 @@ interface Props {
   children: string;
   tone?: TextTone;
   onPress: () => unknown;
-  /** Opens a page of the website. */
   isLink?: boolean;
-  /** While the device is offline, a press only says so. */
   requireInternet?: boolean;
 }
 

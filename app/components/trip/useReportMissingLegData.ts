@@ -4,7 +4,6 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { type TripLeg, toLegKey } from '#/store/trips/legTimes';
 
 interface DisplayedLeg extends TripLeg {
-  /** Index of the current or next flight, if it is known. */
   activeSegment?: number;
 }
 

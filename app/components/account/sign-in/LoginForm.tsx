@@ -108,6 +108,5 @@ export default memo(LoginForm);
 const styles = StyleSheet.create({
   options: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   remember: { flexGrow: 1 },
-  // Centers the link on the checkbox, which has more space below than above.
   link: { marginBottom: metrics.getScaledRoundedValue(10) },
 });

@@ -20,7 +20,6 @@ interface Props {
   uri: string;
   isOpen: boolean;
   onBack: () => void;
-  /** Hidden while the page is open. Its state is preserved. */
   children: ReactNode;
 }
 

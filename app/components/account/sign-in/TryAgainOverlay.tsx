@@ -9,7 +9,6 @@ interface ErrorMessage {
 }
 
 interface Props {
-  /** The overlay is visible while this is set. */
   failure?: ErrorMessage;
   onClose: () => void;
 }

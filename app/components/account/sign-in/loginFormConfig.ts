@@ -23,7 +23,6 @@ export const placeholders = {
   password: lazyTranslation('NATIVE_WELCOMELOGIN_FIELD_PASSWORD_PLACEHOLDER'),
 };
 
-/** Maximum lengths. The account number can also be an email address. */
 export const max = { accountNumber: MAX_EMAIL_LENGTH, password: 25 };
 
 export const disabledKeys = { accountNumber: false, password: false, remember: false };

@@ -11,7 +11,6 @@ jest.mock('#/config/NavigationService', () => ({
 const PASSWORD = 'Norvane2026';
 const values = { accountNumber: '100200302', password: PASSWORD, remember: true };
 
-/** Importing the modules takes long on a busy machine. */
 const IMPORT_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
@@ -20,7 +19,6 @@ let createAppStore: (reset?: boolean) => Promise<AppStore>;
 let store: AppStore;
 let dispatchedActions: { type?: unknown }[];
 
-/** Runs thunks as the store does, and records the plain actions. */
 const dispatch = ((action: unknown): unknown => {
   if (typeof action === 'function') return action(dispatch, store.getState);
   dispatchedActions.push(action as { type?: unknown });

@@ -34,7 +34,6 @@ interface SignInSource {
   pos: string;
   tabSignedIn?: boolean;
   booking?: boolean;
-  /** Reservation that the user is buying something for. */
   pnrCode?: string;
   screenName: string;
   touchPoint?: string;

@@ -18,7 +18,6 @@ import type { CobrandSpot } from './useCobrandSpot';
 
 const HEIGHT_TO_WIDTH = 0.64;
 
-/** Highlights the parts between `<span>` tags. */
 export const Description = ({ text, variant }: { text: string; variant?: TextVariant }) => (
   <Text tone="secondary" variant={variant}>
     {text.split(/<span>(.*?)<\/span>/i).map((part, index) =>
@@ -50,7 +49,6 @@ const useOpenSpot = ({ url }: CobrandSpot) => {
       : showNoInternetMessage();
 };
 
-/** False until the image has loaded. */
 const useIsPortrait = (image?: string): boolean => {
   const [portraitImage, setPortraitImage] = useState<string>();
   useEffect(() => {

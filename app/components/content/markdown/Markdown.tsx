@@ -14,19 +14,16 @@ export interface MarkdownNode {
   children: ReactNode;
   href?: string;
   linkText?: string;
-  /** Level of a heading, from 1. */
   depth?: number;
-  /** Position in a numbered list. */
   number?: number;
 }
 
 interface MarkdownProps {
   children: string;
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;
-  /** Functions that replace the default rendering of an element. */
-  rules?: Partial<Record<MarkdownElement, (piece: MarkdownNode) => ReactNode>>;
+  rules?: Partial<Record<MarkdownElement, (node: MarkdownNode) => ReactNode>>;
   /** Replaces the default, which opens the link outside the app. */
-  onLinkPress?: (address: string, title: string) => unknown;
+  onLinkPress?: (url: string, title: string) => unknown;
 }
 
 type MarkdownOptions = Omit<MarkdownProps, 'children'>;
@@ -46,7 +43,7 @@ const ContentLink = ({ onPress, style, children }: ContentLinkProps) => (
 const renderDefault = (
   element: MarkdownElement,
   { children, href = '', linkText = '', depth = 1, number }: MarkdownNode,
-  { styles, onLinkPress = (address) => openUrl(address) }: MarkdownOptions,
+  { styles, onLinkPress = (url) => openUrl(url) }: MarkdownOptions,
 ): ReactNode => {
   const style = [defaultStyles[element], styles?.[element]];
   if (element === 'link') {

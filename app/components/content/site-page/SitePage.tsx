@@ -13,7 +13,6 @@ import { withQuery } from '#/services/http';
 import { WebPageFallbackBar } from './WebPageFallbackBar';
 
 interface Props {
-  /** Nothing is shown unless this is a web URL. */
   url: string;
   /** Added to the URL only to load the page, never to the URL that opens in a browser. */
   secretParams?: Readonly<Record<string, string>>;

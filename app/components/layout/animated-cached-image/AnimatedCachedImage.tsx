@@ -29,7 +29,6 @@ const AnimatedCachedImage = ({
   const address = getImageUri(source);
   const isOnline = useIsOnline();
   const [failure, setFailure] = useState<{ address: unknown; wasOnline: boolean }>();
-  // An image that failed offline is requested again once the device is online.
   const hasFailed =
     failure !== undefined && failure.address === address && (failure.wasOnline || !isOnline);
 

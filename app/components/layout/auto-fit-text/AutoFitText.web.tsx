@@ -3,7 +3,6 @@ import { StyleSheet, Text } from 'react-native';
 
 import { type AutoFitTextProps, MIN_FONT_SCALE } from './AutoFitTextProps';
 
-/** Applies and returns the largest font size at which the text fits, in whole points. */
 const fitFontSize = (node: HTMLElement, maxFontSize: number): number => {
   const fitsAt = (size: number): boolean => {
     node.style.fontSize = `${size}px`;

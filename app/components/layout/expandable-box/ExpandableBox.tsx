@@ -9,13 +9,11 @@ import { Text } from '#/components/text';
 
 export interface ExpandableBoxProps {
   title: string;
-  /** The box opens or closes when this changes. */
   expanded?: boolean;
   /** If set, only `expanded` opens and closes the box. */
   onToggle?: () => unknown;
   price?: string;
   showIcon?: boolean;
-  /** Font size of the title. */
   fontSize?: number;
   children?: ReactNode;
 }
@@ -39,7 +37,6 @@ const ExpandableBox = ({
     animateNextLayout();
     return onToggle ? onToggle() : setIsOpen(!isOpen);
   };
-  // Do not render the children until the box has been opened.
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
 

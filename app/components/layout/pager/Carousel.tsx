@@ -8,10 +8,8 @@ import Pager, { type PagerHandle } from './Pager';
 
 interface Props {
   children: readonly ReactNode[];
-  /** Says what the cards show, for screen readers. */
   name?: string;
   isOnDark?: boolean;
-  /** Extends over the padding of the page. */
   isFullBleed?: boolean;
   alwaysShowsDots?: boolean;
 }

@@ -4,7 +4,6 @@ import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 interface Props {
-  /** Says what the pages show, for screen readers. */
   name?: string;
   count: number;
   index: number;

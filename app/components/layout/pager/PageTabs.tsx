@@ -60,7 +60,6 @@ const TabIndicator = ({
   return <Animated.View style={[styles.line, { left, width }]} />;
 };
 
-/** For pages without a scroll position: the line moves when the index changes. */
 const AnimatedTabIndicator = ({ layouts, index }: { layouts: TabLayout[]; index: number }) => (
   <TabIndicator
     layouts={layouts}

@@ -43,7 +43,6 @@ interface Props {
    * if there are tabs.
    */
   name?: string;
-  /** Called when the pages have stopped. */
   onPageChange: (index: number) => void;
   /** Called while the pages scroll. 0.5 is halfway between the first two pages. */
   onPositionChange?: (position: number) => void;
@@ -60,7 +59,6 @@ interface Props {
   showsNeighbors?: boolean;
   /** Makes the pager vertical, with pages of this height. */
   itemHeight?: number;
-  /** Disables swiping. */
   isLocked?: boolean;
 }
 
@@ -156,7 +154,6 @@ const Pager = (props: Props) => {
 export default Pager;
 
 export const NEIGHBOR_GAP = 8;
-/** Visible width of both neighbors together. */
 const NEIGHBOR_WIDTH = 2 * metrics.padding - NEIGHBOR_GAP;
 /**
  * Space for the shadows of the cards, which the scroll view would cut off. A negative margin

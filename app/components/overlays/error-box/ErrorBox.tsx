@@ -11,9 +11,7 @@ import { ModalWindow } from '#/platform/navigation';
 
 import { ClosingErrorBoundary } from './ClosingErrorBoundary';
 
-/**
- * Titles for codes that are not errors of the app: the cart was paid or changed on another device.
- */
+/** These codes are not errors of the app: the cart was paid or changed on another device. */
 const TITLES: Partial<Record<string | number, TranslationKey>> = {
   CART_PAID: 'NATIVE_ALERT_PAID',
   CART_EXPIRATION_ERROR: 'NATIVE_ALERT_OUTDATED',

@@ -6,7 +6,6 @@ import { retrieveErrorMessage } from '#/store/api/contentActions';
 
 import { paymentErrors } from './paymentErrors';
 
-/** After this time, the app shows its own message. */
 const ERROR_TEXT_TIMEOUT_MS = 3000;
 
 /**

@@ -58,7 +58,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'flex-start',
     overflow: 'hidden',
-    // The white title is readable on it until the image has loaded.
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
   shortBand: { minHeight: 81 * scaleCoefficient },

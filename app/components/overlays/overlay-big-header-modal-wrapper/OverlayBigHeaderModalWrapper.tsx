@@ -14,7 +14,6 @@ interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
   showCancel?: boolean;
   cancelLabel?: string;
   onCancelPress?: () => unknown;
-  /** Shows the warning image instead of the information image. */
   warningModal?: boolean;
   /** Key of `images` for the header. */
   customBackground?: string;

@@ -16,7 +16,6 @@ interface OverlayModalWrapperProps extends OverlayProps {
   iconSize?: number;
   /** 1 adds a warning image to the header. Any number but 0 moves the card to the lower edge. */
   count?: number;
-  /** Android's back button closes the overlay, too. */
   closesOnBack?: boolean;
   /** Replaces what the back button of Android or of the browser does. */
   onBack?: () => unknown;
@@ -74,7 +73,6 @@ const OverlayModalWrapper = ({
 const { scaleCoefficient } = metrics;
 
 const styles = StyleSheet.create({
-  // A title of one line is level with the close button.
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -23,7 +23,6 @@ export interface OverlayProps {
   ignoresBackdropPress?: boolean;
   /** Turns the card into a sheet of the screen's width, from this position to the lower edge. */
   sheetTop?: number | `${number}%`;
-  /** Stays visible below the scrolling content. */
   footer?: ReactNode;
   /** Name of the window for screen readers. Not needed if the title is a string. */
   accessibilityLabel?: string;
@@ -179,7 +178,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    // A press beside the card reaches the backdrop.
     pointerEvents: 'box-none',
   },
   sheetLayer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
@@ -199,6 +197,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  // The same position as the close button of the page below.
   bandClose: { position: 'absolute', right: 0, bottom: 0, height: TOP_BAR_HEIGHT },
 });

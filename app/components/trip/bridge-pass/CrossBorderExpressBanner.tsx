@@ -26,8 +26,7 @@ interface BannerContent {
   title: TranslationKey;
   /** Shown beside the button. Without it, the button is beside the title. */
   text?: TranslationKey;
-  /** Shown below the button. */
-  more?: readonly TranslationKey[];
+  textsBelow?: readonly TranslationKey[];
   button: TranslationKey;
   icon: GlyphName;
   border: ColorKey;
@@ -44,7 +43,7 @@ const contentByType: Record<Exclude<BannerType, 'CONFIRMATION_QR_ERROR'>, Banner
   BOOKING: {
     title: 'NATIVE_ZIV_BOOKING_BANNER_TITLE',
     text: 'NATIVE_ZIV_BOOKING_BANNER_STEP1',
-    more: ['NATIVE_ZIV_BOOKING_BANNER_STEP2', 'NATIVE_ZIV_BOOKING_BANNER_NOTE'],
+    textsBelow: ['NATIVE_ZIV_BOOKING_BANNER_STEP2', 'NATIVE_ZIV_BOOKING_BANNER_NOTE'],
     button: 'NATIVE_ZIV_BOOKING_DOWNLOAD_BUTTON',
     icon: 'PRINT',
     border: 'GREY_LIGHT_EXTRA',
@@ -69,7 +68,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
   if (bannerType === 'CONFIRMATION_QR_ERROR') {
     return <Notice kind="warning">{t('NATIVE_ZIV_CONFIRMATION_ERROR_TITLE')}</Notice>;
   }
-  const { title, text, more = [], button, icon, border } = contentByType[bannerType];
+  const { title, text, textsBelow = [], button, icon, border } = contentByType[bannerType];
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.ZIV_BOARDING_PASS,
@@ -111,7 +110,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
           {openButton}
         </View>
       )}
-      {more.map((key) => (
+      {textsBelow.map((key) => (
         <Text key={key} tone="secondary">
           {t(key)}
         </Text>

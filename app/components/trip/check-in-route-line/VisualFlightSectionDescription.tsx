@@ -16,13 +16,11 @@ type Layout = 'small' | 'medium' | 'large' | 'xlarge' | 'xxl';
 
 interface Props {
   layout: Layout;
-  /** Airport codes. */
   from: string;
   to: string;
-  /** Shown above the airport codes. */
   departureDay?: string;
   arrivalDay?: string;
-  /** A CSS color that replaces the one of the layout. */
+  /** A CSS color, not a `ColorKey`. */
   color?: string;
   arrowColor?: ColorKey;
   arrowSize?: number;

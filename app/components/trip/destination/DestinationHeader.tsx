@@ -11,7 +11,6 @@ interface Props {
   /** Shown if there is no image of the airport. */
   image?: ImageKey;
   height: number;
-  /** Height of the top bar, which covers the upper edge of the image. */
   barHeight: number;
   /** Where there is text on the image. Without text, the lower edge fades into the page. */
   textPosition?: 'left' | 'sides';
@@ -80,7 +79,6 @@ export const DestinationHeader = (props: Props) => {
 const styles = StyleSheet.create({
   head: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: DARK_BLUE },
   fill: { ...StyleSheet.absoluteFill },
-  // Visible until the image has loaded.
   ground: { position: 'absolute', left: 0, backgroundColor: DARK_BLUE },
   shade: { position: 'absolute', left: 0, right: 0 },
 });

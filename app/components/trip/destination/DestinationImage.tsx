@@ -15,7 +15,6 @@ interface Props {
   width?: number;
   height: number;
   style?: StyleProp<ViewStyle>;
-  /** Class name of the image, for session recording. */
   fsClass?: string;
 }
 

@@ -24,7 +24,6 @@ import { TimaticNotOkToBoardCard } from './TimaticNotOkToBoardCard';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Also shows a notice when the documents are in order. The user can close it. */
   showsVerified?: boolean;
   /** False if the page already lists the travelers who may not board. */
   listsRefusedTravelers?: boolean;

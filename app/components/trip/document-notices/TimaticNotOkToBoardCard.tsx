@@ -48,7 +48,6 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
 const styles = StyleSheet.create({
   card: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
-  // As wide as the icon above, so that the names are aligned with the title.
   person: { width: 24, textAlign: 'center' },
   words: { flex: 1 },
 });

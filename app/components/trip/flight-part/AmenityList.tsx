@@ -9,16 +9,15 @@ import type { AmenityFeature } from '#/models/trips/amenityFeatureMap';
 
 interface Props {
   title: string;
-  /** Logo of the cabin. */
-  emblem?: ReactNode;
+  cabinLogo?: ReactNode;
   amenities: readonly AmenityFeature[];
   color: ColorKey;
 }
 
-export const AmenityList = ({ title, emblem, amenities, color }: Props) => (
+export const AmenityList = ({ title, cabinLogo, amenities, color }: Props) => (
   <View style={styles.list}>
     <View style={styles.title}>
-      {emblem}
+      {cabinLogo}
       <Text variant="strong" style={styles.name}>
         {title}
       </Text>

@@ -37,19 +37,16 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   times: LegTimeStatus;
-  /** Cart with the seats to show. By default, the seats that are booked now. */
   cart?: CartPNR | null;
   /**
    * With boarding passes, the boarding time and gate are always shown, and only the seats of
    * checked-in travelers.
    */
   hasPasses?: boolean;
-  /** Shown beside the position of the flight in the leg. */
   status?: ShownStatus;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows the seats and, shortly before the departure, when and where to board. */
 export const LegBoardingInfo = ({
   pnr,
   leg,

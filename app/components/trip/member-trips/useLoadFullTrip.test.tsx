@@ -35,7 +35,6 @@ test("loads all details of a trip from the member's list, and the current status
     <Provider store={store}>{children}</Provider>
   );
   renderHook(() => useLoadFullTrip(useSelector(getTrip)), { wrapper });
-  // The page shows the trip before the status of the flight arrives.
   await waitFor(() => expect(isFullyLoaded(getTrip(store.getState()))).toBe(true));
   releaseResponse();
   await act(() => airline.whenQuiet());

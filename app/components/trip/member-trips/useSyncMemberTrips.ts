@@ -19,7 +19,6 @@ export const useSyncMemberTrips = (): boolean => {
   const dispatch = useDispatch<AppDispatch>();
   const hasPaid = useSelector(({ profile }: RootState) => profile.isPaidSomeFlightOnHold);
   useVisibleEffect(() => {
-    // Let the screen show the stored trips first.
     void waitForPaint()
       .then(() => dispatch(refreshStaleMemberTrips()))
       .then(() => setTried(true));

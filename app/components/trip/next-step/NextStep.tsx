@@ -25,7 +25,6 @@ import { useNextStep } from './useNextStep';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** For analytics, which also track the card on which the button was pressed. */
   onOpenPasses?: () => void;
   onStandByList?: () => void;
 }

@@ -54,7 +54,6 @@ const styles = StyleSheet.create({
     borderRadius: scaled(7),
     backgroundColor: colors.QV_LIGHT_BLUE_ALT,
   },
-  /** The hands show three o'clock. */
   hands: {
     width: scaled(4),
     height: scaled(4),

@@ -9,7 +9,6 @@ import { useImpression } from '#/platform/navigation';
 interface Props {
   title: string;
   body: string;
-  /** The advantage of the offer, or its price. */
   discount?: string;
   image: ImageSourcePropType;
   color: ColorKey;

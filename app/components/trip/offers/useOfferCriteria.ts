@@ -23,7 +23,6 @@ const useBankCards = () => {
 
 interface MemberOfferCriteria extends OfferCriteria {
   tier?: string | null;
-  /** The member is one of the travelers. */
   isTraveling: boolean;
 }
 

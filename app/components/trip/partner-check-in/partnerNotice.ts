@@ -36,7 +36,6 @@ const AIRLINE_CODE = 'QV';
 const AIRLINE_NAME = 'Norvane';
 
 export interface PartnerNotice {
-  /** Markdown. */
   text: string;
   link: string;
 }

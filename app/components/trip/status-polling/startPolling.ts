@@ -20,7 +20,6 @@ export const startPolling = (refresh: (visibleSince: number) => void): (() => vo
     visibleSince = now().getTime();
     refreshIfVisible();
   });
-  // Let the screen show the stored data first.
   void waitForPaint().then(refreshIfVisible);
   const unsubscribeFromMinutes = onMinute(refreshIfVisible);
   const unsubscribeFromConnection = onConnectionChange(

@@ -80,7 +80,6 @@ const ExpectedTime = ({ time: { estimatedTime }, isOutdated, isArrival = false }
 };
 
 interface Props {
-  /** Day of the departure, as text. */
   date?: string;
   departureAirportCode: string;
   arrivalAirportCode: string;
@@ -89,9 +88,7 @@ interface Props {
   departureTerminal?: string | null;
   arrivalTerminal?: string | null;
   isOutdated?: boolean;
-  /** Number of days between departure and arrival. */
   plusDays?: number;
-  /** Shows the connections of this leg. */
   leg?: BookedLegUIModel;
   /** Number of remaining flights plus one. From 3 on, the line shows the number of stops. */
   numLegs?: number;
@@ -145,9 +142,7 @@ export const VisualFlightInfo = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  /** With a large font scale, the arrival moves below the departure. */
   times: { flexWrap: 'wrap', alignItems: 'center', rowGap: 0 },
-  /** Aligns the times of several flights. */
   time: { fontVariant: ['tabular-nums'] },
   lastTime: { marginLeft: 'auto' },
   way: { flex: 1, minWidth: 32, flexDirection: 'row', alignItems: 'center' },

@@ -60,7 +60,7 @@ export const CabinAmenities = ({ flight, cabin, loadedAmenities, color }: Props)
   return !hasCabin || (amenities.length === 0 && cabin === 'main') ? null : (
     <AmenityList
       title={t(`NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_${name}`)}
-      emblem={cabin === 'premium' && <CabinIcon name={name} />}
+      cabinLogo={cabin === 'premium' && <CabinIcon name={name} />}
       amenities={amenities}
       color={color ?? cabinColors[name]}
     />
