@@ -47,7 +47,7 @@ const Payment = ({ texts, cart }: { texts: SampleTexts; cart: CartPNR }) => {
   );
 };
 
-/** Really pays for the demo trip. The start page of the local airline lists the test cards. */
+/** Really pays for the demo trip. The guide page of the local airline lists the test cards. */
 export const Payments = ({ texts }: { texts: SampleTexts }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [cart, setCart] = useState<CartPNR | null>(null);
