@@ -246,7 +246,7 @@ test('the unsaved input of one member never reaches the profile of another one',
   const phone = page.getByLabel(texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
   const headers = { 'access-control-allow-origin': '*' };
   await page.evaluate(
-    "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', part: 'contact', title: '' } })",
+    "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', section: 'contact', title: '' } })",
   );
   await phone.fill('5599990000');
   await context.route(SIGN_IN_REQUEST, (route) =>

@@ -11,16 +11,16 @@ import type { BaggageTable } from './parseBaggageTable';
 interface PickerFieldProps {
   label: string;
   names: readonly string[];
-  chosen: number;
+  selectedIndex: number;
   onSelect: (index: number) => void;
 }
 
-const PickerField = ({ label, names, chosen, onSelect }: PickerFieldProps) => {
+const PickerField = ({ label, names, selectedIndex, onSelect }: PickerFieldProps) => {
   const open = () =>
     openPicker(
       {
         title: label,
-        selected: names[chosen],
+        selected: names[selectedIndex],
         list: names.map((name) => ({ key: name, value: name, text: name })),
       },
       (name) => onSelect(names.indexOf(String(name))),
@@ -30,7 +30,7 @@ const PickerField = ({ label, names, chosen, onSelect }: PickerFieldProps) => {
       clearButton={false}
       editable={false}
       icon="ARROW_DOWN"
-      input={{ value: names[chosen] ?? '' }}
+      input={{ value: names[selectedIndex] ?? '' }}
       label={label}
       onPress={open}
       showValidationIcon={false}
@@ -42,7 +42,7 @@ export const Allowances = ({ table }: { table: BaggageTable }) => {
   const t = useTranslations();
   const [flightIndex, setFlightIndex] = useState(0);
   const [travelerIndex, setTravelerIndex] = useState(0);
-  const travellers = table.flights[flightIndex]?.travellers ?? [];
+  const travelers = table.flights[flightIndex]?.travelers ?? [];
   const selectFlight = (index: number) => {
     setFlightIndex(index);
     setTravelerIndex(0);
@@ -50,20 +50,20 @@ export const Allowances = ({ table }: { table: BaggageTable }) => {
   return (
     <View>
       <PickerField
-        chosen={flightIndex}
+        selectedIndex={flightIndex}
         label={table.label}
         names={table.flights.map(({ name }) => name)}
         onSelect={selectFlight}
       />
       <PickerField
-        chosen={travelerIndex}
+        selectedIndex={travelerIndex}
         label={t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
-        names={travellers.map(({ name }) => name)}
+        names={travelers.map(({ name }) => name)}
         onSelect={setTravelerIndex}
       />
       {/* Closes the rows of the previous selection. */}
       <View key={`${flightIndex} ${travelerIndex}`}>
-        {travellers[travelerIndex]?.rows.map((row, index) => (
+        {travelers[travelerIndex]?.rows.map((row, index) => (
           <AllowanceRow key={index} {...row} columns={table.columns} />
         ))}
       </View>

@@ -9,7 +9,7 @@ export interface BaggageTable {
   /** Title of the list of flights. */
   label: string;
   columns: string[];
-  flights: { name: string; travellers: Allowance[] }[];
+  flights: { name: string; travelers: Allowance[] }[];
 }
 
 const COLUMNS = [1, 2, 3];
@@ -28,7 +28,7 @@ export const parseBaggageTable = (page: readonly ContentRecord[]): BaggageTable 
     columns: getCellTexts(table.head),
     flights: toRecords(table.superOptions).map(({ name, options }) => ({
       name: toText(name),
-      travellers: toRecords(options).map((option) => ({
+      travelers: toRecords(options).map((option) => ({
         name: toText(option.name),
         rows: toRecords(option.body).map((cells) => ({
           title: toText(toRecords(cells)[0]?.text),

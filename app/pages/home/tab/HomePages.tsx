@@ -35,7 +35,7 @@ export const HomePages = () => {
   );
   const [position] = useState(() => new Animated.Value(index));
   const [scenes, setScenes] = useState<Readonly<Record<string, BackdropProps | undefined>>>({});
-  const onScene = useCallback(
+  const onBackdropChange = useCallback(
     (key: string, scene: BackdropProps) => setScenes((before) => ({ ...before, [key]: scene })),
     [],
   );
@@ -63,10 +63,15 @@ export const HomePages = () => {
     }
     if (page.kind === 'promotions') {
       const isOnlyPage = pages.length === 1;
-      return <PromotionsPage key={key} {...{ isOnlyPage, isCurrent, notice, onScene }} />;
+      return <PromotionsPage key={key} {...{ isOnlyPage, isCurrent, notice, onBackdropChange }} />;
     }
     return (
-      <BenefitsPage key={key} card={page.card} homeCard={homeCard} {...{ isCurrent, onScene }} />
+      <BenefitsPage
+        key={key}
+        card={page.card}
+        homeCard={homeCard}
+        {...{ isCurrent, onBackdropChange }}
+      />
     );
   };
 

@@ -4,7 +4,7 @@ import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 import { EXPIRED_HOLD_HOURS } from '#/models/trips/onHold';
 
 import { findInitialPageKey, getHomePages } from './pages';
-import { getHomeSlides, step } from './promotions/slides';
+import { getHomeSlides, getNeighborIndex } from './promotions/slides';
 
 const timeLegs = (...legs: ReturnType<typeof makeLegIn>[]) => {
   const pnr = makeTrip({ legs });
@@ -58,5 +58,9 @@ test('personal promotions replace their placeholder, which disappears without th
   expect(list([], 1)).toEqual([{ promotion: a }, { promotion: b }]);
   expect(list(personal, 1)).toEqual([{ promotion: a }, { personal }, { promotion: b }]);
   expect(list(personal, -1)).toHaveLength(3);
-  expect([step(0, -1, 3), step(2, 1, 3), step(0, 1, 1)]).toEqual([2, 0, 0]);
+  expect([
+    getNeighborIndex(0, -1, 3),
+    getNeighborIndex(2, 1, 3),
+    getNeighborIndex(0, 1, 1),
+  ]).toEqual([2, 0, 0]);
 });

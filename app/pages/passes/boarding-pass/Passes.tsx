@@ -38,7 +38,7 @@ export const Passes = (props: Props) => {
   const shownPasses = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
-  const { pager, index, setVisiblePass, show } = useVisiblePass({
+  const { pager, index, setVisiblePass, scrollToPass } = useVisiblePass({
     passes: shownPasses,
     firstTicketNumber: props.firstTicketNumber,
     segmentCode: leg?.segments[getActiveSegment(leg)]?.segmentCode,
@@ -78,7 +78,7 @@ export const Passes = (props: Props) => {
             />
           )}
           {shownPasses.length > 1 && (
-            <PageTabs pages={getPassTabs(shownPasses)} index={index} onPress={show} />
+            <PageTabs pages={getPassTabs(shownPasses)} index={index} onPress={scrollToPass} />
           )}
         </View>
       }

@@ -35,9 +35,9 @@ export const useVisiblePass = ({ passes, firstTicketNumber, segmentCode }: Optio
 
   const setVisiblePass = (passIndex: number) =>
     setSelection({ pass: passes[passIndex], next: segmentCode });
-  const show = (passIndex: number) => {
+  const scrollToPass = (passIndex: number) => {
     setVisiblePass(passIndex);
     pager.current?.goTo(passIndex);
   };
-  return { pager, index, setVisiblePass, show };
+  return { pager, index, setVisiblePass, scrollToPass };
 };

@@ -34,7 +34,7 @@ test('locks the fields while a section is being saved, and unlocks them if that 
     .mockReturnValue(() => new Promise((resolve) => (respond = resolve as typeof respond)));
   await renderPage(
     EditTraveler,
-    { owner, part: 'personal', title: '' },
+    { owner, section: 'personal', title: '' },
     makeState({ member: { travelers: [leo] } }),
   );
   const label = texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME;
@@ -69,7 +69,7 @@ test('keeps the phone number when the user changes only its country', async () =
   const phone = { country: 'MX', number: '5125550123', type: 'home' };
   await renderPage(
     EditTraveler,
-    { owner, part: 'contact', title: '' },
+    { owner, section: 'contact', title: '' },
     makeState({ member: { travelers: [{ ...leo, contactDetails: [phone] }] } }),
   );
   fireEvent.press(screen.getByLabelText(new RegExp(`^${texts.NATIVE_COUNTRY_CODE}`)));
@@ -90,7 +90,7 @@ test('selects the saved relationship in the list, whatever language it was store
   const emergencyContact = { firstName: 'Eva', lastName: 'Luna', relationship: 'MADRE' };
   await renderPage(
     EditTraveler,
-    { owner, part: 'emergencyContact', title: '' },
+    { owner, section: 'emergencyContact', title: '' },
     makeState({ member: { travelers: [{ ...leo, emergencyContact }] } }),
   );
   fireEvent.press(
@@ -106,7 +106,7 @@ test('saves a passport as a whole, but the country of residence only if it has c
   const passports = [{ ...country, number: 'G1234567', expirationDate: '2040-01-01' }];
   await renderPage(
     EditTraveler,
-    { owner, part: 'passport', title: '' },
+    { owner, section: 'passport', title: '' },
     makeState({ member: { travelers: [{ ...leo, countryOfResidence: 'MX', passports }] } }),
   );
   fireEvent.press(
@@ -126,7 +126,7 @@ test('a slow deletion clears only the form of the deleted passport', async () =>
   const passports = [{ number: 'G1234567' }, { number: 'H1234567' }];
   const { store, unmount } = await renderPage(
     EditTraveler,
-    { owner, part: 'passport', title: '' },
+    { owner, section: 'passport', title: '' },
     makeState({ member: { travelers: [{ ...leo, passports }] } }),
   );
   const deleted = getProfileSectionFormId('passport');

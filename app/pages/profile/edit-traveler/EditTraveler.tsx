@@ -33,7 +33,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_PROFILE_PASSENGERS_MODAL_FORM: {
       owner: PersonOwner;
-      part: ProfileSection;
+      section: ProfileSection;
       title: string;
       /** Hints that the user has closed since opening the traveler. */
       closedHints?: Set<DocumentKind>;
@@ -42,8 +42,8 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The profile finds saved travelers by their nickname, so it cannot be changed. */
-const getLockedFields = (owner: PersonOwner, part: ProfileSection): readonly PersonField[] => {
-  if (owner === 'member') return part === 'personal' ? MEMBER_LOCKED_FIELDS : [];
+const getLockedFields = (owner: PersonOwner, section: ProfileSection): readonly PersonField[] => {
+  if (owner === 'member') return section === 'personal' ? MEMBER_LOCKED_FIELDS : [];
   return owner === 'new' ? [] : ['nickname'];
 };
 
@@ -80,17 +80,17 @@ const useInitialTraveler = (owner: PersonOwner) => {
 };
 
 const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
-  const { componentId, owner, part, title, closedHints } = props;
+  const { componentId, owner, section, title, closedHints } = props;
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   useCloseOnMemberChange();
   const { person, values, nicknames } = useInitialTraveler(owner);
   const isMember = owner === 'member';
   const saving = useTravelerSaver(owner, person);
-  const form = getProfileSectionFormId(part);
+  const form = getProfileSectionFormId(section);
   const { markSaved } = useTravelerForm(form, values);
-  const [locked] = useState(() => getLockedFields(owner, part));
-  const slot = getDocumentSlot(part);
+  const [locked] = useState(() => getLockedFields(owner, section));
+  const slot = getDocumentSlot(section);
   const texts = slot && documentTexts[slot.kind];
   const isSavedDocument = slot !== undefined && hasDocument(person, slot);
   /**
@@ -105,8 +105,8 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     // A document or an emergency contact is saved as a whole. Otherwise only changed fields are
     // sent, as another device may have corrected the rest.
     const isAlwaysSent = (name: PersonField) =>
-      part !== 'personal' && name !== 'countryOfResidence';
-    const shown = fieldsBySection[part].filter(
+      section !== 'personal' && name !== 'countryOfResidence';
+    const shown = fieldsBySection[section].filter(
       (name) => !locked.includes(name) && (isAlwaysSent(name) || hasChanged(name)),
     );
     sentFields.current = shown;
@@ -138,7 +138,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     <>
       <ProfileSectionForm
         owner={owner}
-        section={part}
+        section={section}
         title={title}
         locked={locked}
         closedHints={closedHints}

@@ -94,7 +94,7 @@ const Form = (props: Props & InjectedFormProps) => {
   return (
     <ProfileSectionLayout
       title={title}
-      outcome={<SaveNotification saving={saving} onClose={onClose} />}
+      notification={<SaveNotification saving={saving} onClose={onClose} />}
       footer={
         success ? (
           <ButtonGeneral size="big" onPress={onClose}>

@@ -10,14 +10,14 @@ import { colors, metrics } from '#/config/theme';
 
 interface Props {
   title: string;
-  outcome: ReactNode;
+  notification: ReactNode;
   footer: ReactNode;
   onClose: () => unknown;
   /** Empty once the document was deleted. */
   children: ReactNode;
 }
 
-export const ProfileSectionLayout = ({ title, outcome, footer, onClose, children }: Props) => (
+export const ProfileSectionLayout = ({ title, notification, footer, onClose, children }: Props) => (
   <Page
     background="white"
     padded={false}
@@ -36,7 +36,7 @@ export const ProfileSectionLayout = ({ title, outcome, footer, onClose, children
           </Text>
           <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
         </View>
-        <View style={styles.outcome}>{outcome}</View>
+        <View style={styles.notification}>{notification}</View>
       </View>
     }
     footer={<PageFooter>{footer}</PageFooter>}
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,
   },
-  outcome: { position: 'absolute', top: '100%', left: 0, right: 0 },
+  notification: { position: 'absolute', top: '100%', left: 0, right: 0 },
 });

@@ -54,7 +54,7 @@ const SavedTravelers = () => {
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
       passProps: {
         owner: 'new',
-        part: 'personal',
+        section: 'personal',
         title: t('NATIVE_PASSENGER_DETAILS_BUTTON_ADD_INFORMATION'),
       },
     });

@@ -80,8 +80,8 @@ export interface DocumentSlot {
   suffix: DocumentSuffix;
 }
 
-export const getDocumentSlot = (part: ProfileSection): DocumentSlot | undefined => {
-  const [, kind, suffix] = /^(passport|visa)(2?)$/.exec(part) ?? [];
+export const getDocumentSlot = (section: ProfileSection): DocumentSlot | undefined => {
+  const [, kind, suffix] = /^(passport|visa)(2?)$/.exec(section) ?? [];
   return kind ? ({ kind, suffix } as DocumentSlot) : undefined;
 };
 
@@ -91,5 +91,5 @@ export const hasDocument = (
 ): boolean => person[`${kind}s`].items.length > (suffix === '2' ? 1 : 0);
 
 /** The input stays in the store until it is saved, or until the page of the traveler closes. */
-export const getProfileSectionFormId = (part: ProfileSection): string =>
-  `${PASSENGER_INFO_FORM_ID}-${part}`;
+export const getProfileSectionFormId = (section: ProfileSection): string =>
+  `${PASSENGER_INFO_FORM_ID}-${section}`;

@@ -33,11 +33,11 @@ const IDENTITY_FIELDS = ['gender', 'firstName', 'lastName', 'nickname', 'dateOfB
 
 /** A passport that expires soon still counts as complete. */
 export const isSectionComplete = (
-  part: ProfileSection,
+  section: ProfileSection,
   values: FormValues,
   errors: FormValues,
 ): boolean =>
-  (part === 'personal' ? IDENTITY_FIELDS : fieldsBySection[part]).every((field) =>
+  (section === 'personal' ? IDENTITY_FIELDS : fieldsBySection[section]).every((field) =>
     field.startsWith('passportExpiry')
       ? rules.expiryDateWarnings(
           values[field],

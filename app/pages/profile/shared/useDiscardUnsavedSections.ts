@@ -11,9 +11,9 @@ import { getProfileSectionFormId, type ProfileSection, fieldsBySection } from '.
 const discardUnsavedSections = (): AppThunk<void> => (dispatch, getState) => {
   // A member whose session has expired keeps the input until they sign in again.
   if (!checkIsSignedIn(getState())) return;
-  for (const part of Object.keys(fieldsBySection) as ProfileSection[]) {
-    const form = getState().form[getProfileSectionFormId(part)];
-    if (form && isDirty(form)) dispatch(destroy(getProfileSectionFormId(part)));
+  for (const section of Object.keys(fieldsBySection) as ProfileSection[]) {
+    const form = getState().form[getProfileSectionFormId(section)];
+    if (form && isDirty(form)) dispatch(destroy(getProfileSectionFormId(section)));
   }
 };
 

@@ -118,7 +118,7 @@ export const DocumentList = ({ kind }: { kind: DocumentKind }) => {
             key={suffix}
             kind={kind}
             suffix={suffix}
-            choice={
+            selection={
               count > 1 ? { isMain: main === index, onSelect: () => selectMain(index) } : undefined
             }
           />

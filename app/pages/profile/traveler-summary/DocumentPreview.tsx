@@ -18,27 +18,27 @@ const titles = {
 
 interface Props extends DocumentSlot {
   /** Set if there are two documents: one of them is the main one. */
-  choice?: { isMain: boolean; onSelect: () => unknown };
+  selection?: { isMain: boolean; onSelect: () => unknown };
 }
 
-export const DocumentPreview = ({ kind, suffix, choice }: Props) => {
+export const DocumentPreview = ({ kind, suffix, selection }: Props) => {
   const t = useTranslations();
   const section = `${kind}${suffix}` as const;
   const title = t(titles[section]);
   return (
     <View>
       <View style={styles.head}>
-        {choice ? (
+        {selection ? (
           <Touchable
             role="radio"
-            aria-checked={choice.isMain}
+            aria-checked={selection.isMain}
             accessibilityLabel={title}
-            onPress={choice.onSelect}
-            style={styles.choice}
+            onPress={selection.onSelect}
+            style={styles.selection}
           >
-            <VisualChecked radio checked={choice.isMain} width={22} height={22} />
+            <VisualChecked radio checked={selection.isMain} width={22} height={22} />
             <Text variant="strong">{title}</Text>
-            {choice.isMain && (
+            {selection.isMain && (
               <View style={styles.tag}>
                 <Text variant="caption" tone="link">
                   {t('NATIVE_PRO_APP_TRAVELDOCS_MAIN_DOCUMENT')}
@@ -47,7 +47,7 @@ export const DocumentPreview = ({ kind, suffix, choice }: Props) => {
             )}
           </Touchable>
         ) : (
-          <View style={styles.choice}>
+          <View style={styles.selection}>
             <Text variant="strong">{title}</Text>
           </View>
         )}
@@ -60,7 +60,7 @@ export const DocumentPreview = ({ kind, suffix, choice }: Props) => {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  selection: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   tag: {
     paddingHorizontal: 8,
     paddingVertical: 2,

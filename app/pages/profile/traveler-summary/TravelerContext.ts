@@ -14,7 +14,7 @@ export interface TravelerContextValue {
   values: FormValues;
   errors: FormValues;
   countries: readonly CountryInfo[];
-  edit: (part: ProfileSection) => Promise<unknown>;
+  edit: (section: ProfileSection) => Promise<unknown>;
 }
 
 export const TravelerContext = createContext<TravelerContextValue | null>(null);

@@ -57,11 +57,11 @@ const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
     [values, owner],
   );
   const [closedHints] = useState(() => new Set<DocumentKind>());
-  const edit = async (part: ProfileSection) => {
+  const edit = async (section: ProfileSection) => {
     await loadPhoneNumberLibrary();
     return NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
-      passProps: { owner, part, title: t(getProfileSectionTitle(part, person)), closedHints },
+      passProps: { owner, section, title: t(getProfileSectionTitle(section, person)), closedHints },
     });
   };
   return { owner, person, values, errors, countries, edit };

@@ -5,8 +5,9 @@ import type { TravelerContextValue } from './TravelerContext';
 type Traveler = Pick<TravelerContextValue, 'person' | 'values' | 'errors'>;
 
 const countCompleteDocuments = (kind: DocumentKind, { values, errors }: Traveler): number =>
-  [`${kind}`, `${kind}2`].filter((part) => isSectionComplete(part as DocumentKind, values, errors))
-    .length;
+  [`${kind}`, `${kind}2`].filter((section) =>
+    isSectionComplete(section as DocumentKind, values, errors),
+  ).length;
 
 /** Returns false if the traveler has no document of this kind. */
 export const areDocumentsComplete = (kind: DocumentKind, traveler: Traveler): boolean => {

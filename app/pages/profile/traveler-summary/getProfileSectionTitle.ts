@@ -23,9 +23,9 @@ const newDocumentTitles: Partial<Record<ProfileSection, TranslationKey>> = {
 };
 
 export const getProfileSectionTitle = (
-  part: ProfileSection,
+  section: ProfileSection,
   person: UserProfilePassengerUIModel,
 ): TranslationKey => {
-  const slot = getDocumentSlot(part);
-  return (slot && !hasDocument(person, slot) && newDocumentTitles[part]) || titles[part];
+  const slot = getDocumentSlot(section);
+  return (slot && !hasDocument(person, slot) && newDocumentTitles[section]) || titles[section];
 };

@@ -10,16 +10,16 @@ import type { PersonField } from '#/models/person/PersonValues';
 import type { DocumentKind, ProfileSection } from '../shared/profileSections';
 
 const FIELD_TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
-const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
-const CONTACT = 'NATIVE_EMERGENCY_LABEL_';
+const DOCUMENT_TEXT_PREFIX = 'NATIVE_PRO_APP_TRAVELDOCS_';
+const CONTACT_TEXT_PREFIX = 'NATIVE_EMERGENCY_LABEL_';
 
 type FormatValue = (value: unknown, countries: readonly CountryInfo[]) => string;
 
 interface Line {
   field: PersonField;
   label: TranslationKey;
-  /** Leave it out to show the stored text. */
-  show?: FormatValue;
+  /** Leave it out to format the stored text. */
+  format?: FormatValue;
   /** Hidden while it is empty. */
   isOptional?: boolean;
 }
@@ -38,53 +38,61 @@ const lines: Record<Exclude<ProfileSection, `${DocumentKind}2`>, readonly Line[]
     { field: 'middleName', label: 'NATIVE_PASSENGER_DETAILS_FIELDS_MIDDLENAME', isOptional: true },
     { field: 'lastName', label: `${FIELD_TEXT_PREFIX}LASTNAME` },
     { field: 'nickname', label: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME', isOptional: true },
-    { field: 'gender', label: `${FIELD_TEXT_PREFIX}GENDER_LABEL`, show: gender },
-    { field: 'dateOfBirth', label: `${FIELD_TEXT_PREFIX}BIRTHDAY`, show: formatLongDate },
+    { field: 'gender', label: `${FIELD_TEXT_PREFIX}GENDER_LABEL`, format: gender },
+    { field: 'dateOfBirth', label: `${FIELD_TEXT_PREFIX}BIRTHDAY`, format: formatLongDate },
     {
       field: 'countryOfResidence',
       label: `${FIELD_TEXT_PREFIX}PASSPORT_RESIDENCY`,
-      show: country,
+      format: country,
       isOptional: true,
     },
   ],
   contact: [
-    { field: 'phone', label: `${CONTACT}COUNTRY`, show: phoneCountry },
-    { field: 'phone', label: `${FIELD_TEXT_PREFIX}CONTACT_NUMBER`, show: phone },
+    { field: 'phone', label: `${CONTACT_TEXT_PREFIX}COUNTRY`, format: phoneCountry },
+    { field: 'phone', label: `${FIELD_TEXT_PREFIX}CONTACT_NUMBER`, format: phone },
   ],
   passport: [
-    { field: 'passportNumber', label: `${DOCUMENT}PASSPORT_NUMBER` },
-    { field: 'passportIssuer', label: `${DOCUMENT}ISSUE_COUNTRY`, show: country },
-    { field: 'passportExpiry', label: `${DOCUMENT}EXPIRATION_DATE`, show: formatLongDate },
-    { field: 'passportNationality', label: `${DOCUMENT}CITIZENSHIP`, show: country },
+    { field: 'passportNumber', label: `${DOCUMENT_TEXT_PREFIX}PASSPORT_NUMBER` },
+    { field: 'passportIssuer', label: `${DOCUMENT_TEXT_PREFIX}ISSUE_COUNTRY`, format: country },
+    {
+      field: 'passportExpiry',
+      label: `${DOCUMENT_TEXT_PREFIX}EXPIRATION_DATE`,
+      format: formatLongDate,
+    },
+    { field: 'passportNationality', label: `${DOCUMENT_TEXT_PREFIX}CITIZENSHIP`, format: country },
     {
       field: 'countryOfResidence',
       label: `${FIELD_TEXT_PREFIX}PASSPORT_RESIDENCY`,
-      show: country,
+      format: country,
     },
   ],
   visa: [
-    { field: 'visaNumber', label: `${DOCUMENT}VISA_NUMBER` },
-    { field: 'visaExpirationDate', label: `${DOCUMENT}EXPIRATION_DATE`, show: formatLongDate },
-    { field: 'visaEmisionCountry', label: `${DOCUMENT}ISSUE_COUNTRY`, show: country },
+    { field: 'visaNumber', label: `${DOCUMENT_TEXT_PREFIX}VISA_NUMBER` },
+    {
+      field: 'visaExpirationDate',
+      label: `${DOCUMENT_TEXT_PREFIX}EXPIRATION_DATE`,
+      format: formatLongDate,
+    },
+    { field: 'visaEmisionCountry', label: `${DOCUMENT_TEXT_PREFIX}ISSUE_COUNTRY`, format: country },
     {
       field: 'visaResidenceCountry',
-      label: `${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`,
-      show: country,
+      label: `${DOCUMENT_TEXT_PREFIX}PASSENGER_INFO_RESIDENCE_COUNTRY`,
+      format: country,
     },
   ],
   emergencyContact: [
-    { field: 'emergencyContactFirstName', label: `${CONTACT}FIRST_NAME` },
-    { field: 'emergencyContactLastName', label: `${CONTACT}LAST_NAME` },
-    { field: 'emergencyContactCountry', label: `${CONTACT}COUNTRY`, show: country },
+    { field: 'emergencyContactFirstName', label: `${CONTACT_TEXT_PREFIX}FIRST_NAME` },
+    { field: 'emergencyContactLastName', label: `${CONTACT_TEXT_PREFIX}LAST_NAME` },
+    { field: 'emergencyContactCountry', label: `${CONTACT_TEXT_PREFIX}COUNTRY`, format: country },
     {
       field: 'emergencyContactPhoneNumber',
       label: `${FIELD_TEXT_PREFIX}EMERGENCY_CONTACT_PHONE`,
-      show: phone,
+      format: phone,
     },
     {
       field: 'emergencyContactRelationship',
-      label: `${CONTACT}RELATIONSHIP`,
-      show: relationship,
+      label: `${CONTACT_TEXT_PREFIX}RELATIONSHIP`,
+      format: relationship,
     },
   ],
 };
@@ -97,17 +105,17 @@ interface SummaryData {
 
 /** Returns no lines if the profile has no data for the section. */
 export const getSummaryLines = (
-  part: ProfileSection,
+  section: ProfileSection,
   { values, errors, countries }: SummaryData,
 ) => {
-  const suffix = part.endsWith('2') ? '2' : '';
-  const all = lines[part.replace(/2$/, '') as keyof typeof lines].map(
-    ({ field, label, show, isOptional }) => {
+  const suffix = section.endsWith('2') ? '2' : '';
+  const all = lines[section.replace(/2$/, '') as keyof typeof lines].map(
+    ({ field, label, format, isOptional }) => {
       const name = field === 'countryOfResidence' ? field : `${field}${suffix}`;
       const value = values[name];
       return {
         textId: label,
-        value: show ? show(value, countries) : value,
+        value: format ? format(value, countries) : value,
         error: errors[name],
         isOptional,
       };

@@ -32,7 +32,7 @@ export const PassengerDetailsSections = ({ onPressBenefits }: Props) => {
         <PersonFields names={passengerDetailFields.person} />
       </Section>
       <Section title="NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER">
-        <PersonFields names={passengerDetailFields.programme} />
+        <PersonFields names={passengerDetailFields.program} />
         <Link underline onPress={onPressBenefits}>
           {t('NATIVE_SETTINGS_PASSENGER_DETAILS_BENEFITS')}
         </Link>

@@ -9,7 +9,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 
 export const passengerDetailFields = {
   person: ['firstName', 'gender', 'dateOfBirth', 'email', 'phone'],
-  programme: ['frequentFlyerProgram', 'frequentFlyerNumber'],
+  program: ['frequentFlyerProgram', 'frequentFlyerNumber'],
   passport: [
     'passportNumber',
     'passportExpiry',

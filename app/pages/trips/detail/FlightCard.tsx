@@ -7,15 +7,15 @@ import { type ColorKey, colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   background: ColorKey;
-  head: readonly [start: ReactNode, end: ReactNode];
+  headerContent: readonly [start: ReactNode, end: ReactNode];
   /** Beside the route, or below it with a large font. */
   aside: ReactNode;
   children: ReactNode;
 }
 
-export const FlightCard = ({ background, head: [start, end], aside, children }: Props) => (
+export const FlightCard = ({ background, headerContent: [start, end], aside, children }: Props) => (
   <Card padding={0} style={styles.card}>
-    <View style={[styles.head, { backgroundColor: colors[background] }]}>
+    <View style={[styles.header, { backgroundColor: colors[background] }]}>
       <View>{start}</View>
       <View style={styles.end}>{end}</View>
     </View>
@@ -28,7 +28,7 @@ export const FlightCard = ({ background, head: [start, end], aside, children }: 
 
 const styles = StyleSheet.create({
   card: { ...softShadow, overflow: 'hidden' },
-  head: { flexDirection: 'row', gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
+  header: { flexDirection: 'row', gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
   end: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
   body: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
   column: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(132) },

@@ -26,7 +26,7 @@ const BridgeCrossingCard = ({ flight }: { flight: SegmentUIModel }) => {
   return (
     <FlightCard
       background="FARE_ZIV_BG_COLOR"
-      head={[
+      headerContent={[
         <Fragment key="start">
           <Text variant="strong">{t('NATIVE_ZIV FLIGHT_DETAIL_ZIV_TITLE')}</Text>
           <Text>{t('NATIVE_ZIV_FLIGHT_DETAIL_ZIV_OPBY')}</Text>
@@ -52,7 +52,7 @@ export const SegmentCard = ({ flight }: { flight: SegmentUIModel }) => {
   return (
     <FlightCard
       background={background}
-      head={[
+      headerContent={[
         <Fragment key="start">
           <Text variant="strong">{flight.getOperatingFlightNumber()}</Text>
           <Text>{getTextHoursMinutes(flight.flightDurationInMinutes?.asMinutes())}</Text>

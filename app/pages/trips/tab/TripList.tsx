@@ -58,7 +58,7 @@ export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) =>
   const [isRefreshing, refresh] = useTripRefresh();
   const updateVisibleTrip = useStableCallback(
     ({ viewableItems }: { viewableItems: ViewToken[] }) => {
-      if (viewableItems[0]) floatingBars.current?.show(viewableItems[0].item.pnrCode);
+      if (viewableItems[0]) floatingBars.current?.setVisibleTrip(viewableItems[0].item.pnrCode);
     },
   );
   return (

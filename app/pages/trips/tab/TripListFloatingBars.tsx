@@ -20,7 +20,7 @@ interface Heights {
 export interface TripListFloatingBarsHandle {
   setHeights: (heights: Partial<Heights>) => void;
   setScrollOffset: (offset: number) => void;
-  show: (pnrCode: string) => void;
+  setVisibleTrip: (pnrCode: string) => void;
 }
 
 const DURATION_MS = 200;
@@ -55,7 +55,7 @@ export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
       setScrolled(offset > BAR_MIN_OFFSET);
       setFarDown(offset > BUTTON_MAX_OFFSET);
     },
-    show: setPnrCode,
+    setVisibleTrip: setPnrCode,
   }));
   const showsBar = isScrolled && pnrCode !== '';
   const showsButton = onAdd !== undefined && isLong && !isPastButton;

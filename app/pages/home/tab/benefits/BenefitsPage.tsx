@@ -23,10 +23,10 @@ interface Props {
   /** The card whose benefits Home shows first. Analytics name the screen after it. */
   homeCard?: BankCard;
   isCurrent: boolean;
-  onScene: (pageKey: string, scene: BackdropProps) => void;
+  onBackdropChange: (pageKey: string, scene: BackdropProps) => void;
 }
 
-export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
+export const BenefitsPage = ({ card, homeCard, isCurrent, onBackdropChange }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
@@ -37,12 +37,12 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
   const textArea = textAreas[index];
   useEffect(
     () =>
-      onScene(card.code, {
+      onBackdropChange(card.code, {
         source: { image },
         textArea,
         next: [{ source: { image: nextImage } }],
       }),
-    [card.code, image, nextImage, textArea, onScene],
+    [card.code, image, nextImage, textArea, onBackdropChange],
   );
 
   const open = (benefit: Benefit) => {

@@ -17,7 +17,7 @@ import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
 import { Slide, SlideTitle } from './Slide';
 import { type PriceSize, SlidePrice } from '#/components/content/SlidePrice';
 import { slideStyles } from './slideStyles';
-import { step } from './slides';
+import { getNeighborIndex } from './slides';
 
 interface PriceProps {
   promotion: PromotionCard;
@@ -69,7 +69,9 @@ export const PersonalSlide = (props: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
-  const neighbors = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
+  const neighbors = ([-1, 1] as const).map((by) =>
+    getNeighborIndex(position, by, promotions.length),
+  );
   return (
     <Slide onMeasure={onMeasure}>
       <SlideTitle size={24}>{[firstName, promotion.Title].filter(Boolean).join(', ')}</SlideTitle>

@@ -28,10 +28,10 @@ interface Props {
   isOnlyPage: boolean;
   isCurrent: boolean;
   notice: ReactNode;
-  onScene: (pageKey: string, scene: BackdropProps) => void;
+  onBackdropChange: (pageKey: string, scene: BackdropProps) => void;
 }
 
-export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: Props) => {
+export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropChange }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
   const hasNeverLoadedTrips = useSelector(hasNeverLoadedMemberTrips);
@@ -72,9 +72,9 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: 
           textArea: textAreas[slideIndex],
         });
         const next = [getBackdrop(previousUrl, index - 1), getBackdrop(nextUrl, index + 1)];
-        onScene('promotions', { ...getBackdrop(currentUrl, index), next });
+        onBackdropChange('promotions', { ...getBackdrop(currentUrl, index), next });
       }),
-    [onScene, previousUrl, currentUrl, nextUrl, index, textAreas],
+    [onBackdropChange, previousUrl, currentUrl, nextUrl, index, textAreas],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useImpression(() => dispatch(trackPersonalImpression()), hasPersonal);

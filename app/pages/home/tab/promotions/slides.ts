@@ -19,7 +19,7 @@ export const getHomeSlides = ({ promotions, personal, personalIndex }: Offers): 
     return personal.length > 0 ? [{ personal }] : [];
   });
 
-export const step = (position: number, by: 1 | -1, count: number): number =>
+export const getNeighborIndex = (position: number, by: 1 | -1, count: number): number =>
   (position + by + count) % count;
 
 export const getSlideImageUrl = (slide: HomeSlide | undefined, position: number): string => {

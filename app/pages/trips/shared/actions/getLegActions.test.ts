@@ -10,7 +10,7 @@ const ana = { firstName: 'Ana', lastName: 'Rivera' };
  * Returns the main action, with "no" before its name if it is disabled, and the other enabled
  * actions.
  */
-const offer = (
+const getEnabledActions = (
   hours: number,
   leg: Leg,
   { isCheckedIn = false, hasStoredPasses = false, updatedTime = '' } = {},
@@ -26,73 +26,77 @@ const offer = (
 const beforeCheckIn = { checkinStatus: 'CLOSED_DOMESTIC_WINDOW', manageStatus: 'OPEN' } as const;
 const longAgo = { updatedTime: '2020-12-21T12:00:00Z' };
 
-it.each<[string, ReturnType<typeof offer>, string[]]>([
-  ['before check-in opens', offer(90, beforeCheckIn), ['manage', 'bags', 'seats']],
+it.each<[string, ReturnType<typeof getEnabledActions>, string[]]>([
+  ['before check-in opens', getEnabledActions(90, beforeCheckIn), ['manage', 'bags', 'seats']],
   [
     'open for check-in, while the device still has the earlier status',
-    offer(20, beforeCheckIn, longAgo),
+    getEnabledActions(20, beforeCheckIn, longAgo),
     ['checkIn', 'bags', 'seats'],
   ],
   [
     'over, while the device still has the status before check-in',
-    offer(-9, beforeCheckIn, longAgo),
+    getEnabledActions(-9, beforeCheckIn, longAgo),
     ['no manage'],
   ],
   [
     'checked in by a partner, before its check-in opens',
-    offer(90, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
+    getEnabledActions(90, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
     ['manage', 'bags', 'seats'],
   ],
   [
     'checked in by a partner, whose check-in is open',
-    offer(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
+    getEnabledActions(20, { checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
     ['checkIn'],
   ],
   [
     'canceled before check-in opens',
-    offer(90, {
+    getEnabledActions(90, {
       checkinStatus: 'CLOSED_DOMESTIC_WINDOW',
       manageStatus: 'OPEN',
       flightStatus: 'CANCELLED',
     }),
     ['no manage'],
   ],
-  ['open for check-in', offer(20, {}), ['checkIn', 'bags', 'seats', 'upgradeList']],
+  ['open for check-in', getEnabledActions(20, {}), ['checkIn', 'bags', 'seats', 'upgradeList']],
   [
     'checked in',
-    offer(20, {}, { isCheckedIn: true }),
+    getEnabledActions(20, {}, { isCheckedIn: true }),
     ['no checkIn', 'passes', 'bags', 'seats', 'upgradeList'],
   ],
   [
     'held by the airline',
-    offer(20, { checkinStatus: 'HELD' }),
+    getEnabledActions(20, { checkinStatus: 'HELD' }),
     ['no checkIn', 'bags', 'seats', 'upgradeList'],
   ],
-  ['on stand-by', offer(20, { standByReservation: true }), ['checkIn', 'standByList']],
+  ['on stand-by', getEnabledActions(20, { standByReservation: true }), ['checkIn', 'standByList']],
   [
     'on stand-by before check-in opens',
-    offer(90, {
+    getEnabledActions(90, {
       standByReservation: true,
       checkinStatus: 'CLOSED_DOMESTIC_WINDOW',
       manageStatus: 'OPEN',
     }),
     ['manage', 'bags'],
   ],
-  ['checked in by the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
+  ['checked in by the alliance', getEnabledActions(20, { seamlessCheckin: true }), ['checkIn']],
   [
     'checked in by the alliance, before its check-in opens',
-    offer(90, { seamlessCheckin: true, manageStatus: 'OPEN' }),
+    getEnabledActions(90, { seamlessCheckin: true, manageStatus: 'OPEN' }),
     ['no manage'],
   ],
   [
     'under way, with the boarding pass for the next flight on the device',
-    offer(-0.5, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }),
+    getEnabledActions(-0.5, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }),
     ['no checkIn', 'passes'],
   ],
-  ['over', offer(-9, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }), ['no checkIn']],
+  [
+    'over',
+    getEnabledActions(-9, { checkinStatus: 'CLOSED' }, { hasStoredPasses: true }),
+    ['no checkIn'],
+  ],
   [
     'over, with standby passengers',
-    offer(-9, { checkinStatus: 'CLOSED', standByReservation: true }),
+    getEnabledActions(-9, { checkinStatus: 'CLOSED', standByReservation: true }),
     ['no checkIn'],
   ],
 ])('offers the right actions for a leg that is %s', (_case, actions, expected) => {
