@@ -54,13 +54,13 @@ export async function startClient(now: Date, file?: string) {
     v2: '',
   };
   /** Gets an access token, which is valid for an hour of the server's clock. */
-  const enter = async () => {
+  const fetchAccessToken = async () => {
     const grant = await send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
       headers: { Authorization: 'Basic dGVzdDp0ZXN0', access_type: 'client_credentials' },
     });
     authorization.v2 = `Bearer ${grant.body.grantAccess}`;
   };
-  await enter();
+  await fetchAccessToken();
   const fetchRoot = (version: 'v1' | 'v2') =>
     send<{ _links: Record<string, { href: string }> }>('GET', `/api/${version}/app/`, {
       headers: { authorization: authorization[version] },
@@ -82,7 +82,7 @@ export async function startClient(now: Date, file?: string) {
     });
   };
 
-  return { address, authorization, call: request, clock, close, enter, roots, send };
+  return { address, authorization, call: request, clock, close, fetchAccessToken, roots, send };
 }
 
 export type Client = Awaited<ReturnType<typeof startClient>>;

@@ -1,4 +1,4 @@
-import { upsellSeat } from '#/models/cart/cart.fixture';
+import { upsellSeat } from '#/models/cart/cartFixtures';
 import { clearRecordedCalls, recordedCalls } from '#/platform/external-services';
 import { createCardPayment, testTravelers, startBooking } from '#/services/api/bookingFixtures';
 import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
@@ -31,7 +31,7 @@ beforeAll(async () => {
   await (await import('./startTracking')).startTracking();
   store.dispatch({ type: 'SAVE_FLIGHT_SEARCH', recentSearch: search });
 });
-beforeEach(() => airline.renew());
+beforeEach(() => airline.restart());
 afterEach(() => {
   jest.useRealTimers();
   airline.setFault();

@@ -1,4 +1,4 @@
-import { product, upsellSeat } from '#/models/cart/cart.fixture';
+import { product, upsellSeat } from '#/models/cart/cartFixtures';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import { makeLeg } from '#/models/trips/fixtures';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';

@@ -40,7 +40,7 @@ export async function createTestApp(...pages: ScreenName[]) {
     names.set(componentId, componentName);
   });
 
-  const topId = (): string => Navigation.getTopScreenId()!;
+  const getTopScreenId = (): string => Navigation.getTopScreenId()!;
 
   const closeErrors = async () => {
     const errors = [...names].filter(([, name]) => name === 'ERROR_OVERLAY');
@@ -51,7 +51,7 @@ export async function createTestApp(...pages: ScreenName[]) {
   return {
     airline,
     store,
-    topId,
+    getTopScreenId,
     /** Shows only Home, and clears the list of screens. */
     reset: async () => {
       render(<NavigationRoot />);
@@ -61,11 +61,12 @@ export async function createTestApp(...pages: ScreenName[]) {
       names.clear();
     },
     closeErrors,
-    caller: () => ({ props: { componentId: topId() } }),
-    names: () => [...names.values()],
-    reach: (name: string) => waitFor(() => expect(names.get(topId())).toBe(name), { interval: 5 }),
+    getCallingScreen: () => ({ props: { componentId: getTopScreenId() } }),
+    getScreenNames: () => [...names.values()],
+    waitForScreen: (name: string) =>
+      waitFor(() => expect(names.get(getTopScreenId())).toBe(name), { interval: 5 }),
     /** Presses the Continue button of the top page twice, as a user may do by accident. */
-    goOn: () =>
+    pressContinue: () =>
       act(async () => {
         const button = screen.getAllByText('Continue').at(-1)!;
         fireEvent.press(button);

@@ -20,13 +20,13 @@ beforeAll(async () => {
   startFlow = (await import('#/pages/developer/page-list/startFlow')).startFlow;
 });
 beforeEach(async () => {
-  await host.airline.renew();
+  await host.airline.restart();
   await host.reset();
 });
 afterAll(() => host.airline.close());
 
 const start = (name: StartableFlow) =>
-  act(() => host.store.dispatch(startFlow(name, host.caller())));
+  act(() => host.store.dispatch(startFlow(name, host.getCallingScreen())));
 
 const UPGRADE = 'MY_TRIPS_UPGRADE';
 const DETAILS = 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS';
@@ -75,18 +75,20 @@ test.each<[StartableFlow, string[]]>([
   '%s continues, goes back and continues again, one page at a time',
   async (name, [first, ...others]) => {
     await start(name);
-    await host.reach(first!);
+    await host.waitForScreen(first!);
     for (const page of others) {
-      const previousId = host.topId();
-      await host.goOn();
-      await host.reach(page);
+      const previousId = host.getTopScreenId();
+      await host.pressContinue();
+      await host.waitForScreen(page);
       if (!Navigation.isOpen(previousId)) continue;
       await host.goBack();
-      expect(host.topId()).toBe(previousId);
-      await host.goOn();
-      await host.reach(page);
+      expect(host.getTopScreenId()).toBe(previousId);
+      await host.pressContinue();
+      await host.waitForScreen(page);
     }
-    const opened = host.names().filter((page) => page !== 'HOME' && page !== 'LOADING_PAGE');
+    const opened = host
+      .getScreenNames()
+      .filter((page) => page !== 'HOME' && page !== 'LOADING_PAGE');
     expect(new Set(opened)).toEqual(new Set([first, ...others].filter((page) => page !== 'HOME')));
   },
 );
@@ -98,11 +100,13 @@ test.each<[StartableFlow, string]>([
   ['MANAGE_FREQUENT_FLYER_NUMBER', 'manage/pnr'],
 ])('%s closes its loading screen and shows one error when "%s" fails', async (name, path) => {
   host.airline.setFault((request) => {
-    const isLoading = host.names().includes('LOADING_PAGE');
+    const isLoading = host.getScreenNames().includes('LOADING_PAGE');
     return isLoading && request.path.includes(path) ? respondWith('{}', 500) : undefined;
   });
   await start(name);
-  await waitFor(() => expect(host.names()).toEqual(['LOADING_PAGE', 'HOME', 'ERROR_OVERLAY']));
+  await waitFor(() =>
+    expect(host.getScreenNames()).toEqual(['LOADING_PAGE', 'HOME', 'ERROR_OVERLAY']),
+  );
 });
 
 test('a loading screen after the first step also closes after a failure', async () => {
@@ -111,16 +115,16 @@ test('a loading screen after the first step also closes after a failure', async 
   );
   await start('MANAGE_BOOKING_BAGGAGE');
   await continueThrough(UPGRADE);
-  await waitFor(() => expect(host.names().at(-1)).toBe('ERROR_OVERLAY'));
-  expect(host.names()).toContain('LOADING_PAGE');
-  await host.reach('HOME');
+  await waitFor(() => expect(host.getScreenNames().at(-1)).toBe('ERROR_OVERLAY'));
+  expect(host.getScreenNames()).toContain('LOADING_PAGE');
+  await host.waitForScreen('HOME');
 });
 
 test('going back from the first step after a loading screen closes the flow', async () => {
   await start('CHECKIN_SEAT');
-  await host.reach(SEATS);
+  await host.waitForScreen(SEATS);
   await host.goBack();
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
   expect(Navigation.getDepth()).toBe(0);
 });
 
@@ -136,12 +140,12 @@ const requirePayment = () => {
 
 const continueThrough = async (...pages: string[]) => {
   for (const page of pages) {
-    await host.reach(page);
-    await host.goOn();
+    await host.waitForScreen(page);
+    await host.pressContinue();
   }
 };
 
-const countRequests = (path: string) => host.airline.sentTo(path).length;
+const countRequests = (path: string) => host.airline.getRequestsTo(path).length;
 
 const STANDBY = 'MY_TRIPS_WAITING_LIST_INTERSTITIAL';
 
@@ -154,10 +158,10 @@ test.each<[StartableFlow, string[]]>([
   const orders = countRequests('purchase-order');
   await start(name);
   await continueThrough(...pages);
-  await host.reach(EXTRAS);
+  await host.waitForScreen(EXTRAS);
   act(requirePayment);
   await continueThrough(EXTRAS, CHECKOUT);
-  await host.reach(CONFIRMATION);
+  await host.waitForScreen(CONFIRMATION);
   // The checkout sends the order, but it is a placeholder here.
   expect(countRequests('purchase-order')).toBe(orders);
 });
@@ -170,13 +174,13 @@ test('a standby traveler sees the confirmation only after a successful check-in'
   );
   await start('WAITING_LIST');
   await continueThrough(STANDBY, DETAILS, MATERIALS, INFO, EXTRAS);
-  await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
+  await waitFor(() => expect(host.getScreenNames()).toContain('ERROR_OVERLAY'));
   await host.closeErrors();
-  await host.reach(EXTRAS);
+  await host.waitForScreen(EXTRAS);
   host.airline.setFault();
   const lookups = countRequests('checkin/pnr');
   await continueThrough(EXTRAS);
-  await host.reach(CONFIRMATION);
+  await host.waitForScreen(CONFIRMATION);
   // The trip now has boarding passes.
   await waitFor(() => expect(countRequests('checkin/pnr')).toBe(lookups + 1));
 });
@@ -187,7 +191,7 @@ test('a standby traveler can check in without an extra that could not be saved',
   const { dispatch, getState } = host.store;
   await start('WAITING_LIST');
   await continueThrough(STANDBY, DETAILS, MATERIALS, INFO);
-  await host.reach(EXTRAS);
+  await host.waitForScreen(EXTRAS);
   const { cartModel } = getState().shoppingCart;
   const offers = await ApiService.getAncillaries('mx', cartModel.id!, 'CHECKIN', 'es');
   const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === 'CO2');
@@ -201,9 +205,9 @@ test('a standby traveler can check in without an extra that could not be saved',
   globalThis.fetch = originalFetch;
   await host.closeErrors();
   await continueThrough(EXTRAS);
-  await host.reach(CONFIRMATION);
+  await host.waitForScreen(CONFIRMATION);
   // The app loads the trip after the check-in.
-  await act(() => host.airline.whenQuiet());
+  await act(() => host.airline.waitForResponses());
   expect(getState().orders).toEqual([]);
 });
 
@@ -211,16 +215,16 @@ test('stored offers are used only for their own cart', async () => {
   await start('MANAGE_BOOKING');
   const requestCount = countRequests('ancillaries');
   await continueThrough(UPGRADE, DETAILS, INFO, SEATS);
-  await host.reach(BAGS);
+  await host.waitForScreen(BAGS);
   await host.goBack();
   await continueThrough(SEATS);
-  await host.reach(BAGS);
+  await host.waitForScreen(BAGS);
   expect(countRequests('ancillaries')).toBe(requestCount + 1);
 
   // Each flow begins with a new cart.
   await host.reset();
   await start('MANAGE_BOOKING');
   await continueThrough(UPGRADE, DETAILS, INFO, SEATS);
-  await host.reach(BAGS);
+  await host.waitForScreen(BAGS);
   expect(countRequests('ancillaries')).toBe(requestCount + 2);
 });

@@ -33,11 +33,11 @@ type StartFlow = (trip: Trip) => Promise<unknown>;
 const createStarter =
   (load: () => Promise<{ default: Flow }>): StartFlow =>
   async ({ pnrCode, legCode }) =>
-    (await load()).default.next(host.caller(), { pnrCode, legCode });
+    (await load()).default.next(host.getCallingScreen(), { pnrCode, legCode });
 
 const manageBags: StartFlow = async ({ pnrCode, legCode }) => {
   const { manageLeg } = await import('./actions/manageLeg');
-  const leg = { componentId: host.topId(), pnrCode, legCode };
+  const leg = { componentId: host.getTopScreenId(), pnrCode, legCode };
   void host.store.dispatch(manageLeg({ ...leg, part: 'bags' }));
 };
 
@@ -61,10 +61,10 @@ test.each<[string, string, string, StartFlow]>([
     const slow = await findTrip(code);
     const { pnr, ...next } = await findTrip('LIGERA');
     const step = { ...next, flowObject: (await import('./checkinFlow')).default };
-    const respond = host.airline.holdBack(path);
-    const sent = host.airline.sentTo(path).length;
+    const respond = host.airline.delayResponse(path);
+    const sent = host.airline.getRequestsTo(path).length;
     await act(async () => void (await begin(slow)));
-    await waitFor(() => expect(host.airline.sentTo(path).length).toBeGreaterThan(sent));
+    await waitFor(() => expect(host.airline.getRequestsTo(path).length).toBeGreaterThan(sent));
 
     await act(() => Navigation.dismissAllModals());
     await act(() => NavigationService.showModal({ screen: 'FLIGHT_STATUS' }));
@@ -72,7 +72,7 @@ test.each<[string, string, string, StartFlow]>([
     host.store.dispatch(setStepCart({ ...step, cart }));
     await act(async () => {
       respond();
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
     });
     expect(getStepCart(host.store.getState(), step)?.id).toBe(cart.id);
   },
@@ -91,9 +91,9 @@ test('an expired cart of a managed trip does not replace the cart of a check-in 
       ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
       : undefined,
   );
-  const respond = airline.holdBack('ancillaries');
+  const respond = airline.delayResponse('ancillaries');
   const request = store.dispatch(_retrieveAncillaries('mx', expired, 'MANAGE', 'es'));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const step = { ...next, flowObject: (await import('./checkinFlow')).default };
   const cart = pnr.getCartForLeg(next.legCode)!;
   store.dispatch(setStepCart({ ...step, cart }));
@@ -115,9 +115,9 @@ test('a slow save does not replace the cart that the user has opened since for t
     return cart;
   };
   const first = await open();
-  const respond = host.airline.holdBack(({ method }) => method === 'PUT');
+  const respond = host.airline.delayResponse(({ method }) => method === 'PUT');
   const saving = saveCartWithAllTravelers(host.store, first, pnrCode);
-  await host.airline.whenQuiet();
+  await host.airline.waitForResponses();
   const next = await open();
   respond();
   expect(await saving).toMatchObject({ id: first.id });
@@ -134,8 +134,8 @@ test('data that was saved in an earlier check-in stays when the user opens anoth
   await dispatch((await import('./stepCart')).saveStepCart({ ...step, cart }));
 
   const { default: numbers } = await import('./frequentFlyerNumberFlow');
-  await act(async () => void numbers.next(host.caller(), { pnrCode, legCode }));
-  await host.reach('FREQUENT_FLYER_NUMBER');
+  await act(async () => void numbers.next(host.getCallingScreen(), { pnrCode, legCode }));
+  await host.waitForScreen('FREQUENT_FLYER_NUMBER');
   expect(getStepCart(host.store.getState(), step)?.travelerInfo.first()).toMatchObject({
     specialServiceAvailable: true,
   });
@@ -148,17 +148,17 @@ test.each([
   'the error of a failed save appears only if the user has not left: the user %s',
   async (_name, isShown) => {
     const trip = await findTrip('SEMANA');
-    const respond = host.airline.holdBack(({ method }) => method === 'PUT', 'there');
+    const respond = host.airline.delayResponse(({ method }) => method === 'PUT', 'there');
     host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
     await act(async () => {
       await manageBags(trip);
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
       if (!isShown) await NavigationService.showModal({ screen: 'FLIGHT_STATUS' });
       respond();
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
     });
     host.airline.setFault();
-    expect(host.names().includes('ERROR_OVERLAY')).toBe(isShown);
+    expect(host.getScreenNames().includes('ERROR_OVERLAY')).toBe(isShown);
   },
 );
 
@@ -175,9 +175,9 @@ test('a user who has begun another check-in gets no message about removed extras
   const changed = cart
     .addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!)
     .setTravelerAncillaryQuantity(0, bags[1]!, true, slow.legCode, 1);
-  const respond = host.airline.holdBack(({ method }) => method === 'PUT');
+  const respond = host.airline.delayResponse(({ method }) => method === 'PUT');
   const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: changed }));
-  await host.airline.whenQuiet();
+  await host.airline.waitForResponses();
   host.store.dispatch(setStepCart({ ...next, flowObject, cart: getCart(next) }));
   respond();
   await act(() => saving);
@@ -197,14 +197,14 @@ test.each([
   async (_name, path, press) => {
     const [wrong, right] = [await findTrip('SEMANA'), await findTrip('LIGERA')];
     const open = jest.spyOn(Navigation, 'showModal').mockClear();
-    const responders = [host.airline.holdBack(path), host.airline.holdBack(path)];
+    const responders = [host.airline.delayResponse(path), host.airline.delayResponse(path)];
     await press(wrong);
     await press(right);
     for (const respond of responders) {
       await act(async () => {
-        await host.airline.whenQuiet();
+        await host.airline.waitForResponses();
         respond();
-        await host.airline.whenQuiet();
+        await host.airline.waitForResponses();
       });
     }
     await waitFor(() => expect(open).toHaveBeenCalled());
@@ -219,22 +219,22 @@ test('a press on Manage for another trip does not replace the cart of an extra t
   const { default: flow } = await import('./purchaseExtraFlow');
   const { manageLeg } = await import('./actions/manageLeg');
   const { airline, store } = host;
-  const home = host.topId();
-  const respond = airline.holdBack(({ method }) => method === 'PUT');
+  const home = host.getTopScreenId();
+  const respond = airline.delayResponse(({ method }) => method === 'PUT');
   const { pnrCode, legCode } = wrong;
   await act(async () => {
-    flow.next(host.caller(), { pnrCode, legCode });
-    await airline.whenQuiet();
+    flow.next(host.getCallingScreen(), { pnrCode, legCode });
+    await airline.waitForResponses();
   });
   await act(async () => {
     const codes = { pnrCode: right.pnrCode, legCode: right.legCode };
     void store.dispatch(manageLeg({ componentId: home, part: 'bags', ...codes }));
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   await act(async () => {
     respond();
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
-  await host.reach('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
   expect(getStepCart(store.getState(), { flowObject: flow, pnrCode, legCode })).toBeDefined();
 });

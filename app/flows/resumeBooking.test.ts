@@ -41,9 +41,9 @@ test('a booking that loads slowly does not open if the user has left the screen,
   const { dispatch, getState } = await createAppStore();
   const open = jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
   const isVisible = jest.spyOn(Navigation, 'isVisible').mockReturnValue(true);
-  const respond = airline.holdBack('/booking/cart');
+  const respond = airline.delayResponse('/booking/cart');
   const resuming = dispatch(resumeBooking('search'));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   isVisible.mockReturnValue(false);
   respond();
   await resuming;
@@ -145,9 +145,9 @@ test('changes of the profile after a restart apply to the booking, or its travel
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const resumeWithChanges = async (values: PersonValues) => {
     const { dispatch, getState } = await createAppStore();
-    const shown = Object.keys(values) as ProfileField[];
+    const fields = Object.keys(values) as ProfileField[];
     // Stands for a change on the airline's website.
-    await previousStore.dispatch(savePerson({ owner: 'member', values, shown }));
+    await previousStore.dispatch(savePerson({ owner: 'member', values, fields }));
     await dispatch(refreshProfile());
     await dispatch(resumeBooking('search'));
     return getState().booking.bookingShoppingCart!.getTravelerInfoByIndex(0);

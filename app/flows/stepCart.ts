@@ -2,7 +2,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
-import { isPartyInsurable } from '#/models/rules/insurable';
+import { isGroupInsurable } from '#/models/rules/insurable';
 import { isActiveCart, saveNewCart } from '#/reducers/shoppingCart';
 import {
   manageAddBagByBenefit,
@@ -87,7 +87,7 @@ export const saveStepCart =
     const state = getState();
     const trip = {
       pnr: getPNRUIModelByPNRCode(state, step.pnrCode) ?? undefined,
-      isPartyInsurable: isPartyInsurable(getTripResidences(state, step.pnrCode)),
+      isGroupInsurable: isGroupInsurable(getTripResidences(state, step.pnrCode)),
     };
     const [language, storefront] = [getLanguage(state), getStorefront(state)];
     const send = async (compatibleCart: CartPNR, isSecondSave: boolean) => {

@@ -34,7 +34,7 @@ export default createReducer<CashPayments>()([], {
     payments,
     { result }: ActionWith<{ result: BookingPurchase }>,
   ) => addPayment(payments, result),
-  [OrderActionTypes.ANSWERED]: (payments, { order, verdict, purchase }: OrderAnswered) =>
+  [OrderActionTypes.RESOLVED]: (payments, { order, verdict, purchase }: OrderAnswered) =>
     verdict === 'paid' ? addPayment(removePaid(payments, order), purchase) : payments,
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     payments,

@@ -6,11 +6,11 @@ type TripAction = ActionWith<{ pnrCode: string }>;
 /**
  * Dispatched when trips are removed from the device, because their notifications have to end, too.
  */
-export const NEWS_ARE_OVER = 'NEWS_ARE_OVER';
+export const QUEUE_UNSUBSCRIPTIONS = 'NEWS_ARE_OVER';
 
 /** Codes of removed trips whose notifications the server has not ended yet. */
 export default createReducer<readonly string[]>()([], {
-  [NEWS_ARE_OVER]: (codes, { pnrCodes }: ActionWith<{ pnrCodes: readonly string[] }>) => [
+  [QUEUE_UNSUBSCRIPTIONS]: (codes, { pnrCodes }: ActionWith<{ pnrCodes: readonly string[] }>) => [
     ...new Set([...codes, ...pnrCodes]),
   ],
   [ActionTypes.REMOVE_TRIP_CENTRAL_PNR.SUCCESS]: (

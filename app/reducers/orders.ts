@@ -229,25 +229,25 @@ export default createReducer<Orders>()([], {
   ) => applyResult(orders, order, 'paid', result),
   [bookingPayment.FAIL]: applyFailure,
 
-  [OrderActionTypes.READ]: mergeStoredOrders,
-  [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
+  [OrderActionTypes.MERGE_STORED]: mergeStoredOrders,
+  [OrderActionTypes.MOVED_TO_BACKGROUND]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.some((order) => order.cartId === cartId && isAwaitingResponse(order))
       ? change(orders, { cartId }, IN_BACKGROUND)
       : orders,
-  [OrderActionTypes.ANSWERED]: (orders, { order, verdict, pnrCode, purchase }: OrderAnswered) =>
+  [OrderActionTypes.RESOLVED]: (orders, { order, verdict, pnrCode, purchase }: OrderAnswered) =>
     change(orders, order, {
       state: STATE_BY_VERDICT[verdict],
       pnrCode,
       // The deadline of the hold stays the one from the first response.
       ...(purchase && { purchase, hold: order.hold ?? readBookedHold(purchase) }),
     }),
-  [OrderActionTypes.MAILED]: (orders, { order }: OrderAction) =>
+  [OrderActionTypes.RECEIPT_SENT]: (orders, { order }: OrderAction) =>
     change(orders, order, { email: '' }),
   [OrderActionTypes.REPORTED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isReported: true }),
-  [OrderActionTypes.SETTLED]: (orders, { order }: OrderAction) =>
+  [OrderActionTypes.SYNCED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isSettled: true }),
-  [OrderActionTypes.TOLD]: (orders, { order }: OrderAction) =>
+  [OrderActionTypes.ACKNOWLEDGED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isTold: true, purchase: undefined }),
 
   // After a sign-out, only payments that may still be charged stay.

@@ -3,7 +3,7 @@ import { type ActionWith, createReducer } from './createReducer';
 const SET_REQUEST_TIMES = 'ASKED';
 
 interface RequestTimes {
-  names: readonly string[];
+  keys: readonly string[];
   /** In milliseconds. Leave it out after a failure, so that the request may be repeated at once. */
   time?: number;
 }
@@ -18,9 +18,9 @@ export const setRequestTimes = (request: RequestTimes) =>
 export default createReducer<Readonly<Record<string, number | undefined>>>()(
   {},
   {
-    [SET_REQUEST_TIMES]: (times, { names, time }: ActionWith<RequestTimes>) => ({
+    [SET_REQUEST_TIMES]: (times, { keys, time }: ActionWith<RequestTimes>) => ({
       ...times,
-      ...Object.fromEntries(names.map((name) => [name, time])),
+      ...Object.fromEntries(keys.map((name) => [name, time])),
     }),
   },
 );

@@ -18,13 +18,13 @@ interface UnconfirmedState {
 export default createReducer<UnconfirmedState>()(
   {},
   {
-    [CheckInActionTypes.NOTE_UNCONFIRMED]: (
+    [CheckInActionTypes.SET_UNPAID_CART]: (
       { lost },
       { cart, pnrCode }: ActionWith<{ cart?: UnpaidCart; pnrCode: string }>,
     ) => ({ cart, lost: lost?.pnrCode === pnrCode ? undefined : lost }),
     // The user has read on Home that the cart was paid, or whom to call. So its trip must not ask
     // them to select the items again.
-    [OrderActionTypes.TOLD]: (unconfirmed, { order }: ActionWith<{ order: SentOrder }>) =>
+    [OrderActionTypes.ACKNOWLEDGED]: (unconfirmed, { order }: ActionWith<{ order: SentOrder }>) =>
       order.cartId === unconfirmed.lost?.id && order.state !== 'refused'
         ? { ...unconfirmed, lost: undefined }
         : unconfirmed,

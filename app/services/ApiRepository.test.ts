@@ -71,7 +71,7 @@ it('saves an entered frequent-flyer number only to the cart of its flow', async 
 it('sends consents with the token of the member', async () => {
   const consents = [{ code: 'TNC', status: 'Y' }];
   await repository.acceptTermsAndConsitions({ consents, ffNumber: 12345 }, 'session');
-  expect(airline.sentTo('update-consent')[0]).toMatchObject({
+  expect(airline.getRequestsTo('update-consent')[0]).toMatchObject({
     headers: { 'user-token': 'session', authorization: expect.stringMatching(/^Bearer ./) },
     body: { consents, ffNumber: '000012345' },
   });

@@ -81,7 +81,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
    * Resolves when every request has a response or is held back, including requests that follow from
    * a response.
    */
-  const whenQuiet = async () => {
+  const waitForResponses = async () => {
     let countBefore: number;
     do {
       countBefore = sentCount;
@@ -89,7 +89,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     } while (sentCount > countBefore || sentCount > settledCount);
   };
 
-  const carryOut = ({ method, path, headers, body }: SentRequest): Promise<Response> =>
+  const forwardRequest = ({ method, path, headers, body }: SentRequest): Promise<Response> =>
     nodeFetch(new URL(path, airlineUrl), {
       method,
       headers,
@@ -98,30 +98,30 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
 
   return {
     requests,
-    sentTo: (text: string) => requests.filter(({ path }) => path.includes(text)),
+    getRequestsTo: (text: string) => requests.filter(({ path }) => path.includes(text)),
     /** Sets a function that may respond to requests in place of the airline; undefined removes it. */
     setFault: (handler?: FaultHandler) => {
       handleFault = handler;
     },
     /** Returns the airline's own response, so that a fault can change it. */
-    carryOut,
+    forwardRequest,
     /**
      * Lets the airline process the next request whose path contains the text, but loses its response.
      * All later requests fail, too, until `setFault` ends it.
      */
-    loseAnswer: (text: string) => {
+    loseResponse: (text: string) => {
       const lose = () => Promise.reject(new TypeError('The connection is lost'));
       handleFault = (request) => {
         if (!request.path.includes(text)) return undefined;
         handleFault = lose;
-        return carryOut(request).then(lose);
+        return forwardRequest(request).then(lose);
       };
     },
     /**
      * Holds back the response to the next matching request, or with 'there' the request itself, until
      * the returned function is called.
      */
-    holdBack: (
+    delayResponse: (
       pathOrMatcher: string | RequestMatcher,
       direction: Direction = 'back',
     ): (() => void) => {
@@ -137,10 +137,10 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       });
       return release;
     },
-    whenQuiet,
+    waitForResponses,
     /** Replaces the airline by a new one in its initial state. */
-    renew: async () => {
-      await whenQuiet();
+    restart: async () => {
+      await waitForResponses();
       await airline.close();
       airline = createAirline(options);
       airlineUrl = await airline.listen();

@@ -21,10 +21,10 @@ test('the sign-in of a remembered member is not repeated after the server has re
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? respondWith('{"code":"15340701"}', 403) : undefined,
   );
-  const before = airline.sentTo('sign-in').length;
+  const before = airline.getRequestsTo('sign-in').length;
   // This would not resolve if the sign-in were repeated.
   await store.dispatch(resumeSession(false));
-  expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
+  expect(airline.getRequestsTo('sign-in')).toHaveLength(before + 1);
 });
 
 test('the end of a session also signs the member out of web pages inside the app', async () => {

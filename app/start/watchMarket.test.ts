@@ -43,18 +43,18 @@ const enter = (store: AppStore, storefront: string) =>
 const reconnect = async (store: AppStore) => {
   const { connectionChange } = await import('#/reducers/network');
   [false, true].forEach((isConnected) => store.dispatch(connectionChange(isConnected)));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
 };
 
 it('loads the texts of a market once when the user selects it, and after a reconnect only changed ones', async () => {
   const store = await open();
   await enter(store, 'us');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
 
-  const countLoads = () => airline.sentTo('bundle=NATIVE').length;
+  const countLoads = () => airline.getRequestsTo('bundle=NATIVE').length;
   const before = countLoads();
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(countLoads()).toBe(before + 1);
 
   await reconnect(store);
@@ -67,7 +67,7 @@ it('loads the prices of offers again on the next day', async () => {
   const store = await open();
   await enter(store, 'us');
   await reconnect(store);
-  const countLoads = () => airline.sentTo('subqueue_id=499').length;
+  const countLoads = () => airline.getRequestsTo('subqueue_id=499').length;
   const before = countLoads();
   daysLater = 1;
   await reconnect(store);
@@ -79,23 +79,23 @@ it('shows the price of a personal offer in the current market, not in the previo
   const { InteractionStudioEventNames } = await import('#/services/interactionStudioEvents');
   const store = await open();
   await enter(store, 'us');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const readOffers = () => store.getState().interactStudioPromotions.promotions;
   const before = readOffers();
   await enter(store, 'mx');
   await store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
   await enter(store, 'us');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(readOffers()).toEqual(before);
 
   await enter(store, 'mx');
-  const respond = airline.holdBack('/authevent/');
+  const respond = airline.delayResponse('/authevent/');
   const request = store.dispatch(
     retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }),
   );
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await enter(store, 'us');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   respond();
   await request;
   expect(store.getState().IS.promotionAttributes).toEqual({});
@@ -116,15 +116,15 @@ it('offers an update once, however often the device reconnects', async () => {
 it('shows airport names in the selected language, even if the app was closed before they had loaded', async () => {
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const store = await open();
-  await airline.whenQuiet();
-  const respond = airline.holdBack('airports?language=es');
+  await airline.waitForResponses();
+  const respond = airline.delayResponse('airports?language=es');
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await flushPersistedState();
 
   const next = await modules.createAppStore();
   modules.watchMarket(next);
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   respond();
   const { airportsMapModel } = next.getState().airport;
   expect(airportsMapModel.getAirportCityByCode('JFK')).toBe('Nueva York');
@@ -133,7 +133,7 @@ it('shows airport names in the selected language, even if the app was closed bef
 it('a user who selects another market and returns at once sees the same content, even if responses are late', async () => {
   const store = await open();
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const getContent = () => {
     const { promotions, interactStudioPromotions, country, airport } = store.getState();
     return JSON.stringify([
@@ -145,31 +145,31 @@ it('a user who selects another market and returns at once sees the same content,
   };
   const before = getContent();
   const visit = (...late: string[]) => {
-    const responses = late.map((part) => airline.holdBack(part));
+    const responses = late.map((part) => airline.delayResponse(part));
     const entered = store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
     return { entered, respond: () => responses.forEach((respond) => respond()) };
   };
   const quick = visit('/countries');
   await enter(store, 'mx');
   quick.respond();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getContent()).toBe(before);
 
   const queues = [497, 448, 499].map((id) => `subqueue_id=${id}`);
   const visited = visit('v1/airports', 'home_marketing_cloud', ...queues);
   await visited.entered;
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   visited.respond();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getContent()).toBe(before);
 });
 
 it('loads airports and countries again after a failure', async () => {
   const store = await open();
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const getNames = () => {
     const { airport, country } = store.getState();
     return [
@@ -186,10 +186,10 @@ it('loads airports and countries again after a failure', async () => {
   const connection = new Promise<boolean>((resolve) => (resolveConnection = resolve));
   jest.mocked(waitForConnection).mockReturnValueOnce(connection).mockReturnValueOnce(connection);
   await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   airline.setFault();
   resolveConnection(true);
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getNames()).toEqual(['Mexico City', 'United States']);
 });
 
@@ -197,10 +197,10 @@ it('shows countries in the language selected at the first start, even if they fa
   const store = await modules.createAppStore(true);
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   airline.setFault();
   modules.watchMarket(store);
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const { countryContent } = store.getState().country;
   expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('Estados Unidos');
 });
@@ -208,14 +208,14 @@ it('shows countries in the language selected at the first start, even if they fa
 it('requests countries once, even if the response is slow', async () => {
   const store = await open();
   await enter(store, 'mx');
-  await airline.whenQuiet();
-  const countAsked = () => airline.sentTo('countries?language=en').length;
+  await airline.waitForResponses();
+  const countAsked = () => airline.getRequestsTo('countries?language=en').length;
   const before = countAsked();
-  const respond = airline.holdBack('countries?language=en');
+  const respond = airline.delayResponse('countries?language=en');
   await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   respond();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(countAsked()).toBe(before + 1);
 });
 
@@ -225,22 +225,22 @@ it('shows countries in the language selected last, even if those of the previous
   const connection = new Promise<boolean>((resolve) => (resolveConnection = resolve));
   const store = await open();
   await store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   jest.mocked(waitForConnection).mockReturnValueOnce(connection);
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
   await enter(store, 'mx');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   airline.setFault();
   const [texts, countries] = ['bundle=NATIVE', 'countries?language=es'].map((path) =>
-    airline.holdBack(path),
+    airline.delayResponse(path),
   );
   const selection = store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
   resolveConnection(true);
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   texts!();
   await selection;
   countries!();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const { countryContent } = store.getState().country;
   expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('United States');
 });

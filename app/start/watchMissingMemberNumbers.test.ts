@@ -33,11 +33,11 @@ test("a trip that was added before the member signed in gets the member's number
     path.includes('ffn-association') ? respondWith('{}', 503) : undefined,
   );
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
-  await waitFor(() => expect(airline.sentTo('ffn-association')).toHaveLength(1));
-  await airline.whenQuiet();
+  await waitFor(() => expect(airline.getRequestsTo('ffn-association')).toHaveLength(1));
+  await airline.waitForResponses();
   airline.setFault();
   await store.dispatch(refreshTrip({ pnrCode: 'SEMANA' }));
   await waitFor(() => expect(getNumbers()[0]).toEqual(['Ana', '100200302']));
-  await airline.whenQuiet();
-  expect(airline.sentTo('ffn-association')).toHaveLength(2);
+  await airline.waitForResponses();
+  expect(airline.getRequestsTo('ffn-association')).toHaveLength(2);
 });

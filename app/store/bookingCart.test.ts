@@ -46,12 +46,12 @@ test.each(names.flatMap((name) => [[name, 'there'] as const, [name, 'back'] as c
   'a request to %s a cart, delayed on the way %s, does not undo a newer save',
   async (name, direction) => {
     const cart = await openBooking();
-    const release = airline.holdBack(OF_CART, direction);
+    const release = airline.delayResponse(OF_CART, direction);
     const slowRequest = store.dispatch(requests[name](cart) as never);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     const newerSave = actions.updateBookingShoppingCart('mx', 'es', renameTraveler(cart, 'Newer'));
     const newerRequest = store.dispatch(newerSave);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     release();
     await Promise.all([slowRequest, newerRequest]);
     expect(getFirstName(getCart())).toBe('Newer');
@@ -76,9 +76,9 @@ test.each([true, false])(
 test.each(names)('a late response to %s does not change the next booking', async (name) => {
   const { resetBooking } = await import('./bookingFlowActions');
   const cart = await openBooking();
-  const release = airline.holdBack(OF_CART);
+  const release = airline.delayResponse(OF_CART);
   const slowRequest = store.dispatch(requests[name](cart) as never);
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   store.dispatch(resetBooking());
   const next = await openBooking();
   release();
@@ -91,9 +91,9 @@ test('a new cart replaces an expired one, and changes made until then are not lo
     await import('./bookingCart');
   const expired = await openBooking();
   setClock(new Date(Date.now() + 21 * 60_000));
-  const release = airline.holdBack(OF_CART);
+  const release = airline.delayResponse(OF_CART);
   const opening = store.dispatch(getOrCreateBookingCart());
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   // An ancillary or seat that is saved now must not be lost.
   await store.dispatch(saveUnlessExpired(renameTraveler(expired, 'Newer')));
   release();
@@ -145,7 +145,7 @@ test('requesting the price of another fare does not remove the selected seats at
   });
   const pricedCart = await store.dispatch(actions.priceBookingCart(cartWithOtherFare));
   expect((pricedCart as Cart).getTotal()).not.toBe(getCart()!.getTotal());
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const serverCart = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
   expect(toSelectedSeats(serverCart.getTravelersCollection()!)).toHaveLength(1);
   expect(serverCart.getLegFareType(0)).toBe('COACH_CL');

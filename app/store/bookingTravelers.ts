@@ -226,7 +226,7 @@ export const assignTravelerToSlot =
     if (changedFields.length === 0) return;
     const owner = savedTraveler ? { nickname } : 'new';
     const values = { ...person, phone: person.phones.collection[0] };
-    const errorCode = await dispatch(savePerson({ owner, values, shown: changedFields }));
+    const errorCode = await dispatch(savePerson({ owner, values, fields: changedFields }));
     if (!errorCode) return;
     const action = savedTraveler ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
     dispatch(profileActionTravelerFail(action, true));

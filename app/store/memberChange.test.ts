@@ -26,7 +26,7 @@ type StartRequest = (store: AppStore) => Promise<{ respond: () => void; end: Pro
 
 const saveCard: StartRequest = async ({ dispatch }) => {
   const { saveCardToWallet } = await import('./payment/saveCardToWallet');
-  const respond = airline.holdBack(({ path }) => !/token|sign/.test(path), 'there');
+  const respond = airline.delayResponse(({ path }) => !/token|sign/.test(path), 'there');
   return { respond, end: dispatch(saveCardToWallet(card)) };
 };
 
@@ -51,7 +51,7 @@ const payBooking =
   (direction?: 'there' | 'back'): StartRequest =>
   async (store) => {
     const pay = await startPayment(store);
-    const respond = airline.holdBack('purchase-order', direction);
+    const respond = airline.delayResponse('purchase-order', direction);
     return { respond, end: pay() };
   };
 
@@ -72,7 +72,7 @@ const saveCart: StartRequest = async ({ dispatch }) => {
   const pnrCode = 'SEMANA';
   await dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
   const cart = (await dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }))) as CartPNR;
-  const respond = airline.holdBack(({ method }) => method === 'PUT');
+  const respond = airline.delayResponse(({ method }) => method === 'PUT');
   return { respond, end: dispatch(saveShoppingCart('es', 'mx', cart, null, pnrCode)) };
 };
 
@@ -84,8 +84,8 @@ const fetchSubscribedFlights: StartRequest = async ({ dispatch }) => {
   const flight = { number: '404', departureDate: '2031-05-06' };
   const device = await getDeviceDataForNotification('mx', 'es');
   await dispatch(addTripCentralFlight('mx', flight, device));
-  await airline.whenQuiet();
-  const respond = airline.holdBack(
+  await airline.waitForResponses();
+  const respond = airline.delayResponse(
     ({ method, path }) => method === 'GET' && path.includes('notifications'),
   );
   return { respond, end: dispatch(updateTripCentralAndFlightStatus()) };
@@ -96,7 +96,7 @@ const startSubscription =
   async ({ dispatch }) => {
     const { findTrips, subscribeToTrip } = await import('./trips/tripActions');
     await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
-    const respond = airline.holdBack(({ method }) => method === delayedMethod);
+    const respond = airline.delayResponse(({ method }) => method === delayedMethod);
     return { respond, end: dispatch(subscribeToTrip({ pnrCode: 'SEMANA' })) };
   };
 
@@ -108,7 +108,7 @@ const sendOldPassword: StartRequest = async ({ dispatch }) => {
     isFirst = false;
     return respondWith('{"code":"500010"}', 401);
   });
-  const respond = airline.holdBack('sign-in');
+  const respond = airline.delayResponse('sign-in');
   return { respond, end: dispatch(refreshProfile()) };
 };
 
@@ -125,7 +125,7 @@ test.each([
 ])(
   "the next member is not affected by the previous member's request: %s",
   async (_name, startRequest) => {
-    await airline.renew();
+    await airline.restart();
     const { createAppStore } = await import('./createAppStore');
     const { refreshProfile } = await import('./api/renewSession');
     const { signInUserProfile } = await import('./api/signInActions');
@@ -140,13 +140,13 @@ test.each([
     await dispatch(signInUserProfile(createCredentials('100200301', true)));
 
     const { respond, end } = await startRequest(store);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     await dispatch(signOut());
     await dispatch(signInUserProfile(createCredentials('100200302')));
     const cardsOfAna = getMember(getState())!.personalCreditCards.items.length;
     respond();
     await end;
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     airline.setFault();
     await dispatch(refreshProfile());
     await dispatch(updateTripCentralAndFlightStatus());
@@ -157,7 +157,9 @@ test.each([
     expect(getState().tripCentral).toEqual([]);
     expect(showDialog).not.toHaveBeenCalled();
     expect(getState().errorHandling.isErrorBarOpen).toBe(false);
-    const orders = airline.sentTo('purchase-order').filter(({ method }) => method === 'POST');
+    const orders = airline
+      .getRequestsTo('purchase-order')
+      .filter(({ method }) => method === 'POST');
     const payers = orders.map(({ headers }) => headers['user-token']);
     expect(new Set(payers).size).toBeLessThan(2);
   },
@@ -169,7 +171,7 @@ test.each([
 ])(
   'a member stays signed out if the profile is refreshed during the sign-out with %s',
   async (_by, remember) => {
-    await airline.renew();
+    await airline.restart();
     const { createAppStore } = await import('./createAppStore');
     const { setSavedLogInData } = await import('./api/profileActions');
     const { refreshProfile } = await import('./api/renewSession');
@@ -178,12 +180,12 @@ test.each([
     const { dispatch, getState } = await createAppStore(true);
     await dispatch(signInUserProfile(createCredentials('100200302', remember)));
     if (!remember) dispatch(setSavedLogInData({ accountNumber: '', password: '', remember }));
-    const releaseSignOut = airline.holdBack('sign-out', 'there');
+    const releaseSignOut = airline.delayResponse('sign-out', 'there');
     const signingOut = dispatch(signOut());
-    await airline.whenQuiet();
-    const respond = airline.holdBack('profile');
+    await airline.waitForResponses();
+    const respond = airline.delayResponse('profile');
     const refreshing = dispatch(refreshProfile());
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     releaseSignOut();
     await signingOut;
     respond();

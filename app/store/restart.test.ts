@@ -64,7 +64,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await waitForDelayedWrite();
   await AsyncStorage.clear();
-  await airline.renew();
+  await airline.restart();
 });
 afterEach(() => {
   airline.setFault();
@@ -197,8 +197,8 @@ it('restores the cart of a booking with its travelers, and saves the content of 
     return { id: cart?.getCartId(), segments: cart?.getSegmentCodes(), names };
   };
   const { dispatch, getState } = await start();
-  const { cart: initialCart, choices } = await startBooking(ApiService);
-  const [{ segments, legFare: fare }] = choices;
+  const { cart: initialCart, selectedFares } = await startBooking(ApiService);
+  const [{ segments, legFare: fare }] = selectedFares;
   // A selected seat has upgraded the fare. Without that seat, the previous fare applies again.
   const cart = initialCart.changeLegFare(fare.set('fareType', 'FIRST_FL'), 0);
   dispatch(actions.setBookingCart(cart));
@@ -387,7 +387,7 @@ it('a booking gets corrections that its member makes in another tab', async () =
   expect(airline.requests).toEqual([]);
 
   const values = { lastName: 'Luna Gil' };
-  await dispatch(savePerson({ owner: 'member', values, shown: ['lastName'] }));
+  await dispatch(savePerson({ owner: 'member', values, fields: ['lastName'] }));
   await flush();
   await (showTab('active') as unknown as Promise<void>);
   expect(tab.getState().booking.selectedPassengers).toMatchObject([values]);
@@ -514,7 +514,7 @@ it.each(['before a restart', 'right after a restart', 'before the session expire
         path.includes('delete') ? Promise.reject(new TypeError('offline')) : undefined,
       );
       await dispatch(removeTripEverywhere({ pnrCode: 'APARTA' }));
-      await airline.whenQuiet();
+      await airline.waitForResponses();
       airline.setFault();
     };
     const store = await start();
@@ -551,7 +551,7 @@ it('has no subscribed flights after a sign-out', async () => {
   const flight = { number: '100', departureDate: day, arrivalDate: day };
   await dispatch(actions.addTripCentralFlight('mx', flight, device));
   await dispatch(subscribeToTrip({ pnrCode: 'ABORDA' }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getState().tripCentral).toHaveLength(2);
   await dispatch(signOut());
   await dispatch((await import('./trips/sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions());
@@ -566,12 +566,12 @@ it('ends the notifications of a trip after a restart if that failed at the sign-
   const { dispatch, getState } = await start();
   await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number)));
   await dispatch(subscribeToTrip({ pnrCode: 'ABORDA' }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   airline.setFault(({ path }) =>
     path.includes('notifications/remove') ? Promise.reject(new TypeError('offline')) : undefined,
   );
   await dispatch(signOut());
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getState().newsToEnd).toEqual(['ABORDA']);
   await flush();
 
@@ -621,12 +621,12 @@ it('completes a sign-out after a restart if the app was closed before the respon
   void store.dispatch(signOut());
   await waitForDelayedWrite();
   airline.setFault();
-  const previousSignOuts = airline.sentTo('sign-out').length;
+  const previousSignOuts = airline.getRequestsTo('sign-out').length;
 
   const next = await start();
   expect(next.getState().profile.profileData).toEqual({ userProfile: null });
   expect(getTripCodes(next)).toEqual([]);
-  while (airline.sentTo('sign-out').length === previousSignOuts) await waitForDelayedWrite();
+  while (airline.getRequestsTo('sign-out').length === previousSignOuts) await waitForDelayedWrite();
 });
 
 it('ends a session whose token was never stored: deletes documents and the search, but keeps the trips', async () => {
@@ -667,7 +667,7 @@ it.each([
 it('shows only the selected language if the app ends before the countries are loaded', async () => {
   const { setStorefrontAndLanguage } = await import('./languageActions');
   const { dispatch } = await start();
-  const respond = airline.holdBack('countries');
+  const respond = airline.delayResponse('countries');
   await dispatch(setStorefrontAndLanguage('mx', 'es', true));
   await flush();
   const { language, bundles } = (await start()).getState().language;

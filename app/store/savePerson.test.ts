@@ -28,7 +28,7 @@ beforeAll(async () => {
   store = await createAppStore(true);
   signIn = (account) => store.dispatch(signInUserProfile(createCredentials(account, true)));
 });
-beforeEach(() => airline.renew());
+beforeEach(() => airline.restart());
 afterAll(() => airline.close());
 
 const getProfile = () => store.getState().profile.profileData.userProfile!;
@@ -37,7 +37,7 @@ const findPerson = (owner: PersonOwner): UserProfilePassengerUIModel =>
     ? getProfile().travelers.items.find(({ nickname }) => nickname === owner.nickname)!
     : getProfile().passengerData;
 const save = (owner: PersonOwner, values: PersonValues) =>
-  store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
+  store.dispatch(savePerson({ owner, values, fields: Object.keys(values) as ProfileField[] }));
 /**
  * Signs the same member in on another device, and returns a function that saves a person there.
  * This device learns of the changes when it fetches the profile.
@@ -49,7 +49,7 @@ const signInOnOtherDevice = async (owner: PersonOwner, member = '100200300') => 
   await otherDevice.dispatch(signInUserProfile(createCredentials(member, true)));
   return (values: PersonValues) =>
     otherDevice.dispatch(
-      savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }),
+      savePerson({ owner, values, fields: Object.keys(values) as ProfileField[] }),
     );
 };
 
@@ -131,7 +131,7 @@ test('a late response for the previous member does not change the profile of the
 
 test('a change that is saved during a sign-in stays in the profile', async () => {
   await signIn('100200302');
-  const respond = airline.holdBack('sign-in');
+  const respond = airline.delayResponse('sign-in');
   const signingIn = signIn('100200302');
   expect(await save('member', { ktn: '77777777' })).toBeUndefined();
   respond();
@@ -176,9 +176,9 @@ test('two saves at the same time do not undo each other', async () => {
 test('a late response does not undo newer changes', async () => {
   const { removeTraveler } = await import('./savePerson');
   await signIn('100200300');
-  const respond = airline.holdBack('traveler');
+  const respond = airline.delayResponse('traveler');
   const changes = [store.dispatch(removeTraveler('Mateo')), save('member', { ktn: '77777777' })];
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   respond();
   await Promise.all(changes);
   expect(findPerson('member').ktn).toBe('77777777');
@@ -202,13 +202,13 @@ test('a new traveler is added once for each nickname, and a rejection returns it
 test('a second attempt after a lost response does not duplicate the traveler or lose their data', async () => {
   await signIn('100200302');
   const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };
-  airline.loseAnswer('traveler/add');
+  airline.loseResponse('traveler/add');
   expect(await save('new', aunt)).toBeDefined();
   airline.setFault();
   const saveOnOtherDevice = await signInOnOtherDevice(aunt, '100200302');
   await saveOnOtherDevice({ passportNumber: 'N1' });
   expect(await save('new', { ...aunt, ktn: '12345678' })).toBeUndefined();
-  expect(airline.sentTo('traveler/add')).toHaveLength(1);
+  expect(airline.getRequestsTo('traveler/add')).toHaveLength(1);
   const { items } = getProfile().travelers;
   expect(items.filter(({ nickname }) => nickname === 'Tía')).toMatchObject([
     { ktn: '12345678', passports: { items: [{ number: 'N1' }] } },
@@ -223,7 +223,7 @@ test('a change is visible even if the response lacks the profile', async () => {
   };
   airline.setFault((request) =>
     request.path.includes('account/edit')
-      ? airline.carryOut(request).then(removeProfile)
+      ? airline.forwardRequest(request).then(removeProfile)
       : undefined,
   );
   expect(await save('member', { ktn: '77777777' })).toBeUndefined();
@@ -305,7 +305,7 @@ test('deleting or changing a passport that another device has removed does not a
     ['', ['N2']],
     ['N3', ['N3', 'N2']],
   ] as const) {
-    const change = { values: { passportNumber }, shown: ['passportNumber'] } as const;
+    const change = { values: { passportNumber }, fields: ['passportNumber'] } as const;
     await store.dispatch(savePerson({ owner: 'member', initialPerson, ...change }));
     expect(getNumbers()).toEqual(numbers);
   }

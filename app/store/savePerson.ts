@@ -38,7 +38,7 @@ interface PersonChange {
   owner: PersonOwner;
   values: PersonValues;
   /** The fields that this save may change. The profile keeps all others. */
-  shown: readonly ProfileField[];
+  fields: readonly ProfileField[];
   action?: PersonAction;
   /**
    * The person's data when the form was opened, because the profile may have been fetched again
@@ -79,9 +79,9 @@ const resolveOwner = (
 /** Returns a change of the account, in which null leaves a part as it is. */
 const toAccountEdit = (
   person: PassengerRecord,
-  { shown, action }: PersonChange,
+  { fields, action }: PersonChange,
 ): UserProfileEditAccountUIModel => {
-  const changed = new Set<string>(shown.map((field) => profileFields[field].part));
+  const changed = new Set<string>(fields.map((field) => profileFields[field].part));
   const parts = Object.values(profileFields).map(({ part }) => [
     part,
     changed.has(part) ? person[part] : null,
@@ -128,7 +128,7 @@ interface ProfileResponse {
 export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
-    const { owner, values, shown, action, initialPerson = getPerson(getState(), owner) } = change;
+    const { owner, values, fields, action, initialPerson = getPerson(getState(), owner) } = change;
     let person: PassengerRecord = {};
     /** Called after the latest profile was fetched, because another device may have changed it. */
     const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
@@ -137,7 +137,7 @@ export const savePerson =
         const getPromise = () => Promise.reject({ code: NICKNAME_TAKEN });
         return { type: ActionTypes.ADD_USER_PROFILE_TRAVELER, getPromise };
       }
-      person = applyPersonForm(getPerson(getState(), resolvedOwner), values, shown, initialPerson);
+      person = applyPersonForm(getPerson(getState(), resolvedOwner), values, fields, initialPerson);
       if (resolvedOwner === 'member') {
         const account = toAccountEdit(person, change);
         // A rejection is shown as a warning, and is not tracked as an error.

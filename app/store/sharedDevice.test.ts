@@ -75,13 +75,13 @@ const createMemberData = async ({ dispatch, getState }: AppStore) => {
     _collection: [{ _meta: { class: 'RemotePaymentSummary' }, expirationDate }],
   };
   dispatch({
-    type: OrderActionTypes.ANSWERED,
+    type: OrderActionTypes.RESOLVED,
     order: { cartId: '' } as Order,
     purchase: { pnr: 'APARTA', paymentSummary } as unknown as BookingPurchase,
     verdict: 'paid',
     pnrCode: 'APARTA',
   });
-  dispatch({ type: OrderActionTypes.TOLD, order: { pnrCode: 'APARTA' } as Order });
+  dispatch({ type: OrderActionTypes.ACKNOWLEDGED, order: { pnrCode: 'APARTA' } as Order });
   dispatch(addRecentFFN({ pnr: 'ABORDA', date: new Date(), ffnAssociation: 'SUCCESS' }));
   expect(getState().boardingPasses).toHaveLength(1);
 };
@@ -106,7 +106,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   const { removeOldTrips } = await import('./updateTripsCollection');
   const store = await createAppStore(true);
   const findTraces = async () => {
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     await flushPersistedState();
     const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
     return JSON.stringify([store.getState(), entries, [...files]]).match(TRACES) ?? [];
@@ -191,7 +191,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const subscribe = (number: string) =>
       dispatch(addTripCentralFlight('mx', { number, departureDate: '2031-05-06' }, device));
     const fetchSubscriptions = async () => {
-      await airline.whenQuiet();
+      await airline.waitForResponses();
       await dispatch(updateTripCentralAndFlightStatus());
       return getState().tripCentral.map(({ flightData: { pnr, number } }) => pnr ?? number);
     };
@@ -203,7 +203,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const flight = getPNRUIModelByPNRCode(getState(), 'ABIERT')!.getAllLegs()[0]!.segments[0]!;
     await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
     const hasBagNotifications = () => getHasSmartNotifySuscription('ABIERT', 'mx', 'es', flight);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
     await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
     await dispatch(await end());
@@ -243,7 +243,7 @@ test('after a sign-in beside another member in a second tab, a restart shows no 
   await dispatch(
     submitSignIn({ accountNumber: riviDidazoNumber, ...diego }, signInSources.purchase),
   );
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await flushPersistedState();
   const next = (await createAppStore()).getState();
   expect(next.profile.profileData.userProfile?.ffNumber?.toString()).toBe(DIEGO);

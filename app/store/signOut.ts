@@ -1,7 +1,7 @@
 import { retryWithBackoff } from '#/config/retryWithBackoff';
 import { type TabMessage, broadcastToTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
-import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
+import { QUEUE_UNSUBSCRIPTIONS } from '#/reducers/newsToEnd';
 import type { SessionEndReason } from '#/reducers/sessionEnd';
 import { getSubscribedTripCodes } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
@@ -43,7 +43,7 @@ const queueAllUnsubscriptions = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const storedCodes = getAllPNRFromTripCollection(state).map(({ pnrCode }) => pnrCode);
   dispatch({
-    type: NEWS_ARE_OVER,
+    type: QUEUE_UNSUBSCRIPTIONS,
     pnrCodes: [...getSubscribedTripCodes(state.tripCentral), ...storedCodes],
   });
 };

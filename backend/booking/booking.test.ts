@@ -346,7 +346,7 @@ test('shortly before the departure a booking must be paid at once, and later it 
   expect(await takesCash()).toBe(true);
 
   client.clock.now = new Date('2026-12-23T16:50:00Z');
-  await client.enter();
+  await client.fetchAccessToken();
   const opened = await client.call<Cart>('POST', 'shoppingCartCollection', { query });
   cartId = opened.body._meta.cartId;
   await searchFor('MEX_CUN_2026-12-23.CUN_MEX_2026-12-30');
@@ -374,7 +374,7 @@ test('a cart keeps its prices for an hour', async () => {
   expect([await totalAt('18:15'), await totalAt('18:30')]).toEqual([initialTotal, initialTotal]);
   await totalAt('18:45');
   client.clock.now = new Date('2026-12-22T19:01:00Z');
-  await client.enter();
+  await client.fetchAccessToken();
   expect(await totalAt('19:01')).toBeGreaterThan(initialTotal);
 });
 
@@ -387,7 +387,7 @@ test('the full fare is not charged if the fare can no longer be locked', async (
   expect(fareLockOffer).not.toBeNull();
   for (const time of ['18:15', '18:30', '18:45', '19:01']) {
     client.clock.now = new Date(`2026-12-22T${time}:00Z`);
-    await client.enter();
+    await client.fetchAccessToken();
     await client.call('GET', 'shoppingCart', { query: { ...query, cartId } });
   }
   expect((await pay()).body).toMatchObject({ code: 'PRICE_CHANGED' });
@@ -451,7 +451,7 @@ test('after a declined payment, the trip is held for 12 hours with its ancillari
   expect((await payLater()).body).toContain(`Pagar ${formatMoney(booked, 'MXN')}`);
 
   client.clock.now = new Date('2026-12-23T05:55:00Z');
-  await client.enter();
+  await client.fetchAccessToken();
   const opened = await client.call<{ _collection: { cart: Cart }[] }>('GET', 'manage', {
     query,
     headers,
@@ -1089,6 +1089,6 @@ test('during the journey, upgrading a Basic fare charges only the remaining flig
   expect(await getPremiumSeatPrice()).toBe(2 * 2400);
   // The flight to Mexico City has landed.
   client.clock.now = new Date('2027-02-01T14:00:00Z');
-  await client.enter();
+  await client.fetchAccessToken();
   expect(await getPremiumSeatPrice()).toBe(2400);
 });

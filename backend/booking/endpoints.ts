@@ -126,7 +126,7 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     ({ query }, { orders }) =>
       json({
         _meta: { class: 'PurchaseOrderStatus' },
-        ...orders.describe(query.get('cartId') ?? ''),
+        ...orders.getOrderStatus(query.get('cartId') ?? ''),
       }),
   ],
 ];

@@ -20,7 +20,7 @@ beforeEach(async () => {
 afterEach(() => client.close());
 
 async function find(code: string, lastName = 'Rivera') {
-  await client.enter();
+  await client.fetchAccessToken();
   const headers = createReservationHeader(lastName, code);
   const { body } = await client.call<Found>('GET', 'pnr', { headers });
   const [trip] = body._collection;

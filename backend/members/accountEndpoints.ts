@@ -14,7 +14,7 @@ import type { AirlineState } from '../airlineState';
 import { findPasswordProblem, findPersonProblem } from './accountRules';
 import { checkPerson } from './checkPerson';
 import { hashPassword, verifyPassword } from './memberRepository';
-import { profileAnswer, profileRecord } from './profileRecord';
+import { profileResponse, profileRecord } from './profileRecord';
 import type { Member } from './types';
 
 const PROFILE = '/api/v2/app/profile';
@@ -74,7 +74,7 @@ function signIn(request: ApiRequest, { members, ...state }: AirlineState) {
     throw new ApiError(401, '500010', 'The password is wrong.', 'FIX');
   }
   return json({
-    ...profileAnswer(member, { ...state, members }),
+    ...profileResponse(member, { ...state, members }),
     userToken: members.signIn(member),
   });
 }
@@ -86,7 +86,7 @@ function signOut(request: ApiRequest, state: AirlineState) {
   const member = members.findByToken(token);
   const device = request.headers.devicetoken;
   if (member && device) {
-    const codes = trips.ofMember(member.ffNumber).map(({ code }) => code);
+    const codes = trips.getMemberTrips(member.ffNumber).map(({ code }) => code);
     removeMemberSubscriptions(device, codes, state);
   }
   members.signOut(token);

@@ -7,7 +7,7 @@ import type { AirlineState } from '../airlineState';
 import { getRequestBody, createProfileEndpoint } from './accountEndpoints';
 import { savePerson } from './documents';
 import { getNickname } from './memberRepository';
-import { profileAnswer } from './profileRecord';
+import { profileResponse } from './profileRecord';
 import type { Member, SavedCard } from './types';
 
 type ApplyChange = (member: Member, request: ApiRequest, state: AirlineState) => object[] | void;
@@ -22,7 +22,7 @@ const createChangeEndpoint = (
   createProfileEndpoint(method, name, path, (request, state) => {
     const member = state.members.requireSignedIn(request);
     const warnings = apply(member, request, state) ?? [];
-    return json(profileAnswer(member, state, warnings));
+    return json(profileResponse(member, state, warnings));
   });
 
 const getBodyRecord = (request: ApiRequest, name: string): JsonRecord =>

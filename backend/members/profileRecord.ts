@@ -97,12 +97,14 @@ export function profileRecord(member: Member, { now, trips }: AirlineState) {
     corporateProgram: { corporateNumber: member.corporateNumber ?? '' },
     myTrips: collection(
       'UserProfileReservation',
-      trips.ofMember(member.ffNumber).map((trip) => profileTripRecord(trip, moment.getTime())),
+      trips
+        .getMemberTrips(member.ffNumber)
+        .map((trip) => profileTripRecord(trip, moment.getTime())),
     ),
   };
 }
 
-export const profileAnswer = (member: Member, state: AirlineState, warnings: object[] = []) => ({
+export const profileResponse = (member: Member, state: AirlineState, warnings: object[] = []) => ({
   _meta: { class: 'UserProfileResponse' },
   userProfile: profileRecord(member, state),
   _warnings: collection('Warning', warnings),

@@ -6,7 +6,7 @@ import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import { findImage } from './catalog';
 import { drawPng, drawWebp } from './draw';
-import { iconAt } from './icons';
+import { getIconSvg } from './icons';
 
 const MAX_CACHED_IMAGES = 60;
 const cachedImages = new Map<string, Uint8Array>();
@@ -33,7 +33,7 @@ const findFlag = (path: string): string | undefined => {
 async function serveImage(request: ApiRequest): Promise<ApiResponse> {
   const path = request.params.rest ?? '';
   if (path.endsWith('.svg')) {
-    return { file: { type: 'image/svg+xml', bytes: Buffer.from(iconAt(path)) } };
+    return { file: { type: 'image/svg+xml', bytes: Buffer.from(getIconSvg(path)) } };
   }
   const flag = findFlag(path);
   if (flag) return { file: { type: 'image/webp', bytes: readFileSync(flag) } };

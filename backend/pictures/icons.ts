@@ -46,7 +46,7 @@ const OTHER_NAMES: Record<string, string> = {
 };
 
 /** Returns a star if the icon is unknown. Names that end in "-white" are for dark backgrounds. */
-export function iconAt(path: string): string {
+export function getIconSvg(path: string): string {
   const [, name = '', white] = /([^/]*?)(-white)?\.svg$/.exec(path) ?? [];
   const color = white && '#FFFFFF';
   return iconSvg(getOwnValue(OTHER_NAMES, name) ?? name, color) ?? iconSvg('star', color)!;

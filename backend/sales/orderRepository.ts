@@ -54,14 +54,14 @@ export class OrderRepository {
     if (last && (this.isAwaitingBank(last) || hasBought(last)))
       return last.response as Promise<Answer>;
     const response = begin();
-    if (hasPayment) this.track(cartId, response);
+    if (hasPayment) this.trackOrder(cartId, response);
     return response;
   }
 
   /**
    * Returns the status of the cart's last order, for a client that has not received its response.
    */
-  describe(cartId: string) {
+  getOrderStatus(cartId: string) {
     const last = this.orders.get(cartId);
     if (!last) return { status: 'UNKNOWN' };
     if (!last.outcome || this.isAwaitingBank(last)) return { status: 'OPEN' };
@@ -94,7 +94,7 @@ export class OrderRepository {
    * Removes the last order of a cart that has changed, so that it can be ordered again. Keeps the
    * order while its payment is uncertain.
    */
-  forget(cartId: string) {
+  removeOrder(cartId: string) {
     const last = this.orders.get(cartId);
     if (last && !this.isAwaitingBank(last)) this.orders.delete(cartId);
   }
@@ -120,7 +120,7 @@ export class OrderRepository {
     return this.now().getTime() < silentUntil;
   }
 
-  track(cartId: string, pendingResponse: Promise<object>) {
+  trackOrder(cartId: string, pendingResponse: Promise<object>) {
     const order: Order = { response: pendingResponse };
     this.orders.set(cartId, order);
     pendingResponse.then(

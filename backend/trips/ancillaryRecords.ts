@@ -4,7 +4,7 @@ import { canBeUpgraded, hasPremiumCabin } from '../sales/fares';
 import { ZERO_PRICE, moneyRecord } from '../sales/money';
 import { bagWeights, BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
-import { kilosOfFreeBag } from './bagAllowance';
+import { getFreeBagKilograms } from './bagAllowance';
 import {
   getChoices,
   getCartCurrency,
@@ -97,7 +97,7 @@ export function ancillaryRecord(cart: TripCart, traveler: Traveler, extra: Ancil
       currencyPerPassengerArray: null,
       ...byCompany,
     }),
-    ...(leg && { baggageWeightCollection: bagWeights(kilosOfFreeBag(cart, traveler, leg)) }),
+    ...(leg && { baggageWeightCollection: bagWeights(getFreeBagKilograms(cart, traveler, leg)) }),
   });
   return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
 }

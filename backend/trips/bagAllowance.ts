@@ -46,7 +46,7 @@ function applyCabinUpgrade(cart: TripCart, traveler: Traveler, leg: Leg): Leg {
   return isUpgraded && !isPremium(leg.fareType) ? { ...leg, fareType: 'FIRST_FL' } : leg;
 }
 
-export const kilosOfFreeBag = (cart: TripCart, traveler: Traveler, leg: Leg): number =>
+export const getFreeBagKilograms = (cart: TripCart, traveler: Traveler, leg: Leg): number =>
   kilosOfBag(applyCabinUpgrade(cart, traveler, leg));
 
 export const countCarriedInfantBags = (cart: TripCart, traveler: Traveler, leg: Leg): number =>

@@ -20,7 +20,7 @@ import {
   type Trip,
 } from './types';
 
-export const CHANGE_FEE_IN_PESOS = { home: 950, abroad: 1900 };
+export const CHANGE_FEE_IN_PESOS = { domestic: 950, international: 1900 };
 
 /** A bridge crossing counts as departed when the flight next to it has departed. */
 const hasLeft = (flights: Flight[], index: number, now: number): boolean => {

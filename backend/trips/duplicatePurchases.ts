@@ -42,7 +42,7 @@ export function updateOtherCarts(
 ) {
   const itemKeys = isBought ? getItemKeys(cart, traveler) : [];
   const flights = isBought ? [] : [...getChoices(cart, traveler).seats.keys()];
-  for (const other of tripRepository.otherCarts(cart)) {
+  for (const other of tripRepository.getOtherCarts(cart)) {
     itemKeys.forEach((key) => other.boughtElsewhere.add(key));
     flights.forEach((flight) => getChoices(other, traveler).seats.delete(flight));
   }

@@ -28,7 +28,7 @@ import { assertCartOpen } from './legStatus';
 import { saveCart } from './saveCart';
 import { nameReference, getProductScope, upgradeOffers } from './ancillaryRecords';
 import { waitForPendingOrder } from './tripMutex';
-import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
+import { getFreeSeatCount, type WaitingCabin, getWaitingPassengers } from './waitingLists';
 import { canAddBridgePass, isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { sellsCarryOn, sellsPriority } from './includedAncillaries';
@@ -99,7 +99,7 @@ async function save(request: ApiRequest, state: AirlineState) {
   const now = state.now().getTime();
   assertCartOpen(cart, now);
   saveCart(cart, request.body, state, payerOfPoints(request, state));
-  state.orders.forget(cart.id);
+  state.orders.removeOrder(cart.id);
   return json(cartRecord(cart, now));
 }
 
@@ -178,12 +178,14 @@ const MAX_PREMIUM_SEATS = 30;
 function waitingList(cabin: WaitingCabin) {
   return (request: ApiRequest, { trips }: AirlineState) => {
     const legCode = request.query.get('legCode') ?? '';
-    const tripsWithLeg = trips.withLeg(legCode);
-    const passengers = waitingFor(tripsWithLeg, legCode, cabin);
+    const tripsWithLeg = trips.findTripsWithLeg(legCode);
+    const passengers = getWaitingPassengers(tripsWithLeg, legCode, cabin);
     const flights = tripsWithLeg[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
     const freePremiumSeats = flights.map((flight) => trips.seats.countFreePremiumSeats(flight));
     const remaining =
-      cabin === 'main' ? seatsFree(legCode) : Math.min(...freePremiumSeats, MAX_PREMIUM_SEATS);
+      cabin === 'main'
+        ? getFreeSeatCount(legCode)
+        : Math.min(...freePremiumSeats, MAX_PREMIUM_SEATS);
     const seats = [{ cabin, reserved: passengers.length, remaining }];
     return json({
       _meta: { class: 'WaitingList' },

@@ -67,11 +67,11 @@ function order(placed: Order, state: AirlineState): Promise<object> {
     () => (cart.isBeingPaid = false),
   );
   cart.order = response;
-  if (isForPointsOnly) state.orders.track(cart.id, response);
+  if (isForPointsOnly) state.orders.trackOrder(cart.id, response);
   response.catch(() => {
     cart.order = undefined;
     // Otherwise the order status would still report this failure after a retry.
-    if (isForPointsOnly) state.orders.forget(cart.id);
+    if (isForPointsOnly) state.orders.removeOrder(cart.id);
   });
   return response;
 }

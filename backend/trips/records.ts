@@ -21,7 +21,7 @@ import {
   getOrigin,
   type Trip,
 } from './types';
-import { getWaitingTravelers, waitingFor } from './waitingLists';
+import { getWaitingTravelers, getWaitingPassengers } from './waitingLists';
 
 export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
   _meta: { class: `${name}Collection` },
@@ -204,8 +204,8 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     flightStatus: live.status,
     onUpgradeList: getWaitingTravelers(trip, leg, 'altiva').length > 0,
     onStandByList: getWaitingTravelers(trip, leg, 'main').length > 0,
-    paxOnUpgradeList: waitingFor([trip], leg.code, 'altiva').length,
-    paxOnStandByList: waitingFor([trip], leg.code, 'main').length,
+    paxOnUpgradeList: getWaitingPassengers([trip], leg.code, 'altiva').length,
+    paxOnStandByList: getWaitingPassengers([trip], leg.code, 'main').length,
     checkInRestrictedByStandbyConstraint: leg.isStandByFull ?? false,
     standByReservation: leg.isStandBy ?? false,
     standByListPaxLimit: 20,

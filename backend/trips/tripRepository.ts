@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ApiError } from '../server/responses';
-import { seatBeside } from '../seats/cabins';
+import { findAdjacentSeat } from '../seats/cabins';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { type TripCart, getSeatKeys } from './tripCart';
@@ -63,7 +63,7 @@ export class TripRepository {
   }
 
   /** Returns the other open carts of the same trip. */
-  otherCarts(cart: TripCart): TripCart[] {
+  getOtherCarts(cart: TripCart): TripCart[] {
     return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
   }
 
@@ -119,7 +119,7 @@ export class TripRepository {
   }
 
   /** Finds the unpaid hold with this reference number for payment in a store. */
-  byReference(number: string): Trip | undefined {
+  findHoldByReference(number: string): Trip | undefined {
     return this.all().find(
       (trip) =>
         trip.status !== 'PAID' &&
@@ -130,7 +130,7 @@ export class TripRepository {
     );
   }
 
-  withLeg(legCode: string): Trip[] {
+  findTripsWithLeg(legCode: string): Trip[] {
     return [...this.trips.values()].filter(({ legs }) => legs.some(({ code }) => code === legCode));
   }
 
@@ -138,7 +138,7 @@ export class TripRepository {
    * Includes expired holds until their first departure, so that the member learns that they have
    * expired.
    */
-  ofMember(ffNumber: string): Trip[] {
+  getMemberTrips(ffNumber: string): Trip[] {
     const isAhead = ({ legs }: Trip) => legs[0]!.flights[0]!.departsAt > this.now().getTime();
     return [...this.trips.values()]
       .filter((trip) => this.isValid(trip) || isAhead(trip))
@@ -148,18 +148,18 @@ export class TripRepository {
 
   /** Finds a trip by reservation code or ticket number, and the last name of any passenger. */
   requireTrip(reference: string, lastName: string): Trip {
-    const trip = this.findOrNone(reference, lastName);
+    const trip = this.findTrip(reference, lastName);
     if (!trip) throw tripNotFoundError();
     return trip;
   }
 
-  findOrNone(reference: string, lastName: string): Trip | undefined {
+  findTrip(reference: string, lastName: string): Trip | undefined {
     const trip = this.findAny(reference, lastName);
     return trip && this.isValid(trip) ? trip : undefined;
   }
 
   /** True if the request is for an unpaid hold that has expired. */
-  hasLapsed(reference: string, lastName: string): boolean {
+  isExpiredHold(reference: string, lastName: string): boolean {
     const trip = this.findAny(reference, lastName);
     return trip !== undefined && !this.isValid(trip);
   }
@@ -227,7 +227,7 @@ export class TripRepository {
   assignSeat(traveler: Traveler, flight: Flight, seat: AssignedSeat) {
     const beside =
       requestedServices(traveler).includes(FREE_NEXT_SEAT_SERVICE) &&
-      seatBeside(flight.aircraft, seat.code);
+      findAdjacentSeat(flight.aircraft, seat.code);
     const keptFree =
       beside && this.seats.findTripsWithSeat(flight, beside).length === 0 ? beside : undefined;
     const previous = traveler.seats.get(flight.code);

@@ -668,7 +668,7 @@ test('selected ancillaries are not charged after the doors of the flight have cl
   };
   expect(await buy('0CD', 0)).toMatchObject({ paymentSummary: {} });
   client.clock.now = new Date('2026-12-23T13:45:00Z');
-  await client.enter();
+  await client.fetchAccessToken();
   expect(await buy('0MJ', 10)).toMatchObject({ code: 'PRICE_CHANGED' });
 });
 
@@ -690,7 +690,7 @@ test('bags are on sale until the counter closes, and priority boarding until boa
   await order(first, 'checkinPurchaseOrder', undefined, 'only-buys');
   // The flight leaves at 14:00.
   client.clock.now = new Date('2026-12-23T12:57:00Z');
-  await client.enter();
+  await client.fetchAccessToken();
   const early = await checkinCart('ABIERT');
   expect(await listBags(early)).not.toEqual([]);
   expect(totalOf(await buy(early, '0CE', '0MJ'))).toBe(1250 + 390);

@@ -40,7 +40,7 @@ function createOtherPassengers(legCode: string, cabin: WaitingCabin): WaitingPas
 }
 
 /** Returns all waiting passengers in the order in which they joined the list. */
-export function waitingFor(
+export function getWaitingPassengers(
   trips: Trip[],
   legCode: string,
   cabin: WaitingCabin,
@@ -66,5 +66,5 @@ export function waitingFor(
 }
 
 /** Returns a simulated number of free main-cabin seats. */
-export const seatsFree = (legCode: string): number =>
+export const getFreeSeatCount = (legCode: string): number =>
   Math.floor(seededRandom(`${legCode}mainremaining`) * 6);

@@ -149,7 +149,7 @@ const getPaxTypeSuffix = (context: PageContext, paxType: PaxType): string =>
  */
 function getAlreadyBookedText(context: PageContext, journeys: Flight[][]): string | undefined {
   const legCodes = journeys.map(getLegCode).join();
-  const trips = context.state.trips.ofMember(findSignedInMember(context)?.ffNumber ?? '');
+  const trips = context.state.trips.getMemberTrips(findSignedInMember(context)?.ffNumber ?? '');
   const bookedTrip =
     findPurchasedTrip(context) ??
     trips.find(({ legs }) => legs.map(({ code }) => code).join() === legCodes);

@@ -11,7 +11,7 @@ export const cashPaymentEndpoint: Endpoint = {
   path: '/till',
   access: 'open',
   handler: ({ body }, { trips }) => {
-    const trip = trips.byReference(toText(toRecord(body).reference).trim());
+    const trip = trips.findHoldByReference(toText(toRecord(body).reference).trim());
     if (!trip) {
       const title = 'No booking waits for this payment';
       return htmlResponse(htmlPage({ title, language: 'en', content: CASH_PAYMENT_FORM }), 404);

@@ -18,7 +18,7 @@ export function documentsPage(context: PageContext) {
     return renderPage(context, { title, status: problem ? 404 : 200 }, form);
   };
   if (context.request.method !== 'POST') return showForm();
-  const trip = context.state.trips.findOrNone(
+  const trip = context.state.trips.findTrip(
     getParam(context, 'pnr'),
     getParam(context, 'lastName'),
   );

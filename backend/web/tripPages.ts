@@ -67,9 +67,9 @@ export const withTrip =
   (context) => {
     const { trips } = context.state;
     const credentials = [getParam(context, 'pnr'), getLastName(context)] as const;
-    const trip = trips.findOrNone(...credentials);
+    const trip = trips.findTrip(...credentials);
     if (trip) return page(context, trip);
-    if (trips.hasLapsed(...credentials)) return expiredHoldPage(context);
+    if (trips.isExpiredHold(...credentials)) return expiredHoldPage(context);
     if (!credentials[0]) return tripFormPage(context, localize(context, 'Tu viaje', 'Your trip'));
     const title = localize(context, 'No encontramos tu reservación', 'We can’t find your booking');
     return tripFormPage(context, title, 404);

@@ -4,7 +4,7 @@ import { padDateParts, formatDateInput, toStoredDate } from '#/models/forms/date
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, getRelationshipLabel } from '#/models/forms/relationships';
 import { expiryInput } from './cards/expiryInput';
-import { stateOptionList } from './countryPicker';
+import { stateOptionList } from './countryOptions';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
 import { Field, type FieldOptions } from './engine/Field';
 import { FormInputCheckbox, type FormInputCheckboxProps } from './FormInputCheckbox';

@@ -5,7 +5,7 @@ import type { FieldName } from '#/models/forms/FormFields';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { countryOptionList } from './countryPicker';
+import { countryOptionList } from './countryOptions';
 import { type FieldReference, focusNextField } from './focusNextField';
 
 /** Returns the props that fields of the same kind have in common. */

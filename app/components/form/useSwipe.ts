@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderHandlers, PanResponder } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { isEditingText } from './text/textNode';
+import { isEditingText } from './text/textInputNode';
 
 const MIN_SPEED = 0.3;
 const MAX_DRIFT = 80;

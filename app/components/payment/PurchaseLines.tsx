@@ -96,9 +96,9 @@ const Share = ({ name, quantity, total, points }: PurchaseShare) => (
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const t = useTranslations();
-  const { kind, type, quantity, total, points, documents, upgradedFlight = '' } = line;
+  const { kind, type, quantity, total, points, emdNumbers, upgradedFlight = '' } = line;
   const storefront = useSelector(getStorefront);
-  const people = line.people.map(({ name }) => name);
+  const people = line.shares.map(({ name }) => name);
   const details = [
     formatWeights(line.weights ?? [], storefront),
     type === HEAVIER_CARRY_ON_TYPE && formatCarryOnWeightIncrease(storefront),
@@ -128,9 +128,9 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
               {detail}
             </Text>
           ))}
-        {documents.length > 0 && (
+        {emdNumbers.length > 0 && (
           <Text variant="caption" tone="secondary">
-            {t('NATIVE_PURCHASE_DOCUMENTS', { documents: documents.join(', ') })}
+            {t('NATIVE_PURCHASE_DOCUMENTS', { documents: emdNumbers.join(', ') })}
           </Text>
         )}
       </View>
@@ -140,7 +140,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
       {!line.ownership && points > 0 && <KorvelBlue width={50} height={25} />}
       {!line.ownership && people.length > 0 && (
         <View style={styles.shares}>
-          {line.people.map((share) => (
+          {line.shares.map((share) => (
             <Share key={share.name} {...share} />
           ))}
         </View>

@@ -33,7 +33,7 @@ beforeAll(async () => {
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })) as Promise<CartPNR>;
 });
 beforeEach(async () => {
-  await airline.renew();
+  await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   store = await createAppStore(true);
 });
@@ -53,7 +53,7 @@ const signIn = async () => {
   await store.dispatch(signInUserProfileErrorHandle(createCredentials('100200300')));
 };
 
-const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
+const orders = () => airline.getRequestsTo('purchase-order').map(({ body }) => body);
 
 const Checkout = ({ cart, pnrCode }: { cart: CartPNR; pnrCode: string }) => {
   const pnrUIModel = { pnrCode, lastName: 'Rivera' };
@@ -173,10 +173,10 @@ test("billing data of a booking's card is neither sent nor stored with a card wh
   await type(HOLDER, 'Eva Sol');
   fireEvent.press(await screen.findByText('Pay'));
   await waitFor(() => expect(store.getState().confirmation.confirmationModel).toBeTruthy());
-  await act(() => airline.whenQuiet());
+  await act(() => airline.waitForResponses());
   expect(JSON.stringify(orders())).toContain('Eva Sol');
   expect(JSON.stringify(orders())).not.toContain('Calle Luna');
-  expect(airline.sentTo('credit-card')).toEqual([]);
+  expect(airline.getRequestsTo('credit-card')).toEqual([]);
 });
 
 test('a seat that another user has bought first leaves the cart, and the user is told', async () => {
@@ -357,13 +357,13 @@ const payAndLeave = async (
       <Page />
     </Provider>,
   );
-  const goOn = airline.holdBack(heldBack, direction);
+  const goOn = airline.delayResponse(heldBack, direction);
   fireEvent.press(screen.getByText('Pay'));
-  await act(() => airline.whenQuiet());
+  await act(() => airline.waitForResponses());
   screen.unmount();
   return () => {
     goOn();
-    return airline.whenQuiet();
+    return airline.waitForResponses();
   };
 };
 
@@ -388,13 +388,13 @@ test('a user who pays in a shop reads that their booking is being confirmed, not
       <Page />
     </Provider>,
   );
-  const goOn = airline.holdBack('purchase-order');
+  const goOn = airline.delayResponse('purchase-order');
   fireEvent.press(screen.getByText('Pay'));
   await screen.findByText(TranslateManager.get('NATIVE_HOME_ORDER_CASH_TITLE'));
   expect(screen.queryByText(TranslateManager.get('NATIVE_PAYMENT_CONFIRMING'))).toBeNull();
   screen.unmount();
   goOn();
-  await act(() => airline.whenQuiet());
+  await act(() => airline.waitForResponses());
 });
 
 test('Home shows the result if the user leaves before the payment is sent', async () => {

@@ -60,5 +60,5 @@ test('in a new booking, the panel of a seat stays open for the next traveler, wh
   act(() => result.current.select(1));
   expect(result.current).toMatchObject({ isRemoving: false, pressed: { code: '12A' } });
   act(() => result.current.save(row!.seats[0]!));
-  expect(result.current.holders).toEqual({ '12A': 1 });
+  expect(result.current.travelerIndexBySeat).toEqual({ '12A': 1 });
 });

@@ -32,7 +32,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
   const { cart, display, navigation } = useSelector(({ seatmap }: RootState) => seatmap);
   const segmentCode = useSelector(getSeatmapSegmentCode) ?? '';
   const seatmap = useSelector(getCurrentSeatmap);
-  const holders = useSelector(getSelectedSeats);
+  const travelerIndexBySeat = useSelector(getSelectedSeats);
   const { nonInfantTravelerModelList: travelers, assignedInfants } = cart;
   const { currentTravelerIndex: active, currentSegmentIndex, isFinalSegment } = navigation;
   const traveler = travelers.get(active);
@@ -89,7 +89,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
       if (!isNewBooking && seat.code === openSeat?.code) return close();
       void showSeatWarnings(seat);
       setOpenSection(null);
-      const holder = holders[seat.code];
+      const holder = travelerIndexBySeat[seat.code];
       if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
       dispatch(
         initializeMobileSeatSelection({
@@ -105,12 +105,12 @@ export const useSeatSelection = (isNewBooking: boolean) => {
       );
       return undefined;
     },
-    [dispatch, holders, active, isNewBooking, openSeat, close, showSeatWarnings],
+    [dispatch, travelerIndexBySeat, active, isNewBooking, openSeat, close, showSeatWarnings],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
     const { index = active, redeemedLQ } = options;
-    const holder = holders[seatModel.code];
+    const holder = travelerIndexBySeat[seatModel.code];
     if (holder !== undefined && holder !== index) {
       dispatch(removeSeat(seatModel, holder, segmentCode));
     }
@@ -139,11 +139,11 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     occupant,
     restrictedText: getRestrictionReason(),
     /** Indexes of the travelers by the code of their seat on this flight. */
-    holders,
+    travelerIndexBySeat,
     pressed: openSeat,
     pressedSection: display.sectionCode ?? '',
     pressedX: display.buttonX,
-    isRemoving: openSeat !== null && holders[openSeat.code] === active,
+    isRemoving: openSeat !== null && travelerIndexBySeat[openSeat.code] === active,
     press,
     close,
     openSection,

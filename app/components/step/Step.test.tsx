@@ -32,13 +32,13 @@ afterAll(() => host.airline.close());
 
 const start = async (name: StartableFlow, first = BAGS) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
-  await act(() => host.store.dispatch(startFlow(name, host.caller())));
-  await host.reach(first);
+  await act(() => host.store.dispatch(startFlow(name, host.getCallingScreen())));
+  await host.waitForScreen(first);
 };
 
 const save = () => fireEvent.press(screen.getByText('Save'));
 const countSaves = () =>
-  host.airline.sentTo('carts').filter(({ method }) => method === 'PUT').length;
+  host.airline.getRequestsTo('carts').filter(({ method }) => method === 'PUT').length;
 
 test('saves the cart and opens the next step only once when the user presses Save twice', async () => {
   const { TrackingActions } = await import('#/store/tracking/TrackingActions');
@@ -52,7 +52,7 @@ test('saves the cart and opens the next step only once when the user presses Sav
     save();
     save();
   });
-  await host.reach(EXTRAS);
+  await host.waitForScreen(EXTRAS);
   expect(countSaves()).toBe(saves + 1);
   expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN');
 });
@@ -62,13 +62,13 @@ test('shows an error, keeps the last saved cart and enables the button again whe
   const cart = host.store.getState().shoppingCart.cartModel;
   host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
   await act(async () => save());
-  await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
+  await waitFor(() => expect(host.getScreenNames()).toContain('ERROR_OVERLAY'));
   expect(host.store.getState().shoppingCart.cartModel).toBe(cart);
 
   host.airline.setFault();
   await host.closeErrors();
   await act(async () => save());
-  await host.reach(EXTRAS);
+  await host.waitForScreen(EXTRAS);
 });
 
 test('says in the step that the trip was changed on another device, without an error overlay', async () => {
@@ -80,7 +80,7 @@ test('says in the step that the trip was changed on another device, without an e
   await act(async () => save());
   const title = TranslateManager.get('NATIVE_STEP_GONE_TRIP_TITLE');
   expect(await screen.findByText(title)).toBeOnTheScreen();
-  expect(host.names()).not.toContain('ERROR_OVERLAY');
+  expect(host.getScreenNames()).not.toContain('ERROR_OVERLAY');
 });
 
 test.each([
@@ -98,9 +98,9 @@ test.each([
   });
   await waitFor(() => expect(host.store.getState().shoppingCart.updating).toBe(false));
   expect(countSaves()).toBe(saves + 1);
-  await host.reach('HOME');
-  expect(host.names()).not.toContain(EXTRAS);
-  expect(host.names()).not.toContain('ERROR_OVERLAY');
+  await host.waitForScreen('HOME');
+  expect(host.getScreenNames()).not.toContain(EXTRAS);
+  expect(host.getScreenNames()).not.toContain('ERROR_OVERLAY');
 });
 
 test.each([
@@ -108,7 +108,7 @@ test.each([
   ['is not told during the check-in for another trip', true],
 ])('a user who leaves a step whose save loses a seat %s', async (_name, isElsewhere) => {
   const { CartPNR } = await import('#/models/cart/CartPNR');
-  const { upsellSeat } = await import('#/models/cart/cart.fixture');
+  const { upsellSeat } = await import('#/models/cart/cartFixtures');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   const { dispatch, getState } = host.store;
   await start('CHECKIN_BAGGAGE');
@@ -117,23 +117,23 @@ test.each([
     one.addSegmentChoice(upsellSeat('20D', 340), undefined, cart.legCode ?? ''),
   );
   await act(async () => void dispatch(saveNewCart(seated)));
-  const releaseResponse = host.airline.holdBack(({ method }) => method === 'PUT');
+  const releaseResponse = host.airline.delayResponse(({ method }) => method === 'PUT');
   await act(async () => {
     save();
     Navigation.goBack();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
   if (isElsewhere) dispatch(saveNewCart(CartPNR.create({ id: 'other' })));
   jest.mocked(showDialog).mockClear();
   await act(async () => {
     releaseResponse();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
   expect(showDialog).toHaveBeenCalledTimes(isElsewhere ? 0 : 1);
 });
 
 test('a flow that only adds bags shows the same total above and below them, including an unpaid seat', async () => {
-  const { upsellSeat } = await import('#/models/cart/cart.fixture');
+  const { upsellSeat } = await import('#/models/cart/cartFixtures');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   await start('CHECKIN_BAGGAGE');
   const { cartModel: cart } = host.store.getState().shoppingCart;
@@ -155,48 +155,48 @@ test('tells the user that the trip was removed, and leads back to Home', async (
   const title = TranslateManager.get('NATIVE_STEP_GONE_TRIP_TITLE');
   expect(await screen.findByText(title)).toBeOnTheScreen();
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA')));
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
 });
 
 test('asks for confirmation before the close button closes the step', async () => {
   await start('CHECKIN_BAGGAGE');
-  Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.topId() });
+  Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() });
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;
-  await host.reach(BAGS);
+  await host.waitForScreen(BAGS);
   await act(async () => buttons.at(-1)!.onPress?.());
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
 });
 
 test('asks for confirmation before the user cancels a booking during a slow save', async () => {
   const { startBusyTask } = await import('#/flows/engine/busyScreens');
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
-  await host.goOn();
-  await host.reach(PASSENGERS);
+  await host.pressContinue();
+  await host.waitForScreen(PASSENGERS);
   jest.useFakeTimers();
-  act(() => void startBusyTask(host.topId()));
+  act(() => void startBusyTask(host.getTopScreenId()));
   act(() => jest.advanceTimersByTime(400));
   act(() => jest.advanceTimersByTime(6000));
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CANCEL')));
   jest.useRealTimers();
-  await act(async () => host.airline.whenQuiet());
-  expect(host.names()).toContain(PASSENGERS);
+  await act(async () => host.airline.waitForResponses());
+  expect(host.getScreenNames()).toContain(PASSENGERS);
   await act(async () =>
     fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_MODAL_EXIT_CTA'))),
   );
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
 });
 
 test('a booking counts the open screens of each step', async () => {
   const read = () => host.store.getState().booking;
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
-  await host.goOn();
-  await host.reach(PASSENGERS);
+  await host.pressContinue();
+  await host.waitForScreen(PASSENGERS);
   expect(read()).toMatchObject({ currentBookingFlowIndex: 3, flowController: { 3: 1 } });
   await act(async () => void fireEvent.press(screen.getByText('Go on')));
-  await host.reach('BOOKING_SEAT_SELECTION');
+  await host.waitForScreen('BOOKING_SEAT_SELECTION');
   await host.goBack();
   await host.goBack();
-  await host.reach('BOOKING_FLIGHT_SEARCH_RESULT');
+  await host.waitForScreen('BOOKING_FLIGHT_SEARCH_RESULT');
   expect(read().flowController).toEqual({ 3: 0 });
 });

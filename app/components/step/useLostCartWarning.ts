@@ -21,7 +21,7 @@ const setUnconfirmedCart =
     const { cart: storedCart, lost } = getState().unconfirmed;
     const isSame = storedCart?.id === cart?.id && storedCart?.count === cart?.count;
     if (isSame && lost?.pnrCode !== pnrCode) return;
-    dispatch({ type: CheckInActionTypes.NOTE_UNCONFIRMED, cart, pnrCode });
+    dispatch({ type: CheckInActionTypes.SET_UNPAID_CART, cart, pnrCode });
   };
 
 /**

@@ -45,7 +45,7 @@ const addMemberNumber =
       return undefined;
     }
     const frequentFlyerNumber = String(ffNumber);
-    dispatch(setRequestTimes({ names: [requestKey], time: getDeviceTime() }));
+    dispatch(setRequestTimes({ keys: [requestKey], time: getDeviceTime() }));
     const isAccepted = await dispatch(
       setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: memberData.lastName ?? '' }),
     );
@@ -54,7 +54,7 @@ const addMemberNumber =
       // The trip now has the number and the benefits of the member's tier.
       void dispatch(refreshTrip({ pnrCode }));
     }
-    if (isAccepted === undefined) dispatch(setRequestTimes({ names: [requestKey] }));
+    if (isAccepted === undefined) dispatch(setRequestTimes({ keys: [requestKey] }));
     return isAccepted ?? false;
   };
 

@@ -7,7 +7,7 @@ import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 
 import { beginFlow } from '../engine/beginFlow';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
-import { openManagedTrip } from './manageLeg';
+import { loadManageBookingCart } from './manageLeg';
 
 const flows = {
   bags: {
@@ -49,7 +49,7 @@ export const buyAfterBooking =
     };
     const cart =
       kind === 'managed'
-        ? await dispatch(openManagedTrip({ componentId, pnrCode }))
+        ? await dispatch(loadManageBookingCart({ componentId, pnrCode }))
         : checkInCart && (await saveCartWithAllTravelers(store, checkInCart, pnrCode));
     if (cart && !isFailure(cart) && Navigation.isVisible(componentId)) {
       await beginFlow(flows[product][kind], componentId, { pnrCode, legCode });

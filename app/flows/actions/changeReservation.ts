@@ -30,13 +30,13 @@ export const openFlightChangePage =
   };
 
 /**
- * Changes the flights of a booking. If a traveler is checked in, `ask` has to confirm it first,
+ * Changes the flights of a booking. If a traveler is checked in, `confirm` has to confirm it first,
  * because the change ends the check-in.
  */
 export const changeReservation =
-  ({ ask, ...change }: ReservationChange & { ask: () => void }): AppThunk =>
+  ({ confirm, ...change }: ReservationChange & { confirm: () => void }): AppThunk =>
   (dispatch) => {
     const { pnr } = change;
-    if (validateIfSomeoneHasCKI(pnr, pnr.getAllLegs())) ask();
+    if (validateIfSomeoneHasCKI(pnr, pnr.getAllLegs())) confirm();
     else dispatch(openFlightChangePage(change));
   };

@@ -27,7 +27,7 @@ interface ManagedLeg {
  * Loads the manage-booking cart of a trip, with all travelers selected. Returns undefined if that
  * fails, if the screen is no longer visible, or if the user has pressed something else meanwhile.
  */
-export const openManagedTrip =
+export const loadManageBookingCart =
   ({
     componentId,
     pnrCode,
@@ -47,6 +47,6 @@ export const openManagedTrip =
 export const manageLeg =
   ({ componentId, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const cart = await dispatch(openManagedTrip({ componentId, pnrCode: codes.pnrCode }));
+    const cart = await dispatch(loadManageBookingCart({ componentId, pnrCode: codes.pnrCode }));
     if (cart) await beginFlow(flows[part], componentId, codes);
   };

@@ -24,7 +24,7 @@ beforeAll(async () => {
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
 });
 beforeEach(async () => {
-  await host.airline.renew();
+  await host.airline.restart();
   await host.reset();
 });
 afterEach(async () => {
@@ -42,7 +42,7 @@ const findTrip = (pnrCode: string) =>
 
 const createTarget = (pnrCode: string) => {
   const [leg] = findTrip(pnrCode).getAllLegs();
-  return { componentId: host.topId(), pnrCode, legCode: leg!.legCode };
+  return { componentId: host.getTopScreenId(), pnrCode, legCode: leg!.legCode };
 };
 
 const pay = async (presses = 1) => {
@@ -64,15 +64,15 @@ it("opens the airline's payment page for a guest, and loads the trip again when 
   const show = jest.spyOn(NavigationService, 'showModal');
   await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code: HOLD })));
   await pay();
-  await host.reach('WEB_VIEW');
+  await host.waitForScreen('WEB_VIEW');
   const { uri, onClose } = show.mock.lastCall![0].passProps as { uri: string; onClose: () => void };
   expect(uri).toContain(`/mx/en/payment?pnr=${HOLD}&lastName=Rivera`);
-  const lookups = host.airline.sentTo('checkin/pnr').length;
+  const lookups = host.airline.getRequestsTo('checkin/pnr').length;
   await act(async () => {
     onClose();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
-  expect(host.airline.sentTo('checkin/pnr')).toHaveLength(lookups + 1);
+  expect(host.airline.getRequestsTo('checkin/pnr')).toHaveLength(lookups + 1);
 });
 
 it("loads the trip again after a payment on the airline's page, even if another payment begins as the page closes", async () => {
@@ -81,16 +81,16 @@ it("loads the trip again after a payment on the airline's page, even if another 
     await act(() => host.store.dispatch(trips.findTrips({ lastName: 'Rivera', code })));
   }
   await pay();
-  await host.reach('WEB_VIEW');
+  await host.waitForScreen('WEB_VIEW');
   const { onClose } = show.mock.lastCall![0].passProps as { onClose: () => void };
   const before = findTrip(HOLD).updatedTime!;
-  const respond = host.airline.holdBack('checkin/pnr');
+  const respond = host.airline.delayResponse('checkin/pnr');
   await act(async () => {
     onClose();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
     await host.store.dispatch(payHold(createTarget('APARTA')));
     respond();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
   expect(findTrip(HOLD).updatedTime!.isAfter(before)).toBe(true);
 });
@@ -109,15 +109,15 @@ it.each([
     host.airline.setFault((request) =>
       request.path.includes(path) ? respondWith('{}', 500) : undefined,
     );
-    const respond = host.airline.holdBack(path);
+    const respond = host.airline.delayResponse(path);
     await act(async () => {
       const paying = dispatch(payHold(createTarget(HOLD)));
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
       await NavigationService.showModal({ screen: 'SETTINGS' });
       respond();
       await paying;
     });
-    expect(host.names()).toEqual(['SETTINGS']);
+    expect(host.getScreenNames()).toEqual(['SETTINGS']);
   },
 );
 
@@ -127,7 +127,7 @@ it('opens the checkout for a member, once for two presses, and not after a serve
     path.includes('manage/pnr') ? respondWith('{}', 500) : undefined,
   );
   await pay();
-  expect(host.names()).not.toContain(CHECKOUT);
+  expect(host.getScreenNames()).not.toContain(CHECKOUT);
   expect(findTrip(HOLD).reservationStatus).toContain('ON_HOLD');
 
   // Once check-in is open, manage booking may not find the hold any more.
@@ -140,27 +140,27 @@ it('opens the checkout for a member, once for two presses, and not after a serve
 
   await host.reset();
   host.airline.setFault();
-  const lookups = host.airline.sentTo('manage/pnr').length;
+  const lookups = host.airline.getRequestsTo('manage/pnr').length;
   await pay(2);
-  await host.reach(CHECKOUT);
-  expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1);
+  await host.waitForScreen(CHECKOUT);
+  expect(host.airline.getRequestsTo('manage/pnr')).toHaveLength(lookups + 1);
 });
 
 it('opens the trip that the user has pressed last, whichever response comes last', async () => {
   await signIn();
-  const respondToFirst = host.airline.holdBack('manage/pnr');
-  const lookups = host.airline.sentTo('manage/pnr').length;
+  const respondToFirst = host.airline.delayResponse('manage/pnr');
+  const lookups = host.airline.getRequestsTo('manage/pnr').length;
   const { dispatch } = host.store;
   const open = jest.spyOn(Navigation, 'push').mockClear();
   const openModal = jest.spyOn(Navigation, 'showModal').mockClear();
   await act(async () => {
     const first = dispatch(payHold(createTarget(HOLD)));
-    await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
+    await waitFor(() => expect(host.airline.getRequestsTo('manage/pnr')).toHaveLength(lookups + 1));
     await dispatch(payHold(createTarget('APARTA')));
     respondToFirst();
     await first;
   });
-  await host.reach(CHECKOUT);
+  await host.waitForScreen(CHECKOUT);
   const opened = JSON.stringify([open.mock.calls, openModal.mock.calls]);
   expect(opened).toContain('APARTA');
   expect(opened).not.toContain(HOLD);
@@ -170,20 +170,20 @@ it('opens the trip that the user has pressed last, even if the first one is stil
   await signIn();
   const { dispatch } = host.store;
   const open = jest.spyOn(Navigation, 'showModal').mockClear();
-  const respondToFirst = host.airline.holdBack(({ method }) => method === 'PUT');
+  const respondToFirst = host.airline.delayResponse(({ method }) => method === 'PUT');
   const paying = [dispatch(payHold(createTarget(HOLD)))];
-  await host.airline.whenQuiet();
-  const respondToLast = host.airline.holdBack('manage/pnr');
+  await host.airline.waitForResponses();
+  const respondToLast = host.airline.delayResponse('manage/pnr');
   paying.push(dispatch(payHold(createTarget('APARTA'))));
   for (const respond of [respondToFirst, respondToLast]) {
     await act(async () => {
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
       respond();
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
     });
   }
   await act(() => Promise.all(paying));
-  await host.reach(CHECKOUT);
+  await host.waitForScreen(CHECKOUT);
   expect(JSON.stringify(open.mock.calls)).toContain('APARTA');
 });
 
@@ -198,7 +198,7 @@ it("opens the checkout for a new booking that is not on the member's list yet", 
   );
   const { pnr: code } = purchase as { pnr: string };
   // The request that adds the booking to the list is still pending.
-  const sendRequest = host.airline.holdBack(
+  const sendRequest = host.airline.delayResponse(
     ({ method, path }) => method === 'POST' && path.includes('trip'),
     'there',
   );
@@ -208,6 +208,6 @@ it("opens the checkout for a new booking that is not on the member's list yet", 
     sendRequest();
     await paying;
   });
-  await host.reach(CHECKOUT);
-  expect(host.names()).not.toContain('WEB_VIEW');
+  await host.waitForScreen(CHECKOUT);
+  expect(host.getScreenNames()).not.toContain('WEB_VIEW');
 });

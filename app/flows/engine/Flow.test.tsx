@@ -47,7 +47,7 @@ const createFlow = (...pages: Page[]): Flow =>
   pages.reduce((flow, page) => flow.add(page), new engine.Flow('UPGRADE'));
 
 const advance = (flow: Flow, pageName: string, passProps?: FlowPassProps) => {
-  const props = { ...received[pageName], componentId: host.topId(), pageName };
+  const props = { ...received[pageName], componentId: host.getTopScreenId(), pageName };
   return act(async () => void flow.next({ props }, passProps));
 };
 
@@ -83,11 +83,11 @@ test('a page gets its default props, those of the previous page, and those of th
   expect(received[THIRD]).not.toHaveProperty('selectedAncillaryType');
 
   // After going back to the first page, the flow continues as before.
-  await act(() => Navigation.popToRoot(host.topId()));
+  await act(() => Navigation.popToRoot(host.getTopScreenId()));
   await advance(flow, FIRST, { legToSelect: 2 });
   expect(received[SECOND]).toMatchObject(expectedProps);
 
-  const unknownPage = { componentId: host.topId(), pageName: 'PROFILE', flowObject: flow };
+  const unknownPage = { componentId: host.getTopScreenId(), pageName: 'PROFILE', flowObject: flow };
   expect(() => flow.next({ props: unknownPage })).toThrow('PROFILE is no page of the flow UPGRADE');
 });
 
@@ -99,13 +99,13 @@ test('skipped pages pass no props on, and a page after a closed modal opens in a
     new engine.Page(THIRD).setValidationGuide(() => false),
   );
   await advance(flow, 'HOME');
-  const first = host.topId();
+  const first = host.getTopScreenId();
   await advance(flow, FIRST);
   expect(received[THIRD]).toMatchObject({ isModal: true });
   expect(received[THIRD]).not.toHaveProperty('skipUpgrade');
   expect(Navigation.isOpen(first)).toBe(false);
   await host.goBack();
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
   expect(() => new engine.Page(FIRST, { willSelfClose: true })).toThrow('only possible with modal');
 });
 
@@ -120,7 +120,7 @@ test.each<[string, () => GuideResult | Promise<GuideResult>, string, boolean]>([
   );
   await advance(flow, 'HOME');
   await advance(flow, FIRST);
-  await host.reach(top);
+  await host.waitForScreen(top);
   expect(received[SECOND]).toBeUndefined();
   expect(host.store.getState().errorHandling.isErrorBarOpen).toBe(hasError);
 });
@@ -150,7 +150,7 @@ test('shows an error if the code of a flow cannot be loaded, and tries again wit
   const { beginFlow } = await import('./beginFlow');
   const load = jest.fn().mockRejectedValueOnce(new Error('No answer'));
   load.mockResolvedValue({ default: createFlow(new engine.Page(FIRST)) });
-  const componentId = host.topId();
+  const componentId = host.getTopScreenId();
   await act(() => beginFlow(load, componentId, {}));
   expect(host.store.getState().errorHandling.incident).toMatchObject({ hasNoResponse: true });
   await act(() => beginFlow(load, componentId, { pnrCode: 'ABIERT' }));
@@ -165,18 +165,18 @@ test('the screen is busy during a long wait, and nothing opens if the user leave
     new engine.Page(SECOND).setValidationGuide(guide),
   );
   await advance(flow, 'HOME');
-  const componentId = host.topId();
+  const componentId = host.getTopScreenId();
   await advance(flow, FIRST);
   await waitFor(() => expect(isBusy(componentId)).toBe(true));
   await host.goBack();
   await act(async () => decide(true));
   expect(isBusy(componentId)).toBe(false);
   expect(received[SECOND]).toBeUndefined();
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
 
   // The same for a flow that begins on a screen which is covered meanwhile.
   await advance(createFlow(new engine.Page(SECOND).setValidationGuide(guide)), 'HOME');
-  await act(() => Navigation.push(host.topId(), { component: { name: THIRD } }));
+  await act(() => Navigation.push(host.getTopScreenId(), { component: { name: THIRD } }));
   await act(async () => decide(true));
   expect(received[SECOND]).toBeUndefined();
 });

@@ -18,7 +18,7 @@ import type {
 import { parsePassengerCounts, listPassengerTypes } from './searchCodes';
 import {
   type AncillarySelection,
-  type SegmentSelection,
+  type PriorityBoardingSelection,
   type AncillaryProduct,
   getAncillaryType,
 } from './ancillarySelection';
@@ -245,7 +245,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   setPriorityBoarding(
     ids: readonly number[],
     ancillary: AncillaryProduct,
-    segments: readonly SegmentSelection[],
+    segments: readonly PriorityBoardingSelection[],
   ): this {
     return this.changeTravelers(ids, (traveler) =>
       traveler.setPriorityBoarding(ancillary, segments),

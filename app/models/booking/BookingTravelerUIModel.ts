@@ -32,7 +32,7 @@ import {
   findOption,
   deselectAncillary,
   isSelected,
-  type SegmentSelection,
+  type PriorityBoardingSelection,
   setAncillary,
   setAncillaries,
   setOptions,
@@ -254,7 +254,10 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     );
   }
 
-  setPriorityBoarding(ancillary: AncillaryProduct, segments: readonly SegmentSelection[]): this {
+  setPriorityBoarding(
+    ancillary: AncillaryProduct,
+    segments: readonly PriorityBoardingSelection[],
+  ): this {
     const selection = { ancillary, legCode: '', options: [] };
     return this.withAncillaries(
       setPriorityBoarding(this.ancillaries.collection, selection, segments),

@@ -22,7 +22,7 @@ export const getKitPrice = (
   calculateKitPrice(
     (options ?? []).map((option) => ({
       price: option.ancillary.currency?.total ?? 0,
-      isChosen: isIncluded(option),
+      isSelected: isIncluded(option),
     })),
     ancillary?.currency?.total ?? 0,
   );

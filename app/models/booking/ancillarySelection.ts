@@ -20,7 +20,7 @@ export type AncillarySelection = { ancillary: AncillaryProduct; quantity: number
   Pick<TravelerAncillaryFields, 'options' | 'legCode' | 'segmentCode'>
 >;
 
-export interface SegmentSelection {
+export interface PriorityBoardingSelection {
   segmentCode: string;
   isCheck: boolean;
 }
@@ -147,7 +147,7 @@ export function deselectAncillary(
 export function setPriorityBoarding(
   extras: TravelerAncillaries,
   selection: Omit<AncillarySelection, 'quantity'>,
-  segments: readonly SegmentSelection[],
+  segments: readonly PriorityBoardingSelection[],
 ): TravelerAncillaries {
   return segments.reduce((all, { segmentCode, isCheck }) => {
     const isReplaced = (existing: TravelerAncillaryUIModel) =>

@@ -55,7 +55,7 @@ export const getInsuredTravelers = (
           code,
           price: (isIncluded ? getTravelerPrice : getAddedPrice)(product, traveler),
           isPaid: isIncluded,
-          isChosen: !isIncluded && traveler.hasAncillary(product),
+          isSelected: !isIncluded && traveler.hasAncillary(product),
           isShown: true,
         };
       }),
@@ -71,13 +71,13 @@ export const applyCoversToCart = (
 ): BookingShoppingCartUIModel =>
   travelers.reduce(
     (next, { travelerIndex, covers }) =>
-      covers.reduce((changed, { code, isPaid, isChosen }) => {
+      covers.reduce((changed, { code, isPaid, isSelected }) => {
         const product = offers?.getAncillaryByType(code)?.ancillary;
         const isInCart =
           product && changed.getTravelerInfoByIndex(travelerIndex)?.hasAncillary(product);
-        return !product || isPaid || isInCart === isChosen
+        return !product || isPaid || isInCart === isSelected
           ? changed
-          : changed.setTravelerAncillary(travelerIndex, product, isChosen ? 1 : 0);
+          : changed.setTravelerAncillary(travelerIndex, product, isSelected ? 1 : 0);
       }, next),
     cart,
   );

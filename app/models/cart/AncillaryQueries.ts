@@ -48,15 +48,15 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
   }
 
   getPaidBaggageAncillaries(): TravelerAncillary[] {
-    return this.extras().filter((item) => item.isPaid && isBag(item));
+    return this.getTravelerAncillaries().filter((item) => item.isPaid && isBag(item));
   }
 
   getPaidNonBaggageAncillaries(): TravelerAncillary[] {
-    return this.extras().filter((item) => item.isPaid && !isBag(item));
+    return this.getTravelerAncillaries().filter((item) => item.isPaid && !isBag(item));
   }
 
   getSpecialBags(): TravelerAncillary[] {
-    return this.extras().filter(
+    return this.getTravelerAncillaries().filter(
       (item) => item.isSpecialBaggageAncillary && (item.quantity > 0 || item.isPaid),
     );
   }
@@ -88,7 +88,7 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
   }
 
   checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type: string, legCode: string): boolean {
-    return this.extras().some(
+    return this.getTravelerAncillaries().some(
       (item) =>
         item.getType() === type &&
         isOnLeg(item, legCode) &&
@@ -98,7 +98,7 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
   }
 
   checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode: string): boolean {
-    return this.extras().some(
+    return this.getTravelerAncillaries().some(
       (item) => item.isPaid && item.getType() === type && isOnLegOrTrip(item, legCode),
     );
   }
@@ -119,7 +119,7 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
   }
 
   getBaggageNormalAncillariesForLeg(legCode: string): TravelerAncillary[] {
-    return this.extras().filter(
+    return this.getTravelerAncillaries().filter(
       (item) =>
         isOnLeg(item, legCode) &&
         LEG_BAG_TYPES.includes(item.getType()) &&
@@ -138,7 +138,7 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
    * Returns the amount due in money. Leaves out items that a benefit, a voucher or points pay for.
    */
   getTotalPriceForAllAncillaries(legCode?: string | null): number {
-    const prices = this.unpaidWithoutBenefit(legCode)
+    const prices = this.getUnpaidWithoutBenefit(legCode)
       .filter((item) => !item.redeemedLQ)
       .filter((item) => !item.isCabinUpgradeAncillary)
       .map((item) => item.getPrice(legCode));
@@ -149,7 +149,7 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
   }
 
   getTotalPointsForAllAncillaries(legCode?: string | null): number {
-    return this.unpaidWithoutBenefit(legCode)
+    return this.getUnpaidWithoutBenefit(legCode)
       .filter((item) => item.redeemedLQ)
       .reduce((sum, item) => sum + item.getPrice(legCode), 0);
   }
@@ -165,17 +165,17 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     );
   }
 
-  extras(): TravelerAncillary[] {
+  getTravelerAncillaries(): TravelerAncillary[] {
     return this.items.toArray().filter(isTravelerAncillary);
   }
 
   filterUnpaidAncillaries(matches: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
-    return this.extras().filter(
+    return this.getTravelerAncillaries().filter(
       (item) => item.quantity > 0 && !item.isPaid && !item.benefitCodeId && matches(item),
     );
   }
 
-  unpaidWithoutBenefit(legCode?: string | null): TravelerAncillary[] {
+  getUnpaidWithoutBenefit(legCode?: string | null): TravelerAncillary[] {
     return this.getUnpaidAncillariesByLeg(legCode)
       .filter(isTravelerAncillary)
       .filter((item) => !isFree(item));

@@ -19,7 +19,7 @@ import type { SegmentChoice, SegmentChoiceRecord } from './segmentChoices';
 import {
   EditableSegmentChoices,
   toSegmentChoiceList,
-  type ChosenSeat,
+  type SelectedSeat,
 } from './segmentChoiceCollections';
 import type {
   AncillaryItem,
@@ -76,11 +76,11 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
   }
 
   getTravelerSegmentCodesWithoutBookingClass(bookingClass: string): string[] {
-    return this.segmentCodesByBookingClass((booked) => booked !== bookingClass);
+    return this.filterSegmentCodesByBookingClass((booked) => booked !== bookingClass);
   }
 
   getTravelerSegmentCodesWithBookingClass(bookingClass: string): string[] {
-    return this.segmentCodesByBookingClass((booked) => booked === bookingClass);
+    return this.filterSegmentCodesByBookingClass((booked) => booked === bookingClass);
   }
 
   isBookedInPremiumCabin(segmentCode?: string | null): boolean {
@@ -97,7 +97,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     );
   }
 
-  segmentCodesByBookingClass(matches: (bookingClass?: string) => boolean): string[] {
+  filterSegmentCodesByBookingClass(matches: (bookingClass?: string) => boolean): string[] {
     const { bookingClasses } = this;
     const list = Array.isArray(bookingClasses) ? bookingClasses : bookingClasses?._collection;
     return (list ?? [])
@@ -164,7 +164,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
   }
 
   addSegmentChoice(
-    seat: ChosenSeat,
+    seat: SelectedSeat,
     seatSelectionFee: CurrencyValue | null | undefined,
     segmentCode: string,
     redeemedLQ?: boolean,

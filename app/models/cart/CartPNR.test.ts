@@ -7,14 +7,14 @@ import {
   product,
   productRecord,
   readCart,
-  segmentCodeOf,
+  getSegmentCode,
   travelerRecord,
   upsellSeat,
-} from './cart.fixture';
+} from './cartFixtures';
 import { AncillaryUIModel } from './AncillaryUIModel';
 import { CartPNR } from './CartPNR';
 
-const LEG = segmentCodeOf(0);
+const LEG = getSegmentCode(0);
 
 describe('CartPNR', () => {
   it('adjusts the airline’s total by what was selected or removed since', () => {
@@ -95,7 +95,7 @@ describe('CartPNR', () => {
   it('adds and removes a cabin upgrade only on the selected segment', () => {
     const offers = [0, 1].map((leg) => ({
       _meta: { class: 'CabinUpgradeAncillary' },
-      segmentCode: segmentCodeOf(leg),
+      segmentCode: getSegmentCode(leg),
       seatsRemaining: 5,
       quantity: 0,
       upgradeAvailable: true,
@@ -111,13 +111,13 @@ describe('CartPNR', () => {
       .addCabinUpgradeForAllPassengers(first!)
       .addCabinUpgradeForAllPassengers(second!)
       .addCabinUpgradeForAllPassengers(second!);
-    expect(segments(both)).toEqual([segmentCodeOf(0), segmentCodeOf(1)]);
+    expect(segments(both)).toEqual([getSegmentCode(0), getSegmentCode(1)]);
     expect(both.getTotalPriceForAllAncillaryForTravelers()).toBe(200);
-    expect(segments(both.removeCabinUpgradeForAllPassengers(first!))).toEqual([segmentCodeOf(1)]);
+    expect(segments(both.removeCabinUpgradeForAllPassengers(first!))).toEqual([getSegmentCode(1)]);
 
     const upgrade = new AncillaryUIModel({
       ...product('UPG', 100.1),
-      segmentCode: segmentCodeOf(1),
+      segmentCode: getSegmentCode(1),
     });
     const offered = cart.addCabinUpgradeForAllPassengers(upgrade);
     expect(offered.getTotalPriceForAllAncillaryForTravelers()).toBe(100.1);

@@ -118,7 +118,7 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
         ? traveler
             .removeSegmentChoice(segmentCode)
             .changeAncillaries((ancillaries) =>
-              ancillaries.dropFirstBags(PREMIUM_CABIN_BAG_COUNT, legCode),
+              ancillaries.removeFirstBags(PREMIUM_CABIN_BAG_COUNT, legCode),
             )
         : traveler,
     )._updateCabinUpgradeForAllPassengers(upgrade, 1);

@@ -1,5 +1,5 @@
 import { BaseModel } from '../base/BaseModel';
-import { cartRecord, money, segmentCodeOf } from './cart.fixture';
+import { cartRecord, money, getSegmentCode } from './cartFixtures';
 import { CartUpdateTransformer } from './CartUpdateTransformer';
 import { ShoppingCart } from './ShoppingCart';
 import { LegFareUIModel, LegUIModel } from './shoppingCartLegs';
@@ -7,13 +7,13 @@ import { LegFareUIModel, LegUIModel } from './shoppingCartLegs';
 const choice = (leg: number, departure: string, arrival: string) => ({
   segments: {
     legType: 'NON-STOP',
-    legCode: segmentCodeOf(leg),
+    legCode: getSegmentCode(leg),
     fieldOfTomorrow: leg,
     _collection: [
       {
-        segmentCode: segmentCodeOf(leg),
-        departureAirport: segmentCodeOf(leg).slice(0, 3),
-        arrivalAirport: segmentCodeOf(leg).slice(4, 7),
+        segmentCode: getSegmentCode(leg),
+        departureAirport: getSegmentCode(leg).slice(0, 3),
+        arrivalAirport: getSegmentCode(leg).slice(4, 7),
         departureDateTime: `2027-01-1${leg}T${departure}:00`,
         arrivalDateTime: `2027-01-1${leg}T${arrival}:00`,
         marketingFlightCode: '0123',
@@ -46,7 +46,7 @@ describe('ShoppingCart', () => {
     const shortened = cart.removeFareChoice(2);
     expect(shortened.getNumberOfLegs()).toBe(2);
     expect(shortened.legFares.get(3)?.currencyTotal).toBe(102);
-    expect(shortened.getSegmentCodesForAllLegs()).toEqual([segmentCodeOf(0), segmentCodeOf(2)]);
+    expect(shortened.getSegmentCodesForAllLegs()).toEqual([getSegmentCode(0), getSegmentCode(2)]);
   });
 
   it('finds out when a rental car is needed between two flights', () => {

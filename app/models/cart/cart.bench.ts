@@ -1,5 +1,5 @@
 import type { CartPNR } from './CartPNR';
-import { createLargeCart, segmentCodeOf, upsellSeat } from './cart.fixture';
+import { createLargeCart, getSegmentCode, upsellSeat } from './cartFixtures';
 
 export const title = 'One seat changed in a cart of 9 travelers on 4 legs';
 /** In milliseconds, on a processor that is slowed down four times. */
@@ -12,7 +12,7 @@ const SEATS = [upsellSeat('20A', 450), upsellSeat('21A', 450)] as const;
 function changeSeat(cart: CartPNR, round: number): CartPNR {
   const travelers = cart.getNonInfantTravelers();
   const changed = travelers.update(round % travelers.size, (traveler) =>
-    traveler!.addSegmentChoice(SEATS[round % 2 ? 1 : 0], null, segmentCodeOf(round % 4)),
+    traveler!.addSegmentChoice(SEATS[round % 2 ? 1 : 0], null, getSegmentCode(round % 4)),
   );
   const next = cart.updateNonInfantTravelers(changed);
   next.getTotalPriceForAllAncillaryForTravelers();

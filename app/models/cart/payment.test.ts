@@ -1,5 +1,5 @@
 import { BaseModel } from '../base/BaseModel';
-import { cartRecord, money, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
+import { cartRecord, money, readCart, getSegmentCode, travelerRecord } from './cartFixtures';
 import { CartPurchaseOrderTransformer } from './CartPurchaseOrderTransformer';
 import {
   CartFormOfPaymentCollectionTransformer,
@@ -52,7 +52,7 @@ describe('PurchaseOrderUIModel', () => {
 describe('the confirmation of a payment', () => {
   const seat = (seatClass: string) => ({
     _meta: { class: 'TicketedSegmentChoice' },
-    segmentCode: segmentCodeOf(0),
+    segmentCode: getSegmentCode(0),
     seat: { _meta: { class: seatClass }, code: '1A' },
   });
   const createResponse = (seatClass: string, overrides: object = {}) =>

@@ -29,7 +29,7 @@ export interface Purchase {
   points: number;
   upgradedFlight?: string;
   /** EMD numbers of a paid item. */
-  documents: readonly string[];
+  emdNumbers: readonly string[];
   /** Weight limit of a bag, in kilograms and in pounds. */
   weights?: readonly Weight[];
   /** Set if nothing is due for the item: the fare includes it, or it was bought before. */
@@ -67,7 +67,7 @@ export const getSeatItems = (
       quantity: 1,
       total,
       points,
-      documents: getDocumentNumbers(choice),
+      emdNumbers: getDocumentNumbers(choice),
       code: segmentCode,
       travelerName,
     },
@@ -98,7 +98,7 @@ export const getAncillaryItems = (item: AncillaryItem, travelerName: string): Pu
       total: paysWithPoints ? 0 : price,
       points: paysWithPoints ? price : 0,
       upgradedFlight: (kind === 'upgrade' && getItemSegmentCode(item)) || undefined,
-      documents: getDocumentNumbers(item),
+      emdNumbers: getDocumentNumbers(item),
       weights:
         kind === 'bag' && isTravelerAncillary(item) ? getProductWeights(item.ancillary) : undefined,
       code: item.segmentCode || item.legCode,
@@ -113,7 +113,7 @@ export const getIncludedBags = (traveler: BaseTraveler, travelerName: string): P
     points: 0,
     ownership: 'included',
     type: '',
-    documents: [],
+    emdNumbers: [],
     travelerName,
   } as const;
   return (traveler.freeBaggageAllowancePerLegsArray ?? []).flatMap(

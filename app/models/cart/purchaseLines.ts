@@ -6,7 +6,7 @@ import type { Purchase, PurchaseItem } from './purchaseItems';
 export type PurchaseShare = Pick<Purchase, 'quantity' | 'total' | 'points'> & { name: string };
 
 export interface PurchaseLine extends Purchase {
-  people: PurchaseShare[];
+  shares: PurchaseShare[];
 }
 
 /** `route` is empty for items of the whole trip. */
@@ -61,14 +61,14 @@ const mergeItems = (items: readonly PurchaseItem[], order: readonly string[]): P
       quantity: 0,
       total: 0,
       points: 0,
-      documents: [],
-      people: [],
+      emdNumbers: [],
+      shares: [],
     };
     line.quantity += item.quantity;
     line.total = sumAmounts([line.total, item.total]);
     line.points += item.points;
-    line.documents = [...new Set([...line.documents, ...item.documents])];
-    if (travelerName) addShare(line.people, { ...item, name: travelerName });
+    line.emdNumbers = [...new Set([...line.emdNumbers, ...item.emdNumbers])];
+    if (travelerName) addShare(line.shares, { ...item, name: travelerName });
     lines.set(key, line);
   }
   const rank = createLineRanking(order);

@@ -1,5 +1,5 @@
 import { BookedTraveler } from './BookedTraveler';
-import { cartRecord, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
+import { cartRecord, readCart, getSegmentCode, travelerRecord } from './cartFixtures';
 import { getOrderPoints } from './orderPoints';
 import {
   getCartContents,
@@ -13,12 +13,12 @@ test('the lines of a cart add up to its price, and show what each traveler gets'
   const cart = readCart(cartRecord([travelerRecord(0, [0, 1]), travelerRecord(1, [0])]));
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const outbound = purchases[0]!;
-  const code = segmentCodeOf(0);
+  const code = getSegmentCode(0);
   expect(outbound.route).toBe(`${code.slice(0, 3)} → ${code.slice(4, 7)}`);
   expect(outbound.lines.find(({ type }) => type === 'SVI')).toMatchObject({
     quantity: 2,
     total: 240.4,
-    people: cart.getTravelerArray().map((traveler) => ({
+    shares: cart.getTravelerArray().map((traveler) => ({
       name: traveler.getTravelerName(),
       quantity: 1,
       total: 120.2,
@@ -48,7 +48,7 @@ test('a receipt shows the points that paid for a seat, and nothing that was boug
     segmentClass,
     seatChoiceClass: 'SeatChoiceUpsell',
     seat: { code: '8A', currency: { total: 310.1, totalLQPoints: 1500 } },
-    segmentCode: segmentCodeOf(0),
+    segmentCode: getSegmentCode(0),
   });
   const seat = { ...seatOf('SegmentChoice'), redeemedLQ: true };
   const ordered = BookedTraveler.create({ id: '1', segmentChoices: [seat] });
@@ -77,7 +77,7 @@ test('bags are listed by weight, a free bag of a tier counts as one of the fare,
     ancillaryClass: 'TravelerAncillary',
     type,
     quantity: 1,
-    legCode: segmentCodeOf(0),
+    legCode: getSegmentCode(0),
     ancillary: { _ravlinJSON: {}, type, baggageWeightCollection: weigh(kg) },
   });
   const traveler = BookedTraveler.create({
@@ -87,7 +87,7 @@ test('bags are listed by weight, a free bag of a tier counts as one of the fare,
     },
     freeBaggageAllowancePerLegsArray: [
       {
-        legCode: segmentCodeOf(0),
+        legCode: getSegmentCode(0),
         freeBaggageAllowance: {
           carryOn: 1,
           checked: 1,
@@ -113,7 +113,7 @@ test('bags are listed by weight, a free bag of a tier counts as one of the fare,
 });
 
 test('a cart lists what the travelers already have on its leg, without a price', () => {
-  const legCode = segmentCodeOf(0);
+  const legCode = getSegmentCode(0);
   const allowance = (code: string) => ({
     legCode: code,
     freeBaggageAllowance: { carryOn: 1, checked: 0 },
@@ -121,7 +121,7 @@ test('a cart lists what the travelers already have on its leg, without a price',
   const travelers = ['Ana', 'Leo'].map((firstName) =>
     BookedTraveler.create({
       firstName,
-      freeBaggageAllowancePerLegsArray: [allowance(legCode), allowance(segmentCodeOf(1))],
+      freeBaggageAllowancePerLegsArray: [allowance(legCode), allowance(getSegmentCode(1))],
       ancillaries: {
         items: ['07X', '0CZ', '0CC', '0DC'].map((type) => ({
           ancillaryClass: 'PaidTravelerAncillary',
@@ -140,13 +140,13 @@ test('a cart lists what the travelers already have on its leg, without a price',
           type: '0DC',
           ownership: 'bought',
           quantity: 2,
-          people: [{}, {}],
+          shares: [{}, {}],
           total: 0,
         },
-        { kind: 'carry-on', ownership: 'bought', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'carry-on', ownership: 'bought', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'carry-on', ownership: 'included', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'bag', ownership: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'carry-on', ownership: 'bought', quantity: 2, shares: [{}, {}], total: 0 },
+        { kind: 'carry-on', ownership: 'bought', quantity: 2, shares: [{}, {}], total: 0 },
+        { kind: 'carry-on', ownership: 'included', quantity: 2, shares: [{}, {}], total: 0 },
+        { kind: 'bag', ownership: 'bought', quantity: 2, shares: [{}, {}], total: 0 },
       ],
     },
   ]);
@@ -157,7 +157,7 @@ test('flights are sorted by departure and bags by weight, with a separate line f
     ancillaryClass: 'TravelerAncillary',
     type: '0CC',
     quantity: 1,
-    legCode: segmentCodeOf(leg),
+    legCode: getSegmentCode(leg),
     redeemedLQ,
     ancillary: {
       _ravlinJSON: {},
@@ -178,7 +178,7 @@ test('flights are sorted by departure and bags by weight, with a separate line f
   ]);
   expect(inbound!.lines).toHaveLength(1);
   // A leg without purchases is listed, too.
-  const legs = [0, 1, 2].map(segmentCodeOf);
+  const legs = [0, 1, 2].map(getSegmentCode);
   expect(getTravelerPurchases(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
 });
 

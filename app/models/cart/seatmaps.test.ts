@@ -1,5 +1,5 @@
 import { BaseModel } from '../base/BaseModel';
-import { money, segmentCodeOf } from './cart.fixture';
+import { money, getSegmentCode } from './cartFixtures';
 import { checkSeatBenefit, hasCurrentTravelerPayedSeat, isSeatNoWindow } from './seatHelpers';
 import { BenefitUIModel } from './benefits';
 import { SeatmapCollectionUIModel } from './seatmaps';
@@ -16,7 +16,7 @@ const seatmap = (leg: number, seats: object[]) => ({
   status: 'AVAILABLE',
   seatSelectionFee: money(150),
   segment: {
-    segmentCode: segmentCodeOf(leg),
+    segmentCode: getSegmentCode(leg),
     marketingFlightCode: '0130',
     operatingFlightCode: '0130',
     aircraftType: '789',
@@ -41,17 +41,17 @@ describe('a seat map', () => {
     seatmap(0, [plain, better]),
     seatmap(1, [seat('2A', 'SeatChoice', {}, 'UNAVAILABLE')]),
   );
-  const [free, sold] = maps.getAvailableSeats(segmentCodeOf(0), 0);
+  const [free, sold] = maps.getAvailableSeats(getSegmentCode(0), 0);
 
   it('finds the seats of a leg', () => {
     expect([free!.code, sold!.code]).toEqual(['1A', '1B']);
-    expect(maps.getSeatmapsByLeg(segmentCodeOf(0) + segmentCodeOf(1))).toHaveLength(2);
-    expect(maps.getAvailableSeats([segmentCodeOf(1)], 0)).toEqual([]);
+    expect(maps.getSeatmapsByLeg(getSegmentCode(0) + getSegmentCode(1))).toHaveLength(2);
+    expect(maps.getAvailableSeats([getSegmentCode(1)], 0)).toEqual([]);
     expect(sold!.getSeatLabel()).toBe('QV_PLUS_WINDOW_SEAT');
   });
 
   it('returns the price of a selected seat in money or in points', () => {
-    const { seatSelectionFee } = maps.getSeatmapsByLeg(segmentCodeOf(0))[0]!;
+    const { seatSelectionFee } = maps.getSeatmapsByLeg(getSegmentCode(0))[0]!;
     const getPrices = (...[selectedSeat, withPoints]: [typeof free, boolean]) => {
       const choice = BookedSegmentChoiceCollectionUIModel.create()
         .addSegmentChoice(selectedSeat!, seatSelectionFee, 'S', withPoints)
@@ -65,10 +65,10 @@ describe('a seat map', () => {
 
   it('counts a seat as paid if it has a price or a selection fee, not if it is free', () => {
     const [map] = read(seatmap(0, [plain, better, seat('1C', 'SeatChoice')])).getSeatmapsByLeg(
-      segmentCodeOf(0),
+      getSegmentCode(0),
     );
     const hasPaid = (code: string) => {
-      const paidChoice = { segmentClass: 'PaidSegmentChoice', segmentCode: segmentCodeOf(0) };
+      const paidChoice = { segmentClass: 'PaidSegmentChoice', segmentCode: getSegmentCode(0) };
       const segmentChoices = BookedSegmentChoiceCollectionUIModel.create([
         { ...paidChoice, seat: { code } },
       ]);
@@ -80,7 +80,7 @@ describe('a seat map', () => {
   it('offers no seat of an unknown class or price', () => {
     const unknownSeats = [seat('1C', 'SeatOfTomorrow'), seat('1D', 'SeatChoiceUpsell')];
     const seats = read(seatmap(0, [plain, ...unknownSeats]));
-    const codes = seats.getAvailableSeats(segmentCodeOf(0), 0).map(({ code }) => code);
+    const codes = seats.getAvailableSeats(getSegmentCode(0), 0).map(({ code }) => code);
     expect(codes).toEqual(['1A']);
   });
 });

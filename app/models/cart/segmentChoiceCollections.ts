@@ -12,7 +12,7 @@ import {
   type SegmentChoiceRecord,
 } from './segmentChoices';
 
-export interface ChosenSeat {
+export interface SelectedSeat {
   choice?: SeatChoice | AnySeatRecord | null;
   seatChoiceClass?: string | null;
 }
@@ -32,7 +32,7 @@ const createChoices = <Choice extends SegmentChoice>(
 };
 
 const chooseSeat = (
-  { choice, seatChoiceClass }: ChosenSeat,
+  { choice, seatChoiceClass }: SelectedSeat,
   seatSelectionFee: CurrencyValue | null | undefined,
   segmentCode: string,
   redeemedLQ?: boolean,
@@ -74,7 +74,7 @@ export abstract class EditableSegmentChoices extends createRecordClass<{
   }
 
   addSegmentChoice(
-    seat: ChosenSeat,
+    seat: SelectedSeat,
     seatSelectionFee: CurrencyValue | null | undefined,
     segmentCode: string,
     redeemedLQ?: boolean,

@@ -5,7 +5,7 @@ import { isTimaticActionRequired } from './timaticUpdates';
 
 interface TimaticPassenger {
   name: string;
-  isRefused: boolean;
+  isActionRequired: boolean;
   mustFillForm: boolean;
 }
 
@@ -16,14 +16,15 @@ const getPassengers = (travelers: Iterable<BookedTraveler>): TimaticPassenger[] 
     return [
       {
         name: [traveler.firstName, traveler.lastName].filter(Boolean).join(' '),
-        isRefused: mustShowDocuments || isTimaticActionRequired(traveler.timaticInfo),
+        isActionRequired: mustShowDocuments || isTimaticActionRequired(traveler.timaticInfo),
         mustFillForm: traveler.shouldFillTimaticInfo,
       },
       ...(traveler.hasInfant
         ? [
             {
               name: traveler.getInfantName(),
-              isRefused: mustShowDocuments || isTimaticActionRequired(traveler.infantTimaticInfo),
+              isActionRequired:
+                mustShowDocuments || isTimaticActionRequired(traveler.infantTimaticInfo),
               mustFillForm: traveler.shouldFillInfantTimaticInfo,
             },
           ]
@@ -38,7 +39,7 @@ const createNameList =
       .filter(matches)
       .map(({ name }) => name);
 
-export const getTimaticNotOKPassengers = createNameList(({ isRefused }) => isRefused);
+export const getTimaticNotOKPassengers = createNameList(({ isActionRequired }) => isActionRequired);
 /** Names of all other passengers, including those who have not been checked yet. */
-export const getTimaticOkPassengers = createNameList(({ isRefused }) => !isRefused);
+export const getTimaticOkPassengers = createNameList(({ isActionRequired }) => !isActionRequired);
 export const getTimaticRequiredPassengers = createNameList(({ mustFillForm }) => mustFillForm);

@@ -1,8 +1,8 @@
-import { money, product, segmentCodeOf } from './cart.fixture';
+import { money, product, getSegmentCode } from './cartFixtures';
 import { CabinUpgradeAncillaryUIModel } from './CabinUpgradeAncillaryUIModel';
 import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollections';
 
-const LEG = segmentCodeOf(0);
+const LEG = getSegmentCode(0);
 const empty = BookedTravelerAncillaryCollection.create({});
 const types = (ancillaries: BookedTravelerAncillaryCollection) =>
   ancillaries
@@ -15,7 +15,7 @@ describe('the ancillaries of a traveler', () => {
     const bag = product('0CD', 500);
     expect(empty.setAncillary(bag, true, LEG, 0)).toBe(empty);
     const onOneLeg = empty.setAncillary(bag, true, LEG, 1);
-    const onBothLegs = onOneLeg.setAncillary(bag, true, segmentCodeOf(1), 1);
+    const onBothLegs = onOneLeg.setAncillary(bag, true, getSegmentCode(1), 1);
     expect(types(onBothLegs.setAncillary(bag, true, LEG, 0))).toEqual(['0CD×0', '0CD×1']);
     expect(onBothLegs.setAncillary(bag, true, LEG, 0).getTotalPriceForAllAncillaries(LEG)).toBe(0);
     expect(types(onOneLeg)).toEqual(['0CD×1']);
@@ -26,7 +26,7 @@ describe('the ancillaries of a traveler', () => {
       quantities
         .reduce(
           (ancillaries, quantity, leg) =>
-            ancillaries.setAncillary(product('0CD', 500), true, segmentCodeOf(leg), quantity),
+            ancillaries.setAncillary(product('0CD', 500), true, getSegmentCode(leg), quantity),
           empty,
         )
         .checkIfAncillaryQuantityIsUniformAcrossFares('0CD');
@@ -61,7 +61,7 @@ describe('the ancillaries of a traveler', () => {
       .setAncillary(product('07X', 300, 30), true, LEG, 1)
       .setAncillary(product('0CE', 200), true, LEG, 1)
       .setAncillary(product('DPM', 100, 10), true, LEG, 1)
-      .setAncillary(product('0CD', 500, 40), true, segmentCodeOf(1), 1)
+      .setAncillary(product('0CD', 500, 40), true, getSegmentCode(1), 1)
       .setIsRedeemingLqPoints(LEG, true);
     expect(ancillaries.getTotalPointsForAllAncillaries()).toBe(70);
     expect(ancillaries.getTotalPriceForAllAncillaries()).toBe(800);
@@ -84,9 +84,9 @@ describe('the ancillaries of a traveler', () => {
       .setAncillary(product('DPM', 500, 50), true, LEG, 1)
       .setAncillary(product('DPM', 300, 30), true, LEG, 2);
     expect(reselected.getTotalPriceForAllAncillaries(LEG)).toBe(600);
-    expect(reselected.extras().map(({ total, totalLQPoints }) => [total, totalLQPoints])).toEqual([
-      [300, 30],
-    ]);
+    expect(
+      reselected.getTravelerAncillaries().map(({ total, totalLQPoints }) => [total, totalLQPoints]),
+    ).toEqual([[300, 30]]);
   });
 
   it('adds a free copy of a product that a contract pays for', () => {

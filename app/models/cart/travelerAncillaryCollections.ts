@@ -117,7 +117,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     );
   }
 
-  dropFirstBags(count: number, legCode?: string | null): this {
+  removeFirstBags(count: number, legCode?: string | null): this {
     return this.updateItems((item) => this.isAmongFirstBags(item, count, legCode), deselect);
   }
 

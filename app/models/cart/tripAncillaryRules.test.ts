@@ -1,4 +1,4 @@
-import { cartRecord, productRecord, readCart, travelerRecord } from './cart.fixture';
+import { cartRecord, productRecord, readCart, travelerRecord } from './cartFixtures';
 import { removeObsoleteTripAncillaries } from './tripAncillaryRules';
 
 const createItem = (type: string, overrides: object = {}) => ({
@@ -19,12 +19,12 @@ test('insurance that can no longer cover a traveler is removed, unless it is pai
       createTravelerWith(2, paid),
     ]),
   );
-  const getRemainingTypes = (isPartyInsurable: boolean) =>
-    removeObsoleteTripAncillaries(cart, { isPartyInsurable })
+  const getRemainingTypes = (isGroupInsurable: boolean) =>
+    removeObsoleteTripAncillaries(cart, { isGroupInsurable })
       .cart.getTravelerArray()
       .map((traveler) =>
         traveler.ancillaries
-          .extras()
+          .getTravelerAncillaries()
           .filter(({ isPaid, quantity }) => isPaid || quantity > 0)
           .map((item) => item.getType()),
       );

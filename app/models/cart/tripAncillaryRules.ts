@@ -10,7 +10,9 @@ import { PREMIUM_CABIN_BAG_COUNT, type CartPNR } from './CartPNR';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 export const getActiveAncillaries = (traveler: BookedTraveler) =>
-  traveler.ancillaries.extras().filter(({ isPaid, quantity }) => isPaid || quantity > 0);
+  traveler.ancillaries
+    .getTravelerAncillaries()
+    .filter(({ isPaid, quantity }) => isPaid || quantity > 0);
 
 /** True if there are bags to insure, included in the fare or bought. */
 export const hasBags = (traveler: BookedTraveler): boolean =>
@@ -69,7 +71,7 @@ const includesBag = (
 interface Trip {
   pnr?: PNRUIModel;
   /** False if the place where a traveler lives rules out group insurance. */
-  isPartyInsurable: boolean;
+  isGroupInsurable: boolean;
 }
 
 /**
@@ -78,7 +80,7 @@ interface Trip {
  */
 export const removeObsoleteTripAncillaries = (
   cart: CartPNR,
-  { pnr, isPartyInsurable }: Trip,
+  { pnr, isGroupInsurable }: Trip,
 ): { cart: CartPNR; changes: readonly CartChange[] } => {
   const legs = pnr?.getAllLegs() ?? [];
   const isFlexible = pnr !== undefined && hasFlexibleFare(pnr);
@@ -104,7 +106,7 @@ export const removeObsoleteTripAncillaries = (
       isIncluded: isIncluded(traveler, item),
       hasBags: hasBags(traveler),
       isFlexible,
-      isInsurable: isInsurable(traveler, type) && (isPartyInsurable || !isGroupInsurance),
+      isInsurable: isInsurable(traveler, type) && (isGroupInsurable || !isGroupInsurance),
       sellsCarryOn: true,
     });
   };

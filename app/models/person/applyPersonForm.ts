@@ -17,15 +17,15 @@ const EMPTY_PASSENGER = new UserProfilePassengerUIModel();
 
 interface SubmittedFields {
   values: PersonValues;
-  shown: readonly ProfileField[];
+  shownFields: readonly ProfileField[];
 }
 
 const pickSubmittedFields = (
-  { values, shown }: SubmittedFields,
+  { values, shownFields }: SubmittedFields,
   isIncluded: (stored: StoredField) => boolean,
 ) =>
   Object.fromEntries(
-    shown
+    shownFields
       .map((field) => ({ value: values[field], stored: profileFields[field] as StoredField }))
       .filter(({ stored }) => isIncluded(stored))
       .map(({ value, stored }) => [stored.name, value ?? stored.read(EMPTY_PASSENGER)]),
@@ -49,11 +49,16 @@ const replaceAt = <Entry>(entries: readonly Entry[], index: number, entry?: Entr
   return updated;
 };
 
-const changePhones = (stored: readonly PhoneRecord[], { values, shown }: SubmittedFields) =>
-  shown.includes('phone') ? replaceAt(stored, 0, changePhone(stored[0], values.phone)) : stored;
+const changePhones = (stored: readonly PhoneRecord[], { values, shownFields }: SubmittedFields) =>
+  shownFields.includes('phone')
+    ? replaceAt(stored, 0, changePhone(stored[0], values.phone))
+    : stored;
 
-const changePrograms = (stored: readonly FFProgramRecord[], { values, shown }: SubmittedFields) => {
-  if (!shown.includes('frequentFlyerNumber')) return stored;
+const changePrograms = (
+  stored: readonly FFProgramRecord[],
+  { values, shownFields }: SubmittedFields,
+) => {
+  if (!shownFields.includes('frequentFlyerNumber')) return stored;
   const { frequentFlyerProgram: name, frequentFlyerNumber: id } = values;
   return replaceAt(
     stored,
@@ -159,7 +164,7 @@ const changeContact = (
   const contact = {
     ...stored,
     ...pickSubmittedFields(submitted, ({ part }) => part === 'emergencyContact'),
-    phone: submitted.shown.includes('emergencyContactPhoneNumber')
+    phone: submitted.shownFields.includes('emergencyContactPhoneNumber')
       ? changePhone(stored.phone, submitted.values.emergencyContactPhoneNumber)
       : stored.phone,
   };
@@ -169,7 +174,7 @@ const changeContact = (
 };
 
 /**
- * Returns the stored person with the submitted values of the fields in `shown`. An empty field
+ * Returns the stored person with the submitted values of the fields in `shownFields`. An empty field
  * clears its value. Data that no form asks for stays, such as a second phone, a second frequent
  * flyer program or the issue date of a visa. `known` is the person as they were when the form was
  * opened.
@@ -177,10 +182,10 @@ const changeContact = (
 export const applyPersonForm = (
   stored: UserProfilePassengerUIModel,
   values: PersonValues,
-  shown: readonly ProfileField[],
+  shownFields: readonly ProfileField[],
   known: UserProfilePassengerUIModel = stored,
 ): PassengerRecord => {
-  const submitted = { values, shown };
+  const submitted = { values, shownFields };
   const { preferences } = stored;
   const { passports, visas } = known;
   return {
@@ -197,7 +202,7 @@ export const applyPersonForm = (
       submitted,
     ),
     emergencyContact: changeContact(stored.emergencyContact, submitted),
-    preferences: shown.includes('specialServiceAvailable')
+    preferences: shownFields.includes('specialServiceAvailable')
       ? { ...preferences, wheelchair: Boolean(values.specialServiceAvailable) }
       : preferences,
   };

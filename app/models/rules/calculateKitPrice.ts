@@ -2,7 +2,7 @@ import { sumAmounts } from '../base/money';
 
 interface KitPart {
   price: number;
-  isChosen: boolean;
+  isSelected: boolean;
 }
 
 /**
@@ -13,7 +13,7 @@ export const calculateKitPrice = (
   parts: readonly KitPart[],
   wholePrice: number,
 ): { sum: number; total: number; isWhole: boolean } => {
-  const selected = parts.filter(({ isChosen }) => isChosen);
+  const selected = parts.filter(({ isSelected }) => isSelected);
   const sum = sumAmounts(selected.map(({ price }) => price));
   const isWhole = selected.length > 0 && (selected.length === parts.length || sum >= wholePrice);
   return { sum, total: isWhole ? wholePrice : sum, isWhole };

@@ -19,7 +19,7 @@ export interface Cover {
   code: CoverCode;
   price: number;
   isPaid: boolean;
-  isChosen: boolean;
+  isSelected: boolean;
   /** True if the cover can be selected, or is already paid. */
   isShown: boolean;
 }
@@ -40,7 +40,7 @@ export interface InsuredTraveler {
 export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
   const { covers, hasBags, isFlexible } = insured;
   const find = (code: CoverCode) => covers.find((cover) => cover.code === code);
-  const isActive = (code: CoverCode) => find(code)?.isPaid || find(code)?.isChosen || false;
+  const isActive = (code: CoverCode) => find(code)?.isPaid || find(code)?.isSelected || false;
   const hasBasic = isActive('QVS');
   const isOnOffer = (code: CoverCode): boolean => {
     if (code === 'QVS') return true;
@@ -52,11 +52,11 @@ export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
   return {
     ...insured,
     covers: covers.map((cover) => {
-      if (cover.isPaid) return { ...cover, isChosen: false, isShown: true };
+      if (cover.isPaid) return { ...cover, isSelected: false, isShown: true };
       const isShown = isOnOffer(cover.code);
       const isRequested =
-        cover.isChosen || (cover.code !== 'QVS' && isActive(VERSIONS[cover.code].otherVersion));
-      return { ...cover, isShown, isChosen: isShown && isRequested };
+        cover.isSelected || (cover.code !== 'QVS' && isActive(VERSIONS[cover.code].otherVersion));
+      return { ...cover, isShown, isSelected: isShown && isRequested };
     }),
   };
 };
@@ -65,14 +65,14 @@ export const toggleCover = (insured: InsuredTraveler, code: CoverCode): InsuredT
   resolveCovers({
     ...insured,
     covers: insured.covers.map((cover) =>
-      cover.code === code && !cover.isPaid ? { ...cover, isChosen: !cover.isChosen } : cover,
+      cover.code === code && !cover.isPaid ? { ...cover, isSelected: !cover.isSelected } : cover,
     ),
   });
 
 export const setAllCovers = (insured: InsuredTraveler, isSelected: boolean): InsuredTraveler =>
   resolveCovers({
     ...insured,
-    covers: insured.covers.map((cover) => ({ ...cover, isChosen: isSelected && !cover.isPaid })),
+    covers: insured.covers.map((cover) => ({ ...cover, isSelected: isSelected && !cover.isPaid })),
   });
 
 export const getShownCovers = ({ covers }: InsuredTraveler): Cover[] =>
@@ -81,7 +81,7 @@ export const getShownCovers = ({ covers }: InsuredTraveler): Cover[] =>
 export const getCoverTotal = (travelers: readonly InsuredTraveler[]): number =>
   sumAmounts(
     travelers.flatMap(({ covers }) =>
-      covers.filter(({ isChosen }) => isChosen).map(({ price }) => price),
+      covers.filter(({ isSelected }) => isSelected).map(({ price }) => price),
     ),
   );
 
@@ -89,7 +89,7 @@ export type Protection = 'none' | 'basic' | 'wide' | 'full' | 'part';
 
 export const getProtection = (insured: InsuredTraveler): Protection => {
   const shown = getShownCovers(insured);
-  const active = shown.filter(({ isPaid, isChosen }) => isPaid || isChosen);
+  const active = shown.filter(({ isPaid, isSelected }) => isPaid || isSelected);
   if (active.length === 0) return 'none';
   if (!active.some(({ code }) => code === 'QVS')) return 'part';
   if (active.length === shown.length) return 'full';

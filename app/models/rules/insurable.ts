@@ -28,7 +28,7 @@ const RESTRICTED_STATES: readonly string[] = ['NY', 'HI'];
  * True if one policy can cover all travelers. They must all live in the same state of the USA, and
  * the insurance company must be allowed to sell there.
  */
-export const isPartyInsurable = (residences: readonly Residence[]): boolean => {
+export const isGroupInsurable = (residences: readonly Residence[]): boolean => {
   const [state = '', ...others] = residences.map(({ isLivingInUSA, selectedUSAState }) =>
     isLivingInUSA && selectedUSAState ? selectedUSAState.value : '',
   );

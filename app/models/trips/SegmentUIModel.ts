@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import type { Duration } from 'dayjs/plugin/duration';
 
 import { AMENITY_FEATURE_MAP } from './amenityFeatureMap';
-import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates';
+import { toDuration, toWallClock, type WallClock, formatWallClock } from './dates';
 import { createPlainModelClass } from './createPlainModelClass';
 import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 
@@ -171,7 +171,7 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
 
 /** Returns a local time without a time zone. A text from the server stays as it is. */
 const toText = (value: Dayjs | string | undefined) =>
-  typeof value === 'string' && !value.endsWith('Z') ? value : writeWallClock(toWallClock(value));
+  typeof value === 'string' && !value.endsWith('Z') ? value : formatWallClock(toWallClock(value));
 
 const readStop = (stop: ThruFlightStop<Dayjs | string>): ThruFlightStop<WallClock> => ({
   ...stop,

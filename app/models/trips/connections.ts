@@ -1,6 +1,6 @@
 import connections from '#/static/seeds/connections.json';
 
-import { toWallClock, type WallClock, writeWallClock } from './dates';
+import { toWallClock, type WallClock, formatWallClock } from './dates';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 /** Returns the delay in minutes. It is negative if the flight is early. */
@@ -16,7 +16,7 @@ export const applyDelayToBridgeWalk = (
 ): SegmentUIModel => {
   const delay = getDelay(flightBefore?.arrivalDateTime, flightBefore?.estimatedArrivalTime);
   if (!walk.isTJXSegment() || delay === 0) return walk;
-  const addDelay = (time?: WallClock) => writeWallClock(time?.add(delay, 'minute'));
+  const addDelay = (time?: WallClock) => formatWallClock(time?.add(delay, 'minute'));
   return walk.change({
     flightStatus: flightBefore?.flightStatus,
     estimatedDepartureTime: addDelay(walk.departureDateTime),

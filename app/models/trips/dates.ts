@@ -14,7 +14,7 @@ export type WallClock = Dayjs;
 export const toWallClock = (value: Dayjs | string | null | undefined): WallClock | undefined =>
   value ? dayjs.utc(value) : undefined;
 
-export const writeWallClock = (time?: WallClock): string | undefined =>
+export const formatWallClock = (time?: WallClock): string | undefined =>
   time?.format('YYYY-MM-DDTHH:mm:ss');
 
 /** Converts the local time of an airport to the actual time. The offsets are in seconds. */

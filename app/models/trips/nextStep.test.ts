@@ -109,9 +109,12 @@ test.each<[string, NextStep['kind'], NextStep]>([
 
 test('names the travelers who can still check in, or are too late, beside the passes of the others', () => {
   const travelers = [checkedIn, notCheckedIn];
-  expect(getStep(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', left: ['Leo'] });
+  expect(getStep(makeLegIn(20), { travelers })).toMatchObject({
+    kind: 'passes',
+    remaining: ['Leo'],
+  });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
-  expect(getStep(closed, { travelers })).toMatchObject({ left: undefined, late: ['Leo'] });
+  expect(getStep(closed, { travelers })).toMatchObject({ remaining: undefined, late: ['Leo'] });
 });
 
 test('offers check-in beside the passes even if only a summary of the trip is known', () => {
@@ -121,7 +124,7 @@ test('offers check-in beside the passes even if only a summary of the trip is kn
     checkinStatusPerLegs: [{ segmentCode, checkinStatus }],
   }));
   const summary = new PNRUIModel({ legs: [leg], passengers });
-  expect(getNextStep(summary, leg, false)).toMatchObject({ kind: 'passes', left: [] });
+  expect(getNextStep(summary, leg, false)).toMatchObject({ kind: 'passes', remaining: [] });
 });
 
 test.each([
@@ -145,7 +148,9 @@ test('a second standby traveler can still join the standby list', () => {
     [onList, getStep(leg, { travelers: [listed, notCheckedIn] })].map(({ kind }) => kind),
   ).toEqual(['standByList', 'checkIn']);
   const withPass = { ...listed, checkinStatus: true };
-  expect(getStep(leg, { travelers: [withPass, notCheckedIn] })).toMatchObject({ left: ['Leo'] });
+  expect(getStep(leg, { travelers: [withPass, notCheckedIn] })).toMatchObject({
+    remaining: ['Leo'],
+  });
 });
 
 test('keeps the pass for the first flight when only the second one is canceled', () => {

@@ -35,11 +35,11 @@ export type NextStep =
   /** Standby travelers can check in later than the others. */
   | { kind: 'tooEarly' }
   /**
-   * Some travelers are checked in. `left` has the first names of those who can still check in:
+   * Some travelers are checked in. `remaining` has the first names of those who can still check in:
    * undefined if there are none, and empty if only a summary of the trip is known. `late` has those
    * who have missed the check-in.
    */
-  | { kind: 'passes'; left?: readonly string[]; late: readonly string[]; isStandBy: boolean }
+  | { kind: 'passes'; remaining?: readonly string[]; late: readonly string[]; isStandBy: boolean }
   | { kind: 'standByList' }
   /** The airline has not confirmed a flight yet. */
   | { kind: 'held' }
@@ -100,10 +100,10 @@ export function getNextStep(
   const mustUseCounter = mustAllCheckInAtCounter(pnr, leg.legCode);
   const isComplete = !canCheckIn(pnr, leg) || mustUseCounter || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
-    const left = isComplete
+    const remaining = isComplete
       ? undefined
       : getTravelersNotCheckedIn(pnr, leg).flatMap(({ firstName }) => firstName || []);
-    return { kind: 'passes', left, late: getLateTravelerNames(pnr, leg), isStandBy };
+    return { kind: 'passes', remaining, late: getLateTravelerNames(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg)) return { kind: mustUseCounter ? 'papers' : 'checkIn' };

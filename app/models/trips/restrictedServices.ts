@@ -122,7 +122,7 @@ const hasPriorityBoarding = (
 ) => {
   if (!ssrRemarks?.ssrCodes?.includes('PTBB')) return false;
   const paidSegmentCodes = ancillaries
-    .extras()
+    .getTravelerAncillaries()
     .filter((item) => item.isPaid && item.getType() === ancillaryTypes.PRI)
     .flatMap((item) => item.segmentCode || []);
   return (

@@ -1,7 +1,7 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentUIModel } from './BookedSegmentCollectionUIModel';
 import { shortenTerminal } from './boardingTexts';
-import { type WallClock, writeWallClock } from './dates';
+import { type WallClock, formatWallClock } from './dates';
 import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentStatusUIModel } from './SegmentStatusUIModel';
 import type { SegmentRecord, SegmentUIModel } from './SegmentUIModel';
@@ -19,7 +19,7 @@ const toLiveFields = (status: SegmentStatusUIModel): SegmentRecord => {
    * estimate.
    */
   const getExpectedTime = (estimated?: WallClock, time?: WallClock) =>
-    writeWallClock(
+    formatWallClock(
       estimated ?? (status.status === SEGMENT_FLIGHT_STATUS.ON_TIME ? time : undefined),
     );
   return Object.fromEntries(

@@ -9,7 +9,7 @@ beforeAll(async () => {
   airline = await connectToAirline();
   bags = await import('./bagNotifications');
 });
-beforeEach(() => airline.renew());
+beforeEach(() => airline.restart());
 afterAll(() => airline.close());
 
 const getConfig = (smartNotify: string, smartNotifySwitch: string) => {

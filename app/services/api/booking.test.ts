@@ -5,7 +5,7 @@ import { selectFare } from '#/models/booking/selectFare';
 import { connectToAirline } from '../airlineTestUtils';
 import {
   createCardPayment,
-  chooseClassic,
+  selectClassicFare,
   outbound,
   testTravelers,
   startBooking,
@@ -29,11 +29,13 @@ const save = (cart: Parameters<typeof api.updateBookingShoppingCart>[2]) =>
   api.updateBookingShoppingCart('mx', 'es', cart);
 
 it('a search returns flights with fares, and the cart contains them at the same price', async () => {
-  const { found, choices, cart } = await startBooking(api);
-  expect(found).toMatchObject({ market: 'DOMESTIC', status: 'AVAILABLE' });
-  expect(found.alternateDates!.collection[0]!.collection[3]!.cityPairDateCode).toBe(outbound);
+  const { searchResult, selectedFares, cart } = await startBooking(api);
+  expect(searchResult).toMatchObject({ market: 'DOMESTIC', status: 'AVAILABLE' });
+  expect(searchResult.alternateDates!.collection[0]!.collection[3]!.cityPairDateCode).toBe(
+    outbound,
+  );
 
-  const [out, back] = choices.map(({ legFare }) => legFare.estimate!.currency!.total!);
+  const [out, back] = selectedFares.map(({ legFare }) => legFare.estimate!.currency!.total!);
   expect(getTotal(cart)).toBeCloseTo(2 * (out! + back!));
   expect(cart.getTripType()).toBe('ROUND_TRIP');
   expect(cart.getCurrentAdultFarePrice(0)).toBe(out);
@@ -47,7 +49,7 @@ it('a new outbound flight keeps the return flight only if the airline sells both
   const cartId = empty.getCartId()!;
   const found = await api.searchDetailedFares(false, route, travelersCode, 'mx', '', '', cartId);
   const [outboundFlights, returnFlights] = found.collection!.map((leg) =>
-    leg.collection.map(chooseClassic),
+    leg.collection.map(selectClassicFare),
   );
   const previousOutbound = outboundFlights!.pop()!;
   const pairs = outboundFlights!.flatMap((out) => returnFlights!.map((back) => ({ out, back })));
@@ -182,7 +184,7 @@ it('a booking can be paid in a shop, with the fee of the payment method', async 
   expect(purchase.paymentSummary).toMatchObject({
     _collection: [{ _meta: { class: 'RemotePaymentSummary' } }],
   });
-  expect(airline.sentTo('purchase-order').at(-1)!.body).toMatchObject({
+  expect(airline.getRequestsTo('purchase-order').at(-1)!.body).toMatchObject({
     paymentInfo: { _collection: [{ feeCashPayment: { fee: { total: expect.any(Number) } } }] },
   });
 });

@@ -11,7 +11,7 @@ const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 export const outbound = `MEX_CUN_${inDays(40)}`;
 const inbound = `CUN_MEX_${inDays(47)}`;
 
-export const chooseClassic = ({ segments, fares }: Leg) => ({
+export const selectClassicFare = ({ segments, fares }: Leg) => ({
   segments,
   legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
 });
@@ -22,7 +22,7 @@ export const chooseClassic = ({ segments, fares }: Leg) => ({
  */
 export async function startBooking(api: typeof ApiService) {
   const empty = await api.createBookingShoppingCart('mx');
-  const found = await api.searchDetailedFares(
+  const searchResult = await api.searchDetailedFares(
     false,
     `${outbound}.${inbound}`,
     TWO_ADULTS,
@@ -31,15 +31,19 @@ export async function startBooking(api: typeof ApiService) {
     '',
     empty.getCartId()!,
   );
-  const [out, back] = found.collection!;
-  const choices = [
-    chooseClassic(out!.collection[0]!),
-    chooseClassic(back!.collection[0]!),
+  const [out, back] = searchResult.collection!;
+  const selectedFares = [
+    selectClassicFare(out!.collection[0]!),
+    selectClassicFare(back!.collection[0]!),
   ] as const;
   const cartWithFares = empty
-    .setTravelersCodeAndFareChoice(TWO_ADULTS, choices[0])
-    .addFareChoice(choices[1], 1);
-  return { found, choices, cart: await api.updateBookingShoppingCart('mx', 'es', cartWithFares) };
+    .setTravelersCodeAndFareChoice(TWO_ADULTS, selectedFares[0])
+    .addFareChoice(selectedFares[1], 1);
+  return {
+    searchResult,
+    selectedFares,
+    cart: await api.updateBookingShoppingCart('mx', 'es', cartWithFares),
+  };
 }
 
 /** In the format of the passenger form. */

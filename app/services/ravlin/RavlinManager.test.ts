@@ -18,7 +18,7 @@ const read = (endpoint: string, force = false) =>
 /** Returns the client identities that have fetched a token, in order. */
 const getIdentities = () =>
   airline
-    .sentTo('grantAccess')
+    .getRequestsTo('grantAccess')
     .map(({ headers }) => atob(headers.authorization!.slice(6)).split(':')[0]);
 
 beforeEach(async () => {
@@ -40,8 +40,8 @@ it('reads the root document once for parallel calls, and each endpoint with its 
   expect(airline.requests.filter(({ path }) => path === '/api/v2/app/')).toHaveLength(1);
   expect(getIdentities()).toEqual(['manage', 'checkin']);
 
-  const manage = airline.sentTo('/manage/pnr')[0]!;
-  const pnr = airline.sentTo('/checkin/pnr')[0]!;
+  const manage = airline.getRequestsTo('/manage/pnr')[0]!;
+  const pnr = airline.getRequestsTo('/checkin/pnr')[0]!;
   expect(manage.headers.authorization).toMatch(/^Bearer /);
   expect(pnr.headers.authorization).not.toBe(manage.headers.authorization);
 });
@@ -54,7 +54,7 @@ it('replaces headers of the caller by its own', async () => {
     { headers: { ...owner, Authorization: 'mine', 'x-qv-app': 'mine', lang: undefined } },
     (record) => record,
   );
-  const { headers } = airline.sentTo('/checkin/pnr')[0]!;
+  const { headers } = airline.getRequestsTo('/checkin/pnr')[0]!;
   expect(headers['x-qv-app']).not.toBe('mine');
   expect(headers.authorization).toMatch(/^Bearer /);
   expect(headers).not.toHaveProperty('lang');
@@ -63,7 +63,9 @@ it('replaces headers of the caller by its own', async () => {
 it('authenticates by realm in version 1 of the API', async () => {
   const body = { flightData: { pnr: 'ABIERT' }, deviceData: { deviceToken: 'phone' } };
   await manager.post('V1', 'GLOBAL', 'addFlights', {}, body);
-  expect(airline.sentTo('notifications')[0]!.headers.authorization).toMatch(/^Nimbra realm=/);
+  expect(airline.getRequestsTo('notifications')[0]!.headers.authorization).toMatch(
+    /^Nimbra realm=/,
+  );
   expect(getIdentities()).toEqual([]);
 });
 
@@ -106,7 +108,7 @@ it('sends a wrong password only once', async () => {
   await expect(manager.post('V2', 'PROFILE', 'userProfileSignInV2', {}, body)).rejects.toEqual(
     expect.objectContaining({ code: '500010', responseStatus: 401, serviceType: 'PROFILE' }),
   );
-  expect(airline.sentTo('sign-in')).toHaveLength(1);
+  expect(airline.getRequestsTo('sign-in')).toHaveLength(1);
 });
 
 describe('a failed request', () => {

@@ -89,7 +89,7 @@ describe('a reservation look-up', () => {
       dispatch(actions.retrievePNR('mx', 'TICKET', { ...lookupParams, lastName }, 'CHECKIN'));
     const results = await Promise.all(names.map(lookUp));
     expect(results.some(isFailure)).toBe(false);
-    expect(airline.sentTo('/checkin/pnr')).toHaveLength(1);
+    expect(airline.getRequestsTo('/checkin/pnr')).toHaveLength(1);
     expect(getState().tripsCollection).toHaveLength(1);
   });
 
@@ -254,7 +254,7 @@ describe('a member', () => {
         true,
       );
       expect(isFailure(await dispatch(change))).toBe(false);
-      expect(airline.sentTo('sign-in')).toHaveLength(signIns);
+      expect(airline.getRequestsTo('sign-in')).toHaveLength(signIns);
     },
   );
 });
@@ -378,7 +378,7 @@ it('fetches the status of each flight of a subscribed connection once', async ()
   await Promise.all(['123', '200'].map(subscribe));
   const { SUCCESS } = ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT;
   await waitFor(() => expect(getTypes().filter((type) => type === SUCCESS)).toHaveLength(4));
-  expect(airline.sentTo('/flight-status')).toHaveLength(2);
+  expect(airline.getRequestsTo('/flight-status')).toHaveLength(2);
 });
 
 describe('a booking', () => {

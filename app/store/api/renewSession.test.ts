@@ -25,7 +25,7 @@ beforeAll(async () => {
   actions = (await import('./ApiActions')).ApiActions;
 });
 beforeEach(async () => {
-  await airline.renew();
+  await airline.restart();
   const { createAppStore } = await import('../createAppStore');
   const { ApiService } = await import('#/services/ApiService');
   store = await createAppStore(true);
@@ -41,7 +41,7 @@ it('renews an expired session with one sign-in for all rejected requests', async
   const results = await Promise.all([fetchTrips(), fetchTrips()]);
   expect(results.some(isFailure)).toBe(false);
   expect(getToken()).not.toBe(previousToken);
-  expect(airline.sentTo('sign-in').length).toBe(2);
+  expect(airline.getRequestsTo('sign-in').length).toBe(2);
   expect(await countErrorOverlays()).toBe(0);
 });
 
@@ -82,13 +82,13 @@ it('keeps the session when the network fails during the renewal, and shows that 
 it('refreshes an old profile once for parallel calls', async () => {
   const { refreshStaleProfile } = await import('../refreshStaleProfile');
   const refreshTwice = () => Promise.all([1, 2].map(() => store.dispatch(refreshStaleProfile())));
-  const previousSignIns = airline.sentTo('sign-in').length;
+  const previousSignIns = airline.getRequestsTo('sign-in').length;
   await refreshTwice();
   setClock(new Date(now().getTime() + 11 * 60_000));
   await refreshTwice();
   await refreshTwice();
   setClock();
-  expect(airline.sentTo('sign-in')).toHaveLength(previousSignIns + 1);
+  expect(airline.getRequestsTo('sign-in')).toHaveLength(previousSignIns + 1);
 });
 
 it.each([
@@ -113,7 +113,7 @@ it.each([
     const getName = () => store.getState().profile.profileData.userProfile?.passengerData.firstName;
     const { signOut } = await import('#/store/signOut');
     await store.dispatch(signOut());
-    const respond = airline.holdBack(path);
+    const respond = airline.delayResponse(path);
     const slowRequest = sendSlowRequest();
     await store.dispatch(actions.signInUserProfile(createCredentials('100200301')));
     respond();

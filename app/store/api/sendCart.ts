@@ -17,7 +17,7 @@ const { CHECKIN, MANAGE } = OPERATION_TYPES;
 const getFlightCodes = (cart?: CartPNR): string | undefined =>
   cart?.travelerInfo
     .toArray()[0]
-    ?.segmentCodesByBookingClass(() => true)
+    ?.filterSegmentCodesByBookingClass(() => true)
     .join();
 
 /**

@@ -24,7 +24,7 @@ export const cleanOldPNRs = (trips: TripsCollectionState) =>
  * Deletes all data of trips that are no longer stored: names, boarding passes, documents and
  * declarations.
  */
-export const removeOrphanedTripData = () => ({ type: Types.FORGET_LEFTOVERS }) as const;
+export const removeOrphanedTripData = () => ({ type: Types.REMOVE_ORPHANED_TRIP_DATA }) as const;
 
 /** The airline has canceled a hold that was not paid in time. */
 export const expireHold = (pnrCode: string) =>

@@ -10,7 +10,7 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
 });
-beforeEach(() => airline.renew());
+beforeEach(() => airline.restart());
 afterAll(() => airline.close());
 
 const CARD: PaymentEntry = {
@@ -59,12 +59,12 @@ const buyExtra =
 const loseAnswer = () =>
   airline.setFault((request) =>
     request.method === 'POST' && request.path.includes('purchase-order')
-      ? airline.carryOut(request).then(() => Promise.reject(new TypeError('No connection')))
+      ? airline.forwardRequest(request).then(() => Promise.reject(new TypeError('No connection')))
       : undefined,
   );
 
 const countOrders = () =>
-  airline.sentTo('purchase-order').filter(({ method }) => method === 'POST').length;
+  airline.getRequestsTo('purchase-order').filter(({ method }) => method === 'POST').length;
 
 test.each([
   ['a new booking', bookTrip],
@@ -79,7 +79,7 @@ test.each([
     loseAnswer();
     expect(await pay()).toHaveProperty('paid');
     expect(countOrders()).toBe(1);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   },
   60_000,
 );
@@ -108,7 +108,7 @@ test("a member's booking is found among their trips if the airline doesn't tell 
   jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue(undefined);
   loseAnswer();
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'booked' });
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const [order] = store.getState().orders;
   expect(order).toMatchObject({ state: 'paid', isTold: false, isSettled: true });
   expect(isTripStored(store.getState(), order!.pnrCode)).toBe(true);

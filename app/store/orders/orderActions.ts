@@ -8,7 +8,7 @@ export const orderResolved = (
   verdict: PaymentVerdict,
   { purchase, pnrCode = order.pnrCode }: { purchase?: BookingPurchase; pnrCode?: string } = {},
 ) => ({
-  type: OrderActionTypes.ANSWERED,
+  type: OrderActionTypes.RESOLVED,
   order,
   verdict,
   pnrCode: purchase?.pnr ?? pnrCode,
@@ -17,14 +17,17 @@ export const orderResolved = (
 
 /** From now on Home shows the result of the payment. */
 export const movePaymentToBackground = (cartId: string) => ({
-  type: OrderActionTypes.UNWATCHED,
+  type: OrderActionTypes.MOVED_TO_BACKGROUND,
   cartId,
 });
-export const receiptSent = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
+export const receiptSent = (order: Order) => ({ type: OrderActionTypes.RECEIPT_SENT, order });
 export const orderReported = (order: Order) => ({ type: OrderActionTypes.REPORTED, order });
-export const orderSynced = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });
+export const orderSynced = (order: Order) => ({ type: OrderActionTypes.SYNCED, order });
 export const cashPaymentAcknowledged = (pnrCode: string) => ({
   type: OrderActionTypes.CASH_PAYMENT_TOLD,
   pnrCode,
 });
-export const orderAcknowledged = (order: SentOrder) => ({ type: OrderActionTypes.TOLD, order });
+export const orderAcknowledged = (order: SentOrder) => ({
+  type: OrderActionTypes.ACKNOWLEDGED,
+  order,
+});

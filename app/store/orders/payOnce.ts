@@ -16,7 +16,7 @@ const mergeOrdersFromOtherTabs =
     // If the device is full, only this tab knows its orders.
     if ((await flushPersistedState()).includes('orders')) return;
     const orders = await loadStoredSlice('orders').catch(() => []);
-    dispatch({ type: OrderActionTypes.READ, kept: orders.filter(isPaymentFor(subject)) });
+    dispatch({ type: OrderActionTypes.MERGE_STORED, kept: orders.filter(isPaymentFor(subject)) });
   };
 
 /**

@@ -80,7 +80,7 @@ test.each([
     const seen = getBookingAmountDue(getState()).money;
     clock.now += 14 * MINUTE;
     expect((await pay()).answer).toEqual({ kind: 'refused', rejectionReason: 'price-changed' });
-    expect(airline.sentTo('purchase-order')).toEqual([]);
+    expect(airline.getRequestsTo('purchase-order')).toEqual([]);
     expect(getBookingAmountDue(getState()).money).toBeGreaterThan(seen);
   },
 );
@@ -116,7 +116,7 @@ test('a traveler who is corrected in the profile before the payment is booked wi
   const [, father] = getTravelersForSlot(getState(), 1);
   await dispatch(assignTravelerToSlot({ slot: 1, traveler: father!.traveler }));
   const values = { lastName: 'Luna Gil' };
-  await dispatch(savePerson({ owner: 'member', values, shown: ['lastName'] }));
+  await dispatch(savePerson({ owner: 'member', values, fields: ['lastName'] }));
   expect((await pay(tab)).people).toMatchObject([
     values,
     { firstName: other!.firstName, lastName: other!.lastName },
@@ -143,8 +143,8 @@ test('a declined card is not saved to the wallet when another one pays', async (
     airline.requests.length = 0;
     tab.dispatch(saveCardToProfileAfterSucessPayment(toMaskedCard(cardOf(numbers[0]!))));
     for (const number of numbers) await pay(tab, cardOf(number));
-    await airline.whenQuiet();
-    return airline.sentTo('credit-card').length;
+    await airline.waitForResponses();
+    return airline.getRequestsTo('credit-card').length;
   };
   expect(await countKept(70, '4000000000000002', '4111111111111111')).toBe(0);
   expect(await countKept(80, '4111111111111111')).toBeGreaterThan(0);
@@ -159,7 +159,7 @@ test('after a lost connection a booking is saved once more before it is paid', a
     return Promise.reject(new TypeError('The connection was lost'));
   });
   expect((await pay()).answer).toHaveProperty('paid');
-  expect(airline.sentTo('purchase-order')).toHaveLength(1);
+  expect(airline.getRequestsTo('purchase-order')).toHaveLength(1);
 });
 
 test.each([
@@ -216,5 +216,7 @@ test('a booking that was paid without the app knowing is found, and not paid aga
   const { pnr } = await ApiService.submitBookingPayment('mx', 'es', createCardPayment(getCart()));
   airline.requests.length = 0;
   expect((await pay()).answer).toMatchObject({ kind: 'paid', paid: { pnr } });
-  expect(airline.sentTo('purchase-order').filter(({ method }) => method === 'POST')).toEqual([]);
+  expect(airline.getRequestsTo('purchase-order').filter(({ method }) => method === 'POST')).toEqual(
+    [],
+  );
 });

@@ -115,7 +115,7 @@ const cleanUpState = (state: RootState, action: PlainAction): State => {
     }
     case ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS:
       return removeOtherMemberData(state, action as SignInAction);
-    case tripCollectionActionTypes.FORGET_LEFTOVERS:
+    case tripCollectionActionTypes.REMOVE_ORPHANED_TRIP_DATA:
       return omitSlices(filterSlicesByTrip(state, isTripStoredOrPending(state)), openScreenKeys);
     default:
       return state;

@@ -212,12 +212,14 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
 });
 
 it('the cart of manage booking contains the new flights after a flight change', async () => {
-  const { openManagedTrip } = await import('#/flows/actions/manageLeg');
+  const { loadManageBookingCart } = await import('#/flows/actions/manageLeg');
   const trip = bookTrip('voluntary', 'none', 'COACH_CF', []);
   await fetchTrip(trip.code);
   const listFlightsOfCart = async () => {
-    const cart = await store.dispatch(openManagedTrip({ componentId: '', pnrCode: trip.code }));
-    return cart?.travelerInfo.first()!.segmentCodesByBookingClass(() => true);
+    const cart = await store.dispatch(
+      loadManageBookingCart({ componentId: '', pnrCode: trip.code }),
+    );
+    return cart?.travelerInfo.first()!.filterSegmentCodesByBookingClass(() => true);
   };
   await listFlightsOfCart();
   const [flight] = await listFlights(trip);

@@ -2,7 +2,7 @@ import { retryWithBackoff } from '#/config/retryWithBackoff';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isTripOwnedByAnotherMember } from '#/models/trips/isTripOwnedByAnotherMember';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
+import { QUEUE_UNSUBSCRIPTIONS } from '#/reducers/newsToEnd';
 import { isFlightOfAnotherMember, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
 import { removeFlightStatusByTripCentralId } from '#/store/api/flightStatusActions';
@@ -39,7 +39,7 @@ export const queueTripUnsubscriptions =
     // Also needed for trips without subscribed flights: only the server knows whether it notifies
     // this device about their bags.
     const pnrCodes = removedTrips.map(({ pnrCode }) => pnrCode);
-    dispatch({ type: NEWS_ARE_OVER, pnrCodes });
+    dispatch({ type: QUEUE_UNSUBSCRIPTIONS, pnrCodes });
   };
 
 /**

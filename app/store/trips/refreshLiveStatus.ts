@@ -61,14 +61,14 @@ export const refreshLiveStatus =
     const legKey = toLegKey(pnrCode, legCode);
     const time = getDeviceTime();
     if (!isForced && time - (getState().requestTimes[legKey] ?? 0) < MIN_INTERVAL_MS) return;
-    dispatch(setRequestTimes({ names: [legKey], time }));
+    dispatch(setRequestTimes({ keys: [legKey], time }));
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
     const storefront = getStorefront(getState());
     const flights = (leg?.segments ?? []).filter(needsLiveStatus);
     const results = await Promise.all(flights.map((flight) => fetchStatus(storefront, flight)));
     const statuses = results.flat();
     if (statuses.length === 0) {
-      dispatch(setRequestTimes({ names: [legKey] }));
+      dispatch(setRequestTimes({ keys: [legKey] }));
       return;
     }
     dispatch({

@@ -53,7 +53,7 @@ export const refreshStaleTrips =
     );
     if (staleTrips.length === 0) return;
     dispatch(
-      setRequestTimes({ names: staleTrips.map(({ pnrCode }) => pnrCode), time: now().getTime() }),
+      setRequestTimes({ keys: staleTrips.map(({ pnrCode }) => pnrCode), time: now().getTime() }),
     );
     await dispatch(refreshStoredTrips(staleTrips));
   };

@@ -27,7 +27,7 @@ let store: AppStore;
 
 /** Resolves when all requests have ended and the state is written to the device. */
 const waitUntilStored = async () => {
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await flushPersistedState();
 };
 const getCodes = ({ getState }: AppStore = store) =>
@@ -83,7 +83,7 @@ it('refreshes trips that are old or dated in the future, or when the user opens 
     setClock(new Date(toTime(minutes)));
     airline.requests.length = 0;
     await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips(toTime(visibleAfter)))));
-    return airline.sentTo('/pnr').length;
+    return airline.getRequestsTo('/pnr').length;
   };
   const requestCounts = [
     await countRequestsAfter(0.4),
@@ -131,7 +131,7 @@ it('knows that a trip is unpaid after a light look-up, too', async () => {
   const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
   enableLightLookup();
   await findTrip('APARTA');
-  expect(airline.sentTo('getPnrLight')).not.toEqual([]);
+  expect(airline.getRequestsTo('getPnrLight')).not.toEqual([]);
   expect(getPurchaseStatus(store.getState(), 'APARTA').kind).toBe('held');
 });
 
@@ -180,12 +180,12 @@ it.each<[string, () => Promise<unknown>]>([
   await signInMember();
   expect(getCodes()).toEqual(allCodes);
   await end();
-  const previousRequests = airline.sentTo('notifications/remove').length;
+  const previousRequests = airline.getRequestsTo('notifications/remove').length;
   await store.dispatch(signIn(createCredentials('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
   await store.dispatch(sendUnsubscriptions());
   await waitUntilStored();
-  expect(airline.sentTo('notifications/remove')).toHaveLength(
+  expect(airline.getRequestsTo('notifications/remove')).toHaveLength(
     previousRequests + allCodes.length - 1,
   );
 });
@@ -204,7 +204,7 @@ it.each<[string, SessionEndReason, string | undefined, boolean]>([
   async (_case, end, next, isStored) => {
     const { signOutLocally } = await import('#/store/signOut');
     await signInMember();
-    const respond = airline.holdBack('/pnr');
+    const respond = airline.delayResponse('/pnr');
     const search = findTrip('LIGERA');
     await store.dispatch(signOutLocally(end));
     if (next) await store.dispatch(signIn(createCredentials(next)));
@@ -218,12 +218,12 @@ it.each<[string, SessionEndReason, string | undefined, boolean]>([
 it('trips that arrive during a failed sign-out are kept for their member only', async () => {
   const { signOutLocally, signOut } = await import('#/store/signOut');
   await store.dispatch(signIn(createCredentials(MEMBER)));
-  const responders = ['my-trips', 'sign-out'].map((path) => airline.holdBack(path));
+  const responders = ['my-trips', 'sign-out'].map((path) => airline.delayResponse(path));
   airline.setFault(({ path }) => (path.includes('sign-out') ? respondWith('{}', 500) : undefined));
   const list = store.dispatch(actions.refreshMemberTrips());
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const signingOut = store.dispatch(signOut());
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   responders[0]!();
   await list;
   responders[1]!();
@@ -279,12 +279,12 @@ it('does not store boarding passes and carts that arrive after their trip was re
   const pnrCode = 'ABORDA';
   await findTrip(pnrCode);
   const { legCode } = store.getState().tripsCollection[0]!.getAllLegs()[0]!;
-  const responders = ['boarding', 'manage/pnr'].map((path) => airline.holdBack(path));
+  const responders = ['boarding', 'manage/pnr'].map((path) => airline.delayResponse(path));
   const requests = [
     store.dispatch(fetchBoardingPasses({ pnrCode, legCode })),
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })),
   ];
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
   responders.forEach((respond) => respond());
   await Promise.all(requests);
@@ -295,28 +295,31 @@ it('does not store boarding passes and carts that arrive after their trip was re
 it("fetches a trip once, even if it is added to the member's list meanwhile", async () => {
   await findTrip('SEMANA');
   await signInMember();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   airline.requests.length = 0;
-  const respond = airline.holdBack('/pnr');
+  const respond = airline.delayResponse('/pnr');
   const refresh = store.dispatch(actions.refreshTrip({ pnrCode: 'SEMANA' }));
   await store.dispatch(actions.addTripToProfile({ pnrCode: 'SEMANA' }));
   respond();
   await refresh;
-  expect([airline.sentTo('my-trips/add').length, airline.sentTo('/pnr').length]).toEqual([1, 1]);
+  expect([
+    airline.getRequestsTo('my-trips/add').length,
+    airline.getRequestsTo('/pnr').length,
+  ]).toEqual([1, 1]);
 });
 
 it('does not restore a removed trip from a list that was already loading or is outdated', async () => {
   await store.dispatch(signIn(createCredentials(MEMBER)));
   const fetchList = () => store.dispatch(actions.refreshMemberTrips());
-  const responders = [airline.holdBack('my-trips')];
+  const responders = [airline.delayResponse('my-trips')];
   const lists = [fetchList()];
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await fetchList();
   const [first, second] = getCodes() as [string, string];
-  responders.push(airline.holdBack('my-trips'));
+  responders.push(airline.delayResponse('my-trips'));
   lists.push(fetchList());
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: first }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   responders.forEach((respond) => respond());
   await Promise.all(lists);
   expect(getCodes()).not.toContain(first);
@@ -360,9 +363,9 @@ it.each([
 ])('does not restore a trip that is removed %s', async (_moment, hasEnded) => {
   await signInMember();
   await findTrip('ABIERT');
-  const respond = airline.holdBack('my-trips/add');
+  const respond = airline.delayResponse('my-trips/add');
   const adding = store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   if (hasEnded) {
     await flushPersistedState();
     store = await start();
@@ -406,7 +409,7 @@ it("adds trips to the member's list later if the request had failed or the membe
   airline.requests.length = 0;
   await store.dispatch(actions.refreshMemberTrips());
   await waitUntilStored();
-  expect(airline.sentTo('my-trips/add')).toEqual([]);
+  expect(airline.getRequestsTo('my-trips/add')).toEqual([]);
   await store.dispatch(syncTripList());
   await store.dispatch(signOut());
   await store.dispatch(signIn(createCredentials('100200302')));
@@ -445,16 +448,16 @@ it('knows its subscriptions even if the responses arrive late', async () => {
     store.getState().tripCentral.map(({ flightData: { pnr } }) => pnr);
   const codes = ['APARTA', 'ABORDA'];
   for (const code of codes) await findTrip(code);
-  const responders = ['notifications?', 'flight-status'].map((path) => airline.holdBack(path));
+  const responders = ['notifications?', 'flight-status'].map((path) => airline.delayResponse(path));
   for (const pnrCode of codes) {
     void store.dispatch(actions.subscribeToTrip({ pnrCode }));
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   }
   responders[0]!();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getSubscribedCodes()).toEqual(codes);
   await store.dispatch(actions.unsubscribeFromTrip({ pnrCode: 'ABORDA' }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   responders[1]!();
   await waitUntilStored();
   expect(getSubscribedCodes()).toEqual(['APARTA']);
@@ -498,7 +501,7 @@ it('stores the live status of a flight, and keeps the previous one when there is
   const dateNow = jest.spyOn(Date, 'now').mockReturnValue(time + 31_000);
   airline.requests.length = 0;
   await store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode }));
-  expect(airline.sentTo('flight')).toHaveLength(1);
+  expect(airline.getRequestsTo('flight')).toHaveLength(1);
   dateNow.mockRestore();
   syncClock(new Date().toUTCString(), Date.now());
 

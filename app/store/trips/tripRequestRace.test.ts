@@ -20,11 +20,11 @@ test('a trip that was requested before its check-in does not undo the check-in',
   const trips = await store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
   const [pnr] = isFailure(trips) ? [] : trips;
   const { legCode } = pnr!.getAllLegs()[0]!;
-  const respond = airline.holdBack('/pnr');
+  const respond = airline.delayResponse('/pnr');
   const refresh = store.dispatch(refreshTrip({ pnrCode }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await store.dispatch(payCart({ cart: pnr!.getCartForLeg(legCode)!, pnrUIModel: pnr! }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const isCheckedIn = () =>
     getIsAnyUserCheckedIn(getPNRUIModelByPNRCode(store.getState(), pnrCode)!, legCode);
   expect(isCheckedIn()).toBe(true);

@@ -3,9 +3,10 @@ import { CASH_SHOPS } from '../../sales/payment';
 import { CHANGE_FEE_IN_PESOS } from '../../trips/changeLeg';
 import { type Article, article } from './article';
 
-const [feeAtHome, feeAbroad] = [CHANGE_FEE_IN_PESOS.home, CHANGE_FEE_IN_PESOS.abroad].map(
-  (pesos) => `$${pesos.toLocaleString('en-US')}`,
-);
+const [feeAtHome, feeAbroad] = [
+  CHANGE_FEE_IN_PESOS.domestic,
+  CHANGE_FEE_IN_PESOS.international,
+].map((pesos) => `$${pesos.toLocaleString('en-US')}`);
 
 export const fareArticles: Article[] = [
   article(

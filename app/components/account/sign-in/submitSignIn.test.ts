@@ -80,7 +80,7 @@ it('does not sign in a member who has to accept new terms, except during a purch
   expect(onConsentsRequired).toHaveBeenCalledTimes(1);
   expect(onSignedIn).not.toHaveBeenCalled();
   expect(getDispatchedTypes()).not.toContain('LOGIN');
-  expect(airline.sentTo('my-trips')).toHaveLength(0);
+  expect(airline.getRequestsTo('my-trips')).toHaveLength(0);
 
   await dispatch(submitSignIn(valuesWithoutConsent, signInSources.purchase));
   expect(getDispatchedTypes()).toContain('LOGIN');

@@ -4,13 +4,13 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { showDialog } from '#/platform/dialog';
 
 import { BareButtonGeneral } from './ButtonGeneral';
-import { type ButtonLook, getButtonColors } from './getButtonColors';
+import { type ButtonStyleProps, getButtonColors } from './getButtonColors';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 afterEach(() => jest.clearAllMocks());
 
-test.each<[string, ButtonLook, [border: string, fill: string, label: string]]>([
+test.each<[string, ButtonStyleProps, [border: string, fill: string, label: string]]>([
   ['solid', {}, ['QV_RED', 'QV_RED', 'WHITE']],
   ['solid white', { color: 'WHITE' }, ['WHITE', 'WHITE', 'GREY']],
   ['solid yellow', { color: 'QV_YELLOW' }, ['QV_YELLOW', 'QV_YELLOW', 'QV_RED']],

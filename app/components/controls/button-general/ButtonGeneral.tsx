@@ -26,11 +26,11 @@ import Icon from '../icon/Icon';
 import Touchable from '../touchable/Touchable';
 import { getHitSlop } from '../touchable/getHitSlop';
 import { memoExceptOnPress } from '../touchable/memoExceptOnPress';
-import { type ButtonLook, getButtonColors } from './getButtonColors';
+import { type ButtonStyleProps, getButtonColors } from './getButtonColors';
 
 type ButtonSize = 'big' | 'medium' | 'small';
 
-interface ButtonGeneralProps extends ButtonLook {
+interface ButtonGeneralProps extends ButtonStyleProps {
   children: ReactNode;
   onPress?: () => unknown;
   size?: ButtonSize;

@@ -1,6 +1,6 @@
 import type { ColorKey } from '#/config/theme';
 
-export interface ButtonLook {
+export interface ButtonStyleProps {
   type?: 'solid' | 'outline';
   color?: ColorKey;
   borderColor?: ColorKey;
@@ -27,7 +27,7 @@ const getLabelColor = (fill: ColorKey): ColorKey => {
 };
 
 /** Later rules override earlier ones. */
-export const getButtonColors = (look: ButtonLook): ButtonColors => {
+export const getButtonColors = (look: ButtonStyleProps): ButtonColors => {
   const { type = 'solid', color = 'QV_RED', disabled, textColor } = look;
   const isSolid = type === 'solid';
 

@@ -1,4 +1,4 @@
 export * from './logos';
 export * from './services';
-export * from './signs';
+export * from './symbols';
 export * from './travel';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
-import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import texts from '#/static/texts/en';
 import { PriorityBoardingModal, type PriorityBoardingSegment, setPriorityBoarding } from '.';
 

@@ -6,7 +6,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { getAtPath } from '#/models/forms/valuePath';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
-import { countryOptionList, stateOptionList } from '../countryPicker';
+import { countryOptionList, stateOptionList } from '../countryOptions';
 import { FormikUIInputPhone } from '../FormikUIInputPhone';
 import { FormikUIInputCountry, FormikUIInputState } from '../FormikUIInputPicker';
 import { FormikUIInputText } from '../text/FormikUIInputText';

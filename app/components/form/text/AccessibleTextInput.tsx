@@ -8,7 +8,7 @@ import { hasOnScreenKeyboard } from '#/platform/keyboard';
 import type { AutoComplete } from './autoComplete';
 import { getErrorAccessibilityProps } from './getErrorAccessibilityProps';
 import { styles } from './textField.styles';
-import { setNodeAttributes, moveCaret, getAutofillProps, getCaretPosition } from './textNode';
+import { setNodeAttributes, moveCaret, getAutofillProps, getCaretPosition } from './textInputNode';
 
 export interface Focusable {
   focus: () => void;

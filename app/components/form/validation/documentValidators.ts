@@ -3,7 +3,7 @@ import { type DateInput, toDate } from '#/config/dates/dateLibrary';
 import { DAY_FIRST_FORMAT, parseStrictDate } from '#/models/forms/dateText';
 import { toAddressLine } from '#/models/forms/toAddressLine';
 import type { FormValues } from '#/models/forms/valuePath';
-import { addressStateList } from '../countryPicker';
+import { addressStateList } from '../countryOptions';
 import {
   asText,
   type FieldError,

@@ -76,7 +76,7 @@ export const RecentSearches = ({ searches, onSelect }: Props) => {
         style={styles.strip}
       >
         {rows.map((item, index) => (
-          <RecentSearchItem key={index} item={item} onPress={({ prop }) => onSelect(prop)} />
+          <RecentSearchItem key={index} item={item} onPress={({ search }) => onSelect(search)} />
         ))}
       </ScrollView>
     </>

@@ -12,7 +12,7 @@ export interface RecentSearchRow {
   passengers: string;
   date: string;
   flightType: string;
-  prop: FlightSearch;
+  search: FlightSearch;
 }
 
 /** Dates that have passed are replaced, as the new search will replace them, too. */
@@ -34,7 +34,7 @@ const toRow = (search: FlightSearch, language: string): RecentSearchRow => ({
   passengers: getPassengersDescription(search.passengers, ' / '),
   date: formatDates(search, language),
   flightType: search.flightType,
-  prop: search,
+  search,
 });
 
 /** If two searches would look the same, only the latest is returned. */
@@ -45,7 +45,7 @@ export const getRecentSearchRows = (
   const rows = new Map<string, RecentSearchRow>();
   for (const search of searches) {
     const row = toRow(search, language);
-    const { prop: _prop, ...visibleFields } = row;
+    const { search: _prop, ...visibleFields } = row;
     const key = JSON.stringify(visibleFields);
     if (!rows.has(key)) rows.set(key, row);
   }

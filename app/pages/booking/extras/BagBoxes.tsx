@@ -13,7 +13,7 @@ import { useConfig } from '#/store/storeHooks';
 import type { BaggageModalTypeEnum } from './bags/bagSelection';
 import { formatIncludedBagWeight } from './bags/weights';
 import { BookingAncillaryBox } from './BookingAncillaryBox';
-import { hasTwoBagBoxes } from './boxes';
+import { hasTwoBagBoxes } from './ancillaryBoxes';
 
 interface Props {
   offer: BaggageAncillaryOfferUIModel;

@@ -22,7 +22,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 
 import { BagBoxes } from './BagBoxes';
-import { arrangeBoxes, hasIncludedBridgePass } from './boxes';
+import { arrangeBoxes, hasIncludedBridgePass } from './ancillaryBoxes';
 import { OtherExtrasCarousel } from './OtherExtrasCarousel';
 import { findSelectedExtra } from './findSelectedExtra';
 import { IncludedZIVPassBanner } from './IncludedZIVPassBanner';

@@ -10,7 +10,7 @@ import { colors, metrics } from '#/config/theme';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
-import type { BookingAncillaryBoxTypeEnum } from './boxes';
+import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
 import { BoxPrice } from './BoxPrice';
 import { findSelectedExtra, type SelectedExtra } from './findSelectedExtra';
 

@@ -12,7 +12,7 @@ import {
   getKitPartsPrice,
   hasSeveralPrices,
   isSoldPerLeg,
-} from './boxes';
+} from './ancillaryBoxes';
 
 interface Props {
   offer: BookingAncillaryOffer;

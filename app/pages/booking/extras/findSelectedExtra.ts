@@ -14,7 +14,7 @@ import {
 } from '#/models/cart/ancillaryTypes';
 import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
-import type { BookingAncillaryBoxTypeEnum } from './boxes';
+import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
 import { getRoute } from './LegPageTitle';
 
 const CHECKED_BAGS = [

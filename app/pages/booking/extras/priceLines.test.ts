@@ -5,7 +5,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 
 import { getExtraLines } from '../shared/purchase/extraLines';
 import { setUpBookingTests } from './bookingTestUtils';
-import { hasSeveralPrices, isSoldPerLeg } from './boxes';
+import { hasSeveralPrices, isSoldPerLeg } from './ancillaryBoxes';
 import { getTravelerKits } from './traveler-selection/kits';
 import {
   BenefitsPriorityBooking,

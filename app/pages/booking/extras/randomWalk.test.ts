@@ -25,7 +25,7 @@ import { withAllowedSeats, withFareBeforeSeats } from '../seats/seatSelection';
 import { BenefitsPriorityBooking, withPriorityBoarding } from '../shared/prioritySegments';
 import { getExtraLines } from '../shared/purchase/extraLines';
 import { getAvailableBags, getBagChanges } from './bags/bagSelection';
-import { arrangeBoxes, hasTwoBagBoxes } from './boxes';
+import { arrangeBoxes, hasTwoBagBoxes } from './ancillaryBoxes';
 import { setUpBookingTests } from './bookingTestUtils';
 import { findSelectedExtra } from './findSelectedExtra';
 import { getTravelerKits } from './traveler-selection/kits';
@@ -145,10 +145,10 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
             const bags = availableBags.extraBags
               .slice(0, Math.floor(random() * 3))
               .map(() => pick(['light', 'regular'] as const)!);
-            const special = availableBags.special
+            const specialBags = availableBags.specialBags
               .filter(() => random() < 0.1)
               .map((one) => one.type ?? '');
-            return getBagChanges(traveler, availableBags, { bags, special });
+            return getBagChanges(traveler, availableBags, { bags, specialBags });
           }),
         ]),
       ),
@@ -301,7 +301,7 @@ const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
     );
     const extras = travelerByCart.flatMap((one) =>
       one.ancillaries
-        .extras()
+        .getTravelerAncillaries()
         // Benefits of a tier are listed in addition to the selected extras, and a kit in addition
         // to its parts.
         .filter((extra) => !extra.isRedeemed() && !['KEI', 'KEN'].includes(extra.getType()))

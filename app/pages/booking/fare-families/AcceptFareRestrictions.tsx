@@ -139,19 +139,19 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       </Card>
       <View>
         <View style={styles.name}>
-          {data.betterImage ? (
-            <Image source={data.betterImage} resizeMode="contain" style={styles.upsellImage} />
+          {data.upsellImage ? (
+            <Image source={data.upsellImage} resizeMode="contain" style={styles.upsellImage} />
           ) : (
-            data.betterIcon && (
-              <Icon name={data.betterIcon} color={data.betterColor} size={15} lineHeight={16} />
+            data.upsellIcon && (
+              <Icon name={data.upsellIcon} color={data.upsellColor} size={15} lineHeight={16} />
             )
           )}
-          <Text variant="strong" color={colors[data.betterColor]}>
-            {data.betterTitle && t(data.betterTitle)}
+          <Text variant="strong" color={colors[data.upsellColor]}>
+            {data.upsellTitle && t(data.upsellTitle)}
           </Text>
         </View>
         <Text variant="heading" level={2}>
-          {data.betterHeadline}
+          {data.upsellHeadline}
         </Text>
       </View>
       {data.fareBenefitsTo.map((benefit) => (

@@ -27,12 +27,12 @@ export interface FareComparison {
   /** Title of the benefits that the selected fare lacks. */
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
-  betterIcon?: GlyphName;
+  upsellIcon?: GlyphName;
   /** Replaces the icon for fares in the Altiva One cabin. */
-  betterImage?: ReturnType<typeof getDiamondIcon>;
-  betterColor: ColorKey;
-  betterTitle?: TranslationKey;
-  betterHeadline?: string;
+  upsellImage?: ReturnType<typeof getDiamondIcon>;
+  upsellColor: ColorKey;
+  upsellTitle?: TranslationKey;
+  upsellHeadline?: string;
   fareBenefitsTo: readonly UpsellItem[];
   /** Name of the selected fare on the button that keeps it. */
   declinedTitle?: TranslationKey;
@@ -64,9 +64,9 @@ const compareAltivaLightFares = ({
     title: from?.titleLumaroo,
     modalTitle: from?.subtitleLumaroo,
     fareBenefitsFrom: from?.items ?? [],
-    betterColor: 'FARE_CONFORT',
-    betterTitle: AltivaLightTitles[upsellFareType],
-    betterHeadline: upsellData.fareBenefitsPremiumLightTitleLumaroo,
+    upsellColor: 'FARE_CONFORT',
+    upsellTitle: AltivaLightTitles[upsellFareType],
+    upsellHeadline: upsellData.fareBenefitsPremiumLightTitleLumaroo,
     fareBenefitsTo: upsellData.fareBenefitsPremiumLightTo ?? [],
     declinedTitle: AltivaLightTitles[currentFareType] ?? BrandedFareTitles[currentFareType],
   };
@@ -84,10 +84,10 @@ const compareFares = ({
   title: upsellData.fareBenefitsFromTitle,
   modalTitle: upsellData.fareBenefitsFromSubtitle,
   fareBenefitsFrom: upsellData.fareBenefitsFrom ?? [],
-  betterIcon: BrandedFareIcons[upsellFareType],
-  betterColor: 'FARE_QV_PLUS',
-  betterTitle: BrandedFareTitles[upsellFareType],
-  betterHeadline: upsellData.fareBenefitsToTitle,
+  upsellIcon: BrandedFareIcons[upsellFareType],
+  upsellColor: 'FARE_QV_PLUS',
+  upsellTitle: BrandedFareTitles[upsellFareType],
+  upsellHeadline: upsellData.fareBenefitsToTitle,
   fareBenefitsTo: upsellData.fareBenefitsTo ?? [],
   declinedTitle: BrandedFareTitles[currentFareType],
 });
@@ -107,10 +107,10 @@ export const getFareComparison = (offer: FareComparisonInput): FareComparison =>
       header: 'FARE_CONFORT',
       image: getDiamondIcon(),
       title: from?.titleLumaroo,
-      betterImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
-      betterColor: 'FARE_CONFORT',
-      betterTitle: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
-      betterHeadline: to?.titleLumaroo,
+      upsellImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
+      upsellColor: 'FARE_CONFORT',
+      upsellTitle: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
+      upsellHeadline: to?.titleLumaroo,
       fareBenefitsTo: to?.benefitsAltivaOne ?? [],
     };
   }
@@ -119,8 +119,8 @@ export const getFareComparison = (offer: FareComparisonInput): FareComparison =>
       ...comparison,
       header: 'FARE_CONFORT',
       title: upsellData.fareTitle,
-      betterImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
-      betterColor: 'FARE_CONFORT',
+      upsellImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
+      upsellColor: 'FARE_CONFORT',
     };
   }
   return comparison;

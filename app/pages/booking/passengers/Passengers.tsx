@@ -133,7 +133,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const checkAndContinue = () => {
     if (!areAccompanied) return setTooYoung(true);
     if (firstIncompleteSlot >= 0) return goToSlot(firstIncompleteSlot);
-    fareLockPrompt.prepare();
+    fareLockPrompt.markAsContinued();
     return continueBooking();
   };
   const isLast = isFull || slotState.slots.length === 1;

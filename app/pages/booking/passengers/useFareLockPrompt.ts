@@ -23,7 +23,7 @@ export const useFareLockPrompt = (isFull: boolean) => {
       hasContinued.current = false;
       setOpen(false);
     },
-    prepare: () => {
+    markAsContinued: () => {
       hasContinued.current = true;
     },
   };

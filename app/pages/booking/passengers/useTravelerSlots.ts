@@ -8,7 +8,7 @@ import { getBookingDepartingDate } from '#/store/bookingResults';
 import { needsCubaTravelPurpose, getTravelerSlots } from '#/store/bookingTravelers';
 
 import { validateRules } from './ageRules';
-import { findProblems } from './problems';
+import { findProblems } from './findProblems';
 
 /**
  * Returns the slots and which of them is active. If the user comes back after filling one, the next

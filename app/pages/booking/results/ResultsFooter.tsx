@@ -91,7 +91,7 @@ const useSelectedFarePrice = (
     [cart, fareSelection],
   );
   const isInCart = cart !== null && isFareInCart(cart, fareSelection);
-  const result = quote?.selectedFare.legFare === selectedFare.legFare ? quote.answer : undefined;
+  const result = quote?.selectedFare.legFare === selectedFare.legFare ? quote.result : undefined;
   return {
     pricedCart: isInCart ? cart : isFailure(result) ? undefined : result,
     /** False after a failure: then the user continues without seeing a price. */

@@ -39,7 +39,7 @@ afterAll(() => host.airline.close());
 
 const getState = () => host.store.getState();
 const getCart = () => getState().booking.bookingShoppingCart!;
-const waitForRequests = () => act(() => host.airline.whenQuiet());
+const waitForRequests = () => act(() => host.airline.waitForResponses());
 const SEARCH = 'detailed-fares';
 const isNewCart = ({ path, method }: { path: string; method: string }) =>
   method === 'POST' && path.includes('booking/cart');
@@ -54,8 +54,8 @@ const getDays = () => screen.getAllByText(/^\d+ [a-z]{3}$/);
 const openResults = async (legToSelect = 0) => {
   const { default: flow } = await import('#/flows/bookingFlow');
   const passProps = { travelers: 'A2_C0_I1_PH0_PC0', legToSelect };
-  await act(async () => void flow.next(host.caller(), passProps));
-  await host.reach(RESULTS);
+  await act(async () => void flow.next(host.getCallingScreen(), passProps));
+  await host.waitForScreen(RESULTS);
 };
 
 test.each([
@@ -67,7 +67,7 @@ test.each([
     const { resetBooking } = await import('#/store/bookingFlowActions');
     await prepare();
     act(() => void host.store.dispatch(resetBooking()));
-    const releaseResponse = host.airline.holdBack(isLate);
+    const releaseResponse = host.airline.delayResponse(isLate);
     await openResults();
     await waitForRequests();
     fireEvent.press(getDays().at(-1)!);
@@ -91,7 +91,7 @@ test('the selection of an expired booking is restored, also after a failed searc
   await openResults();
   await waitForRequests();
   host.airline.setFault();
-  const releaseResponse = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.delayResponse(SEARCH);
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')));
   await waitForRequests();
   releaseResponse();
@@ -100,7 +100,7 @@ test('the selection of an expired booking is restored, also after a failed searc
   expect(getCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
 
   setClock(new Date(Date.now() + 42 * 60_000));
-  const releaseLaterResponse = host.airline.holdBack(SEARCH);
+  const releaseLaterResponse = host.airline.delayResponse(SEARCH);
   await act(() => Navigation.dismissAllModals());
   await openResults();
   await waitForRequests();
@@ -118,7 +118,7 @@ const listReturnFares = () =>
 test('the return fares match the outbound fare, even if a repeated outbound search responds later', async () => {
   const { searchFlights } = await import('./searchFlights');
   await prepare({ fareType: 'COACH_EC' });
-  const releaseResponse = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.delayResponse(SEARCH);
   const legSearch = { legIndex: 0, travelers: 'A2_C0_I1_PH0_PC0' };
   const repeatedSearch = host.store.dispatch(searchFlights(legSearch));
   await waitForRequests();
@@ -133,12 +133,12 @@ test('the outbound flights are shown if the user leaves the return flights befor
   const { searchFlights } = await import('./searchFlights');
   const { restrictDispatch } = await import('#/store/restrictDispatch');
   await prepare();
-  const releaseResponse = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.delayResponse(SEARCH);
   await openResults();
   await waitForRequests();
   let isCurrent = true;
   const legSearch = { legIndex: 1, travelers: 'A2_C0_I1_PH0_PC0' };
-  const releaseReturnResponse = host.airline.holdBack(SEARCH);
+  const releaseReturnResponse = host.airline.delayResponse(SEARCH);
   const returnSearch = restrictDispatch(host.store.dispatch, { isCurrent: () => isCurrent })(
     searchFlights(legSearch),
   );
@@ -162,7 +162,7 @@ test('the selection of an expired booking is restored if the user leaves the ret
   await openResults();
   await waitForRequests();
   setClock(new Date(Date.now() + 21 * 60_000));
-  const releaseResponse = host.airline.holdBack(SEARCH);
+  const releaseResponse = host.airline.delayResponse(SEARCH);
   await openResults(1);
   await waitForRequests();
   await host.goBack();
@@ -232,11 +232,11 @@ test('a user who continues after the booking has expired stays on the page and s
   await prepare();
   await openResults();
   await waitForRequests();
-  const results = host.topId();
+  const results = host.getTopScreenId();
   setClock(new Date(Date.now() + 21 * 60_000));
   fireEvent.press(findContinueButton()!);
   await waitForRequests();
-  expect(host.topId()).toBe(results);
+  expect(host.getTopScreenId()).toBe(results);
 });
 
 test('selecting a fare in the details of an expired flight does not lose the rest of the trip', async () => {
@@ -249,8 +249,8 @@ test('selecting a fare in the details of an expired flight does not lose the res
   await waitForRequests();
   const { leg, offer } = open.mock.lastCall![0].passProps as never as LegDetails;
   setClock(new Date(Date.now() + 21 * 60_000));
-  const releaseResponse = host.airline.holdBack(SEARCH);
-  await act(() => Navigation.dismissModal(host.topId()));
+  const releaseResponse = host.airline.delayResponse(SEARCH);
+  await act(() => Navigation.dismissModal(host.getTopScreenId()));
   await waitForRequests();
   await act(async () => offer!.continueWithSelectedFare(leg, leg.fares!.collection.at(-1)!));
   releaseResponse();
@@ -262,7 +262,7 @@ test('a user who updates expired prices cannot continue with the old ones, howev
   await prepare();
   await openUntilExpired(openResults);
   expect(findContinueButton()).toBeOnTheScreen();
-  const releaseResponse = host.airline.holdBack(isNewCart);
+  const releaseResponse = host.airline.delayResponse(isNewCart);
   pressUpdatePrices();
   await waitForRequests();
   expect(findContinueButton()).toBeNull();
@@ -275,11 +275,11 @@ test('if the outbound flight has sold out when the return prices are updated, th
   await prepare();
   await openResults();
   await waitForRequests();
-  const outboundResults = host.topId();
+  const outboundResults = host.getTopScreenId();
   await openUntilExpired(async () => {
     fireEvent.press(findContinueButton()!);
   });
-  expect(host.topId()).not.toBe(outboundResults);
+  expect(host.getTopScreenId()).not.toBe(outboundResults);
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   host.airline.setFault(({ path, method }) =>
     method === 'PUT' && path.includes('booking/cart')
@@ -288,7 +288,7 @@ test('if the outbound flight has sold out when the return prices are updated, th
   );
   pressUpdatePrices();
   await waitForRequests();
-  await waitFor(() => expect(host.topId()).toBe(outboundResults));
+  await waitFor(() => expect(host.getTopScreenId()).toBe(outboundResults));
   const message = TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE');
   expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
   alert.mockRestore();
@@ -318,12 +318,12 @@ test('a user who selects another date while a fare is being saved stays on the p
   await prepare();
   await openResults();
   await waitForRequests();
-  const releaseResponse = host.airline.holdBack('/booking/cart');
+  const releaseResponse = host.airline.delayResponse('/booking/cart');
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE')));
   await waitForRequests();
   fireEvent.press(getDays().at(-1)!);
-  const screensBefore = host.names();
+  const screensBefore = host.getScreenNames();
   releaseResponse();
   await waitForRequests();
-  expect(host.names()).toEqual(screensBefore);
+  expect(host.getScreenNames()).toEqual(screensBefore);
 });

@@ -93,11 +93,11 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     travelers,
     onFareAdded: () => select(undefined),
   });
-  const { offerBetterFare, prepareOffer } = useFareUpsell(addFareToCart, seats);
+  const { offerUpsell, prepareOffer } = useFareUpsell(addFareToCart, seats);
 
   const isContinuing = useRef(false);
 
-  const soldOut = quote && isSoldOut(quote.answer) ? quote.selectedFare : undefined;
+  const soldOut = quote && isSoldOut(quote.result) ? quote.selectedFare : undefined;
   // After another search the selected fare may have a new price. After an offline period the total
   // is missing.
   const updateQuote = useEffectEvent(
@@ -129,7 +129,7 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     isContinuing.current = true;
     try {
       const isInCart = cart && lastFare && isFareInCart(cart, toFareSelection(lastFare, options));
-      const hasOffer = legIndex === 0 && !isInCart && (await offerBetterFare(fareToAdd));
+      const hasOffer = legIndex === 0 && !isInCart && (await offerUpsell(fareToAdd));
       if (!hasOffer) await addFareToCart(fareToAdd);
     } finally {
       isContinuing.current = false;

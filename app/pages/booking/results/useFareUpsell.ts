@@ -78,7 +78,7 @@ export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {
      * Resolves with true if the caller must not add the fare: the offer is open and adds the fare
      * that the user selects there, or the user has left the screen.
      */
-    offerBetterFare: async (selectedFare: FlightFare): Promise<boolean> => {
+    offerUpsell: async (selectedFare: FlightFare): Promise<boolean> => {
       const { leg, legFare } = selectedFare;
       const upsellFare = findUpsellFare(selectedFare, seats);
       if (!upsellFare) return false;

@@ -13,7 +13,7 @@ type QuoteResult = BookingShoppingCartUIModel | Failure;
 
 export interface Quote {
   selectedFare: FlightFare;
-  answer: QuoteResult;
+  result: QuoteResult;
 }
 
 /**
@@ -36,11 +36,11 @@ export const useQuote = () => {
       answer: waitForPaint().then(() => dispatch(priceBookingCart(cart))),
     };
     latestRequest.current = request;
-    void request.answer.then((answer) => {
+    void request.answer.then((result) => {
       if (latestRequest.current !== request) return;
       // After a failure, such as offline, the next caller sends a new request.
-      if (isFailure(answer) && !isSoldOut(answer)) latestRequest.current = undefined;
-      setQuote({ selectedFare, answer });
+      if (isFailure(result) && !isSoldOut(result)) latestRequest.current = undefined;
+      setQuote({ selectedFare, result });
     });
     return request.answer;
   };

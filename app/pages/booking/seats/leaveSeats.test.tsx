@@ -20,16 +20,16 @@ afterAll(() => host.airline.close());
 test('a selected seat is in the cart as soon as the user leaves the page, although a browser unmounts it later', async () => {
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   await act(() => host.store.dispatch(prepareBooking()));
-  await act(async () => void bookingFlow.next(host.caller(), {}));
-  await host.reach('BOOKING_FLIGHT_SEARCH_RESULT');
-  await host.goOn();
-  await host.reach('BOOKING_PASSENGER_SELECTION');
-  await host.goOn();
-  await host.reach(SEATS);
-  await act(() => host.airline.whenQuiet());
+  await act(async () => void bookingFlow.next(host.getCallingScreen(), {}));
+  await host.waitForScreen('BOOKING_FLIGHT_SEARCH_RESULT');
+  await host.pressContinue();
+  await host.waitForScreen('BOOKING_PASSENGER_SELECTION');
+  await host.pressContinue();
+  await host.waitForScreen(SEATS);
+  await act(() => host.airline.waitForResponses());
   fireEvent.press(screen.getAllByLabelText(/^\d+A, /).at(-1)!);
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_SELECT_SEAT')));
-  await act(() => host.airline.whenQuiet());
+  await act(() => host.airline.waitForResponses());
   let seats: unknown[] = [];
   await act(async () => {
     Navigation.goBack();

@@ -82,8 +82,12 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     finish,
     assignMissingSeats: () => {
       if (!seatmap) return;
-      const { holders, assignedInfants } = selection;
-      for (const { index, seat } of assignSeats(seatmap, { travelers, holders, assignedInfants })) {
+      const { travelerIndexBySeat, assignedInfants } = selection;
+      for (const { index, seat } of assignSeats(seatmap, {
+        travelers,
+        holders: travelerIndexBySeat,
+        assignedInfants,
+      })) {
         selection.save(seat, { index });
       }
     },

@@ -22,17 +22,19 @@ interface Options {
 }
 
 export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Options) => {
-  const { seatmap, segmentIndex, holders, occupant } = selection;
+  const { seatmap, segmentIndex, travelerIndexBySeat, occupant } = selection;
   const traveler = travelers[selection.active];
   const travelerCount = travelers.length;
   return useMemo(() => {
     const isLight = seatmap?.getIsSegmentAltivaLight();
     const sections: readonly string[] = cart.getAvailableSelectingFares(segmentIndex);
     return (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const selectedState = getSelectedSeatState(seat, holders, travelers);
+      const selectedState = getSelectedSeatState(seat, travelerIndexBySeat, travelers);
       if (selectedState) {
         const isInLight = sectionCode === SEAT_TYPES.FIRST_CLASS && isLight;
-        const color = isInLight ? 'FARE_ALTIVA_PURPLE' : getTravelerColor(holders[seat.code]!);
+        const color = isInLight
+          ? 'FARE_ALTIVA_PURPLE'
+          : getTravelerColor(travelerIndexBySeat[seat.code]!);
         return { ...selectedState, color };
       }
       const fare = getUpsellFare(seat);
@@ -51,7 +53,7 @@ export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Opt
       return { look: 'available', price };
     };
   }, [
-    holders,
+    travelerIndexBySeat,
     travelers,
     traveler,
     travelerCount,

@@ -9,7 +9,7 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
 });
-beforeEach(() => airline.renew());
+beforeEach(() => airline.restart());
 afterAll(() => airline.close());
 
 const ana = { firstName: 'Ana', lastName: 'Luna', isSelectedToCheckin: true };
@@ -38,7 +38,7 @@ const submit = async () => {
 test('one passenger signs for all who may travel, and two passengers can have the same name', async () => {
   const { isSent, saved } = await submit();
   expect(isSent).toBe(true);
-  const sent = airline.sentTo('CreateSolicitudCovid').map(({ body }) => body);
+  const sent = airline.getRequestsTo('CreateSolicitudCovid').map(({ body }) => body);
   expect(sent).toEqual([
     expect.objectContaining({ ResultadoNegativo: true, RecuperadoCovidEnNombreDe: false }),
     expect.objectContaining({ RecuperadoCovid: false, RecuperadoCovidEnNombreDe: true }),
@@ -68,9 +68,9 @@ test('a declaration that is corrected while the previous one is being sent must 
     const declarations = [{ passenger: passenger!, declarationType }];
     return { answers, submission: { declarations, pnrCode: 'VISADO', leg: makeLeg() } };
   };
-  const releaseResponse = airline.holdBack('GetQRCodes');
+  const releaseResponse = airline.delayResponse('GetQRCodes');
   const sending = dispatch(submitDeclarations(declare(types.WITH_NEGATIVE_TEST).submission));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const corrected = declare(types.COVID_RECOVERED_CONFIRMED);
   releaseResponse();
   await sending;

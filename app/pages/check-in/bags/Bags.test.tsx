@@ -20,8 +20,8 @@ afterAll(() => host.airline.close());
 
 const start = async (flow: StartableFlow) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
-  await act(() => host.store.dispatch(startFlow(flow, host.caller())));
-  await host.reach(BAGS);
+  await act(() => host.store.dispatch(startFlow(flow, host.getCallingScreen())));
+  await host.waitForScreen(BAGS);
   await screen.findAllByText(/^2nd bag/);
 };
 
@@ -32,23 +32,23 @@ test('opens nothing and shows no error if the user leaves while the bags are bei
     Navigation.goBack();
   });
   await waitFor(() => expect(host.store.getState().shoppingCart.updating).toBe(false));
-  await host.reach('HOME');
-  expect(host.names().slice(-2)).toEqual([BAGS, 'HOME']);
+  await host.waitForScreen('HOME');
+  expect(host.getScreenNames().slice(-2)).toEqual([BAGS, 'HOME']);
 });
 
 test('still sells bags if the cart has expired before the user reaches this step', async () => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   const { airline, store } = host;
-  await act(() => store.dispatch(startFlow('CHECKIN', host.caller())));
-  await host.reach('MY_TRIPS_UPGRADE');
+  await act(() => store.dispatch(startFlow('CHECKIN', host.getCallingScreen())));
+  await host.waitForScreen('MY_TRIPS_UPGRADE');
   for (const page of [
     'PASSENGER_DETAILS',
     'HAZARDOUS_MATERIALS',
     'PASSENGER_INFO',
     'SEAT_SELECTION',
   ]) {
-    await host.goOn();
-    await host.reach(`MY_TRIPS_CHECK_IN_${page}`);
+    await host.pressContinue();
+    await host.waitForScreen(`MY_TRIPS_CHECK_IN_${page}`);
   }
   const expired = store.getState().shoppingCart.cartModel.id!;
   airline.setFault((request) =>
@@ -56,9 +56,9 @@ test('still sells bags if the cart has expired before the user reaches this step
       ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
       : undefined,
   );
-  await host.goOn();
-  await host.reach(BAGS);
-  await act(() => airline.whenQuiet());
+  await host.pressContinue();
+  await host.waitForScreen(BAGS);
+  await act(() => airline.waitForResponses());
   expect(screen.queryAllByText(/^2nd bag/)).not.toHaveLength(0);
   airline.setFault();
 });
@@ -68,15 +68,15 @@ test('orders the bags at once if they are the last step and nothing is due', asy
   host.airline.setFault(({ path }) => (path.includes('chubb') ? respondWith('[]') : undefined));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   fireEvent.press(screen.getAllByText('Continue').at(-1)!);
-  await host.reach('MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
-  expect(host.airline.sentTo('manage/purchase-order')).toHaveLength(1);
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
+  expect(host.airline.getRequestsTo('manage/purchase-order')).toHaveLength(1);
   host.airline.setFault();
 });
 
 test('a hold that was paid on another device no longer charges the flights, and keeps new selections', async () => {
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   await host.goBack();
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
 
   const { setResevationStatusMyTrips } = await import('#/store/api/profileActions');
   const { saveNewManageCart } = await import('#/store/api/manageCartActions');
@@ -92,11 +92,13 @@ test('a hold that was paid on another device no longer charges the flights, and 
     dispatch(setResevationStatusMyTrips(pnrCode, 'ON_HOLD'));
     dispatch(saveNewManageCart(pnrCode, cart.set('currencyTotal', flightPrice)));
   });
-  const lookups = host.airline.sentTo('manage/pnr').length;
-  const releaseResponse = host.airline.holdBack('manage/pnr');
-  await act(async () => void flow.next(host.caller(), { pnrCode, legCode: cart.legCode }));
-  await host.reach(BAGS);
-  await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
+  const lookups = host.airline.getRequestsTo('manage/pnr').length;
+  const releaseResponse = host.airline.delayResponse('manage/pnr');
+  await act(
+    async () => void flow.next(host.getCallingScreen(), { pnrCode, legCode: cart.legCode }),
+  );
+  await host.waitForScreen(BAGS);
+  await waitFor(() => expect(host.airline.getRequestsTo('manage/pnr')).toHaveLength(lookups + 1));
   // A user who does not wait for the response already selects something on the next page.
   const { setStepCart } = await import('#/flows/stepCart');
   const offers = getState().ancillary.ancillaryCollection.getNonBaggageAncillaries();
@@ -105,7 +107,7 @@ test('a hold that was paid on another device no longer charges the flights, and 
   act(() => dispatch(setStepCart({ flowObject: flow, pnrCode, cart: changedCart })));
   await act(async () => {
     releaseResponse();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
   await screen.findAllByText(/^2nd bag/);
   expect(getTrip().cart.getAmountDue()).toBe(ancillary.currency.total);
@@ -126,7 +128,7 @@ test('a member who signs in to pay with points continues with the trip, even if 
   await waitFor(() => expect(screen.getAllByText('Sign in').at(-1)).toBeEnabled());
   fireEvent.press(screen.getAllByText('Sign in').at(-1)!);
   await screen.findByText('Diego Marín');
-  await act(() => host.airline.whenQuiet());
+  await act(() => host.airline.waitForResponses());
   expect(screen.queryAllByText(/^2nd bag/)).not.toEqual([]);
   expect(getState().tripsCollection).toHaveLength(1);
 });

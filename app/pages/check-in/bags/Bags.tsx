@@ -52,7 +52,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const { redeem, openBenefitPicker, offerFreeBagsFirst, benefitPickerModal } = useFreeBags({
     step,
     cart,
-    trip,
+    leg: trip,
     offer,
   });
   const { saveAndContinue, notices } = useContinueFromBags(step, stepTrip, offers);
@@ -87,7 +87,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
       {cart.getTravelerArray().map((traveler, travelerIndex) => (
         <TravelerBags
           key={traveler.id ?? travelerIndex}
-          {...{ cart, travelerIndex, trip, offer, offerFreeBagsFirst }}
+          {...{ cart, travelerIndex, leg: trip, offer, offerFreeBagsFirst }}
           payment={isManageBooking ? { openPieceKey, onOpen: setOpenPieceKey } : undefined}
           onChange={(changed) => {
             // The keyboard can still press a bag while the cart is being saved.

@@ -83,8 +83,8 @@ interface Props extends Pick<NoticeLayoutProps, 'weight' | 'onUse'> {
 
 export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
   const t = useTranslations();
-  const { name, bags, left } = benefit;
-  const isUsed = left === 0;
+  const { name, bags, remaining } = benefit;
+  const isUsed = remaining === 0;
   const shortKey = benefit.isTierBenefit
     ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ'
     : SHORT_NAMES[benefit.code];
@@ -97,7 +97,7 @@ export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
           ? t('NATIVE_YOU_HAVE_A_CARD_BENEFIT')
           : t('NATIVE_YOU_HAVE_A_BENEFIT_2', { benefit: shortName })
       }
-      baggages={left || bags}
+      baggages={remaining || bags}
       weight={weight}
       redeemedBenefitName={isUsed ? name : undefined}
       onUse={onUse}
@@ -121,7 +121,7 @@ export const CombinedBenefitNotice = ({
     <NoticeLayout
       image={images.REDENTION_BENEFIT}
       title={t('NATIVE_YOU_HAVE_A_BENEFIT')}
-      baggages={benefits.reduce((sum, { left }) => sum + left, 0)}
+      baggages={benefits.reduce((sum, { remaining }) => sum + remaining, 0)}
       weight={weight}
       onUse={onOpenPicker}
     />

@@ -43,7 +43,7 @@ export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, on
                   : `${travelerName}: ${benefit.name}`}
               </Text>
               <Text variant="caption" tone="secondary">
-                {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.left, weight })}
+                {t('NATIVE_BENEFITS_FREE_BAGS', { baggages: benefit.remaining, weight })}
               </Text>
             </View>
           </RadioRow>

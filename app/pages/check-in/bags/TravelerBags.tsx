@@ -31,16 +31,16 @@ import type { PieceProps } from './PieceProps';
 import { formatFreeBagWeight } from './formatBagWeight';
 
 interface Props extends Omit<PieceProps, 'legCode'> {
-  trip: BaggageLeg;
+  leg: BaggageLeg;
   offer?: BaggageAncillaryOfferUIModel;
   onRedeem: (index: number, benefit: BagBenefit) => unknown;
   onOpenBenefitPicker: (index: number) => unknown;
 }
 
 export const TravelerBags = (props: Props) => {
-  const { trip, offer, onRedeem, onOpenBenefitPicker, ...pieceProps } = props;
+  const { leg, offer, onRedeem, onOpenBenefitPicker, ...pieceProps } = props;
   const { cart, travelerIndex } = pieceProps;
-  const { legCode } = trip;
+  const { legCode } = leg;
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
   const traveler = cart.travelerInfo.get(travelerIndex);
@@ -48,13 +48,13 @@ export const TravelerBags = (props: Props) => {
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode);
   const unit = getWeightUnit(storefront);
   const carryOn = formatWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
-  const bags = listBags(cart, travelerIndex, trip, offer);
-  const heavierCarryOn = getHeavierCarryOn(cart, travelerIndex, trip, offer);
+  const bags = listBags(cart, travelerIndex, leg, offer);
+  const heavierCarryOn = getHeavierCarryOn(cart, travelerIndex, leg, offer);
   const benefits = listBenefits(cart, travelerIndex, legCode);
   const availableBenefitCodes = listAvailableBenefits(cart, travelerIndex, legCode, bags).map(
     ({ code }) => code,
   );
-  const isAnyUsed = benefits.some(({ bags: total, left }) => left < total);
+  const isAnyUsed = benefits.some(({ bags: total, remaining }) => remaining < total);
   const benefitWeight = formatFreeBagWeight(allowance, storefront);
   const piece = { ...pieceProps, legCode };
 
@@ -86,7 +86,7 @@ export const TravelerBags = (props: Props) => {
       {findNextBag(bags)?.isFree && <Notice>{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>}
       <BagCards {...piece} {...{ bags, offer }} />
       <SelectedBags {...piece} {...{ bags, offer }} />
-      {hasInfantBag(cart, travelerIndex, trip) && (
+      {hasInfantBag(cart, travelerIndex, leg) && (
         <BagRow
           title={t('NATIVE_BAGGAGE_ALLOWANCE_OF_INFANT', {
             name: traveler?.infantFirstName ?? '',

@@ -163,7 +163,7 @@ test('a benefit pays for its number of bags and no more, including those used be
 test('a benefit includes a bag of full weight, even if the traveler has selected a lighter one', async () => {
   const { cart, trip, offer } = await open('ABIERT');
   const { legCode } = trip;
-  const benefit = { code: 'GOLD', name: 'Oro', bags: 1, left: 1, isTierBenefit: true };
+  const benefit = { code: 'GOLD', name: 'Oro', bags: 1, remaining: 1, isTierBenefit: true };
   const light = offer.getAlternateWeightBag('0CD')!;
   const cartWithLightBag = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
   const bags = listBags(cartWithLightBag, 0, trip, offer);
@@ -192,7 +192,7 @@ test('extra carry-on weight is removed where a cabin upgrade includes it, and st
 
   const { cart: adjustedCart, changes } = removeObsoleteTripAncillaries(both, {
     pnr,
-    isPartyInsurable: true,
+    isGroupInsurable: true,
   });
   expect(changes).toEqual(['CARRY_ON_INCLUDED']);
   expect([out, back].map((trip) => find(adjustedCart, trip).isSelected)).toEqual([false, true]);

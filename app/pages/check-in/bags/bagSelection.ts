@@ -222,7 +222,7 @@ export const getHeavierCarryOn = (
   offer?: BaggageAncillaryOfferUIModel,
 ): HeavierCarryOn => {
   const traveler = cart.travelerInfo.get(travelerIndex);
-  const cartItems = (traveler?.ancillaries.extras() ?? []).filter(
+  const cartItems = (traveler?.ancillaries.getTravelerAncillaries() ?? []).filter(
     (item) => item.legCode === legCode && isCarryOn(item.getType()),
   );
   const selectedItem = cartItems.find(({ isPaid, quantity }) => !isPaid && quantity > 0);

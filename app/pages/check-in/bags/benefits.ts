@@ -12,14 +12,14 @@ export interface BagBenefit {
   name: string;
   bags: number;
   /** Number of free bags that can still be used. */
-  left: number;
+  remaining: number;
   /** True for a tier of the frequent flyer program, false for a card. */
   isTierBenefit: boolean;
 }
 
 type CartBenefit = ReturnType<CartPNR['getBenefitsByLeg']>[number];
 
-const toBagBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
+const toBagBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'remaining'> => {
   if (benefit instanceof BagBenefitUIModel) {
     const { reason, freeBagAllowance } = benefit;
     return {
@@ -60,7 +60,7 @@ export const listBenefits = (
     .map(toBagBenefit)
     .map((benefit) => {
       const useCount = used.filter((code) => code === benefit.code).length;
-      return { ...benefit, left: Math.max(benefit.bags - useCount, 0) };
+      return { ...benefit, remaining: Math.max(benefit.bags - useCount, 0) };
     });
 };
 
@@ -82,7 +82,7 @@ export const listAvailableBenefits = (
   bags: readonly Bag[],
 ): BagBenefit[] =>
   findRedeemableBag(bags)
-    ? listBenefits(cart, travelerIndex, legCode).filter(({ left }) => left > 0)
+    ? listBenefits(cart, travelerIndex, legCode).filter(({ remaining }) => remaining > 0)
     : [];
 
 /**

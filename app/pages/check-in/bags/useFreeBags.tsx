@@ -22,7 +22,7 @@ import { formatFreeBagWeight } from './formatBagWeight';
 interface Options {
   step: StepControl;
   cart: CartPNR;
-  trip: BaggageLeg;
+  leg: BaggageLeg;
   offer?: BaggageAncillaryOfferUIModel;
 }
 
@@ -30,7 +30,7 @@ interface Options {
  * Controls the free bags of tiers and cards. Before the user pays for a bag while a traveler has a
  * free one left, the free ones are offered, until the user declines them once.
  */
-export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
+export const useFreeBags = ({ step, cart, leg, offer }: Options) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
@@ -43,10 +43,10 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
     travelerIndex: number;
     onContinue?: () => void;
   }>();
-  const { legCode } = trip;
+  const { legCode } = leg;
 
   const redeem = async (travelerIndex: number, benefit: BagBenefit) => {
-    const bags = listBags(cart, travelerIndex, trip, offer);
+    const bags = listBags(cart, travelerIndex, leg, offer);
     const changed = redeemBenefit(cart, bags, { travelerIndex, legCode, benefit, offer });
     if (changed === cart) return;
     trackBenefit(dispatch, benefit, getTrackingChannel(step.props.flowObject));
@@ -55,7 +55,7 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
   };
 
   const availableBenefits = cart.getTravelerArray().flatMap((traveler, travelerIndex) => {
-    const bags = listBags(cart, travelerIndex, trip, offer);
+    const bags = listBags(cart, travelerIndex, leg, offer);
     const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode);
     return listAvailableBenefits(cart, travelerIndex, legCode, bags).map((benefit) => ({
       travelerIndex,

@@ -8,7 +8,7 @@ import {
   toggleCover,
 } from '#/models/rules/covers';
 import { isPurchasable } from '#/components/extras/priority-boarding/segments';
-import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 
@@ -20,7 +20,7 @@ import { getInsuredTravelers, applyCoversToCart } from '../shared/insurance/cove
 const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
 
 const listShownCovers = (insured: InsuredTraveler) =>
-  getShownCovers(insured).map(({ code, isChosen }) => (isChosen ? `+${code}` : code));
+  getShownCovers(insured).map(({ code, isSelected }) => (isSelected ? `+${code}` : code));
 
 test('an extra for all travelers costs what the airline charges, and can be removed for one of them', async () => {
   const { cart, offers, leg } = await open('ABIERT');

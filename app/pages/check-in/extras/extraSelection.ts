@@ -53,7 +53,7 @@ const getOfferLegCode = (offer: AncillaryOfferUIModel, legCode: string): string 
 
 const hasPaid = (traveler: BaseTraveler, offer: AncillaryOfferUIModel, legCode: string): boolean =>
   traveler.ancillaries
-    .extras()
+    .getTravelerAncillaries()
     .some(
       (item) =>
         item.isPaid &&

@@ -190,7 +190,7 @@ const TRIPS: readonly [code: string, operation: 'CHECKIN' | 'MANAGE', lastName?:
 const countPaid = (cart: CartPNR) =>
   cart.getTravelerArray().map((traveler) =>
     traveler.ancillaries
-      .extras()
+      .getTravelerAncillaries()
       .filter(({ isPaid }) => isPaid)
       .map((one) => [one.getType(), one.segmentCode || one.legCode || '', one.quantity].join(' ')),
   );
@@ -204,7 +204,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     let trip = await openTrip();
     let { cart } = trip;
     const removeObsolete = (one: CartPNR) =>
-      removeObsoleteTripAncillaries(one, { pnr: trip.pnr, isPartyInsurable: true });
+      removeObsoleteTripAncillaries(one, { pnr: trip.pnr, isGroupInsurable: true });
     const change = async (currentTrip: Trip, from: CartPNR) => {
       const changes = makeChanges(currentTrip, random);
       const one = changes[Math.floor(random() * changes.length)]!;

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { withForm } from '#/components/form/engine/withForm';
 import { renderPage } from '#/components/page/pageTestUtils';
-import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import { flushPendingEdits } from '#/platform/pending-edits';
 
 import { applyEntries, type Entries } from './entries';

@@ -17,12 +17,12 @@ afterAll(() => host.airline.close());
 
 const openMaterials = async (flow: StartableFlow, ...pages: string[]) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
-  await act(() => host.store.dispatch(startFlow(flow, host.caller())));
+  await act(() => host.store.dispatch(startFlow(flow, host.getCallingScreen())));
   for (const page of pages) {
-    await host.reach(page);
-    await host.goOn();
+    await host.waitForScreen(page);
+    await host.pressContinue();
   }
-  await host.reach(MATERIALS);
+  await host.waitForScreen(MATERIALS);
 };
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
@@ -31,10 +31,10 @@ test('Accept opens the passengers, and Cancel leaves the check-in', async () => 
   await openMaterials('CHECKIN', 'MY_TRIPS_UPGRADE', 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
   expect(screen.getByText(/^Flammables/)).toBeOnTheScreen();
   await press('Accept');
-  await host.reach('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
   await host.goBack();
   await press('Cancel');
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
 });
 
 test('a standby traveler reads about the waiting list, with a link to the dangerous goods', async () => {
@@ -47,5 +47,5 @@ test('a standby traveler reads about the waiting list, with a link to the danger
   expect(screen.queryByText(/^Flammables/)).toBeNull();
   expect(screen.getByRole('link', { name: 'dangerous goods' })).toBeOnTheScreen();
   await press('Accept');
-  await host.reach('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_PASSENGER_INFO');
 });

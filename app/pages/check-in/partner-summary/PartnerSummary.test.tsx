@@ -15,16 +15,16 @@ afterAll(() => host.airline.close());
 test('tells the user that the cart has expired, and lets them send the check-in again', async () => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await host.reset();
-  await act(() => host.store.dispatch(startFlow('SKYTEAM_CHECKIN', host.caller())));
+  await act(() => host.store.dispatch(startFlow('SKYTEAM_CHECKIN', host.getCallingScreen())));
   for (const page of [
     'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
     'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS',
     'MY_TRIPS_CHECK_IN_PASSENGER_INFO',
   ]) {
-    await host.reach(page);
-    await host.goOn();
+    await host.waitForScreen(page);
+    await host.pressContinue();
   }
-  await host.reach('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');
 
   host.airline.setFault(({ path }) => {
     if (!path.includes('purchase-order')) return undefined;
@@ -36,5 +36,5 @@ test('tells the user that the cart has expired, and lets them send the check-in 
   await screen.findByText(TranslateManager.get('NATIVE_PAYMENT_EXPIRED_TITLE'));
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_PAYMENT_UNDERSTOOD')));
   fireEvent.press(screen.getByText(finish));
-  await waitFor(() => expect(host.airline.sentTo('purchase-order')).toHaveLength(2));
+  await waitFor(() => expect(host.airline.getRequestsTo('purchase-order')).toHaveLength(2));
 });

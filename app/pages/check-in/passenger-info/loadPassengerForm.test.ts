@@ -145,13 +145,13 @@ test('corrections in the profile reach a form that the user has begun, and repla
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { savePerson } = await import('#/store/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
-  await airline.renew();
+  await airline.restart();
   store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
   const updateProfile = (values: PersonValues) => {
-    const shown = Object.keys(values) as ProfileField[];
-    return store.dispatch(savePerson({ owner: 'member', values, shown }));
+    const fields = Object.keys(values) as ProfileField[];
+    return store.dispatch(savePerson({ owner: 'member', values, fields }));
   };
   const { form } = await loadForm();
   store.dispatch(change(form, 'emergencyContactFirstName', 'Eva'));
@@ -184,7 +184,7 @@ test('an emergency contact that the user has removed is not filled in from the p
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { findTrips } = await import('#/store/trips/tripActions');
-  await airline.renew();
+  await airline.restart();
   store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'BASICO' }));
@@ -208,7 +208,7 @@ test('saving a passport keeps the country of residence that was corrected in the
   store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   const values = { countryOfResidence: 'ES' };
-  await store.dispatch(savePerson({ owner: 'member', values, shown: ['countryOfResidence'] }));
+  await store.dispatch(savePerson({ owner: 'member', values, fields: ['countryOfResidence'] }));
   const booked = { firstName: 'Ana', lastName: 'Rivera', countryOfResidence: 'MX' };
   const traveler = BookedTraveler.create(booked);
   const country = { passportIssuer: 'MX', passportNationality: 'MX', passportResidence: 'MX' };
@@ -226,7 +226,7 @@ test('a traveler with a passport of the country of arrival uses it, and needs no
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { savePerson } = await import('#/store/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
-  await airline.renew();
+  await airline.restart();
   store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
@@ -239,9 +239,9 @@ test('a traveler with a passport of the country of arrival uses it, and needs no
     passportIssuer2: 'US',
     passportNationality2: 'US',
   };
-  const shown = [...Object.keys(passport), ...Object.keys(american)] as ProfileField[];
+  const fields = [...Object.keys(passport), ...Object.keys(american)] as ProfileField[];
   await store.dispatch(
-    savePerson({ owner: 'member', values: { ...passport, ...american }, shown }),
+    savePerson({ owner: 'member', values: { ...passport, ...american }, fields }),
   );
   const { values, save } = await loadForm();
   expect(values).toMatchObject({ passportNumber: 'A7654321', passportResidence: 'MX' });

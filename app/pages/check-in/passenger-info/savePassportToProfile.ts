@@ -68,7 +68,7 @@ export const savePassportToProfile =
           ),
           countryOfResidence: String(residence),
         },
-        shown:
+        fields:
           residence && isResidenceChanged
             ? [...passportFields, 'countryOfResidence']
             : passportFields,

@@ -5,8 +5,8 @@ import { useTranslations } from '#/components/text';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
-export const nothingAccepted = { documents: false, privacy: false };
-type AcceptedAgreements = typeof nothingAccepted;
+export const NO_AGREEMENTS_ACCEPTED = { documents: false, privacy: false };
+type AcceptedAgreements = typeof NO_AGREEMENTS_ACCEPTED;
 
 interface Props {
   isDisabled: boolean;

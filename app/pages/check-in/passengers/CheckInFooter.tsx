@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTranslations } from '#/components/text';
 
-import { Agreements, nothingAccepted } from './Agreements';
+import { Agreements, NO_AGREEMENTS_ACCEPTED } from './Agreements';
 import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
 import { manageBookingProgress, getCheckInProgress } from './checkInProgress';
 
@@ -14,7 +14,7 @@ interface Props {
 
 export const CheckInFooter = ({ step, checkIn }: Props) => {
   const t = useTranslations();
-  const [accepted, setAccepted] = useState(nothingAccepted);
+  const [accepted, setAccepted] = useState(NO_AGREEMENTS_ACCEPTED);
   const { trip, isManageBooking } = step;
   // Manage booking always includes all travelers, even long before check-in opens.
   const progress =

@@ -13,7 +13,7 @@ test('requested special services are still there after the user has opened manag
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
-  const { openManagedTrip } = await import('#/flows/actions/manageLeg');
+  const { loadManageBookingCart } = await import('#/flows/actions/manageLeg');
   const { default: manageFlow } = await import('#/flows/manageBookingFlow');
   const { default: servicesFlow } = await import('#/flows/specialServicesFlow');
   const { loadPassengerSelection } = await import('./loadPassengerSelection');
@@ -23,7 +23,7 @@ test('requested special services are still there after the user has opened manag
   const open = async (flowObject: typeof manageFlow) => {
     const step = { flowObject, pnrCode: 'SEMANA', legCode };
     if (flowObject === manageFlow) {
-      await dispatch(openManagedTrip({ componentId: '', pnrCode: 'SEMANA' }));
+      await dispatch(loadManageBookingCart({ componentId: '', pnrCode: 'SEMANA' }));
     }
     await dispatch(loadPassengerSelection(step));
     return { ...step, cart: getStepCart(getState(), step)! };

@@ -27,15 +27,17 @@ test('a premium seat opens no upgrade offer while a payment for the trip is bein
   await act(() => dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
   await act(() => dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })));
   const { legCode } = getPNRUIModelByPNRCode(getState(), pnrCode)!.getAllLegs()[0]!;
-  await act(async () => void flow.next(host.caller(), { pnrCode, legCode }));
-  await host.reach('MY_TRIPS_UPGRADE');
-  await host.goOn();
-  await host.reach(SEATS);
+  await act(async () => void flow.next(host.getCallingScreen(), { pnrCode, legCode }));
+  await host.waitForScreen('MY_TRIPS_UPGRADE');
+  await host.pressContinue();
+  await host.waitForScreen(SEATS);
   const premiumSeat = await screen.findByRole('button', { name: /^2A, / });
   const uncertainOrders = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
-  await act(async () => void dispatch({ type: OrderActionTypes.READ, kept: uncertainOrders }));
+  await act(
+    async () => void dispatch({ type: OrderActionTypes.MERGE_STORED, kept: uncertainOrders }),
+  );
   await act(async () => void fireEvent.press(premiumSeat));
-  await act(() => host.airline.whenQuiet());
-  expect(host.names()).not.toContain(OFFER);
+  await act(() => host.airline.waitForResponses());
+  expect(host.getScreenNames()).not.toContain(OFFER);
   expect(showMessage).toHaveBeenCalledTimes(1);
 });

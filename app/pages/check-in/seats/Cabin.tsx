@@ -52,7 +52,7 @@ export const Cabin = (props: Props) => {
 
   const press = (seatPress: SeatPress) => {
     const { seat } = seatPress;
-    if (!travelerSeats.needsFareUpgrade(seat) || seat.code in selection.holders) {
+    if (!travelerSeats.needsFareUpgrade(seat) || seat.code in selection.travelerIndexBySeat) {
       selection.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
     } else if (premiumCabinOffer.isBeingPaid) {
       void showMessage(t('NATIVE_PAYMENT_CONFIRMING'), t('NATIVE_PAYMENT_ERROR_UNKNOWN'));

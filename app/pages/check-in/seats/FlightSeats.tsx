@@ -105,7 +105,7 @@ export const FlightSeats = ({
 
   const renderUnavailableModal = () => {
     const isFirstSegment = segmentIndex === 0;
-    const onBack = isFirstSegment ? step.exitFlow : actions.goBack;
+    const onBack = isFirstSegment ? step.exitFlow : actions.goToPreviousFlight;
     const hasNoDrawing = seatmap && !getDrawingType(seatmap.segment.aircraftType);
     if (hasNoDrawing && !isPartner) {
       return (
@@ -160,7 +160,7 @@ export const FlightSeats = ({
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (
-        <BackToPreviousFlight key={index} onBack={actions.goBack} />
+        <BackToPreviousFlight key={index} onBack={actions.goToPreviousFlight} />
       ))}
       {hasSeatmap && segment && !step.isManageBooking && (
         <FareNotice

@@ -45,7 +45,7 @@ export const SeatsFooter = ({ step, selection, travelerSeats, actions }: Props) 
       }}
       otherButton={
         selection.segmentIndex > 0
-          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: actions.goBack }
+          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: actions.goToPreviousFlight }
           : undefined
       }
       link={

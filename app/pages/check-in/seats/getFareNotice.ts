@@ -11,7 +11,7 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
  */
 export type SeatNotice = 'choose' | 'full' | 'front';
 
-export const excludesSeatChoice = ({ seatSelectionType }: BookedLegUIModel): boolean =>
+export const excludesSeatSelection = ({ seatSelectionType }: BookedLegUIModel): boolean =>
   seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||
   seatSelectionType === SEATMAP_ACTIONS.HIDE_SEATMAP;
 
@@ -64,6 +64,6 @@ export function getFareNotice({ cart, leg, segment, seats }: FlightContext): Sea
   if (isAltivaLight || isAltivaOne || isUpgraded || haveSeats) return null;
 
   const notice = seats.length > 0 ? 'choose' : 'full';
-  if (fareFamily === 'BASIC') return excludesSeatChoice(leg) ? notice : null;
+  if (fareFamily === 'BASIC') return excludesSeatSelection(leg) ? notice : null;
   return fareFamily === 'CLASSIC' && !seats.some(isUpgrade) ? notice : null;
 }

@@ -1,4 +1,4 @@
-import { upsellSeat } from '#/models/cart/cart.fixture';
+import { upsellSeat } from '#/models/cart/cartFixtures';
 import { makeCart } from '#/models/trips/fixtures';
 
 import { restoreUnsavedSeats } from './restoreUnsavedSeats';

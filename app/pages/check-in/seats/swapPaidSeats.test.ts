@@ -27,7 +27,7 @@ test('two travelers can swap their paid seats for free, and both seats stay paid
     const selection = {
       seatmap,
       segmentCode: flight,
-      holders: {},
+      travelerIndexBySeat: {},
       active,
       occupant: { isAdult: true, carriesInfant: false },
       travelers: cart.travelerInfo,

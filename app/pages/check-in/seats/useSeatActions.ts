@@ -79,7 +79,7 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     removedSeat: lastRemoved?.segmentCode === selection.segmentCode ? lastRemoved.seat : undefined,
     finish,
     goToNextFlight,
-    goBack: seatAssignment.goToPreviousFlight,
+    goToPreviousFlight: seatAssignment.goToPreviousFlight,
     /**
      * Closes the flow if the user came only to select a seat: there is nothing else to do in it.
      */

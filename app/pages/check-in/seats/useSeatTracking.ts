@@ -12,7 +12,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { trackSeatsImpression } from '#/store/seatmapActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { excludesSeatChoice } from './getFareNotice';
+import { excludesSeatSelection } from './getFareNotice';
 
 const FLIGHT_TYPES: Record<string, string> = {
   DOMESTIC: 'Domestic',
@@ -49,7 +49,7 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
 
   const trackImpression = useEffectEvent(() => {
     dispatch(trackSeatsImpression([...seats]));
-    if (excludesSeatChoice(leg)) {
+    if (excludesSeatSelection(leg)) {
       dispatch(TrackingActions.trackEventBFSeatSelectionAlertImpression(alert));
     }
   });

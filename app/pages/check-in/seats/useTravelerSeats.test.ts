@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { makeSeatmap } from '#/components/seat-map/cabinFixtures';
-import { money } from '#/models/cart/cart.fixture';
+import { money } from '#/models/cart/cartFixtures';
 import { makeCart } from '#/models/trips/fixtures';
 
 import { useTravelerSeats } from './useTravelerSeats';
@@ -56,7 +56,7 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
   const selection = {
     seatmap,
     segmentCode: FLIGHT,
-    holders: {},
+    travelerIndexBySeat: {},
     active: 0,
     occupant: { isAdult: true, carriesInfant: false },
     travelers: cart!.travelerInfo,
@@ -86,7 +86,7 @@ test('section prices leave out seats that the traveler may not take', () => {
       }),
     }),
     segmentCode: FLIGHT,
-    holders: {},
+    travelerIndexBySeat: {},
     active: 0,
     travelers: cart.travelerInfo,
   };
@@ -116,7 +116,7 @@ test('a section price of 0 is shown only for better seats that are free for the 
           : {},
     }),
     segmentCode: FLIGHT,
-    holders: {},
+    travelerIndexBySeat: {},
     active: 0,
     occupant: { isAdult: true, carriesInfant: false },
     travelers: cart.travelerInfo,
@@ -137,7 +137,7 @@ test('a traveler with a paid seat sees the seats of their companions in gray, wi
     const selection = {
       seatmap,
       segmentCode: FLIGHT,
-      holders: { '8A': 0, '8B': 1 },
+      travelerIndexBySeat: { '8A': 0, '8B': 1 },
       active,
       occupant: { isAdult: true, carriesInfant: false },
       travelers: cart.travelerInfo,

@@ -21,7 +21,7 @@ const hasSeatUpgradeType = ({ choice }: SeatUIModel): boolean =>
 
 type SeatSelection = Pick<
   ReturnType<typeof useSeatSelection>,
-  'seatmap' | 'segmentCode' | 'holders' | 'active' | 'occupant' | 'travelers'
+  'seatmap' | 'segmentCode' | 'travelerIndexBySeat' | 'active' | 'occupant' | 'travelers'
 >;
 
 const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segmentCode: string) => {
@@ -35,7 +35,7 @@ const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segment
  * cart as it was booked: once another seat is saved, `cart` no longer contains the booked one.
  */
 export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked = cart) => {
-  const { seatmap, segmentCode, holders, active, occupant } = selection;
+  const { seatmap, segmentCode, travelerIndexBySeat, active, occupant } = selection;
   const travelers = useMemo(
     () => selection.travelers.toArray().filter(isBookedTraveler),
     [selection.travelers],
@@ -58,9 +58,9 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
   const hasPaid = currentSeat !== undefined && currentSeat !== null && 'isPaid' in currentSeat;
   const getSeatState = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const selectedState = getSelectedSeatState(seat, holders, travelers);
+      const selectedState = getSelectedSeatState(seat, travelerIndexBySeat, travelers);
       if (selectedState) {
-        if (holders[seat.code] === active) return { ...selectedState, color: 'QV_RED' };
+        if (travelerIndexBySeat[seat.code] === active) return { ...selectedState, color: 'QV_RED' };
         return {
           ...selectedState,
           look: hasPaid || isSeatRestricted(seat, occupant) ? 'restricted' : 'selected',
@@ -77,7 +77,7 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
       return { look: 'available', price, isInOtherCabin: fare !== undefined };
     },
     [
-      holders,
+      travelerIndexBySeat,
       active,
       travelers,
       traveler,

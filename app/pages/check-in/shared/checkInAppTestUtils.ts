@@ -17,7 +17,7 @@ export const openCheckInStep = async (
   const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
   const trip = { flowObject, pnrCode, legCode };
   await act(() => NavigationService.showModal({ screen: 'FLIGHT_STATUS' }));
-  const step = { ...trip, componentId: host.topId(), pageName: 'MY_TRIPS_UPGRADE' };
+  const step = { ...trip, componentId: host.getTopScreenId(), pageName: 'MY_TRIPS_UPGRADE' };
   await act(() => dispatch(openCheckInCart(trip)));
   return { trip, step };
 };

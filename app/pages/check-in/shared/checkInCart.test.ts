@@ -56,7 +56,7 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
   const listExtras = (cart: CartPNR) =>
     cart.travelerInfo
       .first()!
-      .ancillaries.extras()
+      .ancillaries.getTravelerAncillaries()
       .filter(({ quantity }) => quantity > 0)
       .map((item) => item.getType());
   expect(listExtras(cartWithExtras)).toEqual(['CO2', '0CD', '0CE', '0CF']);

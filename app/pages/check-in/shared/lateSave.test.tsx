@@ -50,7 +50,7 @@ const openForm = async ({ page, pnrCode }: FormPage) => {
   await act(() => dispatch(loadPassengerSelection(step)));
   const passProps = { ...step, isModal: true, pageName: page, passengerIndex: 0 };
   await act(() => NavigationService.showModal({ screen: page, passProps }));
-  await host.reach(page);
+  await host.waitForScreen(page);
   await screen.findAllByText('Continue');
 };
 
@@ -66,7 +66,7 @@ const enterValues = ({ kind, pnrCode }: FormPage, values: FormValues) => {
 const pressContinue = () =>
   act(async () => {
     fireEvent.press(screen.getAllByText('Continue').at(-1)!);
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
 
 test.each<[string, FormPage, FormValues, FormValues, object]>([
@@ -99,7 +99,7 @@ test.each<[string, FormPage, FormValues, FormValues, object]>([
   async (_name, formPage, firstValues, corrections, saved) => {
     await openForm(formPage);
     await enterValues(formPage, firstValues);
-    const releaseResponse = host.airline.holdBack(({ method }) => method === 'PUT');
+    const releaseResponse = host.airline.delayResponse(({ method }) => method === 'PUT');
     await pressContinue();
     expect(host.store.getState().shoppingCart.updating).toBe(true);
     await act(() => Navigation.dismissAllModals());
@@ -107,7 +107,7 @@ test.each<[string, FormPage, FormValues, FormValues, object]>([
     await enterValues(formPage, corrections);
     await act(async () => {
       releaseResponse();
-      await host.airline.whenQuiet();
+      await host.airline.waitForResponses();
     });
     // The corrections must also be there after the user has left once more.
     await act(() => Navigation.dismissAllModals());
@@ -125,22 +125,22 @@ test('tells a user who has left the page that their frequent flyer number was re
   const found = await act(() => store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
   if (isFailure(found)) throw new Error('There is no such trip');
   const { legCode } = found[0]!.getAllLegs()[0]!;
-  await act(async () => void flow.next(host.caller(), { pnrCode, legCode }));
-  await host.reach('FREQUENT_FLYER_NUMBER');
+  await act(async () => void flow.next(host.getCallingScreen(), { pnrCode, legCode }));
+  await host.waitForScreen('FREQUENT_FLYER_NUMBER');
   const form: string = PASSENGERS_FREQUENT_FLYER_FORM_ID;
   await act(async () => {
     store.dispatch(change(form, 'traveler_1.name', 'QV'));
     store.dispatch(change(form, 'traveler_1.number', '98765432101'));
   });
-  const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
+  const releaseResponse = airline.delayResponse(({ method }) => method === 'PUT');
   await act(async () => {
     fireEvent.press(screen.getAllByText('Save').at(-1)!);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   await act(() => Navigation.dismissAllModals());
   await act(async () => {
     releaseResponse();
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   expect(showMessage).toHaveBeenCalledTimes(1);
 });

@@ -28,20 +28,20 @@ test.each([
 
   const showModal = jest.spyOn(NavigationService, 'showModal');
   await act(async () => dispatch(openCabinUpgrade(step, { travelerIds: [] })));
-  await host.reach('UPGRADE_CONFIRMATION');
+  await host.waitForScreen('UPGRADE_CONFIRMATION');
   const { onUpgradeSuccess } = showModal.mock.lastCall![0].passProps as {
     onUpgradeSuccess: () => void;
   };
-  const releaseResponse = host.airline.holdBack('checkin/pnr');
+  const releaseResponse = host.airline.delayResponse('checkin/pnr');
   await act(async () => {
     onUpgradeSuccess();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
   expect(isBusy(step.componentId)).toBe(true);
   if (isClosed) await act(() => Navigation.dismissAllModals());
   await act(async () => {
     releaseResponse();
-    await host.airline.whenQuiet();
+    await host.airline.waitForResponses();
   });
   expect(isBusy(step.componentId)).toBe(false);
   expect(getStepCart(getState(), trip)!.id === before).toBe(isClosed);
@@ -58,19 +58,19 @@ test('a user who has left manage booking after a cabin upgrade sees no error abo
   const { onUpgradeSuccess } = showModal.mock.lastCall![0].passProps as {
     onUpgradeSuccess: () => void;
   };
-  const releaseResponse = airline.holdBack('manage/pnr');
+  const releaseResponse = airline.delayResponse('manage/pnr');
   airline.setFault(({ path }) =>
     path.includes('manage/pnr') ? respondWith('{}', 500) : undefined,
   );
   await act(async () => {
     onUpgradeSuccess();
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   await act(() => Navigation.dismissAllModals());
   await act(async () => {
     releaseResponse();
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   airline.setFault();
-  expect(host.names()).not.toContain('ERROR_OVERLAY');
+  expect(host.getScreenNames()).not.toContain('ERROR_OVERLAY');
 });

@@ -4,7 +4,7 @@ export const restoreUnpaidExtras = (cart: CartPNR, before: CartPNR): CartPNR =>
   cart.changeTravelers((traveler) => {
     const previousTraveler = before.travelerInfo.find(({ id }) => id === traveler.id);
     const unpaidExtras = previousTraveler?.ancillaries
-      .extras()
+      .getTravelerAncillaries()
       .filter(({ isPaid, quantity }) => !isPaid && quantity > 0);
     return unpaidExtras?.length
       ? traveler.changeAncillaries((extras) =>

@@ -53,7 +53,7 @@ const addBaggageItem = async (
 const openFlights = async () => {
   const passProps = { pnrCode, onUpgradeSuccess: () => {} };
   await act(() => NavigationService.showModal({ screen: SCREEN, passProps }));
-  await host.reach(SCREEN);
+  await host.waitForScreen(SCREEN);
 };
 
 test('an upgrade that the user closes before it is saved is not charged, and another check-in keeps its cart', async () => {
@@ -62,23 +62,23 @@ test('an upgrade that the user closes before it is saved is not charged, and ano
   await openFlights();
   const { airline } = host;
 
-  const releaseResponse = airline.holdBack('cart');
+  const releaseResponse = airline.delayResponse('cart');
   const requestCount = airline.requests.length;
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
   await waitFor(() => expect(airline.requests.length).toBeGreaterThan(requestCount));
-  await act(() => Navigation.dismissModal(host.topId()));
+  await act(() => Navigation.dismissModal(host.getTopScreenId()));
   const other = CartPNR.create({ id: 'other' });
   await act(async () => {
     host.store.dispatch(saveNewCart(other));
     releaseResponse();
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   expect(getCart().getCartTotal()).toBe(0);
   expect(host.store.getState().shoppingCart.cartModel).toBe(other);
 });
 
 test.each([
-  ['opens the flights again', () => act(() => Navigation.dismissModal(host.topId()))],
+  ['opens the flights again', () => act(() => Navigation.dismissModal(host.getTopScreenId()))],
   ['opens the trip again', () => openTrip()],
 ])(
   'a user who %s during a slow save keeps the flight that they select then',
@@ -87,16 +87,16 @@ test.each([
     const selectFlight = async () => {
       await openFlights();
       fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
-      await act(() => airline.whenQuiet());
+      await act(() => airline.waitForResponses());
     };
     const getCart = await openTrip();
-    const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
+    const releaseResponse = airline.delayResponse(({ method }) => method === 'PUT');
     await selectFlight();
     await restart();
     await selectFlight();
     await act(async () => {
       releaseResponse();
-      await airline.whenQuiet();
+      await airline.waitForResponses();
     });
     expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
   },
@@ -112,7 +112,7 @@ test('deselecting a flight restores the bag that its cabin would have included',
   await openFlights();
   const press = async () => {
     fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
-    await act(() => airline.whenQuiet());
+    await act(() => airline.waitForResponses());
   };
   await press();
   expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
@@ -127,10 +127,10 @@ test('an item that the cabin includes is removed from the total once, and the us
 
   await openFlights();
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
-  await act(() => airline.whenQuiet());
+  await act(() => airline.waitForResponses());
   const total = MessageFormat.formatCurrency(getCart().getCartTotal(), true);
   expect(screen.getAllByText(new RegExp(`^\\${total}\\s`))).not.toHaveLength(0);
-  await host.goOn();
-  await host.reach('MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT');
+  await host.pressContinue();
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT');
   expect(showMessage).toHaveBeenCalledTimes(1);
 });

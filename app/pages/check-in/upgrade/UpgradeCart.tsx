@@ -50,7 +50,7 @@ const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
         amount={<Text variant="strong">{MessageFormat.formatCurrency(line.total, true)}</Text>}
       />
       {showsTravelers &&
-        line.people.map(({ name }) => (
+        line.shares.map(({ name }) => (
           <Text key={name} variant="caption" tone="secondary">
             {name}
           </Text>

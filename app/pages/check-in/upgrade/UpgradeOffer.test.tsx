@@ -16,11 +16,11 @@ test('the offer leads back to Home if the trip was removed', async () => {
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { removeTrip } = await import('#/store/api/tripCollectionActions');
   await host.reset();
-  await act(() => host.store.dispatch(startFlow('CHECKIN', host.caller())));
-  await host.reach('MY_TRIPS_UPGRADE');
+  await act(() => host.store.dispatch(startFlow('CHECKIN', host.getCallingScreen())));
+  await host.waitForScreen('MY_TRIPS_UPGRADE');
   const trip = getPNRUIModelByPNRCode(host.store.getState(), 'ABIERT')!;
   await act(async () => host.store.dispatch(removeTrip(trip)));
   fireEvent.press(await screen.findByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA')));
-  await host.reach('HOME');
+  await host.waitForScreen('HOME');
   expect(screen.queryByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA'))).toBeNull();
 });

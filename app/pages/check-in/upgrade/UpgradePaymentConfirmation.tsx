@@ -50,9 +50,9 @@ const UpgradePaymentConfirmation = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMA
 
   const upgrades = (confirmed ? getConfirmedPurchases(confirmed) : [])
     .flatMap(({ route, lines }) => lines.map((line) => ({ ...line, route })))
-    .flatMap(({ upgradedFlight: flight, route, documents }) =>
+    .flatMap(({ upgradedFlight: flight, route, emdNumbers }) =>
       flight && pnr
-        ? [{ flight, route, documents, cabin: getFlightPremiumCabin(pnr, flight) }]
+        ? [{ flight, route, documents: emdNumbers, cabin: getFlightPremiumCabin(pnr, flight) }]
         : [],
     );
   const cabin = getHighestCabin(upgrades.map((upgrade) => upgrade.cabin));

@@ -27,7 +27,7 @@ test('an upgrade whose cart had expired is not in the check-in after the user cl
     .toArray()
     .map(({ id = '' }) => id);
   await act(async () => dispatch(openCabinUpgrade(step, { travelerIds })));
-  await host.reach('UPGRADE_CONFIRMATION');
+  await host.waitForScreen('UPGRADE_CONFIRMATION');
   await screen.findByRole('checkbox');
   let hasExpired = false;
   host.airline.setFault(({ method }) => {
@@ -35,11 +35,11 @@ test('an upgrade whose cart had expired is not in the check-in after the user cl
     hasExpired = true;
     return respondWith(JSON.stringify({ code: 'CART_EXPIRATION_ERROR' }), 400);
   });
-  await host.goOn();
-  await host.reach('MY_TRIPS_CHECK_IN_CHECKOUT');
+  await host.pressContinue();
+  await host.waitForScreen('MY_TRIPS_CHECK_IN_CHECKOUT');
   host.airline.setFault();
   expect(getStepCart(getState(), trip)!.getUnpaidCabinUpgradeAncillaries()).not.toEqual([]);
-  await act(async () => void Navigation.dismissModal(host.topId()));
+  await act(async () => void Navigation.dismissModal(host.getTopScreenId()));
   await waitFor(() => expect(getStepCart(getState(), trip)).toBe(checkInCart));
 });
 
@@ -48,7 +48,7 @@ test('the upgrade says that the baggage counter has closed', async () => {
   const showsCounterClosed = async (pnrCode: string) => {
     const { step } = await openCheckInStep(host, pnrCode);
     await act(async () => host.store.dispatch(openCabinUpgrade(step, {})));
-    await host.reach('UPGRADE_CONFIRMATION');
+    await host.waitForScreen('UPGRADE_CONFIRMATION');
     await screen.findByRole('checkbox');
     return screen.queryByText(TranslateManager.get('NATIVE_BAGGAGE_COUNTER_CLOSED')) !== null;
   };

@@ -10,7 +10,7 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
 });
-beforeEach(() => airline.renew());
+beforeEach(() => airline.restart());
 afterAll(() => airline.close());
 
 const CARD = {
@@ -68,14 +68,14 @@ test('a bag that the user selects while the removal of an upgrade is being saved
   const bag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
   await save(cart.addCabinUpgradeForAllPassengers(offer));
 
-  const releaseResponse = airline.holdBack(({ method }) => method === 'PUT');
+  const releaseResponse = airline.delayResponse(({ method }) => method === 'PUT');
   store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
   const cartWithoutUpgrade = getStepCart(store.getState(), step)!;
   const saving = save(cartWithoutUpgrade.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   releaseResponse();
   await saving;
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(50);
 });
 
@@ -93,7 +93,7 @@ test('a declined upgrade that was removed is not charged later', async () => {
     rejectionReason: 'declined',
   });
   store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(0);
 });
 
@@ -118,7 +118,7 @@ test('an upgrade that was charged after the user had left is reported as paid', 
   await waitFor(() => expect(orders).toBe(1));
   store.dispatch(movePaymentToBackground(cartWithUpgrade.id!));
   store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   globalThis.fetch = send;
   await paying;
   expect(store.getState().orders).toMatchObject([{ state: 'paid', isTold: false }]);

@@ -4,7 +4,7 @@ import { Step, type StepControl, StepFooter, StepTotals } from '#/components/ste
 import VisualFlightSectionDescription from '#/components/trip/check-in-route-line/VisualFlightSectionDescription';
 import { colors } from '#/config/theme';
 import checkinFlow from '#/flows/checkinFlow';
-import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, getSegmentCode, travelerRecord } from '#/models/cart/cartFixtures';
 import { makeLeg } from '#/models/trips/fixtures';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -25,7 +25,7 @@ const createSampleStep = (componentId: string): StepControl => ({
     pageName: 'STORYBOOK',
     flowObject: checkinFlow,
     pnrCode: 'ABIERT',
-    legCode: segmentCodeOf(0),
+    legCode: getSegmentCode(0),
   },
   trip,
   isManageBooking: false,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
-import { countryOptionList } from '#/components/form/countryPicker';
+import { countryOptionList } from '#/components/form/countryOptions';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,

@@ -13,7 +13,7 @@ import { retrieveManageCart } from '#/flows/retrieveManageCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
-import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import { createPayableCart } from '#/store/payment/createPayableCart';
 

@@ -42,7 +42,7 @@ const renderMarketCheck = async () => {
 const setMarket = (store: AppStore, storefront: string) =>
   act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
 
-const waitForRequests = () => act(() => airline.whenQuiet());
+const waitForRequests = () => act(() => airline.waitForResponses());
 
 it('offers the market of the country once, and remembers that the user declined it', async () => {
   const store = await renderMarketCheck();

@@ -1,5 +1,5 @@
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
-import { writeWallClock } from '#/models/trips/dates';
+import { formatWallClock } from '#/models/trips/dates';
 import { openUrl } from '#/platform/open-url';
 import { sharePdf } from '#/platform/printing';
 import { wallet } from '#/platform/wallet';
@@ -69,7 +69,7 @@ export const addToGoogleWallet = async (input: GoogleWalletInput): Promise<void>
   const url = await getGoogleWalletUrl(
     {
       ...flight,
-      estimatedDepartureTime: writeWallClock(details.departure),
+      estimatedDepartureTime: formatWallClock(details.departure),
       departureAirport: segment?.departureAirport,
       arrivalAirport: segment?.arrivalAirport,
       boardingGate: details.gate,

@@ -2,7 +2,7 @@ import checkinFlow from '#/flows/checkinFlow';
 import checkinSeatFlow from '#/flows/checkinSeatFlow';
 import type { Flow } from '#/flows/engine/Flow';
 import mybPaymentOnHoldFlow from '#/flows/mybPaymentOnHoldFlow';
-import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from '#/models/cart/confirmations';
 
 import { getConfirmationSummary } from './getConfirmationSummary';

@@ -13,8 +13,8 @@ const buy = (route: string, total: number) => ({
       quantity: 1,
       total,
       points: 0,
-      documents: [],
-      people: [],
+      emdNumbers: [],
+      shares: [],
     },
   ],
 });

@@ -53,7 +53,7 @@ const useMainDocument = (kind: DocumentKind) => {
       savePerson({
         owner,
         values: { [`${kind}Primary`]: index === 0, [`${kind}Primary2`]: index === 1 },
-        shown: [`${kind}Primary`, `${kind}Primary2`],
+        fields: [`${kind}Primary`, `${kind}Primary2`],
         action: documentTexts[kind].update,
       }),
     );

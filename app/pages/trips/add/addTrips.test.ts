@@ -29,7 +29,7 @@ beforeAll(async () => {
   ({ toReservationCode } = await import('./lookupForm'));
 });
 beforeEach(async () => {
-  await airline.renew();
+  await airline.restart();
   await AsyncStorage.clear();
   store = await (await import('#/store/createAppStore')).createAppStore(true);
 });
@@ -43,7 +43,7 @@ const signIn = async () => {
 it('adds the trip of a guest only on this device, and fails for an unknown code', async () => {
   expect(await add('CONEXI')).toEqual(['CONEXI']);
   expect(isFailure(await add('NADIE1'))).toBe(true);
-  expect(airline.sentTo('ffn-association')).toEqual([]);
+  expect(airline.getRequestsTo('ffn-association')).toEqual([]);
   expect(getAssociationResults()).toEqual([]);
 });
 
@@ -53,7 +53,7 @@ it('does not add a trip that is too old for My trips', async () => {
   setClock();
   expect(added).toBe('over');
   expect(store.getState().tripsCollection).toEqual([]);
-  expect(airline.sentTo('notifications')).toEqual([]);
+  expect(airline.getRequestsTo('notifications')).toEqual([]);
 });
 
 it('tells a guest that the trip could not be stored on a full device', async () => {
@@ -62,11 +62,11 @@ it('tells a guest that the trip could not be stored on a full device', async () 
   jest.spyOn(console, 'warn').mockImplementation();
   const write = jest.spyOn(storage, 'setMany').mockRejectedValue(new Error('QuotaExceededError'));
   await add('CONEXI');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await waitFor(() => expect(showMessage).toHaveBeenCalledTimes(1));
   write.mockRestore();
   await add('PARADA');
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(showMessage).toHaveBeenCalledTimes(1);
 });
 

@@ -26,10 +26,10 @@ export const SpecialBags = ({
   currencyCode,
   onChange,
 }: Props) => {
-  const { legCode, extraBags, special } = availableBags;
+  const { legCode, extraBags, specialBags } = availableBags;
   const t = useTranslations();
   const setSpecial = (bagCodes: readonly string[]) =>
-    onChange((current) => ({ ...current, special: bagCodes }));
+    onChange((current) => ({ ...current, specialBags: bagCodes }));
   const title = t('NATIVE_BOOKING_ANCILLARIES_SPECIAL_BAGGAGE_MODAL_TITLE');
   const open = () =>
     NavigationService.showModal({
@@ -37,9 +37,9 @@ export const SpecialBags = ({
       title,
       passProps: {
         travelerName,
-        specialBags: special,
+        specialBags,
         legCode,
-        selected: choice.special,
+        selected: choice.specialBags,
         maxAllowedSelection: extraBags.length - choice.bags.length,
         currencyCode,
         onSelect: setSpecial,
@@ -47,8 +47,8 @@ export const SpecialBags = ({
     });
   return (
     <>
-      {special
-        .filter(({ type }) => choice.special.includes(type ?? ''))
+      {specialBags
+        .filter(({ type }) => choice.specialBags.includes(type ?? ''))
         .map((bag) => (
           <View key={bag.type} style={styles.row}>
             <Text variant="strong" style={flexWithMinTextWidth}>
@@ -63,7 +63,7 @@ export const SpecialBags = ({
               fontSize={12}
               lineHeight={12}
               accessibilityLabel={`${t('NATIVE_ANCILLARIES_REMOVE')}: ${getSpecialBagName(bag)}, ${travelerName}`}
-              onPress={() => setSpecial(choice.special.filter((type) => type !== bag.type))}
+              onPress={() => setSpecial(choice.specialBags.filter((type) => type !== bag.type))}
             />
           </View>
         ))}

@@ -74,7 +74,7 @@ export const TravelerBags = memo((props: Props) => {
             label={`${t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}: ${traveler.firstName}`}
             value={choice.bags.length}
             minValue={0}
-            maxValue={extraBags.length - choice.special.length}
+            maxValue={extraBags.length - choice.specialBags.length}
             freeBaggageChecked={includedCount}
             onChange={(count) => change((current) => setNumberOfBags(current, count))}
           />
@@ -108,14 +108,14 @@ export const TravelerBags = memo((props: Props) => {
           />
         </View>
       ))}
-      {availableBags.special.length > 0 && (
+      {availableBags.specialBags.length > 0 && (
         <SpecialBags
           {...{ availableBags, choice, currencyCode }}
           onChange={change}
           travelerName={traveler.firstName ?? ''}
         />
       )}
-      {choice.bags.length + choice.special.length > 0 && (
+      {choice.bags.length + choice.specialBags.length > 0 && (
         <Text variant="figure" style={styles.total}>
           {`${MessageFormat.formatCurrency(getBagTotal(availableBags, choice))} `}
           <Text variant="caption">{currencyCode}</Text>

@@ -60,20 +60,20 @@ test('a traveler can add light and regular bags at the prices shown, and remove 
 
   const withTwoBags = await changeBags(cart, (choice) => ({
     ...setBagWeight(setNumberOfBags(choice, 2), 0, 'light'),
-    special: ['0DC'],
+    specialBags: ['0DC'],
   }));
   expect(withTwoBags.more).toBe(710 + 1250 + 1100);
   const withOneBag = await changeBags(withTwoBags.cart, (choice) => setNumberOfBags(choice, 1));
   // A bag that is added again is a regular one.
   const twoBagsAgain = setNumberOfBags(getFirstTravelerBags(withOneBag.cart, offers).choice, 2);
   expect(twoBagsAgain.bags).toEqual(['light', 'regular']);
-  await changeBags(withOneBag.cart, () => ({ bags: [], special: [] }));
+  await changeBags(withOneBag.cart, () => ({ bags: [], specialBags: [] }));
 });
 
 test('international flights have one bag weight, and a traveler with one more included bag than the others starts with the second extra bag', async () => {
   const { cart, offers } = await open({ to: 'JFK' });
   const { availableBags, traveler, ancillary } = getFirstTravelerBags(cart, offers);
-  expect(getBagTotal(availableBags, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(
+  expect(getBagTotal(availableBags, setNumberOfBags({ bags: [], specialBags: [] }, 2))).toBe(
     900 + 1250,
   );
 

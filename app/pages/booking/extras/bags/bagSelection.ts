@@ -22,14 +22,14 @@ export interface ExtraBagOption {
 export interface BagSelection {
   bags: readonly BagWeight[];
   /** Codes of sports equipment and instruments. Each one counts as an extra bag. */
-  special: readonly string[];
+  specialBags: readonly string[];
 }
 
 export interface AvailableBags {
   legCode: string;
   includedCount: number;
   extraBags: readonly ExtraBagOption[];
-  special: readonly AncillaryUIModel[];
+  specialBags: readonly AncillaryUIModel[];
 }
 
 export interface BagOffer {
@@ -85,13 +85,13 @@ export const getAvailableBags = (
       ? [{ regular: bag, light: light[Number(number)] }]
       : [],
   );
-  const special = isChecked ? (ancillary.specialBags?.collection ?? []) : [];
-  return { legCode, includedCount, extraBags, special };
+  const specialBags = isChecked ? (ancillary.specialBags?.collection ?? []) : [];
+  return { legCode, includedCount, extraBags, specialBags };
 };
 
 export const getBagSelection = (
   traveler: BookingTravelerUIModel,
-  { legCode, extraBags, special }: AvailableBags,
+  { legCode, extraBags, specialBags }: AvailableBags,
 ): BagSelection => {
   const isInCart = (bag?: AncillaryUIModel) =>
     bag !== undefined && traveler.hasAncillaryForLeg(bag, legCode);
@@ -100,7 +100,7 @@ export const getBagSelection = (
       if (isInCart(option.light)) return ['light'];
       return isInCart(option.regular) ? ['regular'] : [];
     }),
-    special: special.filter(isInCart).map(({ type }) => type ?? ''),
+    specialBags: specialBags.filter(isInCart).map(({ type }) => type ?? ''),
   };
 };
 
@@ -119,13 +119,13 @@ export const setBagWeight = (
 });
 
 const getSelectedBags = (
-  { extraBags, special }: AvailableBags,
+  { extraBags, specialBags }: AvailableBags,
   choice: BagSelection,
 ): AncillaryUIModel[] => [
   ...choice.bags.flatMap(
     (weight, index) => extraBags[index]?.[weight] ?? extraBags[index]?.regular ?? [],
   ),
-  ...special.filter(({ type }) => choice.special.includes(type ?? '')),
+  ...specialBags.filter(({ type }) => choice.specialBags.includes(type ?? '')),
 ];
 
 export const getBagTotal = (availableBags: AvailableBags, choice: BagSelection): number =>
@@ -139,11 +139,11 @@ export const getBagChanges = (
   availableBags: AvailableBags,
   choice: BagSelection,
 ): AncillarySelection[] => {
-  const { legCode, extraBags, special } = availableBags;
+  const { legCode, extraBags, specialBags } = availableBags;
   const selectedBags = getSelectedBags(availableBags, choice);
   return [
     ...extraBags.flatMap(({ light, regular }) => (light ? [light, regular] : [regular])),
-    ...special,
+    ...specialBags,
   ]
     .filter((bag) => selectedBags.includes(bag) || traveler.hasAncillaryForLeg(bag, legCode))
     .map((ancillary) => ({

@@ -37,7 +37,7 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
   const choice = useInsuranceSelection(getInsuredTravelers(cart, offers), isAnswered);
-  const { travelers, answer, setTravelers } = choice;
+  const { travelers, decision, setTravelers } = choice;
   const [isEditing, setEditing] = useState(false);
 
   const accept = async () => {
@@ -49,7 +49,7 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
       before: getInsuredTravelers(cart, offers),
       after: travelers,
     });
-    dispatch(setEnableInsuranceAncillarySelect(answer !== undefined));
+    dispatch(setEnableInsuranceAncillarySelect(decision !== undefined));
     onAccept();
   };
 

@@ -48,7 +48,7 @@ export const CoverList = ({ travelers, group, onChange }: Props) => {
     <InsuranceChubbCard
       checked={getGroupState(travelers, group)}
       type={first.code}
-      passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isChosen).length}
+      passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isSelected).length}
       pricePerPassenger={first.price}
       onChange={() => onChange(toggleGroupForAll(travelers, group))}
     >
@@ -74,7 +74,7 @@ export const CoverList = ({ travelers, group, onChange }: Props) => {
                 />
               )
             }
-            isChecked={cover !== undefined && (cover.isPaid || cover.isChosen)}
+            isChecked={cover !== undefined && (cover.isPaid || cover.isSelected)}
             isLocked={!cover || cover.isPaid}
             onPress={() =>
               onChange(travelers.map((one) => (one === insured ? toggleGroup(one, group) : one)))

@@ -53,15 +53,15 @@ const getLowestPrice = (
 };
 
 export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
-  const { travelers, answer, selectDecision, setTravelers } = choice;
+  const { travelers, decision, selectDecision, setTravelers } = choice;
   const t = useTranslations();
   // The full kit includes the basic insurance.
   const uninsured = travelers.filter((insured) => !findCover(insured, 'basic')?.isPaid);
   const isInKit = uninsured.length === 0;
   const lowestPrice = getLowestPrice(travelers, uninsured);
   const price = MessageFormat.formatCurrency(lowestPrice);
-  const isDeclined = answer === 'decline';
-  const isAdded = isInKit ? answer === 'add' : getGroupState(travelers, 'basic') === true;
+  const isDeclined = decision === 'decline';
+  const isAdded = isInKit ? decision === 'add' : getGroupState(travelers, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
   const badge = isAdded
     ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
@@ -79,7 +79,7 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
         price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${price} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         badge={isDeclined ? undefined : { text: t(badge), color: addedColor }}
         isSuggested
-        isSelected={answer === 'add'}
+        isSelected={decision === 'add'}
         color={isDeclined ? 'GREY_LIGHT' : addedColor}
         onPress={() => selectDecision('add')}
       >

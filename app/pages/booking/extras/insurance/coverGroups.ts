@@ -27,7 +27,7 @@ export const findCover = (insured: InsuredTraveler, group: CoverGroup): Cover | 
 
 const hasCover = (insured: InsuredTraveler, group: CoverGroup): boolean => {
   const cover = findCover(insured, group);
-  return cover !== undefined && (cover.isPaid || cover.isChosen);
+  return cover !== undefined && (cover.isPaid || cover.isSelected);
 };
 
 export const getGroupState = (

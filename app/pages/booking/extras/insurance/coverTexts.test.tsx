@@ -17,7 +17,7 @@ const createAna = (hasBasic: boolean): InsuredTraveler =>
       code,
       price: 100,
       isPaid: false,
-      isChosen: hasBasic && code === 'QVS',
+      isSelected: hasBasic && code === 'QVS',
       isShown: true,
     })),
   });

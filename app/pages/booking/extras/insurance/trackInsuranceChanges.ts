@@ -13,7 +13,7 @@ const CODES_BY_INSURANCE_KIND = {
 } as const satisfies Record<InsuranceKind, CoverCode>;
 
 const countCoveredTravelers = (travelers: readonly InsuredTraveler[], code: CoverCode): number =>
-  travelers.filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isChosen))
+  travelers.filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isSelected))
     .length;
 
 interface InsuranceChange {

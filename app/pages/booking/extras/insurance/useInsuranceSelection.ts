@@ -8,7 +8,7 @@ type InsuranceDecision = 'add' | 'decline';
 
 /** Covers from a kit do not count, as the user has not selected them here. */
 const hasSelectedCover = (travelers: readonly InsuredTraveler[]): boolean =>
-  travelers.some(({ covers }) => covers.some(({ isChosen }) => isChosen));
+  travelers.some(({ covers }) => covers.some(({ isSelected }) => isSelected));
 
 /**
  * State of the insurance offer: the user's decision, and which traveler gets which cover. Starts
@@ -17,10 +17,10 @@ const hasSelectedCover = (travelers: readonly InsuredTraveler[]): boolean =>
 export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAnswered: boolean) => {
   const [choice, setChoice] = useState<{
     travelers: readonly InsuredTraveler[];
-    answer?: InsuranceDecision;
+    decision?: InsuranceDecision;
   }>(() => {
     const initialDecision = isAnswered ? 'decline' : undefined;
-    return { travelers: insured, answer: hasSelectedCover(insured) ? 'add' : initialDecision };
+    return { travelers: insured, decision: hasSelectedCover(insured) ? 'add' : initialDecision };
   });
   return {
     ...choice,
@@ -28,18 +28,21 @@ export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAns
      * Selecting the same decision again clears it and restores the covers of the cart. "Add"
      * selects all covers for all travelers.
      */
-    selectDecision: (answer: InsuranceDecision) =>
-      setChoice(({ travelers, answer: previousAnswer }) =>
-        answer === previousAnswer
+    selectDecision: (decision: InsuranceDecision) =>
+      setChoice(({ travelers, decision: previousAnswer }) =>
+        decision === previousAnswer
           ? { travelers: insured }
-          : { travelers: setCoversForAll(travelers, answer === 'add'), answer },
+          : { travelers: setCoversForAll(travelers, decision === 'add'), decision },
       ),
     setTravelers: (travelers: readonly InsuredTraveler[]) =>
       setChoice((previous) => {
         const wasPartial = COVER_GROUP_NAMES.some(
           (group) => getGroupState(previous.travelers, group) === 'mixed',
         );
-        return { travelers, answer: hasSelectedCover(travelers) || wasPartial ? 'add' : undefined };
+        return {
+          travelers,
+          decision: hasSelectedCover(travelers) || wasPartial ? 'add' : undefined,
+        };
       }),
   };
 };

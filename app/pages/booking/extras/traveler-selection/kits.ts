@@ -45,6 +45,6 @@ export const getSelectedKitPrice = (
   isChecked: (key: string) => boolean,
 ) =>
   calculateKitPrice(
-    options.map(({ key, price }) => ({ price, isChosen: isChecked(key) })),
+    options.map(({ key, price }) => ({ price, isSelected: isChecked(key) })),
     bundlePrice,
   );

@@ -1,14 +1,14 @@
 import { screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
-import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, readCart, getSegmentCode, travelerRecord } from '#/models/cart/cartFixtures';
 
 import { PriorityCard } from './PriorityCard';
 import { offer, createPaidPriority, trip } from './priorityFixtures';
 
 test('a traveler who has paid for one of two flights does not read that the other one was added', async () => {
   await renderPage(PriorityCard, {
-    cart: readCart(cartRecord([travelerRecord(0, [], createPaidPriority(segmentCodeOf(0)))])),
+    cart: readCart(cartRecord([travelerRecord(0, [], createPaidPriority(getSegmentCode(0)))])),
     pnr: trip,
     product: offer,
     onSave: () => Promise.resolve(undefined),

@@ -1,9 +1,9 @@
-import { product, segmentCodeOf } from '#/models/cart/cart.fixture';
+import { product, getSegmentCode } from '#/models/cart/cartFixtures';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
 import { PRI } from './prioritySegments';
 
-const codes = [segmentCodeOf(0), segmentCodeOf(1)];
+const codes = [getSegmentCode(0), getSegmentCode(1)];
 const currency = { currencyCode: 'MXN', total: 180 };
 
 /** Two flights with priority boarding on sale. `offer` has its price on each of them. */

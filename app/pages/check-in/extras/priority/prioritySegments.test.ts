@@ -1,4 +1,4 @@
-import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
 import { offer, createPaidPriority, trip } from './priorityFixtures';

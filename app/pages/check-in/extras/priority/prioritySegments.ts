@@ -36,7 +36,7 @@ export const listPrioritySegments = (
       const { segmentCode = '', fareFamily = '' } = segment;
       const getPriorityItems = ({ ancillaries }: BaseTraveler) =>
         ancillaries
-          .extras()
+          .getTravelerAncillaries()
           .filter((item) => item.getType() === PRI && isSameFlight(segmentCode, item.segmentCode));
       return toPriorityBoardingSegment(segment, {
         fareFamily,

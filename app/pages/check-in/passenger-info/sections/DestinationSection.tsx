@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { addressStateList } from '#/components/form/countryPicker';
+import { addressStateList } from '#/components/form/countryOptions';
 import { type FormSnapshot, useFormValue } from '#/components/form/engine/useFormSelector';
 import { useFormController } from '#/components/form/engine/withForm';
 import {

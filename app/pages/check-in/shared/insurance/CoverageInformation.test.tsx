@@ -9,7 +9,13 @@ import CoverageInformation from './CoverageInformation';
 test('keeps the selected covers if they cannot be saved, so that the user can save them again', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
   const onSave = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValueOnce({});
-  const basic = { code: 'QVS', price: 220, isPaid: false, isChosen: false, isShown: true } as const;
+  const basic = {
+    code: 'QVS',
+    price: 220,
+    isPaid: false,
+    isSelected: false,
+    isShown: true,
+  } as const;
   const ana = {
     travelerIndex: 0,
     name: 'Ana Rivera',

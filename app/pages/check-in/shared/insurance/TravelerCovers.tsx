@@ -73,7 +73,7 @@ interface AllCoversRowProps {
 const AllCoversRow = ({ insured, onPress }: AllCoversRowProps) => {
   const t = useTranslations();
   const unpaidCovers = getShownCovers(insured).filter(({ isPaid }) => !isPaid);
-  const hasAll = unpaidCovers.every(({ isChosen }) => isChosen);
+  const hasAll = unpaidCovers.every(({ isSelected }) => isSelected);
   const isPaid = unpaidCovers.length === 0;
   const isChecked = hasAll || (getProtection(insured) !== 'none' && 'mixed');
   return (
@@ -130,14 +130,14 @@ export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
       </View>
       {isOpen && coverage && <Text variant="caption">{t(coverage)}</Text>}
       {isOpen &&
-        covers.map(({ code, price, isPaid, isChosen }) => (
+        covers.map(({ code, price, isPaid, isSelected }) => (
           <CheckboxRow
             key={code}
             name={<CoverName code={code} />}
             detail={
               isPaid ? t('NATIVE_MYB_ANCILLARIES_PRI_PAID') : MessageFormat.formatCurrency(price)
             }
-            isChecked={isPaid || isChosen}
+            isChecked={isPaid || isSelected}
             isLocked={isPaid}
             onPress={() => onChange(toggleCover(insured, code))}
           />

@@ -13,7 +13,7 @@ const countCoveredTravelers = (
   ...codes: CoverCode[]
 ): number =>
   travelers.filter(({ covers }) =>
-    covers.some(({ code, isPaid, isChosen }) => codes.includes(code) && (isPaid || isChosen)),
+    covers.some(({ code, isPaid, isSelected }) => codes.includes(code) && (isPaid || isSelected)),
   ).length;
 
 export const getCoverageStatus = (travelers: readonly InsuredTraveler[]): CoverageStatus => {

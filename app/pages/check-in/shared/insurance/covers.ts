@@ -27,7 +27,7 @@ const createCoverReader =
       code,
       price: getTravelerPrice(offer, traveler).total ?? 0,
       isPaid,
-      isChosen: !isPaid && cartItems.length > 0,
+      isSelected: !isPaid && cartItems.length > 0,
       isShown: true,
     };
   };
@@ -89,13 +89,13 @@ export const applyCoversToCart = (
 ): CartPNR =>
   travelers.reduce(
     (next, { travelerIndex, covers }) =>
-      covers.reduce((changed, { code, isPaid, isChosen }) => {
+      covers.reduce((changed, { code, isPaid, isSelected }) => {
         const traveler = changed.travelerInfo.get(travelerIndex);
         const offer = findCoverOffer(offers, code);
         if (!traveler || !offer || isPaid) return changed;
         const isInCart = traveler.getAncillarySelection(code) > 0;
-        if (isInCart === isChosen) return changed;
-        return isChosen
+        if (isInCart === isSelected) return changed;
+        return isSelected
           ? changed.setTravelerAncillary(
               travelerIndex,
               withTravelerPrice(offer, traveler),

@@ -36,12 +36,12 @@ export const findInsurance = (
 };
 
 const getInsuranceItems = (traveler: BookedTraveler) =>
-  traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
+  traveler.ancillaries.getTravelerAncillaries().filter((item) => item.getType() === SVI);
 
 /** Includes an insurance that was part of a kit. */
 const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
   traveler.ancillaries
-    .extras()
+    .getTravelerAncillaries()
     .some((item) => item.isPaid && item.getType() in travelInsuranceAncillaries);
 
 export const getTravelersForGroupInsurance = (

@@ -4,7 +4,7 @@ import { useLoad } from '#/components/page/useLoad';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { isPartyInsurable } from '#/models/rules/insurable';
+import { isGroupInsurable } from '#/models/rules/insurable';
 import { retrieveAncillariesChubb } from '#/store/api/cartActions';
 import type { RootState } from '#/store/asyncActions';
 import { getTripResidences, resetAncillaryChubb } from '#/store/insuranceActions';
@@ -44,7 +44,7 @@ export const useInsuranceOffer = ({
   const product = findInsurance(offers);
   const isEligible =
     product !== undefined &&
-    isPartyInsurable(residences) &&
+    isGroupInsurable(residences) &&
     getTravelersForGroupInsurance(cart).length > 0;
 
   const { data } = useLoad<readonly InsurerPrices[]>(

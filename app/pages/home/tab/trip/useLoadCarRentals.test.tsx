@@ -30,7 +30,7 @@ test('offers a rental car for the new days when the return flight changes', asyn
     <Provider store={store}>{children}</Provider>
   );
   const readOffer = async () => {
-    await act(() => airline.whenQuiet());
+    await act(() => airline.waitForResponses());
     return getCarOptionByPNRCode(store.getState(), 'ABC123')?.deepLink;
   };
   const { rerender } = renderHook(

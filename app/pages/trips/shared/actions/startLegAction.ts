@@ -10,7 +10,7 @@ import {
   openUpgradeList,
   startCheckIn,
 } from '#/flows/actions/legActions';
-import { manageLeg, openManagedTrip } from '#/flows/actions/manageLeg';
+import { manageLeg, loadManageBookingCart } from '#/flows/actions/manageLeg';
 import TripTouchEventLabels from '#/flows/tracking/TripTouchEventLabels';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg, isServedByManageBooking } from '#/models/trips/checkinTiming';
@@ -67,7 +67,7 @@ const upgradeManagedTrip: ActionStarter =
   async (dispatch, getState) => {
     // Analytics assign the purchase to the current trip, and no flow sets that here.
     setCurrentTrip({ dispatch, getState }, pnr.pnrCode, leg.legCode);
-    const cart = await dispatch(openManagedTrip({ componentId, pnrCode: pnr.pnrCode }));
+    const cart = await dispatch(loadManageBookingCart({ componentId, pnrCode: pnr.pnrCode }));
     if (!cart) return;
     await NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER,

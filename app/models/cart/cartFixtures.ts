@@ -9,7 +9,7 @@ import { SeatUIModel } from './seatmaps';
 
 const CITIES = ['MEX', 'GDL', 'CUN', 'MTY', 'MEX'];
 
-export const segmentCodeOf = (leg: number): string =>
+export const getSegmentCode = (leg: number): string =>
   `${CITIES[leg]}_${CITIES[leg + 1]}_QV_2027-01-1${leg}_0${leg}30`;
 
 export const money = (total: number, totalLQPoints = 0) => ({
@@ -70,7 +70,7 @@ export const travelerRecord = (index: number, legs: readonly number[], overrides
   isSelectedToCheckin: true,
   missingCheckinRequiredFields: [],
   bookingClasses: {
-    _collection: legs.map((leg) => ({ bookingClass: 'Y', segmentCode: segmentCodeOf(leg) })),
+    _collection: legs.map((leg) => ({ bookingClass: 'Y', segmentCode: getSegmentCode(leg) })),
   },
   ancillaries: {
     _collection: legs.flatMap((leg) => [
@@ -78,18 +78,18 @@ export const travelerRecord = (index: number, legs: readonly number[], overrides
         _meta: { class: 'TravelerAncillary' },
         ancillary: productRecord('0CC', 700.1),
         quantity: 1,
-        legCode: segmentCodeOf(leg),
+        legCode: getSegmentCode(leg),
       },
       {
         _meta: { class: 'TravelerAncillary' },
         ancillary: productRecord('SVI', 120.2),
         quantity: 1,
-        legCode: segmentCodeOf(leg),
+        legCode: getSegmentCode(leg),
       },
       {
         _meta: { class: 'CabinUpgradeAncillary' },
-        segmentCode: segmentCodeOf(leg),
-        legCode: segmentCodeOf(leg),
+        segmentCode: getSegmentCode(leg),
+        legCode: getSegmentCode(leg),
         quantity: 1,
         upgradeAvailable: true,
         seatsRemaining: 9,
@@ -99,14 +99,14 @@ export const travelerRecord = (index: number, legs: readonly number[], overrides
     ]),
   },
   segmentChoices: {
-    _collection: legs.map((leg) => seatRecord(segmentCodeOf(leg), `${10 + index}A`, 310.1)),
+    _collection: legs.map((leg) => seatRecord(getSegmentCode(leg), `${10 + index}A`, 310.1)),
   },
   ...overrides,
 });
 
 export const cartRecord = (travelers: readonly object[], overrides: object = {}) => ({
   _meta: { class: 'CartPNR', cartId: 'C1', total: { currency: money(0) } },
-  legCode: segmentCodeOf(0),
+  legCode: getSegmentCode(0),
   travelersCode: 'A9_C0_I0_PH0_PC0',
   travelerInfo: { _collection: travelers },
   ...overrides,

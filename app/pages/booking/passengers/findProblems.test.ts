@@ -3,7 +3,7 @@ import BookingTravelerSimplifiedModel, {
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 
-import { findProblems } from './problems';
+import { findProblems } from './findProblems';
 
 const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
 const birth = { dateOfBirth: '1990-05-04' };
