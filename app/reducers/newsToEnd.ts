@@ -6,7 +6,7 @@ type TripAction = ActionWith<{ pnrCode: string }>;
 /**
  * Dispatched when trips are removed from the device, because their notifications have to end, too.
  */
-export const QUEUE_UNSUBSCRIPTIONS = 'NEWS_ARE_OVER';
+export const QUEUE_UNSUBSCRIPTIONS = 'QUEUE_UNSUBSCRIPTIONS';
 
 /** Codes of removed trips whose notifications the server has not ended yet. */
 export default createReducer<readonly string[]>()([], {

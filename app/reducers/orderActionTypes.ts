@@ -1,15 +1,15 @@
 export const OrderActionTypes = {
   /** The stored orders have been read again, because another browser tab may have added some. */
-  MERGE_STORED: 'ORDERS_READ',
-  MOVED_TO_BACKGROUND: 'ORDER_UNWATCHED',
+  MERGE_STORED: 'ORDERS_MERGE_STORED',
+  MOVED_TO_BACKGROUND: 'ORDER_MOVED_TO_BACKGROUND',
   /** The result of an order is known. */
-  RESOLVED: 'ORDER_ANSWERED',
-  RECEIPT_SENT: 'ORDER_MAILED',
+  RESOLVED: 'ORDER_RESOLVED',
+  RECEIPT_SENT: 'ORDER_RECEIPT_SENT',
   REPORTED: 'ORDER_REPORTED',
   /** The device has loaded what the order has changed. */
-  SYNCED: 'ORDER_SETTLED',
+  SYNCED: 'ORDER_SYNCED',
   /** The user has seen the result. */
-  ACKNOWLEDGED: 'ORDER_TOLD',
+  ACKNOWLEDGED: 'ORDER_ACKNOWLEDGED',
   /** The user has read that a payment in a shop has arrived. */
   CASH_PAYMENT_TOLD: 'CASH_PAYMENT_TOLD',
 } as const;

@@ -97,7 +97,9 @@ const getPaidFare = (trip: Trip, leg: Leg, paxType: PaxType): number =>
 function getFareDifferenceWithFees(trip: Trip, leg: Leg, to: Flight[], now: number) {
   const currency = getCurrency(trip.store);
   const fee =
-    CHANGE_FEE_IN_PESOS[isDomestic(getOrigin(leg), getDestination(leg)) ? 'home' : 'abroad'];
+    CHANGE_FEE_IN_PESOS[
+      isDomestic(getOrigin(leg), getDestination(leg)) ? 'domestic' : 'international'
+    ];
   const hasFee = hasChangeFee(trip, leg);
   return trip.travellers.flatMap(getPaxTypes).reduce((sum, paxType) => {
     const difference =

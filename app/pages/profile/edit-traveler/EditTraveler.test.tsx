@@ -47,7 +47,7 @@ test('locks the fields while a section is being saved, and unlocks them if that 
   expect(screen.queryByLabelText(label)).toBeNull();
   screen.getByText('Leonardo');
   // Another device may have corrected the other fields.
-  expect(jest.mocked(savePerson).mock.lastCall![0].shown).toEqual(['firstName']);
+  expect(jest.mocked(savePerson).mock.lastCall![0].fields).toEqual(['firstName']);
 
   await act(async () => respond('500'));
   expect(screen.getByLabelText(label)).toHaveDisplayValue('Leonardo');
@@ -60,7 +60,7 @@ test('locks the fields while a section is being saved, and unlocks them if that 
     screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
   );
   await act(async () => respond());
-  expect(jest.mocked(savePerson).mock.lastCall![0].shown).toEqual(['firstName']);
+  expect(jest.mocked(savePerson).mock.lastCall![0].fields).toEqual(['firstName']);
 });
 
 test('keeps the phone number when the user changes only its country', async () => {
@@ -113,9 +113,9 @@ test('saves a passport as a whole, but the country of residence only if it has c
     screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
   );
   await act(async () => {});
-  const { shown } = jest.mocked(savePerson).mock.lastCall![0];
-  expect(shown).toContain('passportExpiry');
-  expect(shown).not.toContain('countryOfResidence');
+  const { fields } = jest.mocked(savePerson).mock.lastCall![0];
+  expect(fields).toContain('passportExpiry');
+  expect(fields).not.toContain('countryOfResidence');
 });
 
 test('a slow deletion clears only the form of the deleted passport', async () => {

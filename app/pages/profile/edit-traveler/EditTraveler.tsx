@@ -106,12 +106,12 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     // sent, as another device may have corrected the rest.
     const isAlwaysSent = (name: PersonField) =>
       section !== 'personal' && name !== 'countryOfResidence';
-    const shown = fieldsBySection[section].filter(
+    const fields = fieldsBySection[section].filter(
       (name) => !locked.includes(name) && (isAlwaysSent(name) || hasChanged(name)),
     );
-    sentFields.current = shown;
+    sentFields.current = fields;
     const action = texts && (`${isSavedDocument ? 'update' : 'create'}${texts.name}` as const);
-    if (!(await saving.save({ values: enteredValues, shown, action }))) return;
+    if (!(await saving.save({ values: enteredValues, fields, action }))) return;
     // If the user has closed and reopened the form, its fields may contain newer input.
     if (Navigation.isOpen(componentId)) markSaved();
   };
@@ -123,7 +123,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     const number = `${kind}Number${suffix}` as const;
     const change = {
       values: { [number]: '' },
-      shown: [number],
+      fields: [number],
       action: `delete${texts.name}`,
     } as const;
     // Discards the input for the deleted document, because another one may take its slot.

@@ -34,14 +34,14 @@ interface SaveResult {
 
 interface TravelerChange {
   values: PersonValues;
-  shown: readonly ProfileField[];
+  fields: readonly ProfileField[];
   action?: PersonAction;
 }
 
-const getVisaErrorParameters = ({ shown }: TravelerChange) => ({
+const getVisaErrorParameters = ({ fields }: TravelerChange) => ({
   event: 'profileVisa',
   eventAction: 'updateVisa',
-  eventCategory: shown.some((field) => field.endsWith('2')) ? 'visa2' : 'visa1',
+  eventCategory: fields.some((field) => field.endsWith('2')) ? 'visa2' : 'visa1',
   eventLabel: 'Fail',
 });
 

@@ -34,7 +34,7 @@ test('registering again after a lost response returns the member that the server
   expect(await register({ email: 'ana.rivera@example.com' })).toMatchObject({
     title: texts.NATIVE_REGISTER_REFUSED,
   });
-  airline.loseAnswer('profile/account');
+  airline.loseResponse('profile/account');
   const noResponse = { title: texts.NATIVE_REGISTER_UNANSWERED };
   expect(await register()).toMatchObject(noResponse);
   expect(await register()).toMatchObject(noResponse);
@@ -47,7 +47,7 @@ test('registering again after a lost response returns the member that the server
 
   expect(await register()).toBeUndefined();
   expect(track).toHaveBeenCalledTimes(1);
-  expect(airline.sentTo('profile/account')).toEqual([]);
+  expect(airline.getRequestsTo('profile/account')).toEqual([]);
   const { registeredProfile, savedLogInData } = store.getState().profile;
   const number = String(registeredProfile?.rivididazoID);
   expect(savedLogInData).toMatchObject({ accountNumber: number, userName: 'Nora' });

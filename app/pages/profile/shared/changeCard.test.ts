@@ -63,13 +63,13 @@ test.each([
   'adds a $kind once, with the latest input, when the user tries again after a lost response',
   async ({ kind, cardName, change, card, find, saved }) => {
     const track = jest.spyOn(TrackingActions, 'trackEventProfileAddCard');
-    airline.loseAnswer(`${kind}/add`);
+    airline.loseResponse(`${kind}/add`);
     expect(isFailure(await store.dispatch(change('add', card)))).toBe(true);
     expect(track).not.toHaveBeenCalled();
     airline.setFault();
     const email = 'rivera@example.com';
     expect(isFailure(await store.dispatch(change('add', { ...card, email })))).toBe(false);
-    expect(airline.sentTo(`${kind}/add`)).toHaveLength(1);
+    expect(airline.getRequestsTo(`${kind}/add`)).toHaveLength(1);
     expect(find()).toMatchObject([{ ...saved, email }]);
     expect(track.mock.calls).toMatchObject([[{ cardName }]]);
     track.mockRestore();

@@ -23,16 +23,16 @@ test('My trips shows a rejected number if the member closes the form before the 
   const passProps = { pnrCode: 'LIGERA' };
   await act(() => NavigationService.showOverlay({ screen: 'ADD_FNN', passProps }));
   fireEvent.changeText(await screen.findByPlaceholderText('100200300'), '987654321');
-  const respond = airline.holdBack('ffn-association');
+  const respond = airline.delayResponse('ffn-association');
   await act(async () => {
     fireEvent.press(screen.getByText('Add'));
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
-  expect(airline.sentTo('ffn-association')).toHaveLength(1);
+  expect(airline.getRequestsTo('ffn-association')).toHaveLength(1);
   await act(() => Navigation.dismissOverlays({ except: [] }));
   await act(async () => {
     respond();
-    await airline.whenQuiet();
+    await airline.waitForResponses();
   });
   expect(store.getState().recentFFN).toMatchObject([{ pnr: 'LIGERA', ffnAssociation: 'FAIL' }]);
 });
