@@ -26,7 +26,7 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   minutesLater = 0;
-  await airline.renew();
+  await airline.restart();
   // Writes of the previous test must not reach this one.
   await flushPersistedState();
 });
@@ -81,13 +81,13 @@ test('the boarding passes are loaded after a restart, whenever the app has ended
   airline.requests.length = 0;
   const watch = async () => {
     while (!isOver) {
-      if (airline.sentTo('purchase-order').length > 0) moments.push(await readDevice());
+      if (airline.getRequestsTo('purchase-order').length > 0) moments.push(await readDevice());
       await wait(3);
     }
   };
   const watching = watch();
   await store.dispatch(payCart({ cart: pnr.getCartForLeg(legCode)!, pnrUIModel: pnr }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await flushPersistedState();
   isOver = true;
   await watching;
@@ -130,7 +130,7 @@ const openHeldTrip = async () => {
   return { store, open, restart: () => createAppStore() };
 };
 
-const receipts = () => airline.sentTo('email-receipt');
+const receipts = () => airline.getRequestsTo('email-receipt');
 
 test('a payment that may have been charged blocks another one, even after a restart', async () => {
   const { orderAcknowledged } = await import('./orderActions');
@@ -274,7 +274,7 @@ test('a user whose app ends during a payment sees the result after the restart, 
   const paying = store.dispatch(payable.submit(payWith('4111111111111111')));
   const device = await ordered;
   await paying;
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(receipts()).toHaveLength(1);
 
   await restoreDevice(device);
@@ -359,15 +359,15 @@ test('boarding passes are loaded if the user checks in again while the trip is b
   expect(await dispatch(payCart({ cart, pnrUIModel }))).toHaveProperty('failure');
   airline.setFault();
 
-  const confirm = airline.holdBack('purchase-order');
-  const bringTrip = airline.holdBack('checkin/pnr');
+  const confirm = airline.delayResponse('purchase-order');
+  const bringTrip = airline.delayResponse('checkin/pnr');
   const reading = dispatch(reconcileOrders());
   const checkingIn = dispatch(payCart({ cart, pnrUIModel }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   bringTrip();
   await reading;
   confirm();
   await checkingIn;
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getState().boardingPasses).toHaveLength(1);
 });

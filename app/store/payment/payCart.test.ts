@@ -56,12 +56,12 @@ test('a member whose points were spent elsewhere sees the new balance', async ()
       : undefined,
   );
   await dispatch(payCart({ cart, pnrUIModel }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
 test('a user who checks in for free and gets no response reads nothing about a charge, and gets their boarding passes later', async () => {
-  await airline.renew();
+  await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { movePaymentToBackground } = await import('#/store/orders/orderActions');
@@ -96,7 +96,7 @@ test('a user who checks in for free and gets no response reads nothing about a c
 });
 
 test('a seat that is lost in a check-in that the user has left does not change the check-in of another trip', async () => {
-  await airline.renew();
+  await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   const { payCart } = await import('./payCart');
   const store = await createAppStore(true);
@@ -106,9 +106,9 @@ test('a seat that is lost in a check-in that the user has left does not change t
       ? respondWith('{"code":"SEAT_TAKEN","actionable":"FIX"}', 409)
       : undefined,
   );
-  const answer = airline.holdBack('purchase-order');
+  const answer = airline.delayResponse('purchase-order');
   const checkingIn = store.dispatch(payCart(first));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   const { cart } = await openCheckIn(store, 'LIGERA');
   answer();
   await checkingIn;
@@ -140,7 +140,7 @@ const chooseSeat = async (
 };
 
 test('a guest who signs in before paying for a seat that is free for their tier reads that it is free', async () => {
-  await airline.renew();
+  await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   const { associateStoredTrips } = await import('#/flows/actions/associateMember');
   const { signInUserProfile } = await import('#/store/api/signInActions');
@@ -186,7 +186,7 @@ test.each([
 ])(
   'after a refused payment for %s that the user has left, who then %s, Home has a notice only for a missing item',
   async (_what, _next, chooseFirst, chooseNext, untold) => {
-    await airline.renew();
+    await airline.restart();
     const { createAppStore } = await import('#/store/createAppStore');
     const { movePaymentToBackground } = await import('#/store/orders/orderActions');
     const { payCart } = await import('./payCart');
@@ -201,20 +201,20 @@ test.each([
       return dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
     };
     const left = await chooseFirst(store);
-    const answer = airline.holdBack('purchase-order');
+    const answer = airline.delayResponse('purchase-order');
     const paying = pay(left, '4000000000000002');
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     dispatch(movePaymentToBackground(left.id!));
     answer();
     await paying;
     await pay(await chooseNext(store), CARD.ccNumber);
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     expect(getState().orders).toMatchObject(untold);
   },
 );
 
 test('a user who has read that an interrupted payment succeeded is not asked to select its items again', async () => {
-  await airline.renew();
+  await airline.restart();
   const { useLostCartWarning } = await import('#/components/step/useLostCartWarning');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { createAppStore } = await import('#/store/createAppStore');
@@ -226,15 +226,15 @@ test('a user who has read that an interrupted payment succeeded is not asked to 
     const wrapper = (props: { children: ReactNode }) =>
       createElement(Provider, { store, ...props });
     renderHook(() => useLostCartWarning(TRIP.pnrCode, cart), { wrapper });
-    await act(() => airline.whenQuiet());
+    await act(() => airline.waitForResponses());
   };
   const store = await createAppStore(true);
   const cart = await chooseExtra(store, 'QVK');
   await openStep(store, cart);
-  const answer = airline.holdBack('purchase-order');
+  const answer = airline.delayResponse('purchase-order');
   const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   const paying = store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await flushPersistedState();
 
   const restarted = await createAppStore();
@@ -250,7 +250,7 @@ test('a user who has read that an interrupted payment succeeded is not asked to 
 });
 
 test('an expired cart that may have been paid is not renewed', async () => {
-  await airline.renew();
+  await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   const { saveShoppingCart } = await import('#/store/api/cartActions');
   const { findTrips } = await import('#/store/trips/tripActions');
@@ -278,7 +278,7 @@ test.each([
 ])(
   'a traveler whose %s seat was changed on another device keeps the new one when an older cart is renewed, and can still choose a free one',
   async (_kind, former) => {
-    await airline.renew();
+    await airline.restart();
     const { createAppStore } = await import('#/store/createAppStore');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { saveShoppingCart } = await import('#/store/api/cartActions');
@@ -319,7 +319,7 @@ test.each([
 ])(
   "a user who continues without %s that couldn't be saved pays nothing for it",
   async (_what, choose) => {
-    await airline.renew();
+    await airline.restart();
     const { createAppStore } = await import('#/store/createAppStore');
     const { signInUserProfile } = await import('#/store/api/signInActions');
     const { findTrips } = await import('#/store/trips/tripActions');

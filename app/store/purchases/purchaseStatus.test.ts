@@ -21,7 +21,7 @@ beforeAll(async () => {
 afterEach(async () => {
   airline.setFault();
   setClock();
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   // Each store of a test writes its last change a moment later.
   await new Promise((resolve) => setTimeout(resolve, 150));
 });
@@ -137,7 +137,7 @@ test.each(HELD)(
     await inApp.store.dispatch(app.reconcileOrders());
     expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
     expect(inApp.statusIn(inApp.store).kind).toBe('paid');
-    await airline.whenQuiet();
+    await airline.waitForResponses();
     expect(await isReminded(inApp.store)).toBe(true);
     expect(inApp.statusIn(await restartOffline()).kind).toBe('paid');
 
@@ -165,7 +165,7 @@ test.each(HELD)(
 test('a user who has paid for a second booking after a declined card is told about the duplicate', async () => {
   const { findPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
   // Remove the bookings of other tests, whose travelers have the same names.
-  await airline.renew();
+  await airline.restart();
   const { store, pnrCode, lastName } = await book('refused');
   await store.dispatch(app.reconcileOrders());
   expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBeUndefined();
@@ -225,7 +225,7 @@ test('an interrupted payment is not offered again until its result is known', as
   const { store, statusIn, ...trip } = await book('held');
   await store.dispatch(app.reconcileOrders());
   const { until = 0 } = statusIn(store) as { until?: number };
-  const answer = airline.holdBack('purchase-order');
+  const answer = airline.delayResponse('purchase-order');
   const paying = payInApp(store, trip);
   await waitFor(() => expect(statusIn(store).kind).toBe('being-paid'));
   const restarted = await restartOffline();
@@ -306,11 +306,11 @@ test('a hold that the member has just paid for stays paid when an older list of 
   const getKind = () => app.getPurchaseStatus(store.getState(), 'APARTA').kind;
   expect(getKind()).toBe('held');
 
-  const answer = airline.holdBack('my-trips');
+  const answer = airline.delayResponse('my-trips');
   const list = store.dispatch(refreshMemberTrips());
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   await payInApp(store, { pnrCode: 'APARTA', lastName: 'Rivera' });
-  await airline.whenQuiet();
+  await airline.waitForResponses();
   expect(getKind()).toBe('paid');
   answer();
   await list;

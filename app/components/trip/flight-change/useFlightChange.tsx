@@ -50,7 +50,7 @@ export const useFlightChange = (
   );
   const openDialog = () => setDialogOpen(true);
   return {
-    changeFlight: () => dispatch(changeReservation({ pnr, componentId, ask: openDialog })),
+    changeFlight: () => dispatch(changeReservation({ pnr, componentId, confirm: openDialog })),
     confirmDialog,
   };
 };

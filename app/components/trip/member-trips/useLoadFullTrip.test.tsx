@@ -30,14 +30,14 @@ test("loads all details of a trip from the member's list, and the current status
   const status = JSON.stringify({ _collection: [{ _collection: [delayedFlight] }] });
   airline.setFault(({ path }) => (path.includes('flight') ? respondWith(status) : undefined));
 
-  const releaseResponse = airline.holdBack('flight');
+  const releaseResponse = airline.delayResponse('flight');
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
   renderHook(() => useLoadFullTrip(useSelector(getTrip)), { wrapper });
   await waitFor(() => expect(isFullyLoaded(getTrip(store.getState()))).toBe(true));
   releaseResponse();
-  await act(() => airline.whenQuiet());
+  await act(() => airline.waitForResponses());
   const trip = getTrip(store.getState());
   expect(trip.getAllLegs()[0]).toMatchObject({ boardingGate: '99', flightStatus: 'DELAYED' });
 });

@@ -103,7 +103,9 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
         <View style={styles.column}>
           <CheckInNotice pnr={pnr} leg={leg} />
           <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
-          {step.left && <CheckInButton {...{ pnrCode, legCode }} remainingTravelers={step.left} />}
+          {step.remaining && (
+            <CheckInButton {...{ pnrCode, legCode }} remainingTravelers={step.remaining} />
+          )}
           {step.isStandBy && standByLink}
         </View>
       );
