@@ -26,7 +26,7 @@ export const DocumentHelp = ({ content }: Props) => {
             accessible={false}
             source={images[item.image]}
             resizeMode="contain"
-            style={styles.picture}
+            style={styles.image}
           />
         ),
       )}
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     fontSize: metrics.fontSmall,
     textAlign: 'center',
   },
-  picture: { width: '100%', height: scaled(215) },
+  image: { width: '100%', height: scaled(215) },
 });

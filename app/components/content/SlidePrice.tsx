@@ -34,7 +34,7 @@ export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => 
   const symbol = MessageFormat.getCurrencySymbol(currency || undefined);
   const amount = MessageFormat.formatNumber(price);
   const renderText = (text: string, fontSize: number) => (
-    <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.words, getTextSize(fontSize)]}>
+    <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.text, getTextSize(fontSize)]}>
       {text}
     </Text>
   );
@@ -55,7 +55,7 @@ export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   amount: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
-  words: {
+  text: {
     color: colors.WHITE,
     fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
     fontVariant: ['tabular-nums'],

@@ -61,7 +61,7 @@ const Layer = ({ source, height, bottom, children, isShown, onReady }: LayerProp
         onLoad={() => setLoadResult('loaded')}
         resizeMode="cover"
         source={toImageSource(source, height)}
-        style={[styles.picture, isStrip ? styles.whole : { height, bottom }]}
+        style={[styles.image, isStrip ? styles.fullHeight : { height, bottom }]}
       />
       {children}
     </Animated.View>
@@ -171,18 +171,21 @@ export const Backdrop = ({ source, textArea, next, hasTabs = false }: BackdropPr
         {stripHeight ? (
           <Gradient
             colors={FADE_OUT_GRADIENT}
-            style={[styles.foot, { bottom: bottom + stripHeight * 0.6, height: stripHeight * 0.4 }]}
+            style={[
+              styles.footer,
+              { bottom: bottom + stripHeight * 0.6, height: stripHeight * 0.4 },
+            ]}
           />
         ) : (
           (imageOffset > 0 || (hasTabs && metrics.isLow)) && (
-            <Gradient colors={HEADER_GRADIENT} locations={[0, 0.6, 1]} style={styles.head} />
+            <Gradient colors={HEADER_GRADIENT} locations={[0, 0.6, 1]} style={styles.header} />
           )
         )}
         {imageOffset > 0 && (
           <Gradient
             colors={FADE_IN_GRADIENT}
             locations={[0, 1 - bottom / gradientHeight]}
-            style={[styles.foot, { height: gradientHeight }]}
+            style={[styles.footer, { height: gradientHeight }]}
           />
         )}
       </CrossFade>
@@ -194,7 +197,7 @@ export const Backdrop = ({ source, textArea, next, hasTabs = false }: BackdropPr
  * Shows a strip of the image in the space that is left below the cards. Must be the last element in
  * the scroll view.
  */
-export const BackdropStrip = ({ picture }: { picture: BackdropSource }) => {
+export const BackdropStrip = ({ source }: { source: BackdropSource }) => {
   const [availableHeight, setAvailableHeight] = useState(0);
   const height = findStripHeight(availableHeight);
   return (
@@ -202,12 +205,12 @@ export const BackdropStrip = ({ picture }: { picture: BackdropSource }) => {
       aria-hidden
       pointerEvents="none"
       onLayout={({ nativeEvent: { layout } }) => setAvailableHeight(Math.ceil(layout.height))}
-      style={styles.horizon}
+      style={styles.strip}
     >
       {height && (
-        <View style={[styles.foot, { height }]}>
-          <CrossFade source={picture} height={height}>
-            <Gradient colors={FADE_OUT_GRADIENT} style={styles.dusk} />
+        <View style={[styles.footer, { height }]}>
+          <CrossFade source={source} height={height}>
+            <Gradient colors={FADE_OUT_GRADIENT} style={styles.fade} />
           </CrossFade>
         </View>
       )}
@@ -224,10 +227,10 @@ const styles = StyleSheet.create({
     maxHeight: '100%',
     backgroundColor: DARK_BLUE,
   },
-  picture: { position: 'absolute', left: 0, width: '100%' },
-  whole: { height: '100%' },
-  head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  horizon: { flexGrow: 1, minHeight: 28, marginTop: -12, marginHorizontal: -metrics.padding },
-  dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
+  image: { position: 'absolute', left: 0, width: '100%' },
+  fullHeight: { height: '100%' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  strip: { flexGrow: 1, minHeight: 28, marginTop: -12, marginHorizontal: -metrics.padding },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
 });

@@ -27,9 +27,9 @@ export const FittedImage = ({
       {...others}
       source={source}
       resizeMode={resizeMode}
-      style={[styles.picture, aspectRatio ? { width, height: 'auto', aspectRatio } : null, style]}
+      style={[styles.image, aspectRatio ? { width, height: 'auto', aspectRatio } : null, style]}
     />
   );
 };
 
-const styles = StyleSheet.create({ picture: { maxWidth: '100%' } });
+const styles = StyleSheet.create({ image: { maxWidth: '100%' } });

@@ -11,11 +11,11 @@ export const RemainingHeight = ({ style, children }: Props) => {
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(Math.round(nativeEvent.layout.height))}
-      style={[styles.room, style]}
+      style={[styles.container, style]}
     >
       {height > 0 && <View style={StyleSheet.absoluteFill}>{children(height)}</View>}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ room: { flexGrow: 1 } });
+const styles = StyleSheet.create({ container: { flexGrow: 1 } });

@@ -36,7 +36,7 @@ const ImageBody = ({
   image = isShowWhite ? 'SEAT_PROMPT_WITH_COST' : 'SEAT_PROMPT_WITHOUT_SEAT',
 }: OverlayWarningProps) => (
   <View style={styles.scene}>
-    <Image source={images[image]} resizeMode="contain" style={styles.picture} />
+    <Image source={images[image]} resizeMode="contain" style={styles.image} />
     {title ? (
       <Text variant="heading" size={25} level={2} center>
         {title}
@@ -129,7 +129,7 @@ const ICON_SIZE = metrics.getScaledRoundedValue(35);
 
 const styles = StyleSheet.create({
   scene: { alignItems: 'center', gap: 12, paddingTop: 32, paddingHorizontal: 20 },
-  picture: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
+  image: { width: 180 * metrics.scaleCoefficient, height: 140 * metrics.scaleCoefficient },
   text: { marginBottom: 20, paddingHorizontal: 20 },
   indented: { paddingLeft: 20 + ICON_SIZE + 15 * metrics.scaleCoefficient },
   list: { height: 200 },

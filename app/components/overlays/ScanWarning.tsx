@@ -36,11 +36,11 @@ export const ScanWarning = (props: Props) => {
       onBack={handleCancel}
     >
       <View style={styles.content}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Image
             accessible={false}
             source={images.ERROR_PASSPORT_NOTIFICATION}
-            style={styles.picture}
+            style={styles.image}
           />
           <Text variant="title" level={2} style={styles.title}>
             {title}
@@ -83,8 +83,8 @@ const CLOSE_BUTTON_SIZE = 32;
 
 const styles = StyleSheet.create({
   content: { gap: 16, padding: 20 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 40, height: 40 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  image: { width: 40, height: 40 },
   title: { flex: 1 },
   close: {
     alignItems: 'center',

@@ -33,8 +33,8 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   const departure = getTerminalNumber(props.departureTerminal);
   return (
     <View style={styles.notice}>
-      <View style={styles.head}>
-        <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.picture} />
+      <View style={styles.header}>
+        <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.image} />
         <View style={styles.headTexts}>
           <Text level={3} variant="title">
             {translate('DETAIL_TITLE')}
@@ -68,8 +68,8 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
 
 const styles = StyleSheet.create({
   notice: { gap: 8, padding: 16 },
-  head: { flexDirection: 'row', gap: 12 },
-  picture: { width: 50, height: 50 },
+  header: { flexDirection: 'row', gap: 12 },
+  image: { width: 50, height: 50 },
   headTexts: { flex: 1, gap: 4 },
 
   tags: { flexDirection: 'row', alignSelf: 'flex-start', borderRadius: 10, overflow: 'hidden' },

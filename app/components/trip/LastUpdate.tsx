@@ -39,7 +39,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   return (
     <View style={styles.row}>
       <ScreenReaderAnnouncement message={announcement} />
-      <Text variant="caption" tone="secondary" style={styles.words}>
+      <Text variant="caption" tone="secondary" style={styles.text}>
         <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {text}
       </Text>
       {Platform.OS === 'web' && isOnline && (
@@ -49,7 +49,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
           aria-busy={isRefreshing}
           aria-label={t('NATIVE_FLIGHT_STATUS_REFRESH')}
           onPress={() => (isRefreshing ? undefined : onRefresh())}
-          style={[styles.refresh, isRefreshing && styles.unseen]}
+          style={[styles.refresh, isRefreshing && styles.invisible]}
         >
           <Icon name="TRY_AGAIN" color="QV_LIGHT_BLUE" size={16} lineHeight={20} />
         </Touchable>
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     marginRight: -3,
     paddingLeft: 3,
   },
-  words: { flexShrink: 1, textAlign: 'right' },
-  unseen: { opacity: 0 },
+  text: { flexShrink: 1, textAlign: 'right' },
+  invisible: { opacity: 0 },
 });

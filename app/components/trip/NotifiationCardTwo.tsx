@@ -21,7 +21,7 @@ export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = fals
   return (
     <Card color={colors[color]} padding={12} style={[softShadow, styles.card]}>
       <Image accessible={false} source={images[image]} style={styles.picture} />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong">{children}</Text>
       </View>
       {showCloseBtn && (
@@ -40,5 +40,5 @@ export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = fals
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 36, height: 36 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

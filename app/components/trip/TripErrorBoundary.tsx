@@ -26,7 +26,7 @@ export class TripErrorBoundary extends Component<Props, State> {
     pnr === state.pnr ? null : { pnr, hasFailed: false };
 
   override componentDidCatch(error: Error): void {
-    recordNonFatalError('A trip cannot be drawn', error);
+    recordNonFatalError('A trip cannot be rendered', error);
   }
 
   override render(): ReactNode {

@@ -7,7 +7,7 @@ import { Text, useTranslations } from '#/components/text';
 export const ViewDetailsLabel = () => {
   const t = useTranslations();
   return (
-    <View style={styles.sign}>
+    <View style={styles.icon}>
       <Text variant="strong" tone="link">
         {t('NATIVE_COMP_CARDTRIPINFO_DETAILS')}
       </Text>
@@ -16,4 +16,4 @@ export const ViewDetailsLabel = () => {
   );
 };
 
-const styles = StyleSheet.create({ sign: { flexDirection: 'row', gap: 6 } });
+const styles = StyleSheet.create({ icon: { flexDirection: 'row', gap: 6 } });

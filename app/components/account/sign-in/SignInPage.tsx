@@ -41,7 +41,7 @@ const SkyBackground = ({ hasNotice, children }: { hasNotice: boolean; children: 
     >
       <View aria-hidden style={[styles.sky, { minHeight: MIN_SKY_HEIGHT + top }]}>
         <View style={styles.view}>
-          <Image source={isNight() ? skyImages.night : skyImages.day} style={styles.picture} />
+          <Image source={isNight() ? skyImages.night : skyImages.day} style={styles.image} />
         </View>
       </View>
       <View style={[styles.cards, { paddingBottom: 24 + bottom }]}>{children}</View>
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
-  picture: { width: metrics.width, height: IMAGE_HEIGHT, marginTop: IMAGE_TOP },
+  image: { width: metrics.width, height: IMAGE_HEIGHT, marginTop: IMAGE_TOP },
   cards: { paddingHorizontal: metrics.getScaledRoundedValue(20) },
 });

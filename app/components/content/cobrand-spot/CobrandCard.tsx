@@ -78,11 +78,11 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   const border = spot.isForBookings && styles.bordered;
   if (useIsPortrait(spot.image)) {
     return (
-      <Card padding={16} style={[softShadow, styles.head, border]}>
+      <Card padding={16} style={[softShadow, styles.header, border]}>
         <Image
           source={getContentImageSource(spot.image ?? '')}
           resizeMode="contain"
-          style={styles.upright}
+          style={styles.portraitImage}
         />
         <View style={styles.title}>
           <Text level={2} variant="strong">
@@ -102,7 +102,7 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   }
   return (
     <Card padding={16} style={[softShadow, styles.card, border]}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <CardImage image={spot.image} width={72} />
         <Text level={2} variant="title" style={styles.title}>
           {spot.title}
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   button: { alignSelf: 'flex-start' },
   bordered: { borderWidth: 1, borderColor: colors.QV_LIGHT_BLUE },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
-  upright: { width: 33, height: 65 },
+  portraitImage: { width: 33, height: 65 },
 });

@@ -36,11 +36,11 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
       from={HIDDEN}
       to={{ opacity: 1, translateY: hasSurvey ? -SURVEY_HEIGHT : 0 }}
       duration={350}
-      style={styles.place}
+      style={styles.container}
     >
       <Card padding={12} style={[softShadow, styles.row]}>
         <CardImage image={spot.image} width={56} />
-        <View style={styles.words}>
+        <View style={styles.text}>
           <Text variant="strong">{spot.title}</Text>
           <Description text={spot.text} variant="caption" />
           <SpotButton spot={spot} />
@@ -59,6 +59,6 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  place: { position: 'absolute', bottom: 12, left: 12, right: 12 },
+  text: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  container: { position: 'absolute', bottom: 12, left: 12, right: 12 },
 });

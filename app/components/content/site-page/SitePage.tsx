@@ -50,7 +50,7 @@ const PageAttempt = ({ url, secretParams, onRetry }: PageAttemptProps) => {
         onFail={() => setState('failed')}
       />
       {state === 'loading' && (
-        <View style={styles.veil}>
+        <View style={styles.loadingOverlay}>
           <ActivityIndicator
             size="large"
             color={colors.QV_LIGHT_BLUE}
@@ -82,7 +82,7 @@ export default SitePage;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  veil: {
+  loadingOverlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',

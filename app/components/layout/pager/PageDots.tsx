@@ -53,8 +53,8 @@ export const PageDots = ({ name, count, index, onPageChange, isOnDark = false }:
           key={pageIndex}
           style={[
             styles.dot,
-            isOnDark && styles.dotOnInk,
-            pageIndex === index && (isOnDark ? styles.currentOnInk : styles.current),
+            isOnDark && styles.dotOnDark,
+            pageIndex === index && (isOnDark ? styles.currentOnDark : styles.current),
           ]}
         />
       ))}
@@ -65,7 +65,7 @@ export const PageDots = ({ name, count, index, onPageChange, isOnDark = false }:
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderWidth: 1, borderRadius: 4, borderColor: colors.GREY_MEDIUM },
-  dotOnInk: { borderColor: colors.WHITE },
+  dotOnDark: { borderColor: colors.WHITE },
   current: { borderColor: colors.GREY, backgroundColor: colors.GREY },
-  currentOnInk: { backgroundColor: colors.WHITE },
+  currentOnDark: { backgroundColor: colors.WHITE },
 });

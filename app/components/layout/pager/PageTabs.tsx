@@ -68,7 +68,7 @@ const AnimatedTabIndicator = ({ layouts, index }: { layouts: TabLayout[]; index:
 );
 
 const PassengerCount = ({ count }: { count: number }) => (
-  <View style={styles.people}>
+  <View style={styles.passengerCount}>
     <Text variant="strong" tone="inverse">
       (
     </Text>
@@ -108,7 +108,7 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
             onLayout={({ nativeEvent: { layout } }) =>
               setWidths((previous) => ({ ...previous, [page.key]: layout.width }))
             }
-            style={styles.place}
+            style={styles.container}
           >
             {tabIndex > 0 && <View style={styles.divider} />}
             <Touchable
@@ -119,10 +119,10 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
                   : `${page.name} (${page.passengerCount})`
               }
               onPress={() => onPress(tabIndex)}
-              style={[styles.tab, tabIndex !== index && styles.aside]}
+              style={[styles.tab, tabIndex !== index && styles.inactiveTab]}
             >
               {page.image && (
-                <Image accessible={false} source={images[page.image]} style={styles.picture} />
+                <Image accessible={false} source={images[page.image]} style={styles.image} />
               )}
               <Text variant="strong" tone="inverse">
                 {page.name}
@@ -149,7 +149,7 @@ const INDICATOR_DURATION_MS = 300;
 
 const styles = StyleSheet.create({
   tabs: { paddingHorizontal: EDGE_PADDING },
-  place: { flexDirection: 'row', alignItems: 'center' },
+  container: { flexDirection: 'row', alignItems: 'center' },
   tab: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -157,9 +157,9 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
   },
-  people: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width: 14, height: 14 },
-  aside: { opacity: 0.9 },
+  passengerCount: { flexDirection: 'row', alignItems: 'center' },
+  image: { width: 14, height: 14 },
+  inactiveTab: { opacity: 0.9 },
   divider: { width: 1, height: 12, backgroundColor: colors.WHITE },
   line: {
     position: 'absolute',

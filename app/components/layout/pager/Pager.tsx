@@ -122,9 +122,9 @@ const Pager = (props: Props) => {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
       {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
-      style={[hasCards ? styles.low : styles.scroller, snap.style]}
+      style={[hasCards ? styles.cards : styles.scroll, snap.style]}
       contentContainerStyle={[
-        showsNeighbors && styles.neighbours,
+        showsNeighbors && styles.withNeighbors,
         !hasCards && !isVertical && styles.pages,
       ]}
       testID="PAGER"
@@ -162,9 +162,9 @@ const NEIGHBOR_WIDTH = 2 * metrics.padding - NEIGHBOR_GAP;
 const SHADOW_PADDING = 12;
 
 const styles = StyleSheet.create({
-  scroller: { flex: 1 },
-  low: { flexGrow: 0, marginVertical: -SHADOW_PADDING },
-  neighbours: { paddingHorizontal: NEIGHBOR_WIDTH / 2 },
+  scroll: { flex: 1 },
+  cards: { flexGrow: 0, marginVertical: -SHADOW_PADDING },
+  withNeighbors: { paddingHorizontal: NEIGHBOR_WIDTH / 2 },
   card: { flexGrow: 1, paddingHorizontal: NEIGHBOR_GAP / 2, paddingVertical: SHADOW_PADDING },
   pages: { height: '100%' },
 });

@@ -54,7 +54,7 @@ const Box = ({
           from={{ opacity: 0 }}
           to={{ opacity: isClosing ? 0 : backdropOpacity }}
           duration={300}
-          style={[StyleSheet.absoluteFill, styles.ground]}
+          style={[StyleSheet.absoluteFill, styles.background]}
         />
         <TransitionView
           from={{ opacity: 1, translateY: 400 }}
@@ -69,14 +69,14 @@ const Box = ({
             lineHeight={18}
             touchablePadding={10}
             accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-            style={styles.cross}
+            style={styles.closeButton}
             onPress={onClose}
             testID="ERROR_CROSS"
           />
           <Text level={2} variant="heading" center style={styles.title}>
             {title}
           </Text>
-          <ScrollView style={styles.scroller} contentContainerStyle={styles.message}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.message}>
             {isLoading ? (
               <ActivityIndicator
                 accessibilityLabel={t('NATIVE_A11Y_LOADING')}
@@ -119,7 +119,7 @@ export default ErrorBox;
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end' },
-  ground: { backgroundColor: colors.BLACK },
+  background: { backgroundColor: colors.BLACK },
   box: {
     maxHeight: '80%',
     marginHorizontal: 16,
@@ -127,9 +127,9 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.QV_YELLOW,
   },
-  cross: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
+  closeButton: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
   title: { paddingHorizontal: 24 },
-  scroller: { flexGrow: 0 },
+  scroll: { flexGrow: 0 },
   message: { minHeight: 64, justifyContent: 'center', paddingVertical: 16 },
 
   code: { marginTop: 12 },

@@ -36,7 +36,7 @@ export const HeaderBand = (props: HeaderBandProps) => {
       <Image
         source={customBackground ? findImage(customBackground) : defaultImage}
         resizeMode="cover"
-        style={styles.picture}
+        style={styles.image}
       />
       {customBackground && <View style={[StyleSheet.absoluteFill, styles.darkening]} />}
       {isHavana ? (
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
   shortBand: { minHeight: 81 * scaleCoefficient },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  image: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   darkening: { backgroundColor: colors.BLACK_40_ALPHA },
   title: {
     backgroundColor: colors.TRANSPARENT,

@@ -33,7 +33,7 @@ const Header = (props: HeaderProps) => {
   return (
     <View style={[styles.header, !showClose && styles.headerWithoutClose]}>
       {icon && <Icon name={icon} color={iconColor} size={iconSize} lineHeight={iconSize} />}
-      {count === 1 && <Image source={images.CARDS_WARNING} style={styles.picture} />}
+      {count === 1 && <Image source={images.CARDS_WARNING} style={styles.image} />}
       <Text variant="title" size={18} level={2} style={styles.title}>
         {title}
       </Text>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     paddingRight: 60 * scaleCoefficient,
   },
   headerWithoutClose: { paddingRight: 20 },
-  picture: { width: 55, height: 55 },
+  image: { width: 55, height: 55 },
   title: { flex: 1 },
 });
 

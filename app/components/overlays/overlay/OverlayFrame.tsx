@@ -136,7 +136,7 @@ export const OverlayFrame = ({
           testID="overlay-ground"
           onPress={ignoresBackdropPress ? undefined : onPress}
           onPressOpacity={1}
-          style={[styles.ground, { backgroundColor: backdropColor }]}
+          style={[styles.background, { backgroundColor: backdropColor }]}
         />
       </TransitionView>
       {topBarTitle !== undefined && <OverlayTopBar title={topBarTitle} closeButton={closeButton} />}
@@ -173,7 +173,7 @@ const SQUARE_LOWER_CORNERS = { borderBottomLeftRadius: 0, borderBottomRightRadiu
 const CLOSE_BUTTON_OFFSET = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
-  ground: { flex: 1 },
+  background: { flex: 1 },
   layer: {
     flex: 1,
     alignItems: 'center',

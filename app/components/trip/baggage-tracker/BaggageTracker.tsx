@@ -39,7 +39,7 @@ export const BaggageTracker = ({ previousTrips = false, ...booking }: Props) => 
   const language = useSelector(getLanguage);
   const title = t('NATIVE_CKI_BAG_NOTIFY_BANNER_STATUS');
   return (
-    <View style={!previousTrips && styles.foot}>
+    <View style={!previousTrips && styles.footer}>
       <DetailRow
         icon={previousTrips ? 'BAGGAGE_TRACKING' : undefined}
         isLink
@@ -54,7 +54,7 @@ export const BaggageTracker = ({ previousTrips = false, ...booking }: Props) => 
 };
 
 const styles = StyleSheet.create({
-  foot: {
+  footer: {
     paddingHorizontal: 20,
     borderTopWidth: 1,
     borderTopColor: colors.BENEFIT_LIGHT_BLUE_BORDER,

@@ -94,7 +94,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
       style={[styles.card, { borderColor: colors[border] }]}
     >
       <View style={styles.row}>
-        <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
+        <Image accessible={false} source={images.ZIV_BUTTON} style={styles.image} />
         <View style={flexWithMinTextWidth}>
           <Markdown styles={{ paragraph: variants.strong, strong: styles.highlight }}>
             {t(title)}
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   card: { gap: 12, borderWidth: 1 },
   highlight: { color: colors.QV_RED },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  picture: { width: 48, height: 48, borderRadius: 8 },
+  image: { width: 48, height: 48, borderRadius: 8 },
 });

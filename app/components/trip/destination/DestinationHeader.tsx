@@ -51,12 +51,12 @@ export const DestinationHeader = (props: Props) => {
   } = props;
   const imagePosition = textPosition ? IMAGE_POSITIONS[textPosition](height) : { width, height };
   return (
-    <View style={styles.head}>
+    <View style={styles.header}>
       <DestinationImage
         {...{ airportCode, fsClass }}
         {...imagePosition}
         fallbackImage={image}
-        style={[styles.ground, imagePosition]}
+        style={[styles.background, imagePosition]}
       />
       {textPosition ? (
         <Gradient colors={OVERLAY_GRADIENTS[textPosition]} to="right" style={styles.fill} />
@@ -77,8 +77,8 @@ export const DestinationHeader = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  head: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: DARK_BLUE },
+  header: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: DARK_BLUE },
   fill: { ...StyleSheet.absoluteFill },
-  ground: { position: 'absolute', left: 0, backgroundColor: DARK_BLUE },
+  background: { position: 'absolute', left: 0, backgroundColor: DARK_BLUE },
   shade: { position: 'absolute', left: 0, right: 0 },
 });

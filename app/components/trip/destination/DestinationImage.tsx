@@ -36,17 +36,17 @@ export const DestinationImage = ({
     ? getContentImageSource(getCDNImageWithDimensions(imageUrl, { width, height }))
     : images[fallbackImage];
   return (
-    <View style={[styles.ground, { height }, style]}>
+    <View style={[styles.background, { height }, style]}>
       <TransitionView
         to={{ opacity: isLoaded ? 1 : 0 }}
         duration={FADE_DURATION_MS}
-        style={styles.picture}
+        style={styles.image}
       >
         <AnimatedCachedImage
           onLoad={() => setLoaded(true)}
           source={source}
           fsClass={fsClass}
-          style={styles.picture}
+          style={styles.image}
         />
       </TransitionView>
     </View>
@@ -72,6 +72,6 @@ export const RoundDestinationImage = ({
 );
 
 const styles = StyleSheet.create({
-  ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
-  picture: { width: '100%', height: '100%' },
+  background: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  image: { width: '100%', height: '100%' },
 });

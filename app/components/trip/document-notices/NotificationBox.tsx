@@ -18,7 +18,7 @@ export const NotificationBox = ({ title, bodyText, linkText, onPressLink }: Prop
   <LiveRegion role="alert" message={`${title}. ${bodyText}`}>
     <Card padding={0} style={[softShadow, styles.box]}>
       <View style={styles.strip}>
-        <Image accessible={false} source={images.ALERT_YELLOW} style={styles.sign} />
+        <Image accessible={false} source={images.ALERT_YELLOW} style={styles.icon} />
         <Text variant="strong" style={styles.title}>
           {title}
         </Text>
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  sign: { width: 15, height: 15 },
+  icon: { width: 15, height: 15 },
   title: { flex: 1 },
   body: { alignItems: 'flex-start', gap: 4, paddingHorizontal: 16, paddingVertical: 10 },
 });

@@ -21,7 +21,7 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
       <Card padding={16} style={[softShadow, styles.card]}>
         <View style={styles.row}>
           <Icon name="WARNING" size={24} lineHeight={24} color="QV_BRAND_BLUE" />
-          <Text variant="strong" style={styles.words}>
+          <Text variant="strong" style={styles.text}>
             {title}
           </Text>
         </View>
@@ -35,7 +35,7 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
               color="QV_BRAND_BLUE"
               style={styles.person}
             />
-            <Text numberOfLines={1} style={styles.words}>
+            <Text numberOfLines={1} style={styles.text}>
               {name}
             </Text>
           </View>
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   card: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   person: { width: 24, textAlign: 'center' },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -34,7 +34,7 @@ export const useFlightChange = (
       visible={isDialogOpen}
     >
       <View style={styles.card}>
-        <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
+        <Image accessible={false} source={images.CARDS_WARNING} style={styles.image} />
         <Text center>{t('NATIVE_CKN_MODAL_CC_SUBTITLE')}</Text>
         <Text variant="heading" level={2} center>
           {t('NATIVE_CKN_MODAL_CC_TITLE')}
@@ -57,6 +57,6 @@ export const useFlightChange = (
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12, padding: 24, paddingTop: 40 },
-  picture: { width: 72, height: 72 },
+  image: { width: 72, height: 72 },
   button: { alignSelf: 'stretch', marginTop: 8 },
 });

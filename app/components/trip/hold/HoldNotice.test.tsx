@@ -10,8 +10,8 @@ test.each([
   [5.4, /^You have 5 hours to pay$/],
   [1.4, /^Your booking is held until \d/],
 ])('a guest reads how long they can pay, with %s hours left', async (hoursToExpire, text) => {
-  const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
-  const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...held });
+  const hold = { reservationStatus: 'ON_HOLD', hoursToExpire };
+  const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...hold });
   const { legCode } = trip.getAllLegs()[0]!;
   await renderPage(HoldNotice, { pnrCode: 'APARTA', legCode }, makeState({ trips: [trip] }));
   expect(screen.getByText(text)).toBeOnTheScreen();
@@ -25,9 +25,9 @@ test.each([
   async (hoursToExpire, pay) => {
     const travelers = [{ firstName: 'Ana', lastName: 'Rivera' }];
     const leg = makeLegIn(72);
-    const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
+    const hold = { reservationStatus: 'ON_HOLD', hoursToExpire };
     const trips = [
-      makeTrip({ pnrCode: 'APARTA', legs: [leg], travelers, ...held }),
+      makeTrip({ pnrCode: 'APARTA', legs: [leg], travelers, ...hold }),
       makeTrip({ pnrCode: 'PAGADA', legs: [leg], travelers, reservationStatus: 'PAID' }),
     ];
     await renderPage(HoldNotice, { pnrCode: 'APARTA', legCode: leg.legCode }, makeState({ trips }));

@@ -72,14 +72,14 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
     <View style={styles.offer}>
       <View style={[styles.row, !destination && styles.band]}>
         {destination ? (
-          <View aria-hidden style={isExpired && styles.over}>
+          <View aria-hidden style={isExpired && styles.expired}>
             <RoundDestinationImage airportCode={destination} size={IMAGE_SIZE} />
             {hasBadge && <View style={styles.badge}>{statusIcon}</View>}
           </View>
         ) : (
           statusIcon
         )}
-        <View style={styles.words}>
+        <View style={styles.text}>
           <Text variant="title" level={3} tone={isExpired ? 'secondary' : 'default'}>
             {t(title, values)}
           </Text>
@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
   offer: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   band: { padding: 12, borderRadius: 12, backgroundColor: colors.QV_CREAM },
-  words: { flex: 1, gap: 4 },
-  over: { opacity: 0.5 },
+  text: { flex: 1, gap: 4 },
+  expired: { opacity: 0.5 },
   badge: {
     position: 'absolute',
     top: IMAGE_SIZE - 24,

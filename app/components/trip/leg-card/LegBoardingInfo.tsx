@@ -25,7 +25,7 @@ interface InfoItemProps {
 }
 
 const InfoItem = ({ label, value }: InfoItemProps) => (
-  <View style={styles.fact}>
+  <View style={styles.detail}>
     <Text variant="caption" tone="secondary">
       {label}
     </Text>
@@ -91,9 +91,9 @@ export const LegBoardingInfo = ({
   const showsBoarding = isNear || hasPasses;
   if (!showsFlight && !showsBoarding && seats.length === 0) return null;
   return (
-    <View style={[styles.facts, style]}>
+    <View style={[styles.details, style]}>
       {showsFlight && (
-        <View style={[styles.head, styles.wholeRow]}>
+        <View style={[styles.header, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />
           <Text variant="strong" style={styles.route}>
             {`${flightPosition}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}${flightNumber}`}
@@ -116,7 +116,7 @@ export const LegBoardingInfo = ({
         </>
       )}
       {hasConnection && seats.length > 0 ? (
-        <View style={[styles.facts, styles.wholeRow]}>{seats}</View>
+        <View style={[styles.details, styles.wholeRow]}>{seats}</View>
       ) : (
         seats
       )}
@@ -125,9 +125,9 @@ export const LegBoardingInfo = ({
 };
 
 const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   route: { flex: 1 },
-  fact: { flexShrink: 1 },
+  detail: { flexShrink: 1 },
   wholeRow: { width: '100%' },
 });

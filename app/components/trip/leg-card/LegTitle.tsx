@@ -26,7 +26,7 @@ export const LegTitle = ({ leg, hasImage = false }: Props) => {
   return (
     <View style={styles.row}>
       {hasImage && <RoundDestinationImage airportCode={leg.arrivalAirportCode} size={IMAGE_SIZE} />}
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text tone="secondary">{`${getCityName(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
         <AutoFitText
           defaultFontSize={metrics.scale(hasImage ? 28 : 35)}
@@ -43,6 +43,6 @@ export const LegTitle = ({ leg, hasImage = false }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
+  text: { flex: 1 },
   city: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
 });

@@ -49,7 +49,7 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
     );
   }
   return (
-    <Touchable aria-busy={isLoading} onPress={openPasses} style={styles.pass}>
+    <Touchable aria-busy={isLoading} onPress={openPasses} style={styles.button}>
       <View style={styles.row}>
         <View style={flexWithMinTextWidth}>
           <Text variant="title" tone="inverse">
@@ -62,7 +62,7 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
             )}
           </Text>
         </View>
-        <View style={styles.sign}>
+        <View style={styles.icon}>
           {isLoading ? (
             <ActivityIndicator color={colors.WHITE} size={32} />
           ) : (
@@ -80,7 +80,7 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
 const GAP = 16;
 
 const styles = StyleSheet.create({
-  pass: {
+  button: {
     justifyContent: 'center',
     minHeight: 72,
     paddingHorizontal: 20,
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     rowGap: 8,
     overflow: 'hidden',
   },
-  sign: {
+  icon: {
     alignItems: 'center',
     gap: 4,
     marginLeft: -GAP - 1,

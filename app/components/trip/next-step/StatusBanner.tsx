@@ -15,7 +15,7 @@ export const StatusBanner = () => {
           <View style={styles.hands} />
         </View>
       </View>
-      <Text style={styles.words}>
+      <Text style={styles.text}>
         <Text variant="strong">{t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE')}</Text>
         {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
       </Text>
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.WHITE,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -26,7 +26,7 @@ export const AncillaryBanner = ({ title, body, discount, image, color, ...props 
       style={[styles.offer, { backgroundColor: colors[color] }]}
     >
       <Image accessible={false} source={image} style={styles.picture} />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong" tone="inverse">
           {title}
         </Text>
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     borderRadius: 35,
     backgroundColor: colors.WHITE_10_ALPHA,
   },
-  words: { flex: 1, gap: 2 },
+  text: { flex: 1, gap: 2 },
 });

@@ -21,10 +21,10 @@ export const HighlightBenefitBanner = (props: Props) => {
   if (!isVisible) return null;
   return (
     <View style={styles.banner}>
-      <Image accessible={false} source={imgSrc} style={styles.picture} />
+      <Image accessible={false} source={imgSrc} style={styles.image} />
       <View style={styles.divider} />
-      <View style={styles.words}>
-        <View style={styles.head}>
+      <View style={styles.text}>
+        <View style={styles.header}>
           <Text variant="strong" tone="inverse" style={styles.title}>
             {title}
           </Text>
@@ -61,10 +61,10 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.QV_BRAND_DARK_BLUE,
   },
-  picture: { width: 70, height: 70, borderRadius: 35 },
+  image: { width: 70, height: 70, borderRadius: 35 },
   divider: { alignSelf: 'stretch', width: 1, backgroundColor: colors.WHITE_30_ALPHA },
-  words: { flex: 1, gap: 4 },
-  head: { flexDirection: 'row', gap: 8 },
+  text: { flex: 1, gap: 4 },
+  header: { flexDirection: 'row', gap: 8 },
   title: { flex: 1 },
   button: { alignSelf: 'flex-start', marginTop: 4 },
 });

@@ -12,13 +12,13 @@ import type { PartnerNotice } from './partnerNotice';
 export const PartnerCheckIn = ({ text, link }: PartnerNotice) => (
   <Touchable accessibilityRole="link" onPress={() => openUrl(link)}>
     <Card padding={16} style={softShadow}>
-      <Markdown styles={{ paragraph: styles.words, strong: styles.site }}>{text}</Markdown>
+      <Markdown styles={{ paragraph: styles.text, strong: styles.site }}>{text}</Markdown>
     </Card>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  words: { textAlign: 'center' },
+  text: { textAlign: 'center' },
   site: {
     color: colors.BLUE_SECONDARY,
     fontFamily: fonts.NEUEHAASUNICAPRO_BOLD,

@@ -13,7 +13,7 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
   return (
     <View style={styles.block}>
       {leg.getConnectionsCities().map(({ city, terminal }, index) => (
-        <View key={`${index}${city}`} style={styles.place}>
+        <View key={`${index}${city}`} style={styles.container}>
           <Text variant="caption" tone="secondary">
             {hasBulletBefore(index) && ' • '}
             {city}
@@ -27,5 +27,5 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
 
 const styles = StyleSheet.create({
   block: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  container: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -9,7 +9,7 @@ import { TerminalTag } from '../TerminalTag';
 import { Connections } from './Connections';
 
 const RouteLine = ({ stops }: { stops: number }) => (
-  <View aria-hidden style={styles.way}>
+  <View aria-hidden style={styles.route}>
     <View style={styles.dot} />
     <View style={styles.line} />
     {stops > 0 && (
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   times: { flexWrap: 'wrap', alignItems: 'center', rowGap: 0 },
   time: { fontVariant: ['tabular-nums'] },
   lastTime: { marginLeft: 'auto' },
-  way: { flex: 1, minWidth: 32, flexDirection: 'row', alignItems: 'center' },
+  route: { flex: 1, minWidth: 32, flexDirection: 'row', alignItems: 'center' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.QV_MEDIUM_BLUE },
   line: { flex: 1, height: 1, backgroundColor: colors.QV_MEDIUM_BLUE },
   badge: {

@@ -40,7 +40,7 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
 ];
 
-const Destination = () => <BackdropStrip picture={useDestinationImage()} />;
+const Destination = () => <BackdropStrip source={useDestinationImage()} />;
 
 const Content = () => {
   const dispatch = useDispatch<AppDispatch>();

@@ -49,7 +49,7 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
       {!isOver && <ReminderOffer leg={trip.leg} />}
       {notice}
       {!isOver && <LegOffers trip={trip} />}
-      <BackdropStrip picture={{ uri }} />
+      <BackdropStrip source={{ uri }} />
     </ScrollView>
   );
 });
