@@ -2,7 +2,6 @@ import { handleFormat } from '#/config/dates';
 import type { Market } from '#/config/Market';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getExpectedDeparture } from './boardingTexts';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { getLegDaysDifference } from './legProgress';
 import type { LegTimeStatus } from './legTimeStatus';
@@ -55,12 +54,6 @@ export function getShownTime(
 /** Formats a date as "Thu, Dec 24" or "jue. 24 dic". */
 export const formatDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
-
-/** Uses the expected departure, because a delayed flight may leave on the next day. */
-export const formatDepartureDay = (leg: BookedLegUIModel | undefined, language: string): string => {
-  const flight = leg?.segments[0];
-  return formatDay(flight && getExpectedDeparture(flight), language);
-};
 
 interface FlightEndpoint {
   status?: string;

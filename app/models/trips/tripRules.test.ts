@@ -43,10 +43,10 @@ test('chooses the look-up by the window status of a light trip', () => {
   expect(choices.map(({ canUseApiMYB }) => canUseApiMYB)).toEqual([true, false, true]);
 });
 
-test('summarizes the cities, the dates and the number of travelers', () => {
+test('summarizes the cities, the planned dates and the number of travelers', () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const airports = new AirportsMapUIModel({});
-  const outbound = makeLegIn(30);
+  const outbound = makeLegIn(30, { segment: { estimatedDepartureTime: '2026-12-24T01:00:00' } });
   const back = makeLegIn(78, { from: 'GDL', to: 'MEX' });
   const trip = makeTrip({
     legs: [outbound, back],

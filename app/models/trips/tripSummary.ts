@@ -1,5 +1,5 @@
 import type { AirportsMapUIModel } from './AirportsMapUIModel';
-import { formatDepartureDay } from './flightTimes';
+import { formatDay } from './flightTimes';
 import { isMultiCityTrip, isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
@@ -10,7 +10,10 @@ export interface TripSummary {
   arrivalAirport: string;
   isRoundTrip: boolean;
   isMultiCity: boolean;
-  /** Such as "jue 24 dic", in the language of the app. */
+  /**
+   * The planned day, such as "jue 24 dic", in the language of the app. The expected one would
+   * mislead travelers when a flight is delayed past midnight, because the card shows no time.
+   */
   departureDate: string;
   returnDate: string;
   travelers: number;
@@ -32,8 +35,8 @@ export function summarizeTrip(
     arrivalAirport: first?.arrivalAirportCode ?? '',
     isRoundTrip: isReturning,
     isMultiCity: isMultiCityTrip(legs),
-    departureDate: formatDepartureDay(first, language),
-    returnDate: isReturning ? formatDepartureDay(legs.at(-1), language) : '',
+    departureDate: formatDay(first?.departureDateTime, language),
+    returnDate: isReturning ? formatDay(legs.at(-1)?.departureDateTime, language) : '',
     travelers: pnr.getNumberOfPassengers() || pnr.passengerNumbers || 0,
   };
 }

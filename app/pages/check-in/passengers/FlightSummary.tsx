@@ -8,7 +8,7 @@ import { Text } from '#/components/text';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { colors, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { formatDepartureDay } from '#/models/trips/flightTimes';
+import { formatDay } from '#/models/trips/flightTimes';
 import { getAirportImageUrl } from '#/services/content/imageUrls';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -42,7 +42,7 @@ const SummaryText = ({
 }: Pick<Props, 'leg'> & { fading?: Animated.WithAnimatedValue<number> }) => {
   const language = useSelector(getLanguage);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const day = formatDepartureDay(leg, language);
+  const day = formatDay(leg.departureDateTime, language);
   const firstFlight = leg.firstFlight;
   const flightNumber = firstFlight?.getOperatingFlightNumber();
   useEffect(() => {
