@@ -63,7 +63,7 @@ interface MethodImagesProps {
 }
 
 const MethodImages = memo(({ method, brand }: MethodImagesProps) => (
-  <View aria-hidden style={styles.pictures}>
+  <View aria-hidden style={styles.images}>
     {METHOD_IMAGES[method].map((key, index, { length }) => (
       <Fragment key={key}>
         {index > 0 && <View style={styles.line} />}
@@ -274,7 +274,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  images: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   line: { width: StyleSheet.hairlineWidth, height: 14, backgroundColor: colors.GREY_LIGHT },
   pale: { opacity: 0.1 },
 

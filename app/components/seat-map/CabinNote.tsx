@@ -25,7 +25,7 @@ export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
       style={[styles.note, isLight && styles.light, isFloating && styles.floating]}
       pointerEvents="none"
     >
-      <Image source={images[imageKey]} resizeMode="contain" style={styles.picture} />
+      <Image source={images[imageKey]} resizeMode="contain" style={styles.image} />
       <View style={styles.text}>
         <Markdown styles={markdownStyles}>
           {t(isLight ? 'NATIVE_VEZAVIZ_BANNER_TITLE' : 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE')}
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     borderColor: colors.ALTIVA_UPGRADE_BORDER,
     backgroundColor: colors.FARE_ALTIVA_LIGHT_BACKGROUND,
   },
-  picture: { width: 60, height: 48, borderRadius: 8 },
+  image: { width: 60, height: 48, borderRadius: 8 },
   text: { flex: 1 },
 });

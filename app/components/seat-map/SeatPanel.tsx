@@ -53,7 +53,7 @@ export const SeatPanel = (props: Props) => {
       {...{ seatCenterX, onClose }}
     >
       <View style={styles.row}>
-        <Image source={picture} style={styles.picture} />
+        <Image source={picture} style={styles.image} />
         <View style={[styles.texts, !seat && styles.alone]}>
           <View style={styles.title}>
             {seat && <Text variant="heading">{seat.code}</Text>}
@@ -92,7 +92,7 @@ export const SeatPanel = (props: Props) => {
       )}
       {children}
       {(price || button) && (
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           {(price || cost) && !children && !button?.label && (
             <View style={styles.price}>
               <Text variant="figure">
@@ -125,7 +125,7 @@ export const SeatPanel = (props: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  picture: { width: 56, height: 56, borderRadius: 28 },
+  image: { width: 56, height: 56, borderRadius: 28 },
   texts: { flex: 1, gap: 2 },
   alone: { justifyContent: 'center' },
   close: { alignSelf: 'flex-start' },
@@ -133,7 +133,13 @@ const styles = StyleSheet.create({
   conditions: { marginTop: 6 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   /** Wraps, because the reason why a seat is free can be long. */
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 12 },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    rowGap: 12,
+  },
   price: { flexShrink: 1 },
   button: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
 });

@@ -38,7 +38,7 @@ export const SeatPanelFrame = (props: Props) => {
       from={{ opacity: 0, translateY: 24 }}
       to={{ opacity: 1 }}
       duration={200}
-      style={styles.place}
+      style={styles.container}
     >
       {seatCenterX ? (
         <View
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   // With large text on a small phone, the panel shrinks to the available height, and its content
   // scrolls.
-  place: { flexShrink: 1 },
+  container: { flexShrink: 1 },
   panel: {
     flexShrink: 1,
     outlineWidth: 0,

@@ -80,7 +80,7 @@ export const SeatStrip = (props: Props) => {
       {announcement && <ScreenReaderAnnouncement message={announcement} />}
       {flightInfo && (
         <View style={[styles.flight, isOneLine && styles.beside]}>
-          <View style={styles.words}>
+          <View style={styles.text}>
             {!isOneLine && (
               <VisualFlightSectionDescription
                 layout="medium"
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
-  words: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
+  text: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   oneLine: { flexDirection: 'row', alignItems: 'center', gap: 0, paddingVertical: 6 },
   beside: {
     flexDirection: 'column',

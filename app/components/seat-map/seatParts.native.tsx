@@ -66,7 +66,7 @@ const getFrameStyle = ({
   const { seatWidth, seatHeight } = section;
   const { line, pressedLine } = getSizeSpec(section);
   return [
-    styles.place,
+    styles.container,
     { width: seatWidth, height: seatHeight },
     !shell && {
       ...getSeatBoxStyle(look, color),
@@ -128,7 +128,7 @@ export const SeatRow = ({ section, number, children }: Content & { number: strin
 export const SeatRows = ({ children }: Content & { rows: number }) => children;
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center' },
+  container: { alignItems: 'center', justifyContent: 'center' },
   bed: { position: 'absolute' },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: SEAT_GAP },
 });

@@ -119,7 +119,7 @@ export const StepFooter = ({
       {isTotalFirst && total}
       <View style={styles.parts}>
         {(children || priceTitle) && (
-          <View style={[styles.part, styles.words]}>
+          <View style={[styles.part, styles.text]}>
             {children}
             {priceTitle && (
               <AmountDue title={priceTitle} {...{ price, alwaysShowsCents, onPricePress }} />
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   // In landscape, the price is beside the buttons, which leaves more height for the page.
   parts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   part: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
-  words: { gap: 12 },
+  text: { gap: 12 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   link: { alignSelf: 'center' },
   bar: { marginHorizontal: -metrics.padding, borderColor: colors.GREY_LIGHT_EXTRA },

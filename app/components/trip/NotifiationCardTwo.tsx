@@ -20,7 +20,7 @@ export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = fals
   if (!isVisible) return null;
   return (
     <Card color={colors[color]} padding={12} style={[softShadow, styles.card]}>
-      <Image accessible={false} source={images[image]} style={styles.picture} />
+      <Image accessible={false} source={images[image]} style={styles.image} />
       <View style={styles.text}>
         <Text variant="strong">{children}</Text>
       </View>
@@ -39,6 +39,6 @@ export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = fals
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 36, height: 36 },
+  image: { width: 36, height: 36 },
   text: { flex: 1 },
 });

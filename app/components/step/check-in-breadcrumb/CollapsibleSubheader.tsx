@@ -72,8 +72,8 @@ const CollapsibleSubheader = ({
   return (
     <>
       {/* Reserves the height of the bar, which is positioned absolutely. */}
-      <View style={styles.room} />
-      <View onBlur={closeOnFocusLeave} style={[styles.place, isContentVisible && styles.open]}>
+      <View style={styles.placeholder} />
+      <View onBlur={closeOnFocusLeave} style={[styles.container, isContentVisible && styles.open]}>
         <Touchable
           onPress={() => setExpanded(!isOpen)}
           aria-expanded={isOpen}
@@ -119,8 +119,8 @@ const CollapsibleSubheader = ({
 export default CollapsibleSubheader;
 
 const styles = StyleSheet.create({
-  room: { height: SUBHEADER_HEIGHT },
-  place: {
+  placeholder: { height: SUBHEADER_HEIGHT },
+  container: {
     position: 'absolute',
     top: 0,
     left: 0,

@@ -25,7 +25,7 @@ export const AncillaryBanner = ({ title, body, discount, image, color, ...props 
       styleOverlay={styles.pressed}
       style={[styles.offer, { backgroundColor: colors[color] }]}
     >
-      <Image accessible={false} source={image} style={styles.picture} />
+      <Image accessible={false} source={image} style={styles.image} />
       <View style={styles.text}>
         <Text variant="strong" tone="inverse">
           {title}
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     paddingRight: 16,
   },
   pressed: { borderRadius: 16, backgroundColor: colors.QV_BRAND_BLUE },
-  picture: {
+  image: {
     width: 70,
     height: 70,
     borderRadius: 35,

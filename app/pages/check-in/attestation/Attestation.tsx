@@ -60,7 +60,7 @@ const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
   return (
     <View style={styles.privacy}>
       <VisualChecked accessibilityLabel={text} checked={isAccepted} onPress={onPress} />
-      <Text aria-hidden onPress={onPress} suppressHighlighting style={styles.words}>
+      <Text aria-hidden onPress={onPress} suppressHighlighting style={styles.text}>
         {text}
       </Text>
       <Link underline onPress={openPrivacyText}>
@@ -191,5 +191,5 @@ export default Attestation;
 const styles = StyleSheet.create({
   privacy: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   other: { alignSelf: 'flex-start', minHeight: 44 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

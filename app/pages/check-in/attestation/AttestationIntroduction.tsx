@@ -11,7 +11,7 @@ export const AttestationIntroduction = () => {
   const title = (
     <View style={styles.title}>
       <Image source={images.US} accessible={false} style={styles.flag} />
-      <Text variant="title" style={styles.words}>
+      <Text variant="title" style={styles.titleText}>
         {t('NATIVE_ATTESTATION_REQUIREMENTS_TITLE')}
       </Text>
     </View>
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   flag: { width: metrics.scale(40), height: metrics.scale(40) },
   text: { paddingBottom: 12 },
-  words: { flex: 1 },
+  titleText: { flex: 1 },
 });

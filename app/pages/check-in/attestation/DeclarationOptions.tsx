@@ -55,7 +55,7 @@ export const DeclarationOptions = ({ isSignatory, selected, onSelect }: Props) =
             style={[styles.option, isSelected && styles.chosen]}
           >
             <VisualChecked radio checked={isSelected} />
-            <View style={styles.words}>
+            <View style={styles.text}>
               <Text>{text}</Text>
               {warning && <Text variant="strong">{warning}</Text>}
             </View>
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   chosen: { borderColor: colors.QV_LIGHT_BLUE },
-  words: { flex: 1, gap: 4 },
+  text: { flex: 1, gap: 4 },
 });

@@ -58,7 +58,7 @@ export const DeclarationPage = (props: Props) => {
               style={styles.warning}
             >
               <Icon name="INFO" color="GREY" size={20} lineHeight={20} />
-              <View style={styles.words}>
+              <View style={styles.text}>
                 <Markdown styles={{ paragraph: tones.secondary }}>{warning}</Markdown>
               </View>
             </LiveRegion>
@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.GREY_BLUE,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -22,7 +22,7 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
   const type = (passenger.classificationPaxType || 'ADULT') as PaxType;
   return (
     <View style={styles.row}>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="title">
           {`${passenger.getTravelerName()}  `}
           <Text variant="caption" tone="secondary">
@@ -64,7 +64,7 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 90, paddingVertical: 8 },
-  words: { flex: 1 },
+  text: { flex: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   outcome: { flexShrink: 1 },
 });

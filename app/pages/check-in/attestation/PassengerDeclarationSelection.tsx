@@ -64,7 +64,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
       }
       onDeclare={declare}
     >
-      <WhiteHeader style={styles.people}>
+      <WhiteHeader style={styles.passengers}>
         <View style={styles.person}>
           <Text variant="caption" tone="secondary">
             {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
@@ -87,6 +87,6 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
 export default PassengerDeclarationSelection;
 
 const styles = StyleSheet.create({
-  people: { flexDirection: 'row', gap: 16, borderTopWidth: StyleSheet.hairlineWidth },
+  passengers: { flexDirection: 'row', gap: 16, borderTopWidth: StyleSheet.hairlineWidth },
   person: { flex: 1, gap: 4 },
 });

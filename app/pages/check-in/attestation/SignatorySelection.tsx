@@ -70,7 +70,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
               style={[styles.row, index > 0 && styles.next, isSelected && styles.chosen]}
             >
               <VisualChecked radio checked={isSelected} />
-              <Text variant="title" style={styles.words}>
+              <Text variant="title" style={styles.text}>
                 {`${passenger.getTravelerName()}  `}
                 <Text tone="secondary">
                   {t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_ADULT')}
@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
   },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT_EXTRA },
   chosen: { backgroundColor: colors.GREY_BLUE_LIGHT },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -66,7 +66,7 @@ const SwornDeclarationCheckbox = ({
       style={styles.sworn}
     >
       <VisualChecked square width={20} height={20} checked={isChecked} />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Markdown styles={{ strong: tones.link }}>{swear(`**${name}**`)}</Markdown>
       </View>
     </Touchable>
@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.GREY_BLUE_LIGHT,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
   result: { alignItems: 'center', gap: 8 },
   flag: { width: scale(86), height: scale(86), resizeMode: 'contain' },
   disc: {

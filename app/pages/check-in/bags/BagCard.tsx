@@ -30,7 +30,7 @@ export const BagCard = memo((props: Props) => {
         {name}
       </Text>
       <View style={styles.cost}>
-        <Text variant="figure" tone={tone} style={styles.words}>
+        <Text variant="figure" tone={tone} style={styles.text}>
           {cost}
           {currencyCode && <Text variant="caption" tone={tone}>{` ${currencyCode}`}</Text>}
         </Text>
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   },
   on: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE },
   cost: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -45,8 +45,8 @@ const NoticeLayout = ({
   const label = t('NATIVE_BENEFIT_REDEEM');
   return (
     <View style={[styles.notice, hasEnoughWidth && styles.inLine]}>
-      <Image source={image} resizeMode="contain" style={styles.picture} />
-      <View style={hasEnoughWidth && styles.words}>
+      <Image source={image} resizeMode="contain" style={styles.image} />
+      <View style={hasEnoughWidth && styles.text}>
         <Text variant="strong" tone={isUsed ? 'default' : 'success'}>
           {title}
         </Text>
@@ -136,8 +136,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_GREEN,
   },
   inLine: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width: 48, height: 32 },
-  words: { flex: 1, gap: 2 },
+  image: { width: 48, height: 32 },
+  text: { flex: 1, gap: 2 },
   use: { alignSelf: 'center' },
   used: { alignItems: 'center', gap: 4 },
 });

@@ -35,8 +35,8 @@ export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, on
             isSelected={index === selectedIndex}
             onPress={() => setSelectedIndex(index)}
           >
-            <Image source={getBenefitImage(benefit)} resizeMode="contain" style={styles.picture} />
-            <View style={styles.words}>
+            <Image source={getBenefitImage(benefit)} resizeMode="contain" style={styles.image} />
+            <View style={styles.text}>
               <Text variant="strong">
                 {travelerIndex === activeTravelerIndex
                   ? benefit.name
@@ -57,6 +57,6 @@ export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, on
 };
 
 const styles = StyleSheet.create({
-  picture: { width: 54, height: 36 },
-  words: { flex: 1, gap: 2 },
+  image: { width: 54, height: 36 },
+  text: { flex: 1, gap: 2 },
 });

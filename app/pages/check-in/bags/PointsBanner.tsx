@@ -24,7 +24,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   return (
     <View style={styles.band}>
       <KorvelBlue width={50} height={35} />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong">{`${firstName ?? ''} ${lastName ?? ''}`.trim()}</Text>
         <Text variant="caption">
           {`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
   points: {
     alignItems: 'flex-end',
     paddingLeft: 12,

@@ -54,7 +54,7 @@ const DestinationRequirements = (
       <WhiteHeader>
         <View style={styles.heading}>
           <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
-          <Text tone="secondary" style={styles.words}>
+          <Text tone="secondary" style={styles.text}>
             {t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}
           </Text>
         </View>
@@ -82,5 +82,5 @@ export default DestinationRequirements;
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   sign: { width: 20, height: 20, resizeMode: 'contain' },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

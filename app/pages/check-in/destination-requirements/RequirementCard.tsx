@@ -15,7 +15,7 @@ interface Props {
 export const RequirementCard = ({ icon, title, text, children }: Props) => (
   <Card style={styles.section}>
     <View style={styles.icon}>{icon}</View>
-    <View style={styles.words}>
+    <View style={styles.text}>
       <Text variant="title" level={2}>
         {title}
       </Text>
@@ -28,5 +28,5 @@ export const RequirementCard = ({ icon, title, text, children }: Props) => (
 const styles = StyleSheet.create({
   section: { flexDirection: 'row', gap: 16 },
   icon: { width: 34, alignItems: 'center' },
-  words: { flex: 1, gap: 8 },
+  text: { flex: 1, gap: 8 },
 });

@@ -24,7 +24,7 @@ export const EligibleTravelerList = (props: Props) => {
   const hasCosts =
     travelers.some(({ isSelected }) => isSelected) || !travelers.some(({ isPaid }) => isPaid);
   return (
-    <View style={styles.people}>
+    <View style={styles.passengers}>
       <Text variant="strong">{t('NATIVE_ANCILLARIES_ADDED_FOR')}</Text>
       {travelers.map((holder) => (
         <CheckboxRow
@@ -67,5 +67,5 @@ export const EligibleTravelerList = (props: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   price: { flex: 1 },
-  people: { gap: 4 },
+  passengers: { gap: 4 },
 });

@@ -42,10 +42,10 @@ export const ExtraCardLayout = (props: Props) => {
           <Image
             source={getContentImageSource(addBaseUrlToRoute(imagePath))}
             resizeMode="contain"
-            style={styles.picture}
+            style={styles.image}
           />
         )}
-        <View style={styles.words}>
+        <View style={styles.text}>
           {overline && <Text variant="strong">{overline}</Text>}
           <View style={styles.name}>
             {titleIcon}
@@ -72,8 +72,8 @@ export const ExtraCardLayout = (props: Props) => {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   top: { flexDirection: 'row', gap: 12 },
-  picture: { width: 40, height: 40 },
-  words: { flex: 1, gap: 2 },
+  image: { width: 40, height: 40 },
+  text: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1 },
   badge: {

@@ -48,8 +48,8 @@ export const WheelchairRequestNotice = ({
   if (!isRequested) return null;
   return (
     <View aria-live="polite" style={[styles.row, styles.notice]}>
-      <Image source={images.WHEEL_CHAIR_WITH_CHECK} accessible={false} style={styles.picture} />
-      <View style={styles.words}>
+      <Image source={images.WHEEL_CHAIR_WITH_CHECK} accessible={false} style={styles.image} />
+      <View style={styles.text}>
         <Text variant="title">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
         <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
       </View>
@@ -59,8 +59,8 @@ export const WheelchairRequestNotice = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1, gap: 4 },
-  picture: { width: 32, height: 32, resizeMode: 'contain' },
+  text: { flex: 1, gap: 4 },
+  image: { width: 32, height: 32, resizeMode: 'contain' },
   notice: {
     padding: 16,
     borderRadius: metrics.borderRadius,

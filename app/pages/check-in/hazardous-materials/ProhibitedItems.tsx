@@ -37,7 +37,7 @@ export const ProhibitedItems = () => {
             <View style={styles.icon}>
               <Icon name={icon} size={24} lineHeight={30} color="QV_LIGHT_BLUE" />
             </View>
-            <View style={styles.words}>
+            <View style={styles.text}>
               <Text>{t(`NATIVE_HAZARDOUS_MATERIALS_ITEM_${item}`)}</Text>
               {item === 'BATTERY' && (
                 <Markdown styles={{ paragraph: variants.caption }}>
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   row: { flexDirection: 'row', gap: 12 },
   icon: { width: 32, alignItems: 'center' },
-  words: { flex: 1, justifyContent: 'center', gap: 4 },
+  text: { flex: 1, justifyContent: 'center', gap: 4 },
 });

@@ -30,7 +30,7 @@ interface SummarySectionProps {
 const SummarySection = ({ icon, title, children }: SummarySectionProps) => (
   <View style={styles.part}>
     <Icon name={icon} size={24} lineHeight={24} color="QV_BRAND_BLUE" />
-    <View style={styles.words}>
+    <View style={styles.text}>
       <Text variant="strong">{title}</Text>
       {children}
     </View>
@@ -67,9 +67,9 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
   const isMember = traveler.frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE;
   return (
     <Card padding={16} style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Initials person={traveler} size={50} color="QV_BRAND_BLUE" />
-        <View style={styles.words}>
+        <View style={styles.text}>
           <Text variant="title" level={3}>
             {getNamesWithInfant(traveler)}
           </Text>
@@ -116,7 +116,7 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
           {extras.map((extra) => (
             <View key={extra.type} style={styles.extra}>
               <Icon name="CHECK" size={8} lineHeight={20} color="QV_GREEN" />
-              <Text style={styles.words}>{getName(extra)}</Text>
+              <Text style={styles.text}>{getName(extra)}</Text>
             </View>
           ))}
         </SummarySection>
@@ -127,9 +127,9 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
 
 const styles = StyleSheet.create({
   card: { gap: 16 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   extra: { flexDirection: 'row', gap: 8 },
   policy: { alignSelf: 'flex-start', minHeight: 44 },
   part: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1, gap: 4 },
+  text: { flex: 1, gap: 4 },
 });

@@ -44,7 +44,7 @@ export const OptionPickerOverlay = <Item extends Option>(props: Props<Item>) => 
               style={[styles.row, index > 0 && styles.next]}
             >
               <VisualChecked radio checked={isSelected} />
-              <NameAndDetail {...item} style={styles.words} />
+              <NameAndDetail {...item} style={styles.text} />
             </Touchable>
           );
         })}
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8 },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT },
-  words: { flex: 1 },
+  text: { flex: 1 },
   button: { margin: 20 },
 });

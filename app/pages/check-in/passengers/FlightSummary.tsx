@@ -66,7 +66,7 @@ const SummaryText = ({
 export const FlightSummary = (props: Props) => (
   <View style={styles.summary}>
     <SummaryImage {...props} size={IMAGE_SIZE} />
-    <View style={styles.words}>
+    <View style={styles.text}>
       <SummaryText leg={props.leg} />
     </View>
   </View>
@@ -95,7 +95,7 @@ const CollapsingSummary = ({ y, ...props }: Props & { y: Animated.Value }) => {
       <Animated.View style={{ transform: imageTransform, transformOrigin: 'left' }}>
         <SummaryImage {...props} size={EXPANDED_IMAGE_SIZE} />
       </Animated.View>
-      <Animated.View style={[styles.words, { transform: textTransform, transformOrigin: 'left' }]}>
+      <Animated.View style={[styles.text, { transform: textTransform, transformOrigin: 'left' }]}>
         <SummaryText leg={props.leg} fading={interpolate(1, 0)} />
       </Animated.View>
     </View>
@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
   ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });

@@ -81,7 +81,7 @@ const RestrictedPassenger = ({
   return (
     <View style={styles.row}>
       <IconWarningTriangle />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="title">{name}</Text>
         <Text variant="strong">{t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}</Text>
         <Text>{t(restriction.description)}</Text>
@@ -127,7 +127,7 @@ export const PassengerRow = (props: Props) => {
         style={styles.choice}
       >
         <VisualChecked checked={isSelected} disabled={isLocked} />
-        <View style={styles.words}>
+        <View style={styles.text}>
           <Text variant="title">{name}</Text>
           {(isCheckedIn || onStandByList) && <CheckInStatus isCheckedIn={isCheckedIn} />}
           {!isEligibleToCheckin && !isAlwaysSelected && (
@@ -159,6 +159,6 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.GREY_BLUE_LIGHT },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
-  words: { flex: 1, alignItems: 'flex-start', gap: 2 },
+  text: { flex: 1, alignItems: 'flex-start', gap: 2 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

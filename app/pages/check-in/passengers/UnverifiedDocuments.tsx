@@ -34,7 +34,7 @@ export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) =>
       accessibilityLabel={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
       showClose={false}
     >
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Icon name="TRAVEL_REQUIREMENTS" color="QV_LIGHT_BLUE" size={24} lineHeight={24} />
         <Text variant="title" level={2} style={styles.title}>
           {t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
@@ -64,7 +64,7 @@ export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) =>
 };
 
 const styles = StyleSheet.create({
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

@@ -45,12 +45,12 @@ export const ScannerIntroduction = ({ heading, title, text, image, scan, manualE
     </Text>
     <Text center>{text}</Text>
     <TransitionView from={{ opacity: 0, translateY: 160 }} to={{ opacity: 1 }} duration={500}>
-      <Image source={image} resizeMode="contain" style={styles.picture} />
+      <Image source={image} resizeMode="contain" style={styles.image} />
     </TransitionView>
   </Page>
 );
 
 const styles = StyleSheet.create({
-  picture: { alignSelf: 'center', width: metrics.scale(280), height: metrics.scale(220) },
+  image: { alignSelf: 'center', width: metrics.scale(280), height: metrics.scale(220) },
   link: { alignSelf: 'center', minHeight: 44 },
 });

@@ -74,7 +74,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
             { width: metrics.width, height: IMAGE_HEIGHT },
           ),
         )}
-        style={styles.picture}
+        style={styles.image}
       />
       <View style={styles.body}>
         <Text variant="heading" level={2}>
@@ -112,6 +112,6 @@ export const SeatmapFareUpgrade = (props: Props) => {
 const IMAGE_HEIGHT = metrics.isLow ? 110 : 170;
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: IMAGE_HEIGHT },
+  image: { width: '100%', height: IMAGE_HEIGHT },
   body: { gap: 12, padding: 20 },
 });

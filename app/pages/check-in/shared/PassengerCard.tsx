@@ -15,7 +15,7 @@ export const PassengerCard = ({ name, position, children }: Props) => {
   return (
     // The fields bring their own vertical spacing.
     <Card role="group" aria-label={name} paddingVertical={0} style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text variant="caption" tone="secondary">{`${t('NATIVE_FFPAGE_PAX')} ${position}`}</Text>
         <Text variant="title" level={2}>
           {name}
@@ -28,5 +28,5 @@ export const PassengerCard = ({ name, position, children }: Props) => {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  head: { paddingTop: 20 },
+  header: { paddingTop: 20 },
 });

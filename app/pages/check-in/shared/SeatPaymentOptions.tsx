@@ -19,7 +19,7 @@ export const SeatPaymentOptions = ({ money, points, balance, paysWithPoints, onC
   const isAffordable = points <= balance;
   return (
     <View>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text variant="strong">{t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}</Text>
         <KorvelBlue width={50} height={25} />
       </View>
@@ -34,7 +34,7 @@ export const SeatPaymentOptions = ({ money, points, balance, paysWithPoints, onC
           isDisabled={!isAffordable}
           onPress={() => onChange(true)}
         >
-          <View style={styles.words}>
+          <View style={styles.text}>
             <Text tone={isAffordable ? 'default' : 'secondary'}>
               {`${MessageFormat.formatPoints(points)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
             </Text>
@@ -51,7 +51,7 @@ export const SeatPaymentOptions = ({ money, points, balance, paysWithPoints, onC
 };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

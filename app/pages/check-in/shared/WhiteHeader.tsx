@@ -9,13 +9,13 @@ interface Props {
 }
 
 export const WhiteHeader = ({ children, style }: Props) => (
-  <View style={[styles.head, style]}>{children}</View>
+  <View style={[styles.header, style]}>{children}</View>
 );
 
 const { padding } = metrics;
 
 const styles = StyleSheet.create({
-  head: {
+  header: {
     gap: 8,
     marginTop: -padding,
     marginHorizontal: -padding,

@@ -26,7 +26,7 @@ const PassengerPosition = ({ traveler, flowObject, passengerIndex, travelersNumb
   const isClassified = flowObject.name === FlowNames.CHECKIN && 'classificationPaxType' in traveler;
   const type = ((isClassified && traveler.classificationPaxType) || traveler.paxType) as PaxType;
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Icon name="PEOPLE" color="QV_BRAND_BLUE" size={11} lineHeight={20} />
       <Text>{`${passengerIndex + 1}/${travelersNumber}`}</Text>
       <View style={styles.line} />
@@ -44,7 +44,7 @@ const TOPIC = { dataSet: { topic: true } };
 const CompactHeader = (props: Props) => (
   <View style={[styles.header, styles.low]}>
     <Initials person={props.traveler} size={COLLAPSED_INITIALS_SIZE} color="QV_LIGHT_BLUE" />
-    <View style={styles.words}>
+    <View style={styles.text}>
       <PassengerPosition {...props} />
       <Text variant="title" level={2} {...TOPIC}>
         {props.traveler.getTravelerName()}
@@ -70,7 +70,7 @@ const CollapsingPassengerHeader = ({ y, ...props }: Props & { y: Animated.Value 
       <Animated.View style={{ transform: initialsTransform, transformOrigin: 'left' }}>
         <Initials person={props.traveler} size={EXPANDED_INITIALS_SIZE} color="QV_LIGHT_BLUE" />
       </Animated.View>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Animated.View style={{ opacity: interpolate(1, 0, SHRINK_DISTANCE / 2) }}>
           <PassengerPosition {...props} />
         </Animated.View>
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   low: { paddingVertical: 8 },
-  words: { flex: 1 },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1 },
+  container: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   line: { width: StyleSheet.hairlineWidth, height: 10, backgroundColor: colors.GREY },
 });

@@ -23,7 +23,7 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
     <Card padding={16}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text variant="title" level={2} style={styles.title}>
           {t('NATIVE_CKN_APP_SCAN_VISA_DATA')}
         </Text>
@@ -54,6 +54,6 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
   title: { flex: 1 },
 });

@@ -17,7 +17,7 @@ export const CabinHeroImage = ({ cabin }: { cabin: PremiumCabin }) => {
         <>
           <AnimatedCachedImage
             source={getCabinImage(cabin, { width: metrics.width, height })}
-            style={styles.picture}
+            style={styles.image}
           />
           <Gradient colors={FADE_COLORS} style={styles.dusk} />
         </>
@@ -30,6 +30,6 @@ const FADE_COLORS = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
 const MIN_IMAGE_HEIGHT = 160;
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: '100%' },
+  image: { width: '100%', height: '100%' },
   dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 48 },
 });

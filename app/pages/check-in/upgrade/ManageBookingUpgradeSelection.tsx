@@ -129,7 +129,7 @@ const Flights = ({
         <Text tone="secondary">
           {t(`${TEXT_PREFIX}_SEGMENTS_COUNT`, { segments: flights.length })}
         </Text>
-        <View style={styles.people}>
+        <View style={styles.passengers}>
           <Icon name="USER" color="ALTIVA_UPGRADE" size={16} lineHeight={20} />
           <Text tone="secondary">
             {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: selection.travelers })}
@@ -168,6 +168,6 @@ export default ManageBookingUpgradeSelection;
 
 const styles = StyleSheet.create({
   title: { margin: -16, marginBottom: 0, padding: 12, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
-  people: { flexDirection: 'row', gap: 6 },
+  passengers: { flexDirection: 'row', gap: 6 },
   counts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
 });

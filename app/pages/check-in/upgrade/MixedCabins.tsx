@@ -24,7 +24,7 @@ export const MixedCabins = ({ flights }: Props) => {
         const { departure, arrival } = parseSegmentCode(segmentCode) ?? {};
         return (
           <View key={segmentCode} role="listitem">
-            <View style={styles.head}>
+            <View style={styles.header}>
               <Text variant="strong" color={colors.QV_PURPLE}>
                 {t(`NATIVE_TOOLTIP_FARE_TITLE_${cabin}`)}
               </Text>
@@ -35,7 +35,7 @@ export const MixedCabins = ({ flights }: Props) => {
             </Text>
             <View style={styles.about}>
               <Icon name={ICONS[cabin]} size={22} lineHeight={24} color="QV_PURPLE" />
-              <View style={styles.words}>
+              <View style={styles.text}>
                 <Text>{t(`NATIVE_TOOLTIP_FARE_BODY_TEXT_${cabin}`)}</Text>
                 <Text variant="caption" tone="secondary">
                   {t(`NATIVE_TOOLTIP_FARE_EMPTY_MIDDLE_ROW_${cabin}`)}
@@ -52,6 +52,6 @@ export const MixedCabins = ({ flights }: Props) => {
 const styles = StyleSheet.create({
   list: { gap: 12 },
   about: { flexDirection: 'row', gap: 12, marginTop: 4 },
-  words: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
+  text: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
 });

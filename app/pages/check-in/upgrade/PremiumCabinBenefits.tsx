@@ -22,7 +22,7 @@ export const PremiumCabinBenefits = ({
           <View style={styles.icon}>
             <Icon name={icon} size={25} lineHeight={25} color="ALTIVA_UPGRADE" />
           </View>
-          <NameAndDetail name={t(text)} detail={detail && t(detail)} style={styles.words} />
+          <NameAndDetail name={t(text)} detail={detail && t(detail)} style={styles.text} />
         </View>
       ))}
     </View>
@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { alignItems: 'center', width: 32 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

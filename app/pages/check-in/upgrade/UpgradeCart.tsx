@@ -73,7 +73,7 @@ const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSEL
     <Page background="purple">
       {upgrades.total > 0 && (
         <Card padding={16} style={styles.card}>
-          <View style={styles.head}>
+          <View style={styles.header}>
             <Text variant="title" level={2} style={styles.title}>
               {t(`${TEXT_PREFIX}_TITLE`)}
             </Text>
@@ -114,6 +114,6 @@ export default UpgradeCart;
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
   title: { flex: 1 },
 });

@@ -47,7 +47,7 @@ export const UpgradeFlightOption = (props: Props) => {
       <View aria-hidden pointerEvents="none">
         <VisualChecked square checked={isSelected} />
       </View>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong">{`${getAirportName(departure)} → ${getAirportName(arrival)}`}</Text>
         <Text variant="caption">
           {t(`NATIVE_SEGMENT_UPSELL_OFFER_${getFlightPremiumCabin(pnr, segmentCode)}`)}
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   closed: { opacity: 0.6 },
-  words: { ...flexWithMinTextWidth, gap: 2 },
+  text: { ...flexWithMinTextWidth, gap: 2 },
   price: { alignItems: 'flex-end', marginLeft: 'auto' },
 });

@@ -150,7 +150,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <CabinHeroImage cabin={cabin} />
-        <View style={[styles.words, { paddingBottom: bottom + 24 }]}>
+        <View style={[styles.text, { paddingBottom: bottom + 24 }]}>
           <OfferText cabin={cabin} offer={offer} />
           <View style={styles.buttons}>
             <ButtonGeneral
@@ -200,7 +200,7 @@ export default UpgradeOffer;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   content: { flexGrow: 1 },
-  words: { gap: 12, paddingHorizontal: 20 },
+  text: { gap: 12, paddingHorizontal: 20 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
   button: { flexGrow: 1 },

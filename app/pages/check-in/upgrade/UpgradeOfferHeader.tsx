@@ -17,7 +17,7 @@ export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
   <View>
     <AnimatedCachedImage
       source={getCabinImage(cabin, { width: metrics.width, height: IMAGE_HEIGHT })}
-      style={styles.picture}
+      style={styles.image}
     />
     <Text variant="heading" level={1} center aria-live="polite">
       {title}
@@ -33,5 +33,5 @@ export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
 const IMAGE_HEIGHT = metrics.isLow ? 140 : 220;
 
 const styles = StyleSheet.create({
-  picture: { height: IMAGE_HEIGHT, margin: -metrics.padding, marginBottom: metrics.padding },
+  image: { height: IMAGE_HEIGHT, margin: -metrics.padding, marginBottom: metrics.padding },
 });

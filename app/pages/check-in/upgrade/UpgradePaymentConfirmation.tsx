@@ -66,7 +66,7 @@ const UpgradePaymentConfirmation = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMA
             <View style={[styles.disc, cabin === 'ALTIVA_ONE' && styles.ofOne]}>
               <AnimatedCachedImage
                 source={getCabinImage(cabin, { width: IMAGE_SIZE, height: IMAGE_SIZE })}
-                style={cabin === 'ALTIVA_ONE' ? styles.pictureOfOne : styles.picture}
+                style={cabin === 'ALTIVA_ONE' ? styles.pictureOfOne : styles.image}
               />
               {cabin !== 'ALTIVA' && <Image source={images.CHECK_OK} style={styles.mark} />}
             </View>
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 16, marginHorizontal: 16 },
   disc: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: IMAGE_SIZE / 2 },
   ofOne: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F1EFFA' },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: IMAGE_SIZE / 2 },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: IMAGE_SIZE / 2 },
   pictureOfOne: { width: 140, height: 140, borderRadius: 70 },
   mark: { position: 'absolute', right: 0, bottom: 0, width: 50, height: 50 },
   done: { position: 'absolute', right: 16 },

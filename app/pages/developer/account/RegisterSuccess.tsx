@@ -53,7 +53,7 @@ const RegisterSuccess = (props: Props) => {
       <View style={styles.logo}>
         <Icon name="LOGO" size={50} lineHeight={60} color="BLACK" />
       </View>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="heading" center level={2}>
           {t('NATIVE_REGISTRATION_HELLO_USER', { name: user.userName ?? '' })}
         </Text>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.16)',
   },
-  words: { gap: 16, padding: 24 },
+  text: { gap: 16, padding: 24 },
   number: {
     paddingVertical: 8,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -14,7 +14,7 @@ const { width } = metrics;
 
 const FlightSearchLoader = () => (
   <View style={styles.page}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Skeleton width={width - 100} height={20} borderRadius={4} />
       <Skeleton width={width - 60} height={70} borderRadius={4} />
       <Skeleton width={width / 3} height={20} borderRadius={4} style={styles.last} />
@@ -35,7 +35,7 @@ export default FlightSearchLoader;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  head: {
+  header: {
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,

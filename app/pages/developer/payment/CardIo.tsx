@@ -18,7 +18,7 @@ const CardIo = () => (
     <Text>CardIo</Text>
     <Text>Add a Card</Text>
     <ButtonGeneral onPress={noop}>Close</ButtonGeneral>
-    <Image source={images.NO_IMAGE} resizeMode="contain" style={styles.picture} />
+    <Image source={images.NO_IMAGE} resizeMode="contain" style={styles.image} />
   </View>
 );
 
@@ -28,5 +28,5 @@ export default CardIo;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
-  picture: { width: 400, maxWidth: '100%', height: 400, flexShrink: 1 },
+  image: { width: 400, maxWidth: '100%', height: 400, flexShrink: 1 },
 });

@@ -21,7 +21,7 @@ export const styles = StyleSheet.create({
   loading: { height: 140 },
   tips: { height: 420 },
   skeletons: { gap: 10 },
-  picture: { width: '100%', height: 180, borderRadius: 12 },
+  image: { width: '100%', height: 180, borderRadius: 12 },
   smallPicture: { width: 44, height: 44 },
   caption: { minHeight: 44 },
   glyphRow: {

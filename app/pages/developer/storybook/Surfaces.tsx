@@ -141,11 +141,7 @@ const FadingImage = ({ name }: { name: ImageKey }) => {
   const show = () =>
     Animated.timing(opacity, { toValue: 1, duration: 350, useNativeDriver: false }).start();
   return (
-    <AnimatedCachedImage
-      source={images[name]}
-      onLoad={show}
-      style={[styles.picture, { opacity }]}
-    />
+    <AnimatedCachedImage source={images[name]} onLoad={show} style={[styles.image, { opacity }]} />
   );
 };
 

@@ -78,7 +78,7 @@ const Content = ({ componentId }: { componentId: string }) => {
             placeholderTextColor={colors.GREY}
             value={comment}
             onChangeText={setComment}
-            style={styles.words}
+            style={styles.text}
           />
           <ButtonGeneral onPress={close}>{getText('SEND_WORDS')}</ButtonGeneral>
         </>
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.GREY_BACKGROUND,
   },
   highlighted: { backgroundColor: colors.QV_YELLOW },
-  words: {
+  text: {
     minHeight: 110,
     padding: 12,
     borderWidth: 1,

@@ -40,7 +40,7 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
   });
 
   return (
-    <View style={styles.ground}>
+    <View style={styles.background}>
       <LoadingIndicator />
     </View>
   );
@@ -53,4 +53,4 @@ LoadingPage.navigatorButtons = ({ title }: Pick<PropsOf<'LOADING_PAGE'>, 'title'
 
 export default LoadingPage;
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.WHITE } });
+const styles = StyleSheet.create({ background: { flex: 1, backgroundColor: colors.WHITE } });

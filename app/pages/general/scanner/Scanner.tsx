@@ -68,7 +68,7 @@ export const Scanner = (props: Props) => {
           {t('NATIVE_PASSPORT_SCANNER_CTA')}
         </Link>
       }
-      style={styles.words}
+      style={styles.text}
     >
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <View aria-live="polite">
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   },
   // The shadow darkens everything around the frame.
   frame: { boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}` },
-  words: { alignItems: 'center', justifyContent: 'center' },
+  text: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 120, height: 90 },
   link: { minHeight: 44, alignSelf: 'center' },
 });

@@ -60,7 +60,7 @@ const TooltipOverlay = ({
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-20, 0] });
   return (
     <View style={styles.window}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity: progress }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.background, { opacity: progress }]}>
         <Pressable
           style={StyleSheet.absoluteFill}
           accessible={false}
@@ -77,7 +77,7 @@ const TooltipOverlay = ({
               accessible={false}
               source={images.BOOKING_SEATS_MODAL_BG}
               resizeMode="stretch"
-              style={styles.picture}
+              style={styles.image}
             />
             <Text tone="inverse" style={styles.text}>
               {text}
@@ -111,7 +111,7 @@ export default TooltipOverlay;
 
 const styles = StyleSheet.create({
   window: { flex: 1 },
-  ground: { backgroundColor: colors.BLACK_60_ALPHA },
+  background: { backgroundColor: colors.BLACK_60_ALPHA },
   column: { flex: 1, paddingTop: TOP_EDGE, paddingHorizontal: metrics.padding },
   fromBelow: { justifyContent: 'flex-end' },
   box: {
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     borderRadius: scaled(8),
     backgroundColor: colors.QV_DARK_BLUE_SEATS,
   },
-  picture: {
+  image: {
     ...StyleSheet.absoluteFill,
     width: '100%',
     height: '100%',

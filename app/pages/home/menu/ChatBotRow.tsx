@@ -18,7 +18,7 @@ export const ChatBotRow = ({ item, onPress }: Props) => {
   return (
     <Touchable onPress={() => onPress(item)} style={styles.block}>
       <Icon name={icon} size={iconSize} lineHeight={iconSize + 2} color="QV_LIGHT_BLUE" />
-      <View style={styles.words}>
+      <View style={styles.text}>
         {text.map((line, index) => (
           <Text
             key={line}
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
     ...softShadow,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -28,7 +28,7 @@ export const MenuHeader = ({ userName, onClose }: Props) => {
         <View style={styles.logo}>
           <Icon name="LOGO" color="QV_LIGHT_BLUE" size={22} lineHeight={24} />
         </View>
-        <View style={styles.words}>
+        <View style={styles.text}>
           {userName ? (
             <>
               <View style={styles.greetingRow}>
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
     borderRadius: LOGO_SIZE / 2,
     backgroundColor: colors.WHITE,
   },
-  words: { flex: 1, gap: 2 },
+  text: { flex: 1, gap: 2 },
   greetingRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

@@ -21,7 +21,7 @@ interface Props extends MenuRowHandlers {
 const ripple = Touchable.Ripple('GREY_LIGHT_EXTRA', false);
 
 const ItemIcon = ({ item, hasDeviceToken }: { item: SectionItem; hasDeviceToken: boolean }) => (
-  <View aria-hidden style={styles.picture}>
+  <View aria-hidden style={styles.image}>
     {item.icon ? (
       <Icon
         name={item.icon}
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   headerRow: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
-  picture: { width: 32, alignItems: 'center' },
+  image: { width: 32, alignItems: 'center' },
   title: { flex: 1 },
   badge: {
     position: 'absolute',

@@ -76,7 +76,7 @@ export const HomePages = () => {
   };
 
   return (
-    <View style={styles.ground}>
+    <View style={styles.background}>
       <View style={styles.pages}>
         <ParallaxBackdrop
           scenes={pages.map(({ key }, pageIndex) => {
@@ -115,6 +115,6 @@ export const HomePages = () => {
 };
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  background: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   pages: { flex: 1 },
 });

@@ -35,7 +35,7 @@ export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
     <Page style={styles.page}>
       <Card padding={0} style={styles.card}>
         <FittedImage source={images.INFO_MODAL_HEADER} />
-        <View style={styles.words}>
+        <View style={styles.text}>
           {reason && <Icon name="WARNING" color="QV_BRAND_BLUE" size={28} lineHeight={28} />}
           <LiveRegion message={message}>
             <Text variant="title" center level={2}>
@@ -66,5 +66,5 @@ export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
 const styles = StyleSheet.create({
   page: { justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
   card: { overflow: 'hidden' },
-  words: { alignItems: 'center', gap: 16, padding: metrics.padding },
+  text: { alignItems: 'center', gap: 16, padding: metrics.padding },
 });

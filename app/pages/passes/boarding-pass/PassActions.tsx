@@ -67,7 +67,7 @@ export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }:
           <Image
             resizeMode="contain"
             source={images[language === 'es' ? 'GOOGLE_WALLET_BUTTON_ES' : 'GOOGLE_WALLET_BUTTON']}
-            style={styles.picture}
+            style={styles.image}
           />
         </Touchable>
       )}
@@ -79,5 +79,5 @@ export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }:
 const styles = StyleSheet.create({
   // An image does not grow with the font.
   google: { flexGrow: 1, flexBasis: 140, maxWidth: 200 },
-  picture: { width: '100%', height: 48 },
+  image: { width: '100%', height: 48 },
 });

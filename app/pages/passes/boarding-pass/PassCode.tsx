@@ -11,7 +11,7 @@ const SIZE = 220;
 export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
   const t = useTranslations();
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {pass.qrCodeImage ? (
         <Image
           accessibilityLabel={t('NATIVE_BOARDING_PASS_CODE_OF', { name: pass.getTravelerName() })}
@@ -30,6 +30,6 @@ export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
 
 const styles = StyleSheet.create({
   // The image has a white margin of its own.
-  place: { alignItems: 'center', marginVertical: -4 },
+  container: { alignItems: 'center', marginVertical: -4 },
   code: { width: SIZE, height: SIZE },
 });

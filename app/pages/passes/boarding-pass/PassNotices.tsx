@@ -33,7 +33,7 @@ export const PassNotices = ({ pass, pnr }: Props) => {
   return (
     <Card padding={16} style={styles.card}>
       <Icon name="GIFT" color="QV_GREEN" size={20} lineHeight={20} />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Markdown styles={{ em: styles.benefit }}>{messages.join('\n\n')}</Markdown>
       </View>
     </Card>
@@ -42,6 +42,6 @@ export const PassNotices = ({ pass, pnr }: Props) => {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1 },
+  text: { flex: 1 },
   benefit: { ...tones.success, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontStyle: 'normal' },
 });

@@ -65,9 +65,9 @@ export const Passes = (props: Props) => {
     <Page
       scrollable={false}
       padded={false}
-      style={styles.ground}
+      style={styles.background}
       header={
-        <View style={styles.ground}>
+        <View style={styles.background}>
           {paperOnlyAirports.length > 0 && (
             <CannotCheckInMessage
               customMsg={
@@ -102,4 +102,4 @@ export const Passes = (props: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ ground: { backgroundColor: colors.QV_BRAND_BLUE } });
+const styles = StyleSheet.create({ background: { backgroundColor: colors.QV_BRAND_BLUE } });

@@ -12,7 +12,7 @@ const Names = ({ names }: { names: readonly string[] }) =>
   names.map((name) => (
     <View key={name} style={styles.row}>
       <Icon name="PEOPLE" color="QV_BRAND_BLUE" size={14} lineHeight={20} />
-      <Text style={styles.words}>{name}</Text>
+      <Text style={styles.text}>{name}</Text>
     </View>
   ));
 
@@ -24,7 +24,7 @@ const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary)
       <LiveRegion role="alert" message={title} style={styles.card}>
         <View style={styles.row}>
           <Icon name="WARNING" color="QV_BRAND_BLUE" size={24} lineHeight={24} />
-          <Text variant="title" level={2} style={styles.words}>
+          <Text variant="title" level={2} style={styles.text}>
             {title}
           </Text>
         </View>
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   box: { gap: 8, padding: 12, borderRadius: 12, backgroundColor: colors.QV_YELLOW },
   row: { flexDirection: 'row', gap: 8 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

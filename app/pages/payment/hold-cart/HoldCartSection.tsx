@@ -16,7 +16,7 @@ interface Props {
 
 export const HoldCartSection = ({ stepNumber, title, children }: Props) => (
   <Card padding={16} style={styles.card}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text variant="title" size={SIZE}>
         {stepNumber}
         <Text variant="title" size={SIZE} tone="secondary">
@@ -33,6 +33,6 @@ export const HoldCartSection = ({ stepNumber, title, children }: Props) => (
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
   title: { flex: 1 },
 });

@@ -24,7 +24,7 @@ export const EmailVerificationCard = () => {
     const lead = t('NATIVE_WELCOMELOGIN_EMAIL_CONFRIMATION');
     return (
       <Card padding={16} color={colors.GREY_BACKGROUND} style={styles.box}>
-        <Image accessible={false} source={images.SUCCESS_VERIFED_EMAIL} style={styles.picture} />
+        <Image accessible={false} source={images.SUCCESS_VERIFED_EMAIL} style={styles.image} />
         <LiveRegion message={lead}>
           <Text>
             <Strong tone="link">{lead}</Strong> {t('NATIVE_WELCOMELOGIN_EXPIRA_EMAIL')}{' '}
@@ -44,7 +44,7 @@ export const EmailVerificationCard = () => {
       <Image
         accessible={false}
         source={hasFailed ? images.WARNING_EMAIL_FAILD : images.WARNING_EMAIL}
-        style={styles.picture}
+        style={styles.image}
       />
       <LiveRegion message={hasFailed ? lead : ''}>
         <Text>
@@ -72,5 +72,5 @@ export const EmailVerificationCard = () => {
 
 const styles = StyleSheet.create({
   box: { gap: 12 },
-  picture: { width: 52, height: 52 },
+  image: { width: 52, height: 52 },
 });

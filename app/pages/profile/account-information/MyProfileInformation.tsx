@@ -116,7 +116,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
     <Page
       background="white"
       header={
-        <View style={styles.head}>
+        <View style={styles.header}>
           <RewardsLogo />
         </View>
       }
@@ -161,7 +161,7 @@ MyProfileInformation.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_
 export default MyProfileInformation;
 
 const styles = StyleSheet.create({
-  head: {
+  header: {
     alignItems: 'center',
     paddingVertical: 12,
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -54,7 +54,7 @@ export const DocumentNumberField = ({ owner, slot, locked, isSaved, closedHints 
   );
   return (
     <>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text variant="title" level={2} style={styles.title}>
           {t(title)}
         </Text>
@@ -78,6 +78,6 @@ export const DocumentNumberField = ({ owner, slot, locked, isSaved, closedHints 
 };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   title: { flex: 1 },
 });

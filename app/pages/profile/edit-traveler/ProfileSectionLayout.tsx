@@ -23,7 +23,7 @@ export const ProfileSectionLayout = ({ title, notification, footer, onClose, chi
     padded={false}
     header={
       <View style={styles.backdrop}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text
             level={1}
             variant="title"
@@ -53,7 +53,7 @@ const HEADER_HEIGHT = 78 * metrics.scaleCoefficient - OVERLAP;
 const styles = StyleSheet.create({
   // The notification about a save covers the form.
   backdrop: { zIndex: 1, backgroundColor: colors.BLACK },
-  head: {
+  header: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,

@@ -15,7 +15,7 @@ export const ScanHint = ({ children, onClose }: Props) => (
   <View style={styles.bubble}>
     <View style={styles.tip} />
     <Icon name="SCAN_CARD" color="QV_BRAND_BLUE" size={20} lineHeight={22} />
-    <Text variant="caption" style={styles.words}>
+    <Text variant="caption" style={styles.text}>
       {children}
     </Text>
     <ButtonIcon
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderColor: colors.QV_LIGHT_BLUE,
     backgroundColor: colors.WHITE,
   },
-  words: { flexShrink: 1 },
+  text: { flexShrink: 1 },
   tip: {
     position: 'absolute',
     right: 16,

@@ -9,13 +9,13 @@ import { getContentImageSource } from '#/services/content/imageUrls';
 export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
   const [isLoaded, setLoaded] = useState(false);
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {!isLoaded && <ActivityIndicator aria-hidden color={colors.QV_LIGHT_BLUE} />}
-      <TransitionView to={{ opacity: isLoaded ? 1 : 0 }} duration={400} style={styles.picture}>
+      <TransitionView to={{ opacity: isLoaded ? 1 : 0 }} duration={400} style={styles.image}>
         <AnimatedCachedImage
           source={getContentImageSource(imgSrc)}
           onLoad={() => setLoaded(true)}
-          style={styles.picture}
+          style={styles.image}
         />
       </TransitionView>
     </View>
@@ -23,6 +23,6 @@ export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
 };
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'center', backgroundColor: colors.GREY_LIGHT_EXTRA },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  container: { flex: 1, justifyContent: 'center', backgroundColor: colors.GREY_LIGHT_EXTRA },
+  image: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });

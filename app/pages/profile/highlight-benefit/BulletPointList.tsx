@@ -11,7 +11,7 @@ interface Props {
 
 export const BulletPointList = ({ title, subtitle, data }: Props) => (
   <View style={styles.list}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <Text level={2} variant="heading">
         {title}
       </Text>
@@ -30,7 +30,7 @@ export const BulletPointList = ({ title, subtitle, data }: Props) => (
 
 const styles = StyleSheet.create({
   list: { gap: 12 },
-  head: { gap: 4, marginBottom: 4 },
+  header: { gap: 4, marginBottom: 4 },
   row: { flexDirection: 'row', gap: 10 },
   dot: {
     width: 6,

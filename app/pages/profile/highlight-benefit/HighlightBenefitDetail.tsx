@@ -47,7 +47,7 @@ const Benefit = ({ benefit }: { benefit: HighlightBenefit }) => {
         </PageFooter>
       }
     >
-      <View style={styles.words}>
+      <View style={styles.text}>
         <BulletPointList
           title={benefit.cardTitle}
           subtitle={
@@ -96,5 +96,5 @@ export default HighlightBenefitDetail;
 
 const styles = StyleSheet.create({
   page: { gap: 24, paddingTop: 20 },
-  words: { paddingHorizontal: metrics.padding },
+  text: { paddingHorizontal: metrics.padding },
 });

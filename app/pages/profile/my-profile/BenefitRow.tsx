@@ -36,7 +36,7 @@ export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) 
             lineHeight={32}
           />
         </View>
-        <View style={styles.words}>
+        <View style={styles.text}>
           {isUpgradeBenefit === '1' && <Tag text={t('NATIVE_PROFILE_BENEFIT_ROW_UPGRADE')} />}
           <Text variant="strong">{shortTitle}</Text>
           <Text variant="caption" tone="secondary">
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
     borderRadius: CIRCLE_SIZE / 2,
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  words: { flex: 1, gap: 2 },
+  text: { flex: 1, gap: 2 },
 });

@@ -17,7 +17,7 @@ export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) =
         {t('NATIVE_PROFILE_COBRAND_ADQUISITION_BANNER_TITLE')}
       </Text>
       <Card padding={16} style={styles.card}>
-        <Image accessible={false} source={picture} resizeMode="contain" style={styles.picture} />
+        <Image accessible={false} source={picture} resizeMode="contain" style={styles.image} />
         <View style={styles.line} />
         <Text variant="strong" center>
           {offer.title}
@@ -43,6 +43,6 @@ const { scale } = metrics;
 const styles = StyleSheet.create({
   banner: { gap: 12, marginHorizontal: metrics.padding },
   card: { gap: 12 },
-  picture: { alignSelf: 'center', width: scale(233), height: scale(147) },
+  image: { alignSelf: 'center', width: scale(233), height: scale(147) },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
 });

@@ -52,7 +52,7 @@ const ProfileCard = ({
       onPress={onPress}
       style={[softShadow, styles.card]}
     >
-      <View style={styles.picture}>
+      <View style={styles.image}>
         <Image
           source={images[ProfileHeaderStyleConfigEnum[code]]}
           resizeMode="contain"
@@ -60,7 +60,7 @@ const ProfileCard = ({
         />
         {remote && <Image source={remote} resizeMode="contain" style={styles.fitted} />}
       </View>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong" numberOfLines={1}>
           {name}
         </Text>
@@ -90,7 +90,7 @@ export const ProfileCardsCarousel = (props: Props) => {
   const pager = useRef<PagerHandle>(null);
   return (
     <View onLayout={onLayout} style={styles.block}>
-      <View style={styles.ground} />
+      <View style={styles.background} />
       <Text level={2} variant="title" tone="inverse" style={styles.title}>
         {t('NATIVE_PROFILE_LOYALTY_PROGRAM_BENEFITS_TITLE', {
           vendor: t(CobrandCardsCarouselTitleEnum[selected.code]),
@@ -129,7 +129,7 @@ const OVERSCROLL_HEIGHT = 1000;
 const styles = StyleSheet.create({
   block: { gap: scale(8) },
   /** Extends the header behind the upper half of the cards. */
-  ground: {
+  background: {
     position: 'absolute',
     top: -OVERSCROLL_HEIGHT,
     left: 0,
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,
   },
-  picture: { width: scale(82), height: scale(82) },
+  image: { width: scale(82), height: scale(82) },
   fitted: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  words: { flex: 1, gap: 2 },
+  text: { flex: 1, gap: 2 },
 });

@@ -11,7 +11,7 @@ export const UnverifiedEmailNotice = ({ onPress }: { onPress: () => unknown }) =
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.row}>
-        <Image accessible={false} source={images.WARNING_EMAIL} style={styles.picture} />
+        <Image accessible={false} source={images.WARNING_EMAIL} style={styles.image} />
         <Text tone="secondary" style={styles.text}>
           <Strong tone="link">{t('NATIVE_WELCOMELOGIN_EMAIL_NOT_VERIFIED')}</Strong>{' '}
           {t('NATIVE_WELCOMELOGIN_CONFIRM_EMAIL')}
@@ -29,6 +29,6 @@ const IMAGE_SIZE = metrics.scale(52);
 const styles = StyleSheet.create({
   card: { gap: 16, marginHorizontal: metrics.padding },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE },
+  image: { width: IMAGE_SIZE, height: IMAGE_SIZE },
   text: { flex: 1 },
 });

@@ -29,13 +29,21 @@ export const useProfileHeader = (member: UserProfileUIModel): CollapsingHeader =
       <>
         <Animated.View
           pointerEvents="none"
-          style={[StyleSheet.absoluteFill, styles.ground, { transform: [{ translateY: pull }] }]}
+          style={[
+            StyleSheet.absoluteFill,
+            styles.background,
+            { transform: [{ translateY: pull }] },
+          ]}
         />
-        <View pointerEvents="box-none" style={styles.head}>
-          <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.ground]} />
+        <View pointerEvents="box-none" style={styles.header}>
+          <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.background]} />
           <Animated.View
             pointerEvents="box-none"
-            style={[styles.bar, styles.ground, { paddingTop: top, transform: [{ translateY }] }]}
+            style={[
+              styles.bar,
+              styles.background,
+              { paddingTop: top, transform: [{ translateY }] },
+            ]}
           >
             <ProfileTopBar title={member.passengerData.displayName ?? ''} />
           </Animated.View>
@@ -48,7 +56,7 @@ export const useProfileHeader = (member: UserProfileUIModel): CollapsingHeader =
 };
 
 const styles = StyleSheet.create({
-  head: { flex: 1, overflow: 'hidden' },
-  ground: { backgroundColor: colors.QV_BRAND_BLUE },
+  header: { flex: 1, overflow: 'hidden' },
+  background: { backgroundColor: colors.QV_BRAND_BLUE },
   bar: { zIndex: 1 },
 });

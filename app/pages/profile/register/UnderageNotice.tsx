@@ -9,7 +9,7 @@ export const UnderageNotice = ({ onShowSite }: { onShowSite: () => void }) => {
   const title = t('NATIVE_UNDERAGE_USER_POPUP_TITLE');
   return (
     <LiveRegion role="alert" message={title} style={styles.notice}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <IconCardAltiva />
         <Text variant="strong" style={styles.title}>
           {title}
@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.LAVENDER_BLUSH,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flexShrink: 1 },
 });

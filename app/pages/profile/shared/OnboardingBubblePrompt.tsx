@@ -81,7 +81,7 @@ export const OnboardingBubblePrompt = ({
           to="right"
           style={styles.body}
         >
-          <View style={styles.head}>
+          <View style={styles.header}>
             <Text variant="title" size={18} tone="inverse" style={styles.title}>
               {title}
             </Text>
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     // In high-contrast mode, gradients disappear, and the page would show through.
     backgroundColor: colors.QV_DARK_BLUE,
   },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  header: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   title: { flex: 1 },
   footer: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto', gap: 24 },
   counter: { flex: 1 },

@@ -27,7 +27,7 @@ export const DocumentPreview = ({ kind, suffix, selection }: Props) => {
   const title = t(titles[section]);
   return (
     <View>
-      <View style={styles.head}>
+      <View style={styles.header}>
         {selection ? (
           <Touchable
             role="radio"
@@ -59,7 +59,7 @@ export const DocumentPreview = ({ kind, suffix, selection }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   selection: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   tag: {
     paddingHorizontal: 8,

@@ -8,7 +8,7 @@ export const FavoriteReminder = () => {
   return (
     <View style={styles.line}>
       <Icon name="INFO" size={18} lineHeight={20} color="QV_LIGHT_BLUE" />
-      <Text style={styles.words}>
+      <Text style={styles.text}>
         {t('NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION')}
       </Text>
     </View>
@@ -17,5 +17,5 @@ export const FavoriteReminder = () => {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -33,7 +33,7 @@ const EmptyWallet = () => {
       <Text variant="heading" center>
         {t('NATIVE_MY_PAYMENT_EMPTY')}
       </Text>
-      <Image source={images.PAYMENT_METHOD_EMPTY} resizeMode="contain" style={styles.picture} />
+      <Image source={images.PAYMENT_METHOD_EMPTY} resizeMode="contain" style={styles.image} />
       <Text tone="secondary" center>
         {t('NATIVE_MY_PAYMENT_COUNTRIES')}
       </Text>
@@ -101,7 +101,7 @@ export default MyPaymentMethods;
 
 const styles = StyleSheet.create({
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
-  picture: { width: 220, height: 160 },
+  image: { width: 220, height: 160 },
   group: { gap: 12 },
   /** Above the content that follows, because the hint covers it. */
   explained: { zIndex: 1 },

@@ -22,7 +22,7 @@ export const LoyaltyCard = ({ imageUrl, title, features, onPress }: Props) => {
         accessible={false}
         source={getContentImageSource(imageUrl)}
         resizeMode="contain"
-        style={styles.picture}
+        style={styles.image}
       />
       <Text level={2} variant="heading" center>
         {title}
@@ -65,7 +65,7 @@ const LINE_HEIGHT = metrics.getScaledRoundedValue(22);
 const styles = StyleSheet.create({
   card: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
   // The format of a payment card.
-  picture: { width: '100%', maxWidth: 300, aspectRatio: 1.586 },
+  image: { width: '100%', maxWidth: 300, aspectRatio: 1.586 },
   features: { gap: 8 },
   feature: { flexDirection: 'row', gap: 12 },
   text: { flexShrink: 1 },

@@ -11,7 +11,7 @@ export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {
   const t = useTranslations();
   return (
     <View aria-live="polite" style={[styles.box, isUrgent && styles.urgent]}>
-      <Image accessible={false} source={images.CLOUD_UPDATE_TOKEN} style={styles.picture} />
+      <Image accessible={false} source={images.CLOUD_UPDATE_TOKEN} style={styles.image} />
       <View style={styles.texts}>
         <Text variant="strong" tone="error">
           {t('NATIVE_NOTIFICATIONS_NO_TOKEN_TITLE')}
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.LAVENDER_BLUSH,
   },
   urgent: { borderColor: colors.QV_RED },
-  picture: { width: 32, height: 32 },
+  image: { width: 32, height: 32 },
   texts: { flex: 1, gap: 2 },
 });

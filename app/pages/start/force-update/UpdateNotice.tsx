@@ -103,7 +103,7 @@ interface RowProps {
 export const NoticeRow = ({ icon, title, description }: RowProps) => (
   <View style={styles.row}>
     <View style={styles.icon}>{icon}</View>
-    <View style={styles.words}>
+    <View style={styles.text}>
       <Text variant="title">{title}</Text>
       <Text tone="secondary">{description}</Text>
     </View>
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', marginTop: 24, gap: 20 },
   row: { flexDirection: 'row', gap: 16 },
   icon: { width: 40, alignItems: 'center' },
-  words: { flex: 1, gap: 4 },
+  text: { flex: 1, gap: 4 },
   footer: {
     alignItems: 'center',
     paddingTop: 16,

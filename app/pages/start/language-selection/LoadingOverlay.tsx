@@ -19,7 +19,7 @@ export const LoadingOverlay = () => {
       duration={200}
       enterOffset={0}
       // Not in the styles below, because browsers are slow to parse the first translucent color.
-      style={[styles.veil, { backgroundColor: colors.BLACK_60_ALPHA }]}
+      style={[styles.overlay, { backgroundColor: colors.BLACK_60_ALPHA }]}
     >
       <ActivityIndicator
         size="large"
@@ -31,5 +31,5 @@ export const LoadingOverlay = () => {
 };
 
 const styles = StyleSheet.create({
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

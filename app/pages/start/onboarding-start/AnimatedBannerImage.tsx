@@ -50,7 +50,7 @@ const AnimatedBannerImage = ({ animatedImage, pageIndex, isCurrent }: Props) => 
       accessible={false}
       source={getImageSource(animatedImage.image)}
       resizeMode="contain"
-      style={[styles.picture, { opacity, transform: [{ translateX: offset }] }]}
+      style={[styles.image, { opacity, transform: [{ translateX: offset }] }]}
     />
   );
 };
@@ -58,5 +58,5 @@ const AnimatedBannerImage = ({ animatedImage, pageIndex, isCurrent }: Props) => 
 export default AnimatedBannerImage;
 
 const styles = StyleSheet.create({
-  picture: { position: 'absolute', width: '100%', height: '100%' },
+  image: { position: 'absolute', width: '100%', height: '100%' },
 });

@@ -38,7 +38,7 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
           </Text>
         ) : null}
       </View>
-      <View style={styles.pictures}>
+      <View style={styles.images}>
         {banner.onboardingimages ? (
           banner.onboardingimages.map((animatedImage, position) => (
             <AnimatedBannerImage
@@ -53,7 +53,7 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
             accessible={false}
             source={getImageSource(banner.onboardingimage)}
             resizeMode="contain"
-            style={styles.picture}
+            style={styles.image}
           />
         )}
       </View>
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: 'rgba(255, 255, 255, 0.1)',
   },
-  pictures: { flex: 6, minHeight: 0 },
-  picture: { width: '100%', height: '100%' },
+  images: { flex: 6, minHeight: 0 },
+  image: { width: '100%', height: '100%' },
 });

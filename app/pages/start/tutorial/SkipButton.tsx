@@ -18,7 +18,7 @@ const SkipButton = ({ isFaded, top, onPress }: Props) => {
     <TransitionView
       to={{ opacity: isFaded ? 0 : 1 }}
       duration={300}
-      style={[styles.place, { top }]}
+      style={[styles.container, { top }]}
     >
       <Touchable onPress={onPress}>
         <View style={styles.button}>
@@ -35,7 +35,7 @@ const SkipButton = ({ isFaded, top, onPress }: Props) => {
 export default SkipButton;
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 8 },
+  container: { position: 'absolute', right: 8 },
   button: {
     minHeight: 44,
     flexDirection: 'row',

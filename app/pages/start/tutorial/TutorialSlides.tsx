@@ -32,7 +32,7 @@ const TutorialSlides = ({ pages, currentIndex, onPageChange, lastSlideFooter }: 
             style={[styles.slide, { paddingTop: 72 + top, backgroundColor: bgColor }]}
             aria-hidden={index !== currentIndex}
           >
-            <View style={[IMAGE_SIZE, styles.picture]}>
+            <View style={[IMAGE_SIZE, styles.image]}>
               {index === currentIndex && (
                 <CustomHeaderImage
                   baseComponent={Image}
@@ -42,7 +42,7 @@ const TutorialSlides = ({ pages, currentIndex, onPageChange, lastSlideFooter }: 
                 />
               )}
             </View>
-            <View style={styles.words}>
+            <View style={styles.text}>
               <Text level={2} variant="display" tone="inverse" center>
                 {t(title)}
               </Text>
@@ -63,9 +63,9 @@ export default TutorialSlides;
 
 const styles = StyleSheet.create({
   slide: { flex: 1, paddingBottom: 88 },
-  picture: { flexShrink: 1 },
+  image: { flexShrink: 1 },
   // The background darkens the slide's color enough for white text.
-  words: {
+  text: {
     marginTop: 16,
     marginBottom: 'auto',
     marginHorizontal: 16,

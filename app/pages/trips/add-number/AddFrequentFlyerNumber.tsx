@@ -104,7 +104,7 @@ const AddFrequentFlyerNumber = ({ componentId, dispatch, pnrCode }: Props) => {
       onBack={close}
     >
       <View style={styles.content}>
-        <IconWarning width={95} height={88} style={styles.picture} />
+        <IconWarning width={95} height={88} style={styles.image} />
         <Text tone="secondary" center>
           {t('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_SUBTITLE')}
         </Text>
@@ -141,7 +141,7 @@ export default AddFrequentFlyerNumber;
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingTop: 28 },
-  picture: { alignSelf: 'center', marginBottom: 16 },
+  image: { alignSelf: 'center', marginBottom: 16 },
   title: { marginTop: 4, marginBottom: 16 },
   refusal: { gap: 8, marginBottom: 20 },
   refusalHead: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -41,7 +41,7 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) =
     >
       <View style={styles.card}>
         <RestrictedServiceIcon ssrCode={data.ssrCode} />
-        <View style={styles.words}>
+        <View style={styles.text}>
           <Text variant="strong" tone="link" center>
             {t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}
           </Text>
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     padding: 24,
     paddingTop: 40,
   },
-  words: { gap: 8 },
+  text: { gap: 8 },
   button: { alignSelf: 'stretch' },
 });

@@ -54,7 +54,7 @@ export const Connection = ({ color, flight, next }: Props) => {
       <View style={styles.wait}>
         <DashedLine color={color} />
         <Icon name="WALKING_MAN" color="GREY" size={16} lineHeight={20} />
-        <View style={styles.words}>
+        <View style={styles.text}>
           <Markdown styles={{ paragraph: tones.secondary, strong: { color: colors[color] } }}>
             {t('NATIVE_FLIGHT_DETAIL_ZIV_TIME')}
           </Markdown>
@@ -82,7 +82,7 @@ export const Connection = ({ color, flight, next }: Props) => {
     <View style={styles.wait}>
       <DashedLine color={color} />
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Markdown styles={{ paragraph: tones.secondary, strong: { color: colors[color] } }}>
           {t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
             layover: `**${getTextHoursMinutes(layover)}**`,
@@ -98,7 +98,7 @@ export const Connection = ({ color, flight, next }: Props) => {
 
 const styles = StyleSheet.create({
   wait: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 18 },
-  words: { flex: 1 },
+  text: { flex: 1 },
   change: { ...softShadow, flex: 1 },
   /** Long enough to reach the cards above and below. */
   dashes: {

@@ -31,7 +31,7 @@ const BridgeCrossingCard = ({ flight }: { flight: SegmentUIModel }) => {
           <Text variant="strong">{t('NATIVE_ZIV FLIGHT_DETAIL_ZIV_TITLE')}</Text>
           <Text>{t('NATIVE_ZIV_FLIGHT_DETAIL_ZIV_OPBY')}</Text>
         </Fragment>,
-        <Image key="end" accessible={false} source={images.ZIV_LOGO} style={styles.picture} />,
+        <Image key="end" accessible={false} source={images.ZIV_LOGO} style={styles.image} />,
       ]}
       aside={BRIDGE_NOTES.map((note) => (
         <Text key={note} variant="caption" style={styles.note}>
@@ -82,6 +82,6 @@ export const SegmentCard = ({ flight }: { flight: SegmentUIModel }) => {
 
 const styles = StyleSheet.create({
   note: { marginBottom: 8 },
-  picture: { width: 32, height: 32, resizeMode: 'contain' },
+  image: { width: 32, height: 32, resizeMode: 'contain' },
   carrier: { textAlign: 'right' },
 });

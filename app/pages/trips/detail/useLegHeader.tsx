@@ -58,7 +58,7 @@ export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeade
           textPosition="left"
         />
         <Animated.View style={[styles.fill, styles.bar, { opacity: fade(0.5, 1, [0, 1]) }]} />
-        <Animated.View onLayout={fitText} style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}>
+        <Animated.View onLayout={fitText} style={[styles.text, { opacity: fade(0, 0.7, [1, 0]) }]}>
           <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
           <View style={styles.names}>
             <Text tone="inverse">{`${getCityName(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
@@ -66,7 +66,7 @@ export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeade
               {city}
             </Text>
           </View>
-          <View style={styles.foot}>
+          <View style={styles.footer}>
             <Text variant="strong" tone="inverse">{`#${pnrCode}`}</Text>
             <AlertsHint pnrCode={pnrCode} scrollY={scrollY} />
           </View>
@@ -85,7 +85,7 @@ export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeade
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
   bar: { backgroundColor: colors.QV_LIGHT_BLUE },
-  words: {
+  text: {
     position: 'absolute',
     left: padding,
     right: padding,
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
    * break its longest word.
    */
   names: { maxWidth: '64%' },
-  foot: {
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

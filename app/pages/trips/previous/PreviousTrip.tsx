@@ -51,7 +51,7 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
       </View>
       <View style={styles.trip}>
         <RoundDestinationImage airportCode={summary.arrivalAirport} size={IMAGE_SIZE} />
-        <View style={styles.words}>
+        <View style={styles.text}>
           <TripRoute summary={summary} />
           <TripTravelers summary={summary} />
         </View>
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   trip: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1, gap: 4 },
+  text: { flex: 1, gap: 4 },
   remove: { alignSelf: 'flex-end' },
   dimmed: { opacity: 0.4 },
 });

@@ -20,7 +20,7 @@ export const LegScheduleChangeNotice = ({ leg }: { leg: BookedLegUIModel }) => {
             !
           </Text>
         </View>
-        <Text variant="strong" style={styles.words}>
+        <Text variant="strong" style={styles.text}>
           {title}
         </Text>
       </View>
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

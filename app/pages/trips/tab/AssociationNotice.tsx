@@ -64,7 +64,7 @@ const NameMismatch = ({ pnr, onClose }: NameMismatchProps) => {
       visible
     >
       <View style={styles.card}>
-        <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
+        <Image accessible={false} source={images.CARDS_WARNING} style={styles.image} />
         <Text variant="strong" tone="error" center>
           {t('NATIVE_MY_TRIPS_FFN_ERROR_SUBTITLE')}
         </Text>
@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
   good: { backgroundColor: colors.QV_LIGHT_GREEN },
   line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
   card: { gap: 16, padding: 24, paddingTop: 48 },
-  picture: { alignSelf: 'center', width: 96, height: 96 },
+  image: { alignSelf: 'center', width: 96, height: 96 },
   link: { alignSelf: 'center' },
   centered: { textAlign: 'center' },
 });

@@ -33,7 +33,7 @@ export const LegSeparator = ({ legs, legIndex }: Props) => {
           <View key={dot} style={styles.dot} />
         ))}
       </View>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong" level={3}>
           {isReturn
             ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   way: { alignItems: 'center', gap: 4, width: 70 },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.QV_LIGHT_BLUE },
   station: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_LIGHT_BLUE },
-  words: {
+  text: {
     flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',

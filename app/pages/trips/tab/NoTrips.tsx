@@ -47,8 +47,8 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
         <SectionSeparator color="WHITE_50_ALPHA" />
       </View>
       <Card padding={0} style={styles.card}>
-        <Image accessible={false} source={images.ZERO_TRIPS} style={styles.picture} />
-        <View style={styles.words}>
+        <Image accessible={false} source={images.ZERO_TRIPS} style={styles.image} />
+        <View style={styles.text}>
           <Text tone="secondary">{t('NATIVE_MY_TRIPS_NO_TRIPS_CURRENTLY_HAVE')}</Text>
           <Text variant="display" level={2}>
             {t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS')}
@@ -82,8 +82,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   card: { ...softShadow, overflow: 'hidden' },
-  picture: { width: '100%', height: 150 },
-  words: { padding: 16 },
+  image: { width: '100%', height: 150 },
+  text: { padding: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

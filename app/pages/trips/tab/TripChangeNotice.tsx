@@ -46,7 +46,7 @@ const TripScheduleChangeNotice = ({ pnr, summary, language, isOpen }: Props) => 
           </Text>
         </View>
       </View>
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong">{title}</Text>
         <Markdown styles={{ paragraph: variants.caption, strong: styles.strong }}>{text}</Markdown>
       </View>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_YELLOW,
   },
   /** With a large font, the button moves below the text. */
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(80), gap: 2 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(80), gap: 2 },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, color: colors.QV_LIGHT_BLUE },
   button: { minWidth: 80, borderColor: colors.GREY_LIGHT_EXTRA },
 });

@@ -84,7 +84,7 @@ export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) =>
         initialNumToRender={4}
         keyExtractor={({ pnrCode }) => pnrCode}
         ListHeaderComponent={
-          <View style={styles.head}>
+          <View style={styles.header}>
             {pendingTripCode && <PendingTripNotice code={pendingTripCode} />}
           </View>
         }
@@ -130,7 +130,7 @@ export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) =>
 const styles = StyleSheet.create({
   list: { backgroundColor: colors.QV_LIGHT_BLUE },
   content: { flexGrow: 1, gap: 16 },
-  head: {
+  header: {
     marginHorizontal: 20,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.WHITE_30_ALPHA,

@@ -29,7 +29,7 @@ export const TripsFooter = memo((props: Props) => {
       <View style={styles.panel}>
         <View style={styles.caption}>
           <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />
-          <Text style={styles.words}>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
+          <Text style={styles.text}>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
         </View>
         <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
           {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   caption: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

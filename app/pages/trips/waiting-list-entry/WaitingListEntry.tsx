@@ -87,7 +87,11 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
   };
 
   return (
-    <ImageBackground source={images.WAITING_LIST} imageStyle={styles.picture} style={styles.ground}>
+    <ImageBackground
+      source={images.WAITING_LIST}
+      imageStyle={styles.image}
+      style={styles.background}
+    >
       {list.isLoading ? (
         <LoadingIndicator />
       ) : (
@@ -152,8 +156,8 @@ WaitingListEntry.navigatorStyle = { navBarHidden: true, statusBarColor: colors.Q
 export default WaitingListEntry;
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
-  picture: {
+  background: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
+  image: {
     // Without a size, a bundled image is shown in its own size, from its upper left corner.
     width: '100%',
     height: '100%',

@@ -22,7 +22,7 @@ const WaitingPassengerRow = ({ name, queuePosition, seat, hasSeats }: RowProps) 
   const color = queuePosition === undefined ? colors.QV_DARK_BLUE : colors.GREY;
   return (
     <View style={styles.row}>
-      <Text variant="strong" color={color} style={styles.place}>
+      <Text variant="strong" color={color} style={styles.position}>
         {queuePosition ?? 'Altiva'}
       </Text>
       <Text color={color} style={styles.name}>
@@ -73,7 +73,7 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
   const t = useTranslations();
   const hasSeats = cabin === 'altiva';
   return (
-    <ScrollView contentContainerStyle={styles.page} style={styles.ground}>
+    <ScrollView contentContainerStyle={styles.page} style={styles.background}>
       {leg && (
         <Text variant="heading" level={2}>
           {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
@@ -93,7 +93,7 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
                 </View>
                 {passengers.length > 0 && (
                   <View style={styles.row}>
-                    <Text variant="caption" tone="secondary" style={styles.place}>
+                    <Text variant="caption" tone="secondary" style={styles.position}>
                       {t('NATIVE_WAITINGLIST_SEAT_STATUS')}
                     </Text>
                     <Text variant="caption" tone="secondary" style={styles.name}>
@@ -120,11 +120,11 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: colors.GREY_BACKGROUND },
+  background: { backgroundColor: colors.GREY_BACKGROUND },
   page: { gap: 16, padding: 16 },
   card: { ...softShadow, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
-  place: { width: 48 },
+  position: { width: 48 },
   name: { flex: 1 },
   seat: { flexDirection: 'row', gap: 4 },
 });

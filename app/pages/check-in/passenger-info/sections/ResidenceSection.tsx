@@ -71,7 +71,7 @@ export const ResidenceSection = () => {
         style={styles.group}
       >
         <RadioRow isSelected={residence?.isLivingInUSA === true} onPress={() => select(true)}>
-          <Text style={styles.words}>{t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}</Text>
+          <Text style={styles.text}>{t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}</Text>
         </RadioRow>
         {residence?.isLivingInUSA && (
           <FormikUIInputState
@@ -88,7 +88,7 @@ export const ResidenceSection = () => {
           />
         )}
         <RadioRow isSelected={residence?.isLivingInUSA === false} onPress={() => select(false)}>
-          <Text style={styles.words}>{t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}</Text>
+          <Text style={styles.text}>{t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}</Text>
         </RadioRow>
       </View>
     </Card>
@@ -97,6 +97,6 @@ export const ResidenceSection = () => {
 
 const styles = StyleSheet.create({
   title: { marginBottom: 12 },
-  words: { flex: 1 },
+  text: { flex: 1 },
   group: { gap: 8 },
 });

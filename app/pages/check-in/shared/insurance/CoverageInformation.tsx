@@ -40,7 +40,7 @@ declare module '#/config/ScreenProps' {
 const InsurerHeader = () => {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.head, { paddingTop: top, height: top + useTopBarHeight() }]}>
+    <View style={[styles.header, { paddingTop: top, height: top + useTopBarHeight() }]}>
       <InsurerLogo width={88} />
     </View>
   );
@@ -83,7 +83,7 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
         <View style={styles.edge} />
         <Coverage isDomestic={isDomestic} />
       </View>
-      <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
+      <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.passengers}>
         {travelers.map((insured) => (
           <TravelerCovers
             key={insured.travelerIndex}
@@ -121,7 +121,7 @@ CoverageInformation.navigatorButtons = () => ({
 export default CoverageInformation;
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
+  header: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
   coverage: { gap: 16 },
   // Continues the color of the header behind the upper part of the card, also while the page is
   // pulled down.
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
     height: 420,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
-  people: { gap: 16 },
+  passengers: { gap: 16 },
 });

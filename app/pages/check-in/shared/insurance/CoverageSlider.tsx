@@ -69,7 +69,7 @@ const CoverageCard = ({
       {rows.map(({ icon: Icon, title: heading, text }) => (
         <View key={text} style={styles.row}>
           <Icon />
-          <View style={styles.words}>
+          <View style={styles.text}>
             {heading && (
               <Text variant="caption" tone="secondary">
                 {removeBoldMarkup(t(`NATIVE_PI_${heading}`))}
@@ -88,9 +88,9 @@ export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
   const title = t('NATIVE_PI_INFO_TITLE');
   return (
     <View style={styles.slider}>
-      <View style={styles.head}>
-        <Image source={images.BOOKING_TRAVEL_INSURANCE_SHIELD} style={styles.picture} />
-        <Text variant="heading" level={2} style={styles.words}>
+      <View style={styles.header}>
+        <Image source={images.BOOKING_TRAVEL_INSURANCE_SHIELD} style={styles.image} />
+        <Text variant="heading" level={2} style={styles.text}>
           {title}
         </Text>
       </View>
@@ -106,8 +106,8 @@ export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
 
 const styles = StyleSheet.create({
   slider: { gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 64, height: 64 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  image: { width: 64, height: 64 },
   card: {
     flexGrow: 1,
     gap: 12,
@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: metrics.borderRadius,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
-  words: { flex: 1 },
+  text: { flex: 1 },
 });

@@ -47,7 +47,7 @@ export const TermsNotice = () => {
         size={22}
         lineHeight={24}
       />
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text variant="strong">{title}</Text>
         {hasFailed ? (
           <Text>{t('NATIVE_PROFILE_UPDATE_TYC_FAILED_TEXT')}</Text>
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
   good: { backgroundColor: colors.QV_LIGHT_GREEN },
-  words: { flex: 1 },
+  text: { flex: 1 },
   link: { color: colors.BLACK, textDecorationLine: 'underline' },
   close: { alignItems: 'center', justifyContent: 'center', width: 48, height: 44 },
 });

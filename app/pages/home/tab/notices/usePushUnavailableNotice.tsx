@@ -35,8 +35,8 @@ const PushUnavailableNotice = ({ onImpression, onClose }: Props) => {
   const title = t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE');
   return (
     <Card color={colors.OCEAN_BOAT_BLUE} padding={0} style={styles.card}>
-      <Image accessible={false} source={images.HOME_UPDATE_TOKEN} style={styles.picture} />
-      <View style={styles.words}>
+      <Image accessible={false} source={images.HOME_UPDATE_TOKEN} style={styles.image} />
+      <View style={styles.text}>
         <Text variant="strong" tone="inverse">
           {title}
         </Text>
@@ -74,8 +74,8 @@ export const usePushUnavailableNotice = (): ReactNode => {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 32, height: 32, marginLeft: 12 },
-  words: { flex: 1, gap: 4, paddingVertical: 12 },
+  image: { width: 32, height: 32, marginLeft: 12 },
+  text: { flex: 1, gap: 4, paddingVertical: 12 },
   close: {
     alignSelf: 'stretch',
     paddingHorizontal: 12,

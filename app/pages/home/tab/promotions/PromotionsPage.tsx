@@ -81,7 +81,7 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropC
 
   return (
     <View style={styles.page}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <SearchBox />
         {hasNeverLoadedTrips && <MemberTripsLoadNotice />}
         {notice}
@@ -119,5 +119,5 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropC
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 8 },
-  head: { gap: 12, marginHorizontal: 16 },
+  header: { gap: 12, marginHorizontal: 16 },
 });

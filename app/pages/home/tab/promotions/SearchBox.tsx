@@ -42,7 +42,7 @@ export const SearchBox = () => {
       onPress={selectDestination}
       style={styles.box}
     >
-      <View style={styles.words}>
+      <View style={styles.text}>
         <Text style={styles.question}>{city || prompt}</Text>
       </View>
       <View style={styles.plane}>
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     backgroundColor: colors.WHITE,
   },
-  words: { flex: 1 },
+  text: { flex: 1 },
   question: {
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,

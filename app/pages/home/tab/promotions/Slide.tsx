@@ -29,7 +29,7 @@ export const Slide = ({ children, onMeasure }: Props) => (
     />
     <View
       onLayout={({ nativeEvent }) => onMeasure({ height: nativeEvent.layout.height })}
-      style={styles.words}
+      style={styles.text}
     >
       {children}
     </View>
@@ -59,7 +59,7 @@ export const SlideTitle = ({ children = '', size = 30, lines = 3 }: TitleProps) 
 const styles = StyleSheet.create({
   title: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT },
   fill: { flexGrow: 1 },
-  words: {
+  text: {
     gap: 4,
     padding: 20,
     paddingTop: 8,

@@ -65,7 +65,7 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
 
   return (
     <Card style={styles.card}>
-      <View style={[styles.row, styles.head]}>
+      <View style={[styles.row, styles.header]}>
         {getIsSkyPriority(pnr, legCode) && (
           <View style={styles.priority}>
             <Text size={10} tone="inverse">
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     columnGap: 8,
   },
   // The negative margin makes up for the height of the refresh button.
-  head: { alignItems: 'baseline', columnGap: 4, marginVertical: -8 },
+  header: { alignItems: 'baseline', columnGap: 4, marginVertical: -8 },
   /** Stays at the end of the row even without a priority label. */
   update: { ...flexWithMinTextWidth, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {

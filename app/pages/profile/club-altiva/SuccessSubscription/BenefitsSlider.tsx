@@ -18,8 +18,8 @@ const getText = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
 
 const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
   <View style={styles.card}>
-    <Image accessible={false} source={images[picture]} style={styles.picture} />
-    <View style={styles.words}>
+    <Image accessible={false} source={images[picture]} style={styles.image} />
+    <View style={styles.text}>
       <Text variant="strong" tone="inverse">
         {getText(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}
       </Text>
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITE_30_ALPHA,
     backgroundColor: colors.QV_BRAND_BLUE_ALPHA_30,
   },
-  picture: { width: 48, height: 48 },
-  words: { flex: 1, gap: 4 },
+  image: { width: 48, height: 48 },
+  text: { flex: 1, gap: 4 },
 });

@@ -7,7 +7,7 @@ import { colors } from '#/config/theme';
 export const LoadingOverlay = () => {
   const t = useTranslations();
   return (
-    <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={200} style={styles.veil}>
+    <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={200} style={styles.overlay}>
       <ActivityIndicator
         size="large"
         color={colors.WHITE}
@@ -18,7 +18,7 @@ export const LoadingOverlay = () => {
 };
 
 const styles = StyleSheet.create({
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',
     backgroundColor: colors.BLACK_60_ALPHA,

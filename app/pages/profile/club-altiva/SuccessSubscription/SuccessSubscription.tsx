@@ -64,9 +64,9 @@ const SuccessSubscription = (props: Props) => {
           accessible={false}
           source={images.BOOKING_SEATS_MODAL_BG}
           resizeMode="cover"
-          style={styles.ground}
+          style={styles.background}
         />
-        <View style={styles.head}>
+        <View style={styles.header}>
           <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
         </View>
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 21,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', opacity: 0.35 },
-  head: { alignItems: 'flex-end', padding: 14 },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', opacity: 0.35 },
+  header: { alignItems: 'flex-end', padding: 14 },
   content: { flexGrow: 1, alignItems: 'center', gap: metrics.isLow ? 16 : 24 },
   title: { width: '90%' },
   card: { width: 219, height: 139, borderRadius: 12 },

@@ -22,7 +22,7 @@ export const TripImageHeader = memo((props: Props) => {
       <DestinationImage
         airportCode={airportCode}
         height={height}
-        style={[styles.picture, !isSquare && styles.round, isDimmed && styles.dimmed]}
+        style={[styles.image, !isSquare && styles.round, isDimmed && styles.dimmed]}
       />
       <View style={styles.marks}>
         <View style={styles.code}>
@@ -35,7 +35,7 @@ export const TripImageHeader = memo((props: Props) => {
 });
 
 const styles = StyleSheet.create({
-  picture: { width: '100%' },
+  image: { width: '100%' },
   round: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   dimmed: { opacity: 0.2 },
   marks: {

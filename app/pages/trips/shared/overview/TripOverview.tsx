@@ -51,13 +51,13 @@ export const TripOverview = ({
     </Collapsible>
     <View
       style={[
-        styles.foot,
+        styles.footer,
         isExpired && styles.lapsed,
-        isOpen && styles.head,
+        isOpen && styles.header,
         hasContentAbove && styles.below,
       ]}
     >
-      <View style={styles.words}>
+      <View style={styles.text}>
         {isOpen && <Text variant="strong" tone="inverse">{`#${pnrCode}`}</Text>}
         <TripTravelers summary={summary} color={isOpen ? 'WHITE' : 'GREY'} />
       </View>
@@ -77,20 +77,20 @@ export const TripOverview = ({
 const styles = StyleSheet.create({
   route: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
   lapsed: { opacity: 0.5 },
-  foot: {
+  footer: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
     paddingBottom: 16,
   },
-  head: {
+  header: {
     paddingTop: 16,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
   below: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  words: { flex: 1 },
+  text: { flex: 1 },
   up: { transform: [{ rotate: '180deg' }] },
 });

@@ -16,7 +16,7 @@ export const TripTravelers = ({ summary, color = 'GREY' }: Props) => {
   return (
     <View style={styles.row}>
       {travelers > 0 && (
-        <View style={[styles.people, { borderRightColor: colors[color] }]}>
+        <View style={[styles.passengers, { borderRightColor: colors[color] }]}>
           <Icon
             name="PEOPLE"
             color={color}
@@ -38,7 +38,7 @@ export const TripTravelers = ({ summary, color = 'GREY' }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  people: {
+  passengers: {
     flexDirection: 'row',
     gap: 4,
     paddingRight: 8,
