@@ -15,7 +15,7 @@ export const isBag = (item: TravelerAncillary): boolean =>
 
 /** True if the traveler's tier, a card or a voucher pays for the item. */
 export const isFree = (item: TravelerAncillary): boolean =>
-  Boolean((isBag(item) && item.benefitCodeId) || item.ancillary?.redeemed);
+  Boolean((isBag(item) && item.benefitCodeId) || item.isRedeemed());
 
 export const isUnpaid = (item: AncillaryItem): boolean =>
   !isTravelerAncillary(item) || !item.isPaid;

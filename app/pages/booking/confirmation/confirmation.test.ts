@@ -1,6 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import { BaseModel } from '#/models/base/BaseModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import { getOperatorLabel } from '#/models/trips/getOperatorLabel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -110,19 +111,13 @@ it('adds up bags of the same weight, and lists other weights separately', () => 
 });
 
 it('counts a bag that was bought after the booking, whose weight the trip lacks, but no free ones', () => {
-  const bag = {
-    isPaid: true,
-    legCode: 'MEX_CUN',
-    quantity: 1,
-    ancillary: {},
-    getType: () => '0CD',
-  };
-  const tierBag = { ...bag, isBaggageAncillary: true, benefitCodeId: 'GLD' };
-  const corporateBag = { ...bag, redeemedCorporate: true };
-  const bags = [bag, tierBag, corporateBag];
-  const trip = {
-    getCartForLeg: () => ({ getTravelerArray: () => [{ getAncillaries: () => bags }] }),
-  } as unknown as PNRUIModel;
+  const legCode = 'MEX_CUN';
+  const bag = { _meta: { class: 'PaidTravelerAncillary' }, type: '0CD', quantity: 1, legCode };
+  // The tier's bag has no benefit code once the booking is paid.
+  const items = [bag, { ...bag, redeemed: true }, { ...bag, redeemedCorporate: true }];
+  const ancillaries = { _collection: items };
+  const tripCart = readCart(cartRecord([travelerRecord(0, [], { ancillaries })], { legCode }));
+  const trip = { getCartForLeg: () => tripCart } as unknown as PNRUIModel;
   expect(listBags({ cart: createCart([1, 1]), storefront: 'mx', trip })).toEqual([
     '1 carryOn 10 kg each',
     '3 checked 25 kg in all',
