@@ -4,7 +4,6 @@ import type { ImageKey } from '#/config/theme/images';
 import type { CobrandCard } from '#/models/profile/cobrandCards';
 import { getRewardsCardImageSource } from '#/services/content/imageUrls';
 
-/** Bundled image of each card. */
 export const ProfileHeaderStyleConfigEnum: Readonly<Record<CobrandCard, ImageKey>> = {
   AMXGRN: 'PROFILE_COBRAND_CARD_AMEX_BASE',
   AMXGLD: 'PROFILE_COBRAND_CARD_AMEX_GOLD',

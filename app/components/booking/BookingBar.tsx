@@ -104,7 +104,6 @@ export const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) =
 };
 
 interface Props {
-  /** Name of the step in analytics. */
   screenName: string;
   confirmExit: () => void;
   /** Only the first step has it: goes back to the search and keeps everything. */

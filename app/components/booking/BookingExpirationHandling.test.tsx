@@ -46,7 +46,6 @@ const open = async (showsPrices: boolean, departing = '') => {
   return {
     ...actions,
     saveCart: () => act(() => void store.dispatch({ type: SUCCESS, result })),
-    /** Changes the cart on the device only, without a request. */
     changeCart: () => act(() => void store.dispatch(setBookingCart(result))),
     pay: (step: 'START' | 'FAIL') => {
       const { [step]: type } = ActionTypes.SUBMIT_BOOKING_PAYMENT;

@@ -14,7 +14,6 @@ import { RouteHeader } from './RouteHeader';
 
 const { height, scale } = metrics;
 
-/** Heights below the top bar. */
 const EXPANDED_HEIGHT = Math.min(scale(270), Math.max(scale(200), height * 0.42));
 const COLLAPSED_HEIGHT = scale(34);
 
@@ -42,10 +41,7 @@ interface Options {
   footer?: { height: number; view: ReactNode };
 }
 
-/**
- * Returns the header of a booking step: the route over a photo of the destination. The screen must
- * declare `transparentTopBarStyle`.
- */
+/** The screen must declare `transparentTopBarStyle`. */
 export const useRouteHeader = (options: Options): CollapsingHeader => {
   const { title, subtitle, legIndex, image, overlap, footer } = options;
   useScreenName(title);

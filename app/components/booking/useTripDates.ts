@@ -8,7 +8,6 @@ import { getBookingDepartingDate, getBookingReturningDate } from '#/store/bookin
 import { getSearchForm } from '#/store/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Returns the dates of the trip: "5 may – 12 may", or one date without a return. */
 export const useTripDates = (): string => {
   const t = useTranslations();
   const language = useSelector(getLanguage);

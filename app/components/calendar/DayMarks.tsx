@@ -30,10 +30,6 @@ interface Props {
   todayColumn: number;
 }
 
-/**
- * Rendered behind the numbers of a week: circles for departure and return, a band between them, and
- * a dot for today.
- */
 export const DayMarks = ({ marks, isRoundTrip, todayColumn }: Props) => {
   const first = marks.findIndex(Boolean);
   const last = marks.findLastIndex(Boolean);

@@ -11,7 +11,6 @@ import { getFontShrinkFactor } from '#/platform/font-scale';
 import { type SelectedDays, type DayMark, getDayMark } from './selectDay';
 import { DayMarks, WEEK_HEIGHT, WEEK_PADDING } from './DayMarks';
 
-/** Returns the screen reader's label, such as "viernes 9 de enero, ida". */
 const getDayLabel = (day: string, mark: DayMark): string =>
   [
     toDate(day).format('dddd LL'),

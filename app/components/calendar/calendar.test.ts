@@ -71,6 +71,5 @@ test('lists thirteen months with each day under its weekday, also if weeks begin
   setDateLocale('es');
   expect(getWeekdays()[0]).toBe('lun');
   expect(getWeeks('2027-03')).toHaveLength(5);
-  // Past weeks of the current month are listed, too.
   expect(getWeeks('2027-02')).toHaveLength(4);
 });

@@ -8,10 +8,6 @@ export type CalendarRow =
 const MONTHS = 13;
 const DAYS_PER_WEEK = 7;
 
-/**
- * Returns the current month and the twelve after it. The language determines on which weekday a
- * week begins.
- */
 export const getCalendarRows = (): CalendarRow[] => {
   const today = toDate();
   const firstWeekday = today.startOf('week').day();
@@ -36,7 +32,6 @@ export const getCalendarRows = (): CalendarRow[] => {
   }).flat();
 };
 
-/** Returns short names such as "lun", beginning with the first day of the week. */
 export const getWeekdays = (): string[] =>
   Array.from({ length: DAYS_PER_WEEK }, (_, index) =>
     toDate().startOf('week').add(index, 'day').format('ddd').replace('.', ''),

@@ -1,4 +1,3 @@
-/** Days in the format "2026-05-01". */
 export interface SelectedDays {
   departing: string | null;
   returning: string | null;

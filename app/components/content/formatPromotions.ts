@@ -6,7 +6,6 @@ interface PromotionContent {
   title: string;
   subtitle: string;
   secondaryImage: string | null;
-  /** A web URL, or a code such as `NATIVE_HOME` for a screen of the app. */
   url: string;
   key: string;
   type: string;

@@ -15,10 +15,6 @@ export interface ContentPageProps {
   storefrontData?: StorefrontData;
 }
 
-/**
- * Loads the components of a content page, whose name depends on the language. Until they arrive,
- * returns those of an earlier visit.
- */
 export const useContentPage = (
   names: Readonly<Record<string, string | undefined>>,
   { language, storefront, storefrontData, dispatch }: Omit<ContentPageProps, 'componentId'>,

@@ -12,7 +12,6 @@ interface ButtonConfig {
 interface Props {
   yes: ButtonConfig;
   no: ButtonConfig;
-  /** Shows a spinner, and ignores presses on both buttons. */
   isBusy?: boolean;
 }
 

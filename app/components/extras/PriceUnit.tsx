@@ -2,7 +2,6 @@ import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   isPerLeg?: boolean;
-  /** If it has prices per flight, the text says so. */
   product?: { currencyPerSegmentArray?: readonly unknown[] | null } | null;
 }
 

@@ -2,7 +2,6 @@
 const SPANISH_SUFFIXES = ['', 'era', 'da', 'ra', 'ta', 'ta', 'ta', 'ma', 'va', 'na'];
 const ENGLISH_SUFFIXES = ['', 'st', 'nd', 'rd'];
 
-/** Returns the suffix of an ordinal number: "nd" for 2nd, "da" for 2da. */
 export const getOrdinal = (number: number, language: string): string => {
   const isSpanish = language === 'es';
   const suffixIndex = number > 20 && number < 24 ? number - 20 : number;

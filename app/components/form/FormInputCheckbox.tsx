@@ -20,7 +20,6 @@ export interface FormInputCheckboxProps {
   checked?: boolean;
 }
 
-/** The part of the form's props that both kinds of forms provide. */
 interface Binding {
   input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
   meta: { error?: ValidationResult; touched?: boolean; submitFailed?: boolean };

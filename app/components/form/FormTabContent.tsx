@@ -9,7 +9,6 @@ import { FormScrollView } from './engine/FormScrollView';
 export const FormTabContent = ({ children }: { children: ReactNode }) => (
   <FormScrollView
     {...getPagePartProps('scrolling')}
-    // `FormLayout` already avoids the keyboard.
     automaticallyAdjustKeyboardInsets={false}
     contentContainerStyle={styles.fields}
     showsVerticalScrollIndicator={false}

@@ -26,7 +26,6 @@ export interface FormUIInputCreditcardProps extends FormUIInputTextProps {
   onIconPress?: () => void;
 }
 
-/** The number or expiry date of a card, for forms in the store. */
 const FormUIInputCreditcardView = ({
   showScanIcon = true,
   onIconPress = () => undefined,

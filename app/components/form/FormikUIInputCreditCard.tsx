@@ -7,7 +7,6 @@ interface Props {
   onIconPress?: () => void;
 }
 
-/** The card number field for schema forms. */
 export const FormikUIInputCreditCard = ({
   innerProps = {},
   showScanIcon = false,

@@ -15,11 +15,9 @@ interface Props {
   storefront: string;
   originPageName: string;
   onSubmitEditing?: () => void;
-  /** Shows no default country. */
   countryInputInitiallyEmpty?: boolean;
 }
 
-/** The phone field for schema forms. */
 export const FormikUIInputPhone = ({
   isoCode,
   phoneNumber,

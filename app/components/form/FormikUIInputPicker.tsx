@@ -21,7 +21,6 @@ interface OptionsProps extends PickerProps {
   resetState?: () => void;
 }
 
-/** A field for schema forms whose value the user selects in a list. */
 const FormikUIInputPicker = ({ innerProps, options, originPageName, resetState }: OptionsProps) => {
   const { input = {}, enabledOnPress } = innerProps;
   const selectedOption = options.find(({ value }) => value === input.value);

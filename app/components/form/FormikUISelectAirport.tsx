@@ -66,7 +66,6 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
   );
 };
 
-/** The airport field for schema forms. */
 export const FormikUISelectAirport = memo(FormikUISelectAirportView);
 
 const styles = StyleSheet.create({

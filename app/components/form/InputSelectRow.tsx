@@ -10,7 +10,6 @@ import { waitForIdle } from '#/platform/idle';
 
 interface Props<Data> {
   text: string;
-  /** Key of the flag image. */
   image: string;
   selected?: boolean;
   data: Data;

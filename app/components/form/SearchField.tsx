@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
     color: colors.GREY,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: scaled(18),
-    // The border shows the focus instead.
     ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
   },
 });

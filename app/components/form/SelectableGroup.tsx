@@ -59,7 +59,6 @@ export interface SelectableGroupProps {
   enabled?: boolean;
 }
 
-/** The part of the form's props that both kinds of forms provide. */
 interface Binding {
   input: Pick<FieldBinding['input'], 'value' | 'onChange'>;
   meta: { error?: ValidationResult; touched?: boolean };

@@ -20,7 +20,6 @@ export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
       onIndexChange(next);
     }
   });
-  // Renders the current page first, so that it can be used before the others are rendered.
   const rendersAllPages = useDeferredValue(true, false);
   return (
     <View style={styles.fill}>

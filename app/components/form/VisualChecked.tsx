@@ -21,7 +21,6 @@ interface Props {
   square?: boolean;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
-  /** Id of the error text, while there is one. */
   errorId?: string;
 }
 
@@ -64,7 +63,6 @@ const Mark = ({ checked, radio, color = 'blue', size, style }: Props & { size: n
   );
 };
 
-/** A checkbox or radio button. Without `onPress`, it only shows the state. */
 const VisualCheckedView = (props: Props) => {
   const { checked = false, disabled = false, radio = false, onPress } = props;
   const width = (props.width ?? DEFAULT_SIZE) * metrics.scaleCoefficient;

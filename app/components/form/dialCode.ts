@@ -15,7 +15,6 @@ interface ShownCountry {
   countryContent: readonly CountryInfo[];
 }
 
-/** Returns the country whose dial code a phone field shows, or null. */
 export const findShownCountry = ({
   isoCode,
   storefront,

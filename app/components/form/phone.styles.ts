@@ -1,10 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { scaleWithFont, metrics } from '#/config/theme';
 
-/**
- * On the smallest phones, the country leaves enough space for ten digits. With a large font scale,
- * the number wraps to the next line.
- */
 export const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',

@@ -73,7 +73,6 @@ interface PickerConfig extends PickerFieldOptions {
   toStoredValue?: (value: unknown) => unknown;
 }
 
-/** A field whose value the user selects in a list. */
 const renderPicker = ({
   enabled = true,
   showSearch = true,
@@ -174,7 +173,6 @@ export const renderFormUIRelationshipSelect = ({
 
 const formatDateValue = (value: unknown): string => formatDateInput(asText(value));
 
-/** A date that the user types in the order of the current language. */
 export const renderFormUIDateInput = ({
   storefront: _storefront,
   ...options

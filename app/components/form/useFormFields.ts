@@ -8,7 +8,6 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { countryOptionList } from './countryOptions';
 import { type FieldReference, focusNextField } from './focusNextField';
 
-/** Returns the props that fields of the same kind have in common. */
 export const useFormFields = <Name extends FieldName>() => {
   const storefront = useSelector(getStorefront);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);

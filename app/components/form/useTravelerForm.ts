@@ -17,7 +17,6 @@ export const useTravelerForm = (
   const open = useEffectEvent(() => dispatch(openForm(form, values, serverFields)));
   useLayoutEffect(() => open(), []);
   return {
-    /** Returns the current values, without rendering the component when they change. */
     readValues: <Values>(): Values => getFormValues(getState(), form) as Values,
     /**
      * Call it after a successful save. The form then opens with the values of the server the next

@@ -13,7 +13,6 @@ export type BackdropSource = { uri: string } | { image: ImageKey };
 
 interface Scene {
   source: BackdropSource;
-  /** Scenes that may follow. Their images are loaded in advance. */
   next?: readonly Pick<Scene, 'source' | 'height'>[];
   height: number;
   /**
@@ -68,7 +67,6 @@ const Layer = ({ source, height, bottom, children, isShown, onReady }: LayerProp
   );
 };
 
-/** Each height has its own image file. */
 const getSceneKey = ({ source, height }: Scene) => {
   const name = 'uri' in source ? source.uri : source.image;
   return name && `${name} ${height}`;
@@ -118,7 +116,6 @@ const STRIP_HEIGHTS = [170, Math.ceil(metrics.width * 0.295)];
 const findStripHeight = (availableHeight: number) =>
   STRIP_HEIGHTS.find((strip) => strip <= availableHeight);
 
-/** A strip extends this far behind the text and the header. */
 const OVERLAP = 8;
 
 /** The text at the lower edge of the page. `spaceAbove` is its distance from the header. */
@@ -193,10 +190,6 @@ export const Backdrop = ({ source, textArea, next, hasTabs = false }: BackdropPr
   );
 };
 
-/**
- * Shows a strip of the image in the space that is left below the cards. Must be the last element in
- * the scroll view.
- */
 export const BackdropStrip = ({ source }: { source: BackdropSource }) => {
   const [availableHeight, setAvailableHeight] = useState(0);
   const height = findStripHeight(availableHeight);

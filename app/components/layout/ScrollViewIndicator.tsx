@@ -8,9 +8,7 @@ interface Props {
   currentIndex: number;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
-  /** Replaces the white fill. */
   activeDotStyle?: StyleProp<ViewStyle>;
-  /** Places the dots at the right edge instead of the lower one. */
   vertical?: boolean;
 }
 

@@ -6,7 +6,6 @@ import { colors, metrics } from '#/config/theme';
 
 interface SectionListHeaderStickyProps {
   title?: string;
-  /** 0 hides the bar above the list, 1 shows it. */
   animated: Animated.Value | Animated.AnimatedInterpolation<number>;
 }
 

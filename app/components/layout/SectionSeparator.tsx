@@ -6,7 +6,6 @@ import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
   color?: ColorKey;
-  /** Shown before the children, in the color of the line. Has no effect without children. */
   name?: string;
   children?: ReactNode;
 }

@@ -5,7 +5,6 @@ import { goToWebview } from '#/config/goToWebview';
 import { colors, fonts, metrics } from '#/config/theme';
 
 interface Props {
-  /** The text itself, in Markdown. */
   keyCopy?: string;
   containerStyle?: StyleProp<ViewStyle>;
   styleTextSubTitle?: StyleProp<TextStyle>;

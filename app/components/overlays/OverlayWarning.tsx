@@ -20,9 +20,7 @@ export interface OverlayWarningProps {
   buttonWhite?: string;
   actionWhiteButton?: () => unknown;
   isDescriptionIndentedGrey?: boolean;
-  /** Called when the user presses the backdrop. */
   onPress?: () => void;
-  /** Shows an image of a seat instead of the warning icon. */
   haveSeat?: boolean;
   /** Also shows `buttonWhite` as a link above the main button. */
   isShowWhite?: boolean;

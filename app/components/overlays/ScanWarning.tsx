@@ -20,7 +20,6 @@ interface Props {
   handleAccepted: () => void;
 }
 
-/** Shown when the camera could not read all data of a travel document. */
 export const ScanWarning = (props: Props) => {
   const t = useTranslations();
   const { isVisible, title, subtitle, cancelMessage, okMessage } = props;

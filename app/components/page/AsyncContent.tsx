@@ -11,7 +11,6 @@ interface AsyncContentProps<Data> {
   load: LoadState<Data>;
   /** Outline of the content while it loads. Defaults to the loading indicator. */
   skeleton?: ReactNode;
-  /** Replaces the general error message. */
   failure?: { title: string; text: string };
   children: (data: Data) => ReactNode;
 }

@@ -18,7 +18,6 @@ interface LoadingPlaceholderProps {
   children: ReactNode;
 }
 
-/** Contains the outline of content that is loading, and tells screen readers about it. */
 export const LoadingPlaceholder = ({ style, children }: LoadingPlaceholderProps) => {
   const t = useTranslations();
   const label = t('NATIVE_A11Y_LOADING');

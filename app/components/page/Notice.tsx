@@ -29,7 +29,6 @@ const kinds = {
 
 interface NoticeProps {
   kind?: keyof typeof kinds;
-  /** Replaces the icon of the kind. */
   image?: ImageKey;
   title?: string;
   children?: ReactNode;
@@ -38,7 +37,6 @@ interface NoticeProps {
    * tell them apart.
    */
   action?: { label: string; labelIncludesTitle?: boolean; onPress: () => unknown };
-  /** Shows a close button. */
   onClose?: () => void;
 }
 

@@ -34,7 +34,6 @@ interface PageProps {
   /** A bar above the collapsing header. Not shown without that. */
   subheader?: PageSubheader;
   header?: ReactNode;
-  /** Usually a `PageFooter`. */
   footer?: ReactNode;
   /** Lies above the content and does not scroll. */
   overlay?: ReactNode;

@@ -12,7 +12,6 @@ interface PageMessageProps {
   children?: ReactNode;
 }
 
-/** Fills a page that has no other content. */
 export const PageMessage = ({ icon, title, text, children }: PageMessageProps) => (
   <View style={styles.container}>
     {icon && (

@@ -4,10 +4,7 @@ import type { ScreenName } from '#/config/ScreenNames';
 import { waitForPaint, waitForIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 
-/**
- * Loads the screens that the user can open from this one, once the app is idle. It waits for the
- * first paint, because a browser can be idle before that, and the work would delay the paint.
- */
+/** Waits for the first paint: a browser can be idle before it, and the work would delay it. */
 export const usePreloadScreens = (names: readonly ScreenName[]): void => {
   useEffect(() => {
     void waitForPaint()

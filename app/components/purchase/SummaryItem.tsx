@@ -5,11 +5,9 @@ import { View } from 'react-native';
 
 interface Props {
   title?: string;
-  /** The traveler or the weight. */
   subtitle?: string;
   /** Missing for an item that costs nothing. */
   price?: number | null;
-  /** Labels an item without a price as included. */
   isIncluded?: boolean;
   currencyCode?: string | null;
 }

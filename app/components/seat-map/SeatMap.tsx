@@ -46,7 +46,6 @@ interface Props {
   restrictedText?: string;
 }
 
-/** Two sections fill the tallest phone. */
 const INITIAL_SECTION_COUNT = 2;
 
 export const canShowSeatmap = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
@@ -77,7 +76,6 @@ interface AircraftProps extends Scrolling, FlightDescription {
  */
 const Aircraft = memo((props: AircraftProps) => {
   const { seatmap, flightNumber, restrictedText, cabin, drawing, measure } = props;
-  // Render the first sections at once, and the others before the user can scroll to them.
   const rendersAllSections = useDeferredValue(true, false);
   const premiumCabin = getSeatmapPremiumCabin(seatmap);
   const isNoteFloating = hasFloatingNote(seatmap);

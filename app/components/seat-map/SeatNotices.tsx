@@ -30,7 +30,6 @@ export const SeatmapUnavailableModal = (props: UnavailableProps) => {
       showClose={false}
       title={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_TITLE')}
       onBack={props.onBack}
-      // The modal covers the back button of the top bar.
       showCancel
       cancelLabel={t(props.isFirstSegment ? 'NATIVE_A11Y_BACK' : 'TRANSACT_PREVIOUS_FLIGHT')}
       onCancelPress={props.onBack}
@@ -63,10 +62,6 @@ interface SeatmapsLoadErrorProps {
   onContinue: () => void;
 }
 
-/**
- * Shown when the seat maps cannot be loaded. The user can continue: a traveler without a seat gets
- * one later.
- */
 export const SeatmapsLoadError = ({ onRetry, onContinue }: SeatmapsLoadErrorProps) => {
   const t = useTranslations();
   return (
@@ -84,7 +79,6 @@ export const SeatmapsLoadError = ({ onRetry, onContinue }: SeatmapsLoadErrorProp
 
 interface WithoutSeatProps {
   visible: boolean;
-  /** Number of travelers without infants. */
   travelersNumber: number;
   isFinalSegment: boolean;
   onContinueWithoutSeatSelectionPress: () => unknown;

@@ -30,7 +30,6 @@ interface Props {
    */
   button?: { text: string; label?: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
-  /** Replaces the price above the button, for example with a choice between money and points. */
   children?: ReactNode;
 }
 

@@ -30,7 +30,6 @@ interface Props {
   to?: string | null;
   flightInfo?: {
     flightNumber: string;
-    /** "Outbound". */
     direction: string;
     position: number;
     count: number;

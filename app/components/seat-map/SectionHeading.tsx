@@ -14,7 +14,6 @@ import { useSectionTexts } from './sectionTexts';
 interface Props {
   code: string;
   cabin: PremiumCabin;
-  /** The line below the name, such as "Up to $340 MXN". */
   price?: string;
   onShowMore?: (code: string) => void;
 }

@@ -23,10 +23,6 @@ const drawings = Object.keys(CODES_BY_DRAWING) as DrawingType[];
 export const getDrawingType = (aircraftType?: string | null): DrawingType | undefined =>
   drawings.find((drawing) => CODES_BY_DRAWING[drawing].some((code) => code === aircraftType));
 
-/**
- * Sizes of the round seats, in points. `inWindow` is how many of them would fill the width of the
- * window.
- */
 export const seatSizes = {
   big: { inWindow: 6.5, line: 3, pressedLine: 5, letter: 16 },
   medium: { inWindow: 9, line: 2, pressedLine: 4, letter: 16 },

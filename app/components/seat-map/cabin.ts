@@ -58,7 +58,6 @@ const REFERENCE_WINDOW_WIDTH = 375;
 
 export const BED_SIZE = { width: 36, height: 62 };
 
-/** Minimum width of an aisle, relative to the width of a seat. */
 const MIN_AISLE_RATIO = 0.4;
 export const ROW_NUMBER_HEIGHT = metrics.getScaledRoundedValue(26);
 
@@ -154,10 +153,6 @@ export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin 
   return { width, sections, wings };
 }
 
-/**
- * Returns the distance from the center of the aircraft to the center of a cell, in points. It is
- * negative on the left.
- */
 export const getCellOffset = (
   { seatWidth, aisleWidth }: CabinSection,
   cells: readonly CabinCell[],

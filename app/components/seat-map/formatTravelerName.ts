@@ -3,7 +3,6 @@ interface Person {
   lastName?: string | null;
 }
 
-/** Returns "Ana R.", or "Ana + Leo" for a traveler who carries an infant. */
 export const formatTravelerName = ({ firstName, lastName }: Person, infant?: string): string => {
   const initial = lastName && `${lastName.charAt(0)}.`;
   return infant ? `${firstName} + ${infant}` : [firstName, initial].filter(Boolean).join(' ');

@@ -22,7 +22,6 @@ export interface SeatButtonProps extends InSection {
   look: SeatLook;
   /** A CSS color, not a key of the theme. */
   color: string;
-  /** True while the panel of the seat is open. */
   isPressed: boolean;
   isLocked: boolean;
   /** Set for lie-flat seats only. */

@@ -4,7 +4,6 @@ import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { SeatOccupant } from '#/store/seatmapSelectors';
 
 export interface SeatState {
-  /** `restricted`: this traveler may not take the seat, although it is free or a companion's. */
   look: 'available' | 'occupied' | 'restricted' | 'selected';
   initials?: string;
   name?: string;

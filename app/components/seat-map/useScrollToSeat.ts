@@ -26,7 +26,6 @@ export const useScrollToSeat = (
   pressed?: PositionedSeat,
   shown?: PositionedSeat,
   start?: PositionedSeat,
-  /** Height at the top of the map that a floating note covers. */
   covered = 0,
 ) => {
   const scrollRef = useRef<ScrollView>(null);

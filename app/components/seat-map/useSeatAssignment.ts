@@ -46,7 +46,6 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
   const store = useStore<RootState>();
   const selection = useSeatSelection(operation === 'BOOK');
   const startedCartId = useRef<string>(undefined);
-  /** Index of the flight to open if every traveler has a seat. */
   const fallbackFlightIndex = useRef(0);
 
   /**

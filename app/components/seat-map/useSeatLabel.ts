@@ -6,7 +6,6 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 import type { SeatState } from './seatRules';
 
-/** Returns a function that describes a seat for screen readers: "12A, window, $340 MXN". */
 export const useSeatLabel = (restrictedText = '') => {
   const t = useTranslations();
   const [window, aisle, middle] = [

@@ -7,7 +7,6 @@ interface Props {
   points?: number;
   /** Set it if the parts of the price are listed above it with their cents. */
   alwaysShowsCents?: boolean;
-  /** Applies to the points only. */
   tone?: TextTone;
   isSmall?: boolean;
 }

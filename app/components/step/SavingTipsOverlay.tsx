@@ -19,7 +19,6 @@ const SavingTips = ({ index, confirmExit }: Props) => {
   const topBarHeight = useSafeAreaInsets().top + useTopBarHeight();
   const isVisible = useHasElapsed();
   return (
-    // Blocks touches from the start, and becomes visible only if the save takes a moment.
     <View style={styles.whole}>
       {isVisible && (
         <>

@@ -27,7 +27,6 @@ interface Props {
   button: Action & { isDisabled?: boolean };
   otherButton?: Action;
   link?: Action;
-  /** Label of the price. Without it, no price is shown. */
   priceTitle?: string;
   /** Replaces the amount due, for a step that shows only its part of it. */
   price?: Pick<ComponentProps<typeof PriceRow>, 'money' | 'points' | 'tone'>;

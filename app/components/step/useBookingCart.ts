@@ -11,10 +11,6 @@ interface BookingCart extends CartSaver<BookingShoppingCartUIModel> {
   cart: BookingShoppingCartUIModel | null;
 }
 
-/**
- * Returns the cart of the new booking, for screens that are not steps, such as those of an
- * ancillary.
- */
 export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);

@@ -10,7 +10,6 @@ import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { type CartSaver, useCartSaver } from './useCartSaver';
 
-/** Returns the cart of a booked trip, for screens that are not steps of manage booking. */
 export const useManageBookingCart = (pnrCode: string): CartSaver<CartPNR> & { cart?: CartPNR } => {
   const screenId = useScreenId();
   const dispatch = restrictDispatch(useDispatch<AppDispatch>(), {

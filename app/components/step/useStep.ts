@@ -37,7 +37,6 @@ export interface StepOptions {
    * not tracked.
    */
   name?: StepName;
-  /** Replaces the name in the step's event. With null, no event is sent. */
   event?: ReachedStep | null;
   /** True if saving this step determines who checks in. */
   selectsPassengers?: boolean;

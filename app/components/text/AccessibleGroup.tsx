@@ -1,7 +1,6 @@
 import { Platform, View, type ViewProps } from 'react-native';
 
 interface Props extends ViewProps {
-  /** Screen readers say this instead of the content. */
   label: string;
 }
 

@@ -96,7 +96,6 @@ type LayoutStyle = Omit<TextStyle, TypographyKey> & { [Name in TypographyKey]?: 
 export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> {
   variant?: TextVariant;
   tone?: TextTone;
-  /** Font size in points. Replaces the one of the variant, but not its font. */
   size?: number;
   /** A color that comes with the data, such as that of a fare or a banner. Replaces the tone. */
   color?: string;

@@ -7,7 +7,6 @@ export const announceOnIos = (message: string, isUrgent = false): void => {
   AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: !isUrgent });
 };
 
-/** Announces a text on iOS when it changes, such as a total. The first text is not announced. */
 export const useAnnounceChanges = (text: string): void => {
   const previous = useRef(text);
   useEffect(() => {

@@ -12,7 +12,6 @@ import TranslateManager from '#/config/TranslateManager';
 interface BoardingTerminalChangeProps {
   arrivalTerminal: string;
   departureTerminal: string;
-  /** In minutes. */
   layoverTime: number;
 }
 

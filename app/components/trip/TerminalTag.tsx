@@ -6,7 +6,6 @@ import TranslateManager from '#/config/TranslateManager';
 
 interface TerminalTagProps {
   terminal?: string | null;
-  /** Shows "Terminal 2" instead of "T2". */
   showFullText?: boolean;
 }
 

@@ -11,10 +11,6 @@ const { get } = TranslateManager;
 
 const getExpectedTime = ({ time, estimatedTime }: ShownTime): string => estimatedTime ?? time;
 
-/**
- * Returns texts for screen readers, such as "Leaves Mérida at 22:00" and "Arrives in Cancún at
- * 0:05, +1 day".
- */
 export const getFlightLabels = (
   { departure, arrival, accessiblePlusDays }: ShownTimes,
   { from, to }: Cities,

@@ -52,7 +52,6 @@ const SkyBackground = ({ hasNotice, children }: { hasNotice: boolean; children: 
 const NEXT_SCREENS = [ScreenNames.REGISTER, ScreenNames.RECOVER_PASSWORD];
 
 interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
-  /** Called when a new member closes the welcome screen. */
   onClose: () => void;
 }
 

@@ -5,7 +5,6 @@ import { Navigation } from '#/platform/navigation';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 
-/** Replaces all screens with the new terms. The member has to accept them or sign out. */
 export const showConsentsAsRoot = (): void => {
   const component = {
     name: ScreenNames.TERMS_AND_CONTITIONS,

@@ -60,7 +60,6 @@ interface SignInCallbacks {
 
 const EXTERNAL_SERVICE_TIMEOUT_MS = 2000;
 
-/** A slow or broken external service must not prevent the sign-in. */
 const withEmptyFallback = (request: Promise<string>): Promise<string> =>
   withTimeout(request, EXTERNAL_SERVICE_TIMEOUT_MS).catch(() => '');
 

@@ -11,10 +11,6 @@ interface Props {
   onRetry: () => void;
 }
 
-/**
- * Offers to reload the page or to open it outside the app. Always visible in browsers, because they
- * do not report when a site refuses to be embedded.
- */
 export const WebPageFallbackBar = ({ url, onRetry }: Props) => {
   const t = useTranslations();
   return (

@@ -17,12 +17,10 @@ interface ButtonDestinationTypeProps {
   title: string;
   subtitle?: string | null;
   active: boolean;
-  /** Leave it out for a title that cannot be pressed. */
   onPress?: () => unknown;
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  // These replace the default styles of the same name.
   colorActive?: StyleProp<TextStyle>;
   colorInactive?: StyleProp<TextStyle>;
   indicatorActive?: StyleProp<ViewStyle>;

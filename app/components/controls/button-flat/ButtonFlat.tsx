@@ -33,7 +33,6 @@ interface ButtonFlatProps {
   style?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Replaces the default style of the button, unless it is empty. */
   styleQVR?: StyleProp<ViewStyle>;
   styleQVRText?: StyleProp<TextStyle>;
   accessibilityLabel?: string;

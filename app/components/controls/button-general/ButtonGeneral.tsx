@@ -39,7 +39,6 @@ interface ButtonGeneralProps extends ButtonStyleProps {
    * Shows a spinner instead of the label. Presses still call `onPress`, unless `disabled` is set.
    */
   isLoading?: boolean;
-  /** Defaults to the color of the label. */
   activityIndicatorColor?: ColorKey;
   icon?: GlyphName;
   iconRight?: GlyphName;

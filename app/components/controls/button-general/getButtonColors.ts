@@ -26,7 +26,6 @@ const getLabelColor = (fill: ColorKey): ColorKey => {
   return 'WHITE';
 };
 
-/** Later rules override earlier ones. */
 export const getButtonColors = (look: ButtonStyleProps): ButtonColors => {
   const { type = 'solid', color = 'QV_RED', disabled, textColor } = look;
   const isSolid = type === 'solid';

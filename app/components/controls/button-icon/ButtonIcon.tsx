@@ -18,7 +18,6 @@ import { getHitSlop } from '../touchable/getHitSlop';
 interface ButtonIconProps {
   icon: GlyphName;
   color?: ColorKey;
-  /** Shown below the icon. */
   text?: string;
   onPress?: (() => unknown) | null;
   fontSize?: number;

@@ -2,7 +2,6 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { GlyphName } from '#/config/theme';
 
-/** Usual actions of icons, for buttons whose screen sets no label. */
 const labelKeys: Partial<Record<GlyphName, TranslationKey>> = {
   ARROW_BACK: 'NATIVE_A11Y_BACK',
   ARROW_DOWN: 'NATIVE_A11Y_SHOW_MORE',

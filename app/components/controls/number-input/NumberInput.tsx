@@ -9,7 +9,6 @@ import Icon from '../icon/Icon';
 import Touchable from '../touchable/Touchable';
 
 export interface NumberInputProps {
-  /** Name of the counted items, for screen readers. */
   label: string;
   value: number;
   /** Called with the new number when the user pauses or presses something else. */
@@ -35,7 +34,6 @@ const RoundButton = ({ icon, label, disabled, onPress }: RoundButtonProps) => (
   <Touchable
     aria-label={label}
     background={Touchable.Ripple(null, true)}
-    // Users press this button several times in quick succession.
     delayTime={20}
     disabled={disabled}
     onPress={onPress}

@@ -22,7 +22,6 @@ const renderIcon = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
   </Svg>
 );
 
-/** Returns an icon component. Its props replace the size and view box given here. */
 export const defineIcon = (box: IconBox, drawing: ReactNode) => {
   const DrawnIcon = (props: SvgProps) => renderIcon(box, props, drawing);
   return DrawnIcon;

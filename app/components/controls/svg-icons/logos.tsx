@@ -2,7 +2,6 @@ import Svg, { Path } from 'react-native-svg';
 
 import { colors } from '#/config/theme';
 
-/** The wing of the airline's logo, in a box of 40 by 35. */
 const WING =
   'M1 25.5C9.5 25.2 16.5 22 22.6 16.5 27.8 11.8 32 6.6 39 2.5 37.5 10.6 34 18 28.2 23.6 20.8 30.7 11.5 33.5 1 33Z';
 
@@ -16,7 +15,6 @@ export const KorvelBlue = ({ width, height }: LogoProps) => (
   <Svg
     width={width / 2}
     height={height}
-    // Shows the wing in the center at half its size.
     viewBox={`${20 - width / 2} ${17.5 - height} ${width} ${height * 2}`}
     fill="none"
   >

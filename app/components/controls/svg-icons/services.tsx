@@ -30,9 +30,6 @@ const PASSPORT =
 const GROUP =
   'M1 18q-.425 0-.712-.288T0 17v-.575q0-1.075 1.1-1.75T4 14q.325 0 .625.013t.575.062q-.35.525-.525 1.1t-.175 1.2V18zm6 0q-.425 0-.712-.288T6 17v-.625q0-.8.438-1.463t1.237-1.162T9.588 13T12 12.75q1.325 0 2.438.25t1.912.75t1.225 1.163t.425 1.462V17q0 .425-.287.713T17 18zm12.5 0v-1.625q0-.65-.162-1.225t-.488-1.075q.275-.05.563-.062T20 14q1.8 0 2.9.663t1.1 1.762V17q0 .425-.288.713T23 18zM4 13q-.825 0-1.412-.587T2 11q0-.85.588-1.425T4 9q.85 0 1.425.575T6 11q0 .825-.575 1.413T4 13m16 0q-.825 0-1.412-.587T18 11q0-.85.588-1.425T20 9q.85 0 1.425.575T22 11q0 .825-.575 1.413T20 13m-8-1q-1.25 0-2.125-.875T9 9q0-1.275.875-2.137T12 6q1.275 0 2.138.863T15 9q0 1.25-.862 2.125T12 12';
 
-/**
- * Returns the icon of a special service. The badge distinguishes services with the same drawing.
- */
 const defineServiceIcon = (drawing: string, badge?: string) =>
   defineIcon(
     { width: 96, height: 96 },
@@ -62,7 +59,6 @@ export const IconEsan = defineServiceIcon(PAW, HEART);
 /** A service animal. */
 export const IconSvan = defineServiceIcon(PAW, SHIELD);
 export const IconBlnd = defineServiceIcon(CANE);
-/** A weapon. */
 export const IconArpl = defineServiceIcon(SWORDS);
 export const IconOxgn = defineServiceIcon(LUNGS);
 export const IconWchr = defineServiceIcon(WHEELCHAIR);
@@ -70,5 +66,4 @@ export const IconWchr = defineServiceIcon(WHEELCHAIR);
 export const IconUmnr = defineServiceIcon(CHILD);
 /** Travel documents that staff have to check. */
 export const IconTwov = defineServiceIcon(PASSPORT);
-/** A group of more than seven travelers. */
 export const IconOver7 = defineServiceIcon(GROUP);

@@ -6,7 +6,6 @@ import { defineIcon, defineColoredIcon } from './SvgIcon';
 
 const AMBER = '#FBAF28';
 
-/** Drawn in a box of 20 by 20. */
 const warning = (
   <>
     <Path

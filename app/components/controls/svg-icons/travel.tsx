@@ -75,7 +75,6 @@ export const IconPRBB = defineIcon(
   </>,
 );
 
-/** A passenger in a reclined seat. Each icon adds a badge for its cabin. */
 const passenger = (
   <>
     <Circle cx={8} cy={8} r={2.6} fill={colors.QV_PURPLE} />

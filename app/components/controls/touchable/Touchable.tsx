@@ -14,7 +14,6 @@ export interface TouchableProps extends Omit<PressAreaProps, 'pressedLayer'> {
   useForeground?: boolean;
   /** Style of a layer that covers the content while it is pressed. */
   styleOverlay?: StyleProp<ViewStyle>;
-  /** Opacity of the layer with `styleOverlay`. */
   onPressColorOpacity?: number;
   /** True for the current item of a set, such as the tab that is open. */
   'aria-current'?: boolean;

@@ -1,6 +1,5 @@
 import type { Insets } from 'react-native';
 
-/** Minimum height and width of a touch target, in points. */
 const MIN_TOUCH_SIZE = 44;
 
 export const getHitSlop = (height: number, width = MIN_TOUCH_SIZE): Insets | undefined => {

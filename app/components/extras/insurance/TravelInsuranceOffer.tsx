@@ -58,12 +58,10 @@ const InsuranceOption = ({ title, note, isSelected, onPress, children }: Insuran
 );
 
 interface Props {
-  /** Such as "From $21". */
   price: string;
   /** Currency, and for whom the price is. */
   unit: string;
   wantsInsurance?: boolean;
-  /** Names of the travelers without insurance, if others have it. */
   uninsured?: string;
   onAnswer: (wantsInsurance: boolean) => void;
 }

@@ -46,7 +46,6 @@ export const useInsuranceHeader = (): CollapsingHeader => {
   useScreenName(title);
   const topBarHeight = useSafeAreaInsets().top + useTopBarHeight();
   const height = topBarHeight + HEIGHT;
-  /** Covers the header's content before it scrolls under the top bar. */
   const fadeIn = (scrollY: Animated.Value) => ({
     opacity: scrollY.interpolate({
       inputRange: [0, 16],
@@ -81,7 +80,6 @@ const styles = StyleSheet.create({
   // Without a size, a built-in image shows only its upper left corner, unscaled.
   image: { position: 'absolute', width: '100%', height: '100%' },
   content: { flex: 1, gap: 4, paddingHorizontal: metrics.padding },
-  // Leaves the landmark in the image visible.
   subtitle: { width: '46%' },
   insurer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.QV_BRAND_BLUE },

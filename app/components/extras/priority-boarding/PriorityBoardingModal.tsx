@@ -36,9 +36,6 @@ const FARE_COLORS: Partial<Record<string, ColorKey>> = {
   ALTIVA: 'FARE_ALTIVA_PURPLE_TAG',
 };
 
-/**
- * Returns the status of priority boarding on a flight, or undefined if another airline operates it.
- */
 const getState = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
   if (isPurchasable(segment))
     return segment.isCheck
@@ -193,7 +190,6 @@ export const PriorityBoardingModal = ({
       visible={isVisible}
       sheetTop={60}
       title={t('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
-      // It must not close while the selection is being saved.
       onPress={() => void (isSaving || selectionProps.onClose())}
     >
       {isVisible && <FlightSelection {...selectionProps} />}

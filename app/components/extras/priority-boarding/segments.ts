@@ -20,7 +20,6 @@ export interface PriorityBoardingSegment {
   isPaid: boolean;
   /** It is in the cart, or selected in the open modal. */
   isCheck: boolean;
-  /** For one traveler. */
   total: number;
   totalTax: number;
   currencyCode: string;
@@ -32,7 +31,6 @@ export interface PriorityBoardingSegment {
 
 type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
 
-/** True if the fare does not include it and Norvane operates the flight. */
 export const isSoldSeparately = ({ operatingCarrier, fareFamily }: Fare): boolean =>
   operatingCarrier === 'QV' && !getIncludedAncillaries({ fareFamily }).includes(ancillaryTypes.PRI);
 

@@ -8,7 +8,6 @@ import { images } from '#/config/theme/images';
 import { canRecognizeText } from '#/platform/text-recognition';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** True if the device can recognize text and the market allows scanning documents. */
 export const useCanScanDocuments = (): boolean =>
   useSelector(getStorefrontData)?.docScanningApp === 'true' && canRecognizeText();
 

@@ -9,7 +9,6 @@ import { prepareCardIO } from './prepareCardIO';
 
 export interface PassportScan {
   onPassportScanSuccess: (passport: ScannedPassport) => void;
-  /** Called when the scanner cannot read the passport. */
   onPassportScanFailure?: () => void;
   onFillOutFormManuallyPress?: () => void;
 }
@@ -27,7 +26,6 @@ const scannerTopBar = {
   navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...blueButton }], ...closeButton },
 };
 
-/** Explains how to hold the passport, and continues to the camera. */
 export const openPassportScannerDetailsModal = (
   passProps: PassportScan & { onNavigateToPassportScanner?: () => void },
 ): void =>
@@ -46,7 +44,6 @@ export const openVisaScannerDetailsModal = (passProps: VisaScan): void =>
     navigatorButtons: closeButton,
   });
 
-/** Opens the camera without an explanation. */
 export const openPassportScannerRequestingPermissions = (passProps: PassportScan): Promise<void> =>
   prepareCardIO(
     () =>

@@ -21,7 +21,6 @@ const PAGE = 'Profile';
 const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;
 
 interface AddressFieldsProps extends CardForm {
-  /** Limits the countries that the user can select. */
   countries?: readonly string[];
   /** Also shows the state before the postal code. */
   startsWithCountry?: boolean;

@@ -41,7 +41,6 @@ const RemoveButton = ({ onRemove }: { onRemove: () => void }) => (
 
 interface Props {
   header?: ReactNode;
-  /** Shows a button that removes the saved card after a confirmation. */
   onRemove?: () => void;
   children: ReactNode;
 }

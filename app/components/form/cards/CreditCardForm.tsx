@@ -30,7 +30,6 @@ export interface CardFormState {
 export interface CreditCardFormProps {
   ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
-  /** The saved card to edit. */
   card?: UserProfileCreditCardUIModel;
   initialValues?: FormValues;
   renderHeader?: () => ReactNode;

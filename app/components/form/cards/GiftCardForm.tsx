@@ -24,7 +24,6 @@ const { keys } = config;
 interface GiftCardFormProps {
   ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
-  /** The saved card to edit. */
   card?: UserProfileGiftCardUIModel;
   initialValues?: FormValues;
   removeGiftCard?: () => void;

@@ -78,7 +78,6 @@ export const max = {
   email: MAX_EMAIL_LENGTH,
 };
 
-/** Limits of the bank's form, for a card that is used for a payment. */
 export const paymentMax = {
   ...max,
   cardHolderName: 50,

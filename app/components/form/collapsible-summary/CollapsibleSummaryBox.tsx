@@ -8,9 +8,7 @@ import { Text } from '#/components/text';
 
 interface CollapsibleSummaryBoxProps {
   title: ReactNode;
-  /** A button beside the title. */
   help?: ReactNode;
-  /** Shown while the box is closed. */
   info?: ReactNode;
   open?: boolean;
   /**
@@ -18,7 +16,6 @@ interface CollapsibleSummaryBoxProps {
    * callback, the box keeps its own state.
    */
   onChangeHandler?: (open: boolean, header: View | null) => void;
-  /** Shown instead of the arrow. */
   rightText?: string;
   disabled?: boolean;
   children?: ReactNode;

@@ -10,7 +10,6 @@ interface CollapsibleSummaryTextProps {
   error?: unknown;
 }
 
-/** A field in the summary of a closed box. Red if the value is missing or invalid. */
 const CollapsibleSummaryText = ({ textId, value, error }: CollapsibleSummaryTextProps) => {
   const isShown = typeof value === 'string' || typeof value === 'number';
   const field = TranslateManager.get(textId);

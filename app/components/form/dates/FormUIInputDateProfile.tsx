@@ -51,7 +51,6 @@ const useDateParts = (formValue: unknown) => {
   return [parts, setDraft] as const;
 };
 
-/** A date with one picker for each part, in the order of the current language. */
 const FormUIInputDateView = ({
   input,
   meta,

@@ -8,12 +8,10 @@ export interface PickerBoxProps {
   value: string;
   choices: readonly string[];
   id?: string;
-  /** Id of the error text, while there is one. */
   errorId?: string;
   onPick: (value: string) => void;
 }
 
-/** Removes the leading zero of "05". */
 export const formatChoice = (value: string): string => value.replace(/^0/, '');
 
 export const PickerBoxValue = ({ value, placeholder }: { value: string; placeholder: string }) => (

@@ -52,7 +52,6 @@ const countDays = ({ month, year }: DateParts): number =>
 
 const EXPIRY_FIELDS = /^(passportExpiry[23]?|expirationDate|visaExpirationDate2?)$/;
 const EXPIRY_YEAR_COUNT = 15;
-/** The earliest year offered for dates in the past. */
 const MIN_YEAR = 1960;
 
 /**

@@ -160,10 +160,6 @@ export class FormController {
     }
   };
 
-  /**
-   * Fields can register before the component that shows the form, and unregister after it. There is
-   * nothing to validate then.
-   */
   private revalidate(): void {
     if (this.rules.size === 0) {
       return;

@@ -3,7 +3,6 @@ import { Animated, ScrollView, type ScrollViewProps } from 'react-native';
 
 const FormScrollContext = createContext<RefObject<ScrollView | null> | undefined>(undefined);
 
-/** Returns undefined outside of a `FormScrollView`. */
 export const useFormScrollRef = () => useContext(FormScrollContext);
 
 interface Props extends ScrollViewProps {

@@ -3,7 +3,6 @@ import type { ScrollView, View } from 'react-native';
 /** Space above the field, which shows that the page continues there. */
 const MARGIN_ABOVE = 16;
 
-/** Scrolls to a field and the error below it. */
 export const revealField = (
   field: View | null,
   scrollView: ScrollView | null | undefined,

@@ -30,7 +30,6 @@ interface Options {
 
 export interface SchemaForm {
   values: FormValues;
-  /** Error texts, nested like the values. */
   errors: FormValues;
   /** True for touched fields, nested like the values. */
   touched: FormValues;

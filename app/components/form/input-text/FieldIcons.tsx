@@ -26,7 +26,6 @@ const GAP = 8;
 const CHECK = 11;
 const ICON = 20;
 
-/** Returns the width of the icons at the end of the field, so that no text runs under them. */
 export const getIconsWidth = ({ showValid, showClear, icon }: VisibleIcons): number =>
   (showValid ? CHECK + GAP : 0) +
   (showClear ? BADGE + GAP + (icon ? BESIDE_ICON : 0) : 0) +

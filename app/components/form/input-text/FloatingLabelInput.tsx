@@ -30,7 +30,6 @@ interface FloatingLabelInputProps extends TextInputProps {
 const LABEL_DURATION_MS = 100;
 const FLOATING_LABEL_SCALE = 0.72;
 
-/** The label fills the empty field, and moves above the text once there is one. */
 export const FloatingLabelInput = ({
   label,
   isFocused,
@@ -74,7 +73,6 @@ export const FloatingLabelInput = ({
 
 const styles = StyleSheet.create({
   field: { borderBottomWidth: 1, paddingBottom: 1 },
-  // Replaces the browser's focus ring.
   focused: { borderBottomWidth: 2, paddingBottom: 0 },
   label: {
     position: 'absolute',

@@ -45,7 +45,6 @@ interface InputTextProps
   onBlur?: () => void;
   mediumFont?: boolean;
   showValid?: boolean;
-  /** Shows a button that clears the field while it has the focus. */
   clearButton?: boolean;
   clearButtonIsLight?: boolean;
   icon?: GlyphName;

@@ -59,7 +59,6 @@ interface FieldProps {
   countryPickerOptions?: CountryPickerOptions;
 }
 
-/** Clearing the program also clears the member number. */
 const FrequentFlyerProgramField = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const { change } = useFormController();

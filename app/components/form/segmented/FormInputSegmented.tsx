@@ -7,7 +7,6 @@ import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
 import { styles } from './segmented.styles';
 
-/** The part of the form's props that both kinds of forms provide. */
 interface Binding {
   input: { value?: unknown; onChange: (value: unknown) => void };
   meta: { error?: ValidationResult; touched?: boolean };

@@ -26,7 +26,6 @@ interface TabStyles {
 interface TabOptionProps extends TabStyles {
   text: string;
   isActive: boolean;
-  /** Preferred width in the row. */
   flexBasis: DimensionValue;
   disabled?: boolean;
   role: 'checkbox' | 'radio';
@@ -93,11 +92,9 @@ export interface SegmentedControlTabProps extends TabStyles {
   disabled?: boolean;
   onTabPress?: (index: number) => void;
   accessibilityLabel?: string;
-  /** Id of the error text, while there is one. */
   errorId?: string;
 }
 
-/** A row of tabs without a state of its own: the parent sets the selection. */
 const SegmentedControlTabView = ({
   values,
   multiple = false,

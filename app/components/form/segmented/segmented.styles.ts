@@ -41,7 +41,6 @@ export const styles = StyleSheet.create({
   error: { paddingTop: 4 },
 });
 
-/** Styles for white pages. */
 export const dark = StyleSheet.create({
   tab: { borderColor: colors.GREY_LIGHT },
   activeTab: { borderColor: colors.QV_BRAND_BLUE, backgroundColor: colors.QV_BRAND_BLUE },
@@ -49,7 +48,6 @@ export const dark = StyleSheet.create({
   activeText: { color: colors.WHITE },
 });
 
-/** Styles for blue pages. */
 export const light = StyleSheet.create({
   tabs: { marginTop: scaled(20), marginBottom: scaled(10) },
   tab: {

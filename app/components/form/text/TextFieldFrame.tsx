@@ -73,7 +73,6 @@ const FieldFooterView = ({
 export const FieldFooter = memo(FieldFooterView);
 
 interface Props extends LabelProps {
-  /** Label of the whole field, if the user can press it. */
   accessibilityLabel?: string;
   onPress?: () => void;
   footer: ReactNode;

@@ -20,7 +20,6 @@ export const styles = StyleSheet.create({
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
     fontSize: textSize,
     fontVariant: ['tabular-nums'],
-    // The line below the field shows the focus instead.
     ...Platform.select({ web: { outlineStyle: 'solid', outlineWidth: 0 } }),
   },
   readOnly: {

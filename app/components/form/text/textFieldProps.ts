@@ -33,7 +33,6 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   checkMargin?: boolean;
   marginRightIconCheck?: number;
   specialStyleRules?: SpecialStyleRules;
-  /** Renders an element in the row of the field, before the text. */
   renderRightView?: ((shownText: string) => ReactNode) | null;
   children?: ReactNode;
   /** Excludes the field from session recordings. */

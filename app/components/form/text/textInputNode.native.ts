@@ -29,7 +29,6 @@ export const getCaretPosition = (_node: TextInput | null): number | undefined =>
 export const moveCaret = (node: TextInput | null, position: number): void =>
   node?.setSelection?.(position, position);
 
-/** Native fields only need their props. */
 export const setNodeAttributes = (
   _node: TextInput | null,
   _attributes: InputNodeAttributes,

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Returns a focus state that changes after a delay in milliseconds. */
 export const useDelayedFocusState = (delays: { in: number; out: number }) => {
   const [isFocused, setIsFocused] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -98,7 +98,6 @@ export const useTypedText = ({
     onValueChange(outputTransformer(nextText, previousText));
   };
 
-  /** Removes extra spaces when the user leaves the field. */
   const trimText = () => enterText(removeExtraSpaces(latestText.current, isPassword));
 
   return { displayedText, enterText, trimText };

@@ -6,9 +6,6 @@ import type { FieldError, FieldValidator } from './fieldValidator';
 export type FormErrors = Record<string, FieldError>;
 type FormValidator = (values: FormValues, context?: ValidationContext) => FormErrors;
 
-/**
- * Returns a validator for a whole form. A field gets the error of its first validator that fails.
- */
 export const createValidator =
   (config: Readonly<Partial<Record<FieldName, readonly FieldValidator[]>>>): FormValidator =>
   (values, context) => {

@@ -22,7 +22,6 @@ import {
 /** Passports of Cuba and Costa Rica have numbers of 7 characters. */
 const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{6,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
-/** The error for a missing, incomplete or impossible date. */
 const INVALID_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
 const MIN_MONTHS_AFTER_TRIP = 6;
 const MAX_VALIDITY_YEARS = 15;

@@ -5,7 +5,6 @@ import type { FormValues } from '#/models/forms/valuePath';
 /** The key of the error text, or the key and a word to insert into the text. */
 export type FieldError = TranslationKey | { copyID: TranslationKey; data: string };
 
-/** Returns undefined if the value is valid. */
 export type FieldValidator = (
   value: unknown,
   values?: FormValues,
@@ -17,7 +16,6 @@ export interface PhoneValue {
   isoCode?: string | null;
 }
 
-/** Returns an empty text if the value is neither a text nor a number. */
 export const asText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
@@ -38,7 +36,6 @@ export const isEmpty = (value: unknown): boolean => {
 export const required: FieldValidator = (value) =>
   isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
 
-/** Returns a validator that accepts an empty value. */
 export const optional =
   (validate: FieldValidator): FieldValidator =>
   (value, ...others) =>
@@ -65,9 +62,7 @@ export const noSpecialChars = (text: string): boolean => /[^\p{L}\p{M}\p{N}\s'�
 export const validSpecialCharactersAll = (text: string): boolean =>
   /[!"$%*+:;<=>?@\\[\]^_`{|}~¡¿]/.test(text);
 
-/** True if the text begins or ends with a space. */
 export const validateBlankSpaces = (text: string): boolean => text !== text.trim();
 
-/** True if the text begins or ends with a space, or contains two spaces in a row. */
 export const validSpaces = (text: string): boolean =>
   validateBlankSpaces(text) || /\s{2}/.test(text);

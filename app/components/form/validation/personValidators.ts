@@ -14,7 +14,6 @@ const MINIMUM_LENGTH = 2;
 
 const isTooShort = (text: string): boolean => text.length < MINIMUM_LENGTH;
 
-/** Member number of the airline's own program. */
 export const isMemberNumber = (text: string): boolean => /^[0-9]{1,9}$/.test(text);
 
 const firstName: FieldValidator = (value) => {

@@ -32,7 +32,6 @@ const groupDigits = (digits: string, sizes: readonly number[]): string => {
   return groups.filter(Boolean).join(' ');
 };
 
-/** Groups the digits as they are printed on the card. */
 export const formUICreditCardInputTransformer = (value: unknown): string => {
   const isAmex = imageRegex.AMEX.test(String(value ?? ''));
   return groupDigits(getDigits(value), isAmex ? [4, 6, 5] : [4, 4, 4, 4]);

@@ -8,7 +8,6 @@ interface AnimatedCachedImageProps {
   source?: ImageSourcePropType;
   style?: ComponentProps<typeof Animated.Image>['style'];
   resizeMode?: ImageProps['resizeMode'];
-  /** Called when the image has loaded, or the placeholder that replaces it. */
   onLoad?: () => void;
   accessibilityLabel?: string;
   /** Class name for session recording. */

@@ -21,10 +21,6 @@ interface Props {
   pages: readonly Page[];
   index: number;
   onPress: (index: number) => void;
-  /**
-   * Scroll position of the pager, which the line below the tabs follows. 0.5 is halfway between the
-   * first two pages.
-   */
   position?: Animated.Value;
 }
 

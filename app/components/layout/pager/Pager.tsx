@@ -77,7 +77,6 @@ const Pager = (props: Props) => {
   const isVertical = itemHeight !== undefined;
   const size = itemHeight ?? (showsNeighbors ? width - NEIGHBOR_WIDTH : width);
   const snap = getSnapProps(isVertical, showsNeighbors ? size : undefined);
-  // Render the page that is visible first.
   const rendersAllPages = useDeferredValue(true, hasCards);
 
   const goTo = (index: number, skipsAnimation = false) =>
@@ -91,7 +90,6 @@ const Pager = (props: Props) => {
     indexToFocus.current = index === current ? undefined : index;
     goTo(index);
   };
-  // The page is inert until it is the current one.
   useEffect(() => {
     if (current === undefined || current !== indexToFocus.current) return;
     indexToFocus.current = undefined;

@@ -8,10 +8,6 @@ import { paymentErrors } from './paymentErrors';
 
 const ERROR_TEXT_TIMEOUT_MS = 3000;
 
-/**
- * Returns the content service's message for an error code, or else the app's own message or
- * `fallback`. Returns undefined without a code, and until the service has responded.
- */
 export const useErrorText = (
   code: string | number | undefined,
   language: string,

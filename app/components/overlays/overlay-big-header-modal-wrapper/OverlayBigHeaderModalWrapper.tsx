@@ -17,7 +17,6 @@ interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
   warningModal?: boolean;
   /** Key of `images` for the header. */
   customBackground?: string;
-  /** Shows the notice for travelers to Cuba instead of the title. */
   isHavana?: boolean;
 }
 

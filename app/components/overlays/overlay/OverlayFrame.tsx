@@ -41,7 +41,6 @@ interface OverlayFrameProps extends OverlayProps {
   onBack: () => void;
   isAtBottom?: boolean;
   backdropColor?: string;
-  /** If set, the card grows from nothing, and shrinks when this becomes false. */
   isExpanded?: boolean;
   /**
    * Title of the page below, in a bar at the top of the screen. The close button is in this bar,

@@ -6,5 +6,4 @@ export interface PulseProps {
   children?: ReactNode;
 }
 
-/** Time from full to half opacity. */
 export const PULSE_DURATION_MS = 800;

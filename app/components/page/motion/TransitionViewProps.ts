@@ -9,7 +9,6 @@ interface TransitionState {
 }
 
 export interface TransitionViewProps {
-  /** State on the first render. Defaults to `to`. */
   from?: TransitionState;
   to: TransitionState;
   /** Both `duration` and `delay` are in milliseconds. */

@@ -14,7 +14,6 @@ export const animateNextLayout = (): void =>
     update: { type: Types.easeInEaseOut },
   });
 
-/** Like `useState`, but animates the layout when the value changes. */
 export const useLayoutAnimationState = <Value>(
   initial: Value | (() => Value),
 ): [Value, Dispatch<SetStateAction<Value>>] => {

@@ -7,7 +7,6 @@ interface TransitionOptions {
   /** Both `duration` and `delay` are in milliseconds. */
   duration: number;
   delay?: number;
-  /** Value on the first render. Defaults to the goal. */
   from?: number;
   easing?: EasingFunction;
   /**
@@ -19,7 +18,6 @@ interface TransitionOptions {
 
 const easeOut = Easing.out(Easing.cubic);
 
-/** Returns an animated value that moves to the goal, and on to each new goal. */
 export const useTransitionValue = (
   goal: number,
   { duration, delay = 0, from = goal, easing = easeOut, affectsLayout = false }: TransitionOptions,

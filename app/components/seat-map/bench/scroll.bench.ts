@@ -5,7 +5,6 @@ export const limit = 20;
 
 const STEP = 40;
 
-/** Returns the median time of a frame, in milliseconds. */
 export const run = async () => {
   const { find } = await renderCabin();
   let scrollElement = find('[data-testid=cabin]');

@@ -15,7 +15,6 @@ import VisualItineraryStatusList, { type StepEntry } from './VisualItineraryStat
 
 interface Props {
   componentId: string;
-  /** Number of the current step, from 1. */
   step: number;
   pnrCode: string;
   legCode: string;

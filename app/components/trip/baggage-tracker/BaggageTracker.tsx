@@ -16,7 +16,6 @@ interface Booking {
 }
 
 interface Props extends Booking {
-  /** Styles it as a row in a list. Otherwise it is the footer of a card. */
   previousTrips?: boolean;
 }
 

@@ -6,7 +6,6 @@ import { getHasAvailableStations } from '#/services/api/bagNotifications';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-/** Returns whether the market offers bag tracking, and the airports of the leg scan bags. */
 export const useIsBagTracked = (leg: BookedLegUIModel | undefined): boolean => {
   const isOffered = useSelector(
     (state: RootState) => getStorefrontData(state)?.smartNotify === 'true',

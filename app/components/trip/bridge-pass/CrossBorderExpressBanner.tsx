@@ -24,7 +24,6 @@ type BannerType = keyof typeof ZIVBannerTypes;
 
 interface BannerContent {
   title: TranslationKey;
-  /** Shown beside the button. Without it, the button is beside the title. */
   text?: TranslationKey;
   textsBelow?: readonly TranslationKey[];
   button: TranslationKey;
@@ -62,7 +61,6 @@ interface Props {
   pnrCode: string;
 }
 
-/** Opens the passes for the border bridge. */
 export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: Props) => {
   const t = useTranslations();
   if (bannerType === 'CONFIRMATION_QR_ERROR') {

@@ -45,7 +45,6 @@ const codeStyles = StyleSheet.create<Record<Layout, TextStyle>>({
   },
 });
 
-/** Shows a route as two airport codes with an arrow between them. */
 const VisualFlightSectionDescription = ({
   layout,
   from,

@@ -8,7 +8,6 @@ import { DestinationImage } from './DestinationImage';
 
 interface Props {
   airportCode?: string;
-  /** Shown if there is no image of the airport. */
   image?: ImageKey;
   height: number;
   barHeight: number;

@@ -17,7 +17,6 @@ interface Props {
 
 const IMAGE_SIZE = 70;
 
-/** Shows "Mexico City to", and below it "Cancun" in large letters. */
 export const LegTitle = ({ leg, hasImage = false }: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);

@@ -26,7 +26,6 @@ interface AncillaryOffer {
   discount: TranslationKey;
   image: ImageKey;
   color: ColorKey;
-  /** Name in analytics. */
   type: string;
 }
 

@@ -8,7 +8,6 @@ import { setClock } from '#/platform/clock';
 import { chooseOffers, type OfferCriteria } from './chooseOffers';
 import { findLoungeAccess } from './findLoungeAccess';
 
-// The clock must be set before the tables below are created.
 setClock('2026-12-22T12:00:00Z');
 afterAll(() => setClock());
 

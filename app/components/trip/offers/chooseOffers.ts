@@ -14,7 +14,6 @@ import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsSkyPriority } from '#/models/trips/legTravelers';
 
-/** Seats with more legroom, the pass for the border bridge, and a rental car. */
 export type OfferKind = 'QV_PLUS' | 'ZIV' | 'HERTZ';
 
 export interface OfferCriteria {
@@ -87,7 +86,6 @@ export const hasOffers = (leg: BookedLegUIModel): boolean =>
   !leg.needsRebooking &&
   !hasLastFlightLeft(leg);
 
-/** Returns the offers for a leg, the most useful one first. */
 export const chooseOffers = (criteria: OfferCriteria): OfferKind[] => {
   if (!hasOffers(criteria.leg)) return [];
   const offers: Record<OfferKind, boolean> = {

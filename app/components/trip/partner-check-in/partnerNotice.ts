@@ -48,7 +48,6 @@ interface PartnerLinkOptions {
 
 const { get } = TranslateManager;
 
-/** Returns "delta" for "delta.com". */
 const getSiteName = (site: string): string => site.split('.')[0]!;
 
 /**

@@ -5,7 +5,6 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { TerminalTag } from '../TerminalTag';
 
-/** The cities wrap into lines of two, with a bullet between those of one line. */
 const hasBulletBefore = (index: number): boolean => index > 0 && index !== 2;
 
 export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
