@@ -1,4 +1,5 @@
 import { toDate, type DateInput } from '#/config/dates';
+import type { PassengerCounts } from '#/models/booking/passengerTypes';
 import { TripTypes, type TripType } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import type { RootState } from '#/store/asyncActions';
@@ -6,12 +7,6 @@ import type { RootState } from '#/store/asyncActions';
 import { ANALYTICS_TIME_FORMAT } from './legParameters';
 
 const DATE_FORMAT = 'YYYYMMDD';
-
-interface PassengerCounts {
-  ADULT: number;
-  CHILD: number;
-  INFANT: number;
-}
 
 /** "2ADT:0CHD:1INF" */
 export const getPassengersHash = ({ ADULT, CHILD, INFANT }: PassengerCounts): string =>

@@ -6,22 +6,17 @@ import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravele
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { ChosenLegFare } from '#/models/booking/FareChoiceUIModel';
 import type { FareFamily } from '#/models/booking/fareTypes';
+import type { SearchedAirport, SearchedPassengers } from '#/models/booking/searchForm';
 import type { LegSortOrder } from '#/models/booking/sortLegs';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { Incident } from '#/services/incidents';
 
 import type { BookingExtraTexts } from './bookingAncillaries';
 
-interface Airport {
-  code: string;
-  city?: string;
-  country?: string;
-}
-
 export interface FlightSearch {
-  origin: Airport;
-  destination: Airport;
-  passengers: { ADULT: number; CHILD: number; INFANT: number; promoCode?: string | null };
+  origin: SearchedAirport;
+  destination: SearchedAirport;
+  passengers: SearchedPassengers;
   departing: string;
   returning?: string | null;
   flightType: string;
@@ -72,8 +67,8 @@ export interface BookingState {
   latestSearchNumber?: number;
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
-  originAirport: Airport | null;
-  destinationAirport: Airport | null;
+  originAirport: SearchedAirport | null;
+  destinationAirport: SearchedAirport | null;
   newDepartingDate: string | null;
   newReturningDate: string | null;
   /** The latest search comes first. Each trip is listed once. */

@@ -9,9 +9,9 @@ import { ReservationList } from '#/models/trips/ReservationList';
 import type { ActionWith } from './createReducer';
 import { generateCarts } from './generateCarts';
 
-/** `ticketNumber` may also be a reservation code. */
-interface LookupParams {
-  lastName?: string;
+export interface LookupParams {
+  lastName: string;
+  /** A reservation code of 6 characters or a ticket number of 13. */
   ticketNumber?: string;
   frequentFlyerNumber?: string | null;
   frequentFlyerProgram?: string | null;

@@ -1,11 +1,7 @@
+import type { GeoInfo } from '#/services/content/storefronts';
+
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-
-interface GeoInfo {
-  country: string;
-  city?: string | null;
-  state?: string | null;
-}
 
 interface UserState {
   closestAirportCode: string | null;

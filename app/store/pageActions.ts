@@ -1,11 +1,6 @@
 import type { ScreenName } from '#/config/ScreenNames';
-import type { ScreenWithoutProps } from '#/config/ScreenProps';
 import { AppActionTypes } from '#/reducers/kx/actionTypes';
-
-export interface ListedPage {
-  screen: ScreenWithoutProps;
-  title: string;
-}
+import type { ListedPage } from '#/reducers/kx/kx';
 
 export const pagelistSetpage = (payload: ListedPage) =>
   ({ type: AppActionTypes.PAGELIST_SETPAGE, payload }) as const;

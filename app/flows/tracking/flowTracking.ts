@@ -1,8 +1,5 @@
+import type { Flow } from '../engine/Flow';
 import { type FlowName, FlowNames } from '../FlowNames';
-
-export interface NamedFlow {
-  readonly name: FlowName;
-}
 
 type FlowType =
   | 'CHECKIN'
@@ -26,7 +23,7 @@ const flowTypes: Partial<Record<FlowName, FlowType>> = {
   MANAGE_EXTRAS_FROM_BOOKING: FlowNames.MANAGE_BOOKING_SEAT,
 };
 
-export const getFlowType = (flow?: NamedFlow | null): FlowType | undefined =>
+export const getFlowType = (flow?: Pick<Flow, 'name'> | null): FlowType | undefined =>
   flow ? flowTypes[flow.name] : undefined;
 
 const channels: Partial<Record<FlowType, string>> = {
@@ -36,7 +33,7 @@ const channels: Partial<Record<FlowType, string>> = {
   MANAGE_BOOKING_BAGGAGE: 'Add Bags',
 };
 
-export const getTrackingChannel = (flow: NamedFlow): string | undefined => {
+export const getTrackingChannel = (flow: Pick<Flow, 'name'>): string | undefined => {
   const flowType = getFlowType(flow);
   return flowType && channels[flowType];
 };
@@ -80,7 +77,7 @@ export type ReachedStep = MarkedStepName | 'Passenger Information';
 
 export const getFlowPageName = (
   pageName: StepName,
-  flow?: NamedFlow | null,
+  flow?: Pick<Flow, 'name'> | null,
   isPaid = false,
 ): MarkedStepName => {
   const flowType = getFlowType(flow);

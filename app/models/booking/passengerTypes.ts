@@ -1,7 +1,5 @@
-import { keyMirror } from '../base/keyMirror';
-
-export const PassengerTypes = keyMirror('ADULT', 'CHILD', 'INFANT');
-export type PassengerType = keyof typeof PassengerTypes;
+export type PassengerType = 'ADULT' | 'CHILD' | 'INFANT';
+export type PassengerCounts = Record<PassengerType, number>;
 
 /** Letters in a travelers code: A2_C0_I1_PH0_PC0 means two adults and an infant. */
 export const PASSENGER_TYPE_CODES = {

@@ -1,12 +1,11 @@
 import { type DateInput, toDate } from '#/config/dates';
 
-import { PASSENGER_TYPE_CODES, type PassengerType, parseTravelersCode } from './passengerTypes';
-
-export interface PassengerCounts {
-  ADULT: number;
-  CHILD: number;
-  INFANT: number;
-}
+import {
+  PASSENGER_TYPE_CODES,
+  type PassengerCounts,
+  type PassengerType,
+  parseTravelersCode,
+} from './passengerTypes';
 
 /**
  * Returns a code such as A2_C1_I0_PH0_PC0 for two adults and a child. A search never includes pets.

@@ -1,4 +1,5 @@
 import type { FareFamily } from './fareTypes';
+import type { PassengerCounts } from './passengerTypes';
 import type { TripType } from './tripTypes';
 
 export interface SearchedAirport {
@@ -7,10 +8,7 @@ export interface SearchedAirport {
   country?: string;
 }
 
-export interface SearchedPassengers {
-  ADULT: number;
-  CHILD: number;
-  INFANT: number;
+export interface SearchedPassengers extends PassengerCounts {
   promoCode?: string | null;
 }
 

@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 
 import { ScreenNames } from '#/config/ScreenNames';
+import type { ScreenWithoutProps } from '#/config/ScreenProps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { OFFER_BUILT_IN_DATA } from '../builtInActionTypes';
@@ -63,7 +64,10 @@ const navigation = createReducer<{ selectedPath: string }>()(
   },
 );
 
-type ListedPage = { screen: string; title: string };
+export interface ListedPage {
+  screen: ScreenWithoutProps;
+  title: string;
+}
 
 const pageList = createReducer<{ page?: ListedPage }>()(
   {},

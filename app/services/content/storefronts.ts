@@ -6,7 +6,7 @@ import { promiseCallDebounce } from '../promiseCallDebounce';
 import { requestContent } from './cmsRequest';
 import { type StorefrontMap, normalizeStorefronts } from './storefrontData';
 
-interface GeoInfo {
+export interface GeoInfo {
   country: string;
   city?: string;
   state?: string;

@@ -1,13 +1,13 @@
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 import { type ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import { type PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
+import type { LookupParams } from '#/reducers/foundReservations';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/services/headers';
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '#/store/asyncActions';
 
 import { isSameOwner, isTripStillStored, retryable, withFailureHandler } from './asyncHelpers';
-import type { LookupParams } from './reservationActions';
 
 const RESERVATION_CODE_LENGTH = 6;
 

@@ -1,5 +1,5 @@
 import type { SessionEndFields } from '#/reducers/sessionEnd';
-import type { SignInFailure } from '#/reducers/profileState';
+import type { SavedLogInData, SignInFailure } from '#/reducers/profileState';
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
 import {
@@ -73,14 +73,6 @@ export const setShouldSignOutPasswordFail = (value: boolean) =>
 
 export const updateLQPoints = (balance: number) =>
   ({ type: ProfileActionTypes.UPDATE_LQ_POINTS, balance }) as const;
-
-/** What the app needs to sign the member in again by itself. The password is encrypted. */
-interface SavedLogInData {
-  accountNumber: string;
-  password: string;
-  remember: boolean;
-  userName?: string;
-}
 
 export const setSavedLogInData = (savedLogInData: SavedLogInData) =>
   ({ type: SET_SAVED_LOG_IN_DATA, savedLogInData }) as const;

@@ -4,7 +4,7 @@ import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
-import type { ReservationsFoundAction } from '#/reducers/foundReservations';
+import type { LookupParams, ReservationsFoundAction } from '#/reducers/foundReservations';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import {
@@ -20,7 +20,6 @@ import {
   removeMyTripsFlight,
   retrieveUserProfileMyTrips,
 } from '#/store/api/memberActions';
-import type { LookupParams } from '#/store/api/reservationActions';
 import { getPNRUIModelByPNRCode, isTripStored } from '#/store/api/reservationSelectors';
 import { expireHold, removeTrip } from '#/store/api/tripCollectionActions';
 import {

@@ -17,7 +17,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { sumAmounts } from '#/models/base/money';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
-import type { PassengerTypes } from '#/models/booking/passengerTypes';
+import type { PassengerType } from '#/models/booking/passengerTypes';
 import type { BookingConfirmationUIModel } from '#/models/booking/BookingConfirmationUIModel';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { getPaidAmount } from '#/models/booking/paymentSummary';
@@ -113,7 +113,7 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
             tickets: kind.quantity,
             flightType,
             paxType: t(
-              `NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${kind.paxType as keyof typeof PassengerTypes}`,
+              `NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${kind.paxType as PassengerType}`,
             ),
           })}
         </Text>

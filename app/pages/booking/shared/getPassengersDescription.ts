@@ -1,5 +1,5 @@
 import { translatePlural } from '#/components/text';
-import type { PassengerCounts } from '#/models/booking/searchCodes';
+import type { PassengerCounts } from '#/models/booking/passengerTypes';
 
 /** Returns a text such as "2 adultos, 1 niño". */
 export const getPassengersDescription = (

@@ -15,14 +15,9 @@ import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
-import type { PassengerCounts } from '#/models/booking/searchCodes';
+import type { PassengerCounts, PassengerType } from '#/models/booking/passengerTypes';
 
-import {
-  countPassengers,
-  type CountWarning,
-  getMaxCounts,
-  type PassengerType,
-} from './countPassengers';
+import { countPassengers, type CountWarning, getMaxCounts } from './countPassengers';
 import { CountWarningDialog } from './CountWarningDialog';
 
 type Passengers = PassengerCounts & { promoCode: string };

@@ -1,4 +1,6 @@
-import { countPassengers, getMaxCounts, type PassengerType } from './countPassengers';
+import type { PassengerType } from '#/models/booking/passengerTypes';
+
+import { countPassengers, getMaxCounts } from './countPassengers';
 
 const toCounts = (text: string) => {
   const [ADULT = 0, CHILD = 0, INFANT = 0] = text.split(' ').map(Number);

@@ -1,6 +1,4 @@
-import type { PassengerCounts } from '#/models/booking/searchCodes';
-
-export type PassengerType = keyof PassengerCounts;
+import type { PassengerCounts, PassengerType } from '#/models/booking/passengerTypes';
 
 /** Why a count was not accepted: too many passengers, or no adult. */
 export type CountWarning = 'LIMIT' | 'CHILDREN';

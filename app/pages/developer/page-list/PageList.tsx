@@ -10,7 +10,8 @@ import { StandaloneScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { deepLink, type ListedPage, pagelistSetpage } from '#/store/pageActions';
+import type { ListedPage } from '#/reducers/kx/kx';
+import { deepLink, pagelistSetpage } from '#/store/pageActions';
 
 import { isBookingStep, openBookingStep } from '../shared/openBookingStep';
 import { hasPreparation, securePush } from '../shared/securePush';

@@ -3,6 +3,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { FareType } from '#/models/booking/fareTypes';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { Leg } from '#/models/booking/Leg';
+import type { PassengerCounts } from '#/models/booking/passengerTypes';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { initialize } from '#/reducers/form';
@@ -22,7 +23,7 @@ export interface SampleBookingOptions {
   /** Days from today. Without `returnsInDays`, it is a one-way flight. */
   departsInDays: number;
   returnsInDays?: number;
-  passengers: { ADULT: number; CHILD: number; INFANT: number };
+  passengers: PassengerCounts;
   fareType: FareType;
   payment: Payment;
 }

@@ -4,7 +4,7 @@ import { AncillaryOfferCollectionTransformer } from '#/models/booking/ancillaryO
 import { PurchaseOrderTransformer } from '#/models/booking/PurchaseOrderTransformer';
 import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
 import type { Order } from '#/reducers/orders';
-import type { ListedPage } from '#/store/pageActions';
+import type { ListedPage } from '#/reducers/kx/kx';
 
 import { toStepProps } from './openBookingStep';
 import { createCartWithFlights, defaultBookingOptions } from './prepareBooking';

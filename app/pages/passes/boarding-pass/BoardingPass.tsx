@@ -12,7 +12,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { getFlowPageName, type NamedFlow } from '#/flows/tracking/flowTracking';
+import type { Flow } from '#/flows/engine/Flow';
+import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import { hasEndedLongAgo } from '#/models/trips/legProgress';
 import { maximizeBrightness } from '#/platform/brightness';
@@ -41,7 +42,7 @@ declare module '#/config/ScreenProps' {
       firstTicketNumber?: string;
       /** URL of the destination's image, for Google Wallet. */
       imageTrip?: string;
-      flowObject?: NamedFlow;
+      flowObject?: Pick<Flow, 'name'>;
       hasPayment?: boolean;
     };
   }

@@ -1,3 +1,4 @@
+import type { PassengerType } from '#/models/booking/passengerTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
@@ -6,9 +7,7 @@ export const PEOPLE = {
   ADULT: 'NATIVE_NUMBER_OF_ADULTS',
   CHILD: 'NATIVE_NUMBER_OF_CHILDREN',
   INFANT: 'NATIVE_NUMBER_OF_INFANTS',
-} as const;
-
-type PassengerType = keyof typeof PEOPLE;
+} as const satisfies Record<PassengerType, string>;
 
 export const PASSENGER_TYPES = Object.keys(PEOPLE) as PassengerType[];
 
