@@ -31,7 +31,6 @@ import { cashPaymentEndpoint } from './web/cashPayment';
 import { createAirlineState } from './airlineState';
 
 export interface Airline {
-  /** Resolves with the server's URL. Port 0 selects any free port. */
   listen: (port?: number, host?: string) => Promise<string>;
   close: () => Promise<void>;
   /** Changes the gate or the simulated status of a flight, also in existing bookings. */
@@ -59,13 +58,11 @@ const endpoints: Endpoint[] = [
   guideEndpoint,
   cashPaymentEndpoint,
   fontEndpoint,
-  // These come last, because the web site handles all remaining paths.
   ...siteEndpoints,
 ];
 
 interface Options {
   now?: () => Date;
-  /** File in which the state is saved. Without it, the state is lost when the server stops. */
   file?: string;
 }
 

@@ -14,7 +14,6 @@ import { TripRepository } from './trips/tripRepository';
 
 export interface AirlineState {
   now: () => Date;
-  /** Keyed by access token. */
   grants: Map<string, { client: string; expiry: number }>;
   timetable: Timetable;
   trips: TripRepository;
@@ -34,7 +33,6 @@ export interface AirlineState {
   walletPasses: ExpiringMap<JsonRecord>;
   orders: OrderRepository;
   giftCards: GiftCardLedger;
-  /** Payments in progress on the web site, keyed by the id of their form. */
   payments: Map<string, Promise<ApiResponse>>;
   /** Session tokens, keyed by codes that open the member's profile on the web site once. */
   siteCodes: ExpiringMap<string>;

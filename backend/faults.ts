@@ -35,7 +35,6 @@ export const FAULT_CODES: Record<string, Fault> = {
   },
 };
 
-/** Returns a faulty response if the request contains one of these reservation codes. */
 export function injectFault({ headers, query }: ApiRequest): Promise<ApiResponse> | undefined {
   const code = /reservation="?(\w{6})/.exec(headers['x-qv-user-auth'] ?? '')?.[1];
   const fault = FAULT_CODES[(code ?? query.get('pnr') ?? '').toUpperCase()];

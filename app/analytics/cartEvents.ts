@@ -35,10 +35,6 @@ const GROUPS: readonly (readonly [group: string, types: readonly string[]])[] = 
   ['SEATS', ['0B5']],
 ];
 
-/**
- * Returns the code of the personalization service, which has, for example, a single code for all
- * bags.
- */
 export const getISAncillaryCode = (type: string): string =>
   GROUPS.find(([, types]) => types.includes(type))?.[0] ?? type;
 

@@ -11,11 +11,9 @@ export const getLegRegion = (leg: BookedLegUIModel): string =>
 export const getLegAirline = (leg: BookedLegUIModel): string | undefined =>
   leg.segments[0]?.operatingCarrier;
 
-/** In the airport's local time. */
 export const getLegDepartureTime = (leg: BookedLegUIModel): string | undefined =>
   leg.departureDateTime?.format(ANALYTICS_TIME_FORMAT);
 
-/** In the airport's local time, followed by its time zone. */
 export const getTripDepartureTime = (leg: BookedLegUIModel): string =>
   [leg.departureDateTime?.format('YYYY-MM-DD HH:mm:ss'), leg.segments[0]?.timeZoneId]
     .filter(Boolean)

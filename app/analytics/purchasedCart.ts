@@ -10,7 +10,6 @@ export interface PurchasedSegment {
   arrivalAirport: string;
   operatingCarrier?: string;
   marketingFlightCode?: string | number;
-  /** In the airport's local time. */
   departureDateTime?: string;
   arrivalDateTime?: string;
 }

@@ -15,7 +15,6 @@ export const getPath = (state: RootState): string => state.kx.navigation?.select
 
 export const getNotificationStatus = (state: RootState): boolean => state.kx.notifications.key1;
 
-/** Returns the reservation of the current flow, or the first one of the last lookup. */
 export const getReservation = ({ pnr }: RootState): PNRUIModel | undefined =>
   pnr.pnr.carts.getAllCarts().length > 0 ? pnr.pnr : pnr.pnrCollection.getPNRByIndex(0);
 

@@ -16,7 +16,6 @@ interface ManageStep {
   PNR?: string;
   typeFlight?: string;
   step: ReachedStep;
-  /** In the airport's local time. */
   departureDateTime?: Parameters<typeof toWallClock>[0];
 }
 

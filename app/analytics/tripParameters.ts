@@ -43,7 +43,6 @@ export const getSavedCardStatus = (isSaved?: boolean): string =>
 export const transformTime = (time?: DateInput): string =>
   toDate(time).format(ANALYTICS_TIME_FORMAT);
 
-/** Returns a date such as "20261224". */
 export const formatSearchDate = (date?: DateInput): string => toDate(date).format(DATE_FORMAT);
 
 const LEG_INDEXES_BY_FLIGHT_TYPE: Readonly<Record<string, readonly number[] | undefined>> = {

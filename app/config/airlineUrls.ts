@@ -5,10 +5,6 @@ const PUBLIC_SITE_URL = new RegExp(
   'g',
 );
 
-/**
- * Texts contain links to the airline's public site. Replaces it with the site of the current
- * environment.
- */
 export const rewriteAirlineUrls = (text: string): string =>
   text.replace(PUBLIC_SITE_URL, () => AppConfig.getURL(URLNames.BASE_URL));
 

@@ -9,7 +9,6 @@ interface TopBarInput {
   showClose?: boolean;
 }
 
-/** `title` is a getter, so that it follows the app's language. */
 export const createTopBar = ({ title, showClose = false }: TopBarInput) => ({
   get title(): string | undefined {
     return title && TranslateManager.get(title);

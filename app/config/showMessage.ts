@@ -2,7 +2,6 @@ import { showDialog } from '#/platform/dialog';
 
 import TranslateManager from './TranslateManager';
 
-/** Resolves when the user has closed the message. */
 export const showMessage = (
   title: string,
   message?: string,

@@ -13,7 +13,6 @@ const DEFAULT_DELAYS_MS = {
 
 type StartupDelays = typeof DEFAULT_DELAYS_MS;
 
-/** In milliseconds. */
 export const startupDelays: StartupDelays =
   pageSettings.hasStartDelays === false
     ? { ...DEFAULT_DELAYS_MS, contentRefresh: 0, contentCheck: 0 }

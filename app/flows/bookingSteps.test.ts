@@ -48,7 +48,6 @@ const bookingCart = BookingShoppingCartUIModel.create({
   meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
 });
 
-/** Returns a store with a booking whose cart was saved just now. */
 const createBookingStore = (cart: object = { bookingShoppingCart: bookingCart }) => {
   const state = createTestStore().getState();
   const booking = { ...state.booking, shoppingCartLastUpdate: Date.now(), ...cart };

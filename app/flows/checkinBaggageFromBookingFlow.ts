@@ -5,7 +5,6 @@ import { FlowNames } from './FlowNames';
 import { alwaysShow } from './guides/legGuide';
 import { checkout, paymentConfirmation, step } from './steps';
 
-/** Adds bags right after a booking whose check-in is open. */
 export default new Flow(FlowNames.CHECKIN_BAGGAGE_FROM_BOOKING)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, alwaysShow))
   .add(checkout)

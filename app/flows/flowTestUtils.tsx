@@ -52,7 +52,6 @@ export async function createTestApp(...pages: ScreenName[]) {
     airline,
     store,
     getTopScreenId,
-    /** Shows only Home, and clears the list of screens. */
     reset: async () => {
       render(<NavigationRoot />);
       const home = { component: { name: 'HOME' } };

@@ -5,7 +5,6 @@ import { FlowNames } from './FlowNames';
 import { alwaysShow } from './guides/legGuide';
 import { checkout, paymentConfirmation, step } from './steps';
 
-/** Adds extras right after a booking whose check-in is not open yet. */
 export default new Flow(FlowNames.MANAGE_EXTRAS_FROM_BOOKING)
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, alwaysShow))
   .add(checkout)

@@ -12,7 +12,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 interface Reservation {
   pnrCode: string;
-  /** The last name of any traveler. */
   lastName?: string | null;
 }
 

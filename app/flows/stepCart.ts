@@ -29,7 +29,6 @@ export interface StepTarget {
   legCode?: string;
 }
 
-/** Returns the cart of the whole reservation in manage booking, or that of the leg in check-in. */
 export const getStepCart = (
   state: RootState,
   { flowObject, pnrCode, legCode }: StepTarget,

@@ -209,7 +209,6 @@ test('the kit cannot contain other ancillaries, and ancillaries for a leg are ch
     [{ quantity: 3, legCode }],
   ]);
   expect(await buy(kitOf('DPI'), extra('DPI', 9))).toMatchObject([320, [{ quantity: 1 }]]);
-  // The fare includes one bag, and each traveler can buy nine more.
   const [, bags] = await buy(extra('0CD', 10), extra('0CD', 2));
   expect(bags).toHaveLength(9);
 });
@@ -628,7 +627,6 @@ test('a return flight is not on sale if its check-in closes before the outbound 
       JSON.stringify(segments).includes(`_2027-02-01_${time}"`);
     return choose(leg, 'COACH_CL', flights.findIndex(isMatch));
   };
-  // This flight lands at 11:45.
   const out = findDeparture(0, '1040');
   expect(await getErrorCode(out, findDeparture(1, '1150'))).toBe('11330201');
   expect(await getErrorCode(out, findDeparture(1, '1635'))).toBeUndefined();
@@ -677,7 +675,6 @@ test('a nearly full flight does not sell more seats than it has', async () => {
   const last = search._collection[0]!._collection.length - 1;
   const seats = () =>
     search._collection[0]!._collection[last]!.fares._collection.map((fare) => fare.seatsRemaining);
-  // This search is for two travelers, the next one for one traveler.
   expect(seats()).toEqual([0, 0, 0, 0, 0, 2, 2]);
   expect(await getErrorCode(choose(0, 'COACH_CL', last))).toBe('11330206');
   const travelersCode = 'A1_C0_I0_PH0_PC0';
@@ -1015,7 +1012,6 @@ test('free bags of the tier and the partner card are not charged, and are part o
     return save({ travelerInfo: { _collection: [ana, people[1]] } });
   };
   const fares = total(await saveAna({}));
-  // The fare includes one bag. Two more cost as much as the second and the third one at check-in.
   expect(total(await saveAna({ ancillaries: buy('0CD', '0CE') })) - fares).toBeCloseTo(900 + 1250);
 
   const member = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
@@ -1074,7 +1070,6 @@ test('a booking without travelers, or with a name without Latin letters, cannot 
 
 test('during the journey, upgrading a Basic fare charges only the remaining flights', async () => {
   await searchFor('OAX_CUN_2027-02-01.CUN_OAX_2027-02-08', { travelersCode: 'A1_C0_I0_PH0_PC0' });
-  // The fastest connection is sold out.
   const fareChoices = { _collection: [choose(0, 'COACH_EC', 1), choose(1, 'COACH_EC')] };
   await save({ fareChoices, travelerInfo: { _collection: [people[0]] } });
   const headers = createReservationHeader('Sol', (await pay()).body.pnr);
@@ -1087,7 +1082,6 @@ test('during the journey, upgrading a Basic fare charges only the remaining flig
     return total((await client.call<Cart>('PUT', 'manageShoppingCart', saved)).body);
   };
   expect(await getPremiumSeatPrice()).toBe(2 * 2400);
-  // The flight to Mexico City has landed.
   client.clock.now = new Date('2027-02-01T14:00:00Z');
   await client.fetchAccessToken();
   expect(await getPremiumSeatPrice()).toBe(2400);

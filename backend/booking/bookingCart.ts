@@ -37,10 +37,8 @@ export interface BookingTraveler {
   fields: JsonRecord;
   /** Set if the traveler's member number and name match. */
   member?: Member;
-  /** Seats, keyed by segment code. */
   seats: Map<string, string>;
   extras: Ancillary[];
-  /** Selected parts of the Zonda kit. */
   kitOptions: string[];
 }
 
@@ -52,7 +50,6 @@ export interface SelectedLeg {
 export interface BookingCart {
   id: string;
   store: string;
-  /** Time for which fares are calculated, in milliseconds. */
   pricedAt: number;
   /** Each use extends the lifetime of the cart. */
   usedAt: number;
@@ -62,7 +59,6 @@ export interface BookingCart {
   coupon: string;
   isFareLocked: boolean;
   fingerprintSessionId: unknown;
-  /** The traveler has answered the offer of a more flexible fare. */
   isUpsellAnswered: boolean;
   warnings: CartWarning[];
   countSeats: (journey: Flight[], fareType: FareType) => number;
@@ -134,7 +130,6 @@ export const findPremiumFareType = ({ flights, fareType }: SelectedLeg): FareTyp
         (type) => isPremium(type) && isFlexible(type) === isFlexible(fareType),
       );
 
-/** Returns the premium fare of a leg, and the difference to the selected one. */
 function legUpgrade(cart: BookingCart, leg: SelectedLeg): SeatContext['legUpgrade'] {
   const fareType = findPremiumFareType(leg);
   if (!fareType) return undefined;

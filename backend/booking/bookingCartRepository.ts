@@ -6,7 +6,6 @@ import { CART_LIFETIME } from '../trips/tripRepository';
 import { type BookingCart, ONE_ADULT, createTravelersFromCode } from './bookingCart';
 import { FareInventory } from './fareInventory';
 
-/** After this time, the prices of a cart are calculated again. */
 const PRICE_LIFETIME_MS = HOUR;
 
 export class BookingCartRepository {
@@ -55,7 +54,6 @@ export class BookingCartRepository {
     return cart;
   }
 
-  /** Throws if the cart is being paid or was paid. */
   getEditableCart(id: string | null): BookingCart {
     const cart = this.getCart(id);
     if (!cart.order) return cart;

@@ -115,7 +115,6 @@ const travelerRecord = (cart: BookingCart, traveler: BookingTraveler) => ({
   })),
 });
 
-/** Returns a better fare for each leg, or null if one of the legs has none. */
 function upsell(
   cart: BookingCart,
   type: string | null,

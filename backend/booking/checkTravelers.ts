@@ -48,7 +48,6 @@ const hasValidExitRowSeating = (cart: BookingCart): boolean => {
   return !isChildAtExit && getAdultsForLapInfants(cart).length >= count('INFANT');
 };
 
-/** Throws if these travelers cannot fly with this booking. */
 export function checkTravelers(cart: BookingCart) {
   const { travelers, legs } = cart;
   if (legs.length === 0 || !travelers.every(isComplete)) {

@@ -76,7 +76,6 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     'GET',
     'shoppingCart',
     'cart',
-    // Throws if the cart was paid, so that the app does not continue with it.
     ({ query }, { bookings }) => json(cartRecord(bookings.getEditableCart(query.get('cartId')))),
   ],
   [

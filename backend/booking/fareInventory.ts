@@ -30,7 +30,6 @@ export class FareInventory {
     );
   }
 
-  /** Returns 0 if there are not enough seats for all travelers. */
   getAvailableSeats(seatCount: number, journey: Flight[], fareType: FareType): number {
     const available = this.seatsLeft(journey, fareType);
     return available >= seatCount ? available : 0;

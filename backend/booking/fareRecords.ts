@@ -34,7 +34,6 @@ function applyExpectedDelay(flight: Flight, previous: Flight | undefined, now: n
   };
 }
 
-/** Delayed flights have their new times. */
 export function segmentCollection(planned: Flight[], now: number) {
   const flights = planned.map((flight, index) =>
     applyExpectedDelay(flight, planned[index - 1], now),
@@ -62,7 +61,6 @@ interface EstimateQuery extends FareQuery {
   insteadOf?: FareType;
 }
 
-/** Returns null if the other fare is not cheaper. */
 function getPriceDifference(insteadOf: FareType | undefined, query: FareQuery): number | null {
   if (!insteadOf || !getFareTypes(query.journey).includes(insteadOf)) return null;
   const other = farePrice({ ...query, fareType: insteadOf });
@@ -124,7 +122,6 @@ function fareItem(cart: BookingCart, leg: SelectedLeg, paxType: PaxType) {
 
 const PAX_TYPES: PaxType[] = ['ADULT', 'CHILD', 'INFANT'];
 
-/** Returns the selected fare of a leg, with its price for all travelers. */
 export function fareChoice(cart: BookingCart, leg: SelectedLeg) {
   const currency = getBookingCurrency(cart);
   const paxTypes = PAX_TYPES.filter((paxType) =>

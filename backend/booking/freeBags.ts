@@ -38,10 +38,6 @@ export const countFreeBags = (cart: BookingCart, traveler: BookingTraveler, leg:
     ? countInfantBags(leg)
     : FARES[leg.fareType].checkedBags + getBenefitBags(cart, traveler, leg).length;
 
-/**
- * Returns how many free bags every traveler has on every leg. The numbers of bags on sale begin
- * after these.
- */
 export const getMinFreeBags = (cart: BookingCart): number =>
   Math.min(
     ...cart.travelers

@@ -22,10 +22,6 @@ export const getHoldExpiry = (
     ...legs.map(({ flights }) => flights[0]!.departsAt - SALE_CLOSING_LEAD_TIME_MS),
   );
 
-/**
- * Returns whether there is enough time to pay in a store, or with another card after a declined
- * payment.
- */
 export const canBePaidLater = (cart: Pick<BookingCart, 'legs'>, now: Date): boolean =>
   getHoldExpiry(cart, now, DAY) >= now.getTime() + MIN_HOLD_MS;
 

@@ -26,7 +26,6 @@ const createInclusionCheck = (
     });
 };
 
-/** Returns the flights on which at least one traveler does not have priority boarding yet. */
 export const getFlightsSellingPriority = (cart: BookingCart): Flight[] => {
   const travelersWithSeat = cart.travelers.filter(({ paxType }) => paxType !== 'INFANT');
   return cart.legs.flatMap((leg) =>

@@ -50,7 +50,6 @@ const createInfant = (traveler: BookingTraveler, ticketNumber: string): Infant =
   details: getTravelerDetails(traveler),
 });
 
-/** If the complete kit was bought, its parts are included in the price of the kit. */
 function getPurchasedAncillaries(
   cart: BookingCart,
   { extras, kitOptions }: BookingTraveler,

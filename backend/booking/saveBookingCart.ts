@@ -36,14 +36,12 @@ const NON_PERSONAL_FIELDS = [
 const isKit = (record: JsonRecord): boolean =>
   Array.isArray(record.options) && record.options.length > 0;
 
-/** Returns the parts of the kit with a quantity above 0. */
 const getSelectedOptions = (record: JsonRecord): string[] =>
   (record.options as unknown[])
     .filter(isRecord)
     .filter(({ quantity }) => Number(quantity) > 0)
     .map(({ ancillary }) => toText(toRecord(ancillary).type));
 
-/** Each part of the kit is also added to the other ancillaries, with quantity 1. */
 function saveAncillaries(sent: JsonRecord[], traveler: BookingTraveler, cart: BookingCart) {
   const options = sent.filter(isKit).flatMap(getSelectedOptions);
   const included = getIncludedBridgePasses(cart, traveler).map(({ legCode }) => legCode);

@@ -29,10 +29,8 @@ import {
 import { canConnect } from './selectedLegs';
 import { fareEstimate, segmentCollection } from './fareRecords';
 
-/** Days relative to the searched date. */
 const ALTERNATE_DAYS = [-3, -2, -1, 0, 1, 2, 3];
 
-/** The selection for the leg before the one that is being selected now. */
 interface PreviousLeg {
   index: number;
   flights: Flight[];
@@ -63,7 +61,6 @@ function parseLegs(text: string): RouteDate[] {
   }));
 }
 
-/** Returns undefined if the id is not valid. */
 function parseFareId(
   id: string,
   { timetable }: AirlineState,

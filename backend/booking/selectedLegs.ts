@@ -12,7 +12,6 @@ import { type BookingCart, type SelectedLeg, seatsNeeded } from './bookingCart';
 export const notOnSaleError = () =>
   new ApiError(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
 
-/** True if a search on the day of the departure would find exactly these flights. */
 function isJourneyOnSale(flights: Flight[], { timetable, now }: AirlineState): boolean {
   const first = flights.find((flight) => !isBridgeCrossing(flight));
   if (!first) return false;

@@ -5,10 +5,8 @@ interface AncillaryText {
   subtitle: LocalizedText;
   description: LocalizedText;
   icon: string;
-  /** Name of the wide image. Only needed if several ancillaries share the icon. */
   scene?: string;
   headline?: LocalizedText;
-  /** Also offered in new bookings. */
   quickAdd?: boolean;
 }
 
@@ -210,7 +208,6 @@ export const ancillaryTexts = (language: Language) => ({
           backgroundImage: iconUrl,
           imgURL: iconUrl,
           secondaryImgURL: iconUrl,
-          // Wide image, for cards and pages of a new booking.
           Imagebackup: `/sites/default/files/banner-${scene}.png`,
         },
       };

@@ -24,7 +24,6 @@ const formatProductPrice = (code: string, store: string): string => {
 
 const cells = (...texts: string[]) => texts.map((text) => ({ text }));
 
-/** Returns what each fare includes, and the price of the next bag. */
 const bags = ({ language, store }: Locale, isDomestic: boolean) =>
   SOLD.map(([fareType, name]) => {
     const { checkedBags } = FARES[fareType];

@@ -19,7 +19,6 @@ const readTexts = (language: Language): Record<string, string> =>
 const texts: Partial<Record<Language, Record<string, string>>> = {};
 const getTexts = (language: Language) => (texts[language] ??= readTexts(language));
 
-/** Returns a text of the app by its full key. */
 export const appText = (key: string, language: Language): string => getTexts(language)[key] ?? '';
 
 /** A key consists of the bundle name, an underscore and the code of the text. */

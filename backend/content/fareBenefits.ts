@@ -16,7 +16,6 @@ interface Family {
   fares: readonly FareType[];
   name: LocalizedText;
   benefits: Benefit[];
-  /** Benefits that the fare lacks. The descriptions say what is available instead. */
   missing: Benefit[];
 }
 
@@ -289,7 +288,6 @@ export function fareBenefits(language: Language, { query, origin }: ApiRequest) 
   });
 }
 
-/** The better fare that is offered instead of the selected one. */
 const UPSELL_FARES: Partial<Record<FareType, FareType>> = {
   COACH_EC: 'COACH_CL',
   COACH_CL: 'COACH_CF',
@@ -331,7 +329,6 @@ const TIER_NOTES = new Map([
   ],
 ]);
 
-/** Returns the benefits of the better fare that the selected one lacks. */
 function getAddedBenefits(selected: FareType, next: FareType, market: string): Benefit[] {
   const getBenefits = (fareType: FareType) =>
     applyMarketBenefits(getFareFamily(fareType), market).benefits;
@@ -356,7 +353,6 @@ interface Upsell {
   origin: string;
 }
 
-/** Returns an empty list if there is no better fare. */
 export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   const next = isFareType(chosen) && UPSELL_FARES[chosen];
   if (!next) return [];

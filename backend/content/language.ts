@@ -14,7 +14,6 @@ export const getQueryLanguage = (request: ApiRequest): Language =>
 
 const LOCALES = { es: 'es-MX', en: 'en-US' };
 
-/** Returns a text such as "sáb. 26 dic", in the format of the app. */
 export const formatDay = (date: string, language: Language): string =>
   new Intl.DateTimeFormat(LOCALES[language], {
     weekday: 'short',

@@ -8,7 +8,6 @@ import { appText } from './bundles';
 import { type Language, type LocalizedText, t } from './language';
 import { OFFER_TERMS } from './promotions';
 
-/** Pages with different prices, units or rights have a separate list for each market. */
 const getMarketListId = (listId: string, store: string): string => `${listId}-${store}`;
 
 const EVERY_STOREFRONT = [
@@ -175,7 +174,6 @@ function legal(language: Language, store: string) {
   ];
 }
 
-/** One line per country, in the format of the phone list. */
 function contact(language: Language) {
   const phoneNumbers = storefronts.storefronts
     .filter(({ storefront }) => storefront.languageCode === language)

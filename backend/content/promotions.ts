@@ -10,7 +10,6 @@ import { formatDay, type Language, type LocalizedText } from './language';
 import { loyaltyCards } from './loyaltyCards';
 import { getCityImageName } from './travel';
 
-/** The origin of promotions in a market, its currency and its most popular destinations. */
 interface Market {
   origin: string;
   currency: Currency;

@@ -14,7 +14,6 @@ const sceneByCity = new Map(
 
 export const getCityImageName = (code: string): string => sceneByCity.get(code) ?? 'clouds';
 
-/** Accepts the code of an airport or a city. */
 export function destinationInfo(cityCode: string, language: Language) {
   const code = cityCode.toUpperCase();
   if (!airports.has(code)) return [];
@@ -144,7 +143,6 @@ const TRAVEL_NOTICES: Record<string, { title: LocalizedText; description: Locali
   },
 };
 
-/** Shown above the search results. */
 export function travelRestrictions(iata: string, language: Language, origin: string) {
   const { country = '', region = '' } = airports.get(iata) ?? {};
   // The border terminal counts as Mexican, but travelers enter the USA there.

@@ -12,7 +12,6 @@ const toInches = (centimeters: string): string =>
 
 const toFahrenheit = (celsius: string): number => Math.round(Number(celsius) * 1.8 + 32);
 
-/** Converts metric units for the US market. */
 export const localizeUnits = (store: string, text: string): string =>
   store === 'us'
     ? text

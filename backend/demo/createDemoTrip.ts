@@ -24,7 +24,6 @@ export const getFlightNumbers = ({ route }: DemoLeg, first: number): number[] =>
     .slice(1)
     .map((_stop, index) => first + index * 500);
 
-/** The bridge crossing is not a flight. */
 const flownStops = (route: string): string[] =>
   route.split('-').filter((airport) => airport !== BORDER_TERMINAL);
 
@@ -113,7 +112,6 @@ const createInfant = (state: AirlineState, name: string, dateOfBirth: string): I
   details: { dateOfBirth, gender: 'M' },
 });
 
-/** Everything that trips to the USA require. */
 const createTravelDocuments = (today: string) => ({
   countryOfResidence: 'MX',
   travelDocument: {

@@ -5,7 +5,6 @@ import type { Leg, Trip } from '../trips/types';
 export interface DemoLeg {
   /** Airport codes, separated by hyphens. Those in the middle are connections. */
   route: string;
-  /** Milliseconds from now to the departure. */
   leavesIn: number;
   fareType?: FareType;
   aircraft?: string;
@@ -19,11 +18,9 @@ export interface DemoLeg {
 export interface DemoTraveler {
   name: string;
   isChild?: boolean;
-  /** Name of the infant on the traveler's lap. */
   infant?: string;
   /** Special service request (SSR) codes. */
   services?: string[];
-  /** All data that trips to the USA require is filled in. */
   hasTravelDocuments?: boolean;
   areDocumentsVerified?: boolean;
 }
@@ -39,9 +36,7 @@ export interface DemoTrip {
   checkedInLegs?: number;
   /** If false, check-in asks for the birth date and the gender. */
   hasPersonalDetails?: boolean;
-  /** Number of the company that has booked the trip. */
   company?: string;
-  /** Product codes of ancillaries that each traveler has paid for. */
   extras?: string[];
   /** Paid seats on the first flight, one for each traveler. */
   paidSeats?: string[];

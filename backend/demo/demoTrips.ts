@@ -18,7 +18,6 @@ function getSituationKey({ legs, expiresAt = Infinity }: Trip, now: number): str
   return JSON.stringify([legSituations, now > expiresAt]);
 }
 
-/** True if the hold has expired or the last flight landed more than a day ago. */
 const isOver = ({ legs, expiresAt = Infinity }: Trip, now: number): boolean =>
   expiresAt < now || legs.every(({ flights }) => flights.at(-1)!.arrivesAt + DAY < now);
 

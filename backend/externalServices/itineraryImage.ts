@@ -34,7 +34,6 @@ const TIME = { size: 36, weight: 500 };
 const SKY =
   '<defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#0C1F3F"/><stop offset=".7" stop-color="#17408B"/><stop offset="1" stop-color="#3F7FC4"/></linearGradient></defs>';
 
-/** Draws a leg over the full width, with origin and destination on the sides. */
 function drawLegCard(flights: Flight[], top: number, language: Language): string {
   const [first, last] = [flights[0]!, flights.at(-1)!];
   const aircraft = flights.find((flight) => !isBridgeCrossing(flight))!;
@@ -44,7 +43,6 @@ function drawLegCard(flights: Flight[], top: number, language: Language): string
     const anchor = isEnd ? ({ anchor: 'end' } as const) : {};
     const airport = isEnd ? flight.destination : flight.origin;
     const moment = isEnd ? flight.arrival : flight.departure;
-    // Show the date if the flight arrives on a later day.
     const isLater = moment.slice(0, 10) !== first.date;
     const time = (isLater ? `${formatDay(moment, language)} · ` : '') + moment.slice(11, 16);
     return `${text(x, top + 158, airport, { ...AIRPORT, ...anchor })}

@@ -7,7 +7,6 @@ const HOME_VIEW = /Vista Homepage$/;
 
 const dollars = (amount: number): string => `$${amount.toLocaleString('en-US')}`;
 
-/** Only views of the home screen get a campaign. All other events are ignored. */
 const event: Endpoint = {
   method: 'POST',
   path: '/api/v1/dalvira/api2/authevent/:environment',

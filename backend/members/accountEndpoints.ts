@@ -177,7 +177,6 @@ function recoverPassword(request: ApiRequest, { members }: AirlineState) {
   );
 }
 
-/** Emails to this member fail. */
 const UNREACHABLE_MEMBER = '100200391';
 
 /** No email is sent. The address counts as verified at once. */
@@ -192,9 +191,6 @@ function verifyEmail(request: ApiRequest, { members }: AirlineState) {
   return json({ code: 200 });
 }
 
-/**
- * Members can change only their own consents. The app sends the member number with leading zeros.
- */
 function updateConsents(request: ApiRequest, { members }: AirlineState) {
   const { ffNumber, consents } = getRequestBody(request);
   const member = members.requireSignedIn(request);

@@ -16,7 +16,6 @@ const RECORDS = [...LISTS, 'emergencyContact', 'preferences', 'travelDocument', 
 
 const isText = (value: unknown): boolean => typeof value !== 'object' || value === null;
 
-/** Throws if a field does not have the type that the API defines. */
 export function checkPerson(person: JsonRecord) {
   const invalidField =
     TEXTS.find((name) => !isText(person[name])) ??

@@ -1,4 +1,3 @@
-/** A company with a corporate contract. */
 export interface Company {
   /** Travelers enter this number when they book. It is also the file name of the company's logo. */
   number: string;

@@ -61,14 +61,12 @@ export class MemberRepository {
     this.add(member);
   }
 
-  /** New members, and demo members who have changed. */
   getModified(): Member[] {
     return [...this.members.values()].filter(
       (member) => this.builtIn.get(member.ffNumber) !== JSON.stringify(member),
     );
   }
 
-  /** Finds a member by number, with or without leading zeros, or by email address. */
   find(account: string): Member | undefined {
     if (!account.includes('@')) return this.members.get(withoutZeros(account));
     return [...this.members.values()].find((member) => getEmail(member) === account.toLowerCase());

@@ -22,7 +22,6 @@ export const getFlownSegmentCodes = (journey: Flight[]): string[] =>
  */
 const PASS_LIFETIME_AFTER_LANDING_MS = 2 * HOUR;
 
-/** Returns until when travelers need the boarding passes of a journey, in milliseconds. */
 export const getBoardingPassExpiry = (journey: Flight[], landsAt: number): number =>
   [BRIDGE_AIRPORT, BORDER_TERMINAL].includes(journey.at(-1)!.destination)
     ? landsAt + PASS_LIFETIME_AFTER_LANDING_MS

@@ -40,7 +40,6 @@ function offsetAtMidnight(zone: string, day: number): number {
   return offset;
 }
 
-/** Returns the offset from UTC in milliseconds. */
 function offsetAt(zone: string, moment: number): number {
   const day = Math.floor(moment / DAY);
   const offset = offsetAtMidnight(zone, day);

@@ -25,6 +25,5 @@ export function isCanceledOrMissed(flights: Flight[], index: number, now: number
 export const hasCanceledOrMissedFlight = (flights: Flight[], now: number): boolean =>
   flights.some((_, index) => isCanceledOrMissed(flights, index, now));
 
-/** Returns when travelers can take their next flight, taking delays into account. */
 export const getEarliestNextDeparture = (flights: Flight[], now: number): number =>
   liveFlight(flights.at(-1)!, now).arrivesAt + MIN_CONNECTION_MS;

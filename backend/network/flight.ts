@@ -3,7 +3,6 @@ import { getAirport, type Terminal } from './airports';
 import { fromLocal, MINUTE, toLocal } from './clock';
 import type { ScheduledFlight } from './routes';
 
-/** A scheduled flight on one date. */
 export interface Flight extends ScheduledFlight {
   /** The segment code, such as MEX_CUN_QV_2026-12-24_0830. */
   code: string;

@@ -29,14 +29,12 @@ export class Timetable {
   private readonly byNumber = new Map<string | number, ScheduledFlight[]>();
   /** Cached flights by route and date. */
   private readonly days = new Map<string, Flight[]>();
-  /** Keyed by flight code. */
   private readonly updates = new Map<string, FlightUpdate>();
 
   constructor() {
     scheduledFlights.forEach((line) => this.add(line));
   }
 
-  /** Adds a flight for one date, unless it exists already. Returns the flight. */
   addFlight(scheduledFlight: ScheduledFlight & { date: string }): Flight {
     const flight = createFlight(scheduledFlight, scheduledFlight.date);
     const sameNumber = this.byFlightNumber(scheduledFlight.number, scheduledFlight.date);

@@ -15,7 +15,6 @@ export interface BoardingPass {
   leg: Leg;
   flight: Flight;
   traveler: Traveler;
-  /** The traveler, or the infant on the traveler's lap. */
   passenger: Pick<Traveler, 'firstName' | 'lastName' | 'ticketNumber' | 'details'>;
   seat: string;
   sequence: number;

@@ -36,7 +36,6 @@ function assertPassesValid(leg: Leg, now: number) {
 const withInfant = (traveler: Traveler): BoardingPass['passenger'][] =>
   traveler.infant ? [traveler, traveler.infant] : [traveler];
 
-/** Returns one pass for each passenger and flight. Infants have their own. */
 function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
   const flights = leg.flights.filter((flight) => !isBridgeCrossing(flight));
   return trip.travellers

@@ -79,7 +79,6 @@ const find = async (client: Client, pnr: string) => {
   }>('GET', 'manage', { query, headers });
   return body._collection[0]!;
 };
-/** Returns the transaction id or the error code. */
 const order = async (client: Client, cartId: string, ccNumber?: string, headers = {}) => {
   const _meta = { class: 'CreditCardPaymentRequest' };
   const card = { _meta, ccNumber, expiryDate: '2030-01', securityCode: '123' };
@@ -88,7 +87,6 @@ const order = async (client: Client, cartId: string, ccNumber?: string, headers 
   return reply.body.code ?? reply.body.transactionId;
 };
 
-/** Fetches the status of the cart's last order. */
 const fetchOrderStatus = async (client: Client, cartId: string) =>
   (await client.call('GET', 'purchaseOrderStatus', { query: { ...query, cartId } })).body;
 

@@ -18,7 +18,6 @@ export class StateFile {
     this.timer ??= setTimeout(() => this.write(), WRITE_DELAY_MS);
   }
 
-  /** Writes changes that are still waiting. */
   close() {
     if (this.timer) this.write();
   }

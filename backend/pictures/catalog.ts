@@ -7,7 +7,6 @@ import type { Drawing } from './draw';
 import { getFrames } from './frames';
 import { iconSvg } from './icons';
 
-/** Returns the content of an SVG file without its outer element. */
 function readSvg(name: string): string | undefined {
   const file = join(__dirname, `${name}.svg`);
   return existsSync(file)
@@ -18,7 +17,6 @@ function readSvg(name: string): string | undefined {
 const text = (x: number, y: number, size: number, content: string, weight = 400, color = '#fff') =>
   `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${color}">${content}</text>`;
 
-/** The card of a Rewards tier. */
 const memberCard = (from: string, to: string): Drawing => ({
   width: 860,
   height: 540,
@@ -104,7 +102,6 @@ const companyLogo = (name: string): Drawing => ({
   content: `<path fill="#B4652B" d="M20 150 80 50l60 100z"/><path fill="#8A4A1C" d="m80 50 60 100H96z"/>${text(164, 122, 56, name, 600, '#8A4A1C')}`,
 });
 
-/** Finds an image by its path. */
 export function findImage(path: string): Drawing | undefined {
   const createNamedImage = getOwnValue(NAMED_IMAGES, path);
   if (createNamedImage) return createNamedImage();

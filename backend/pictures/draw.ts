@@ -9,7 +9,6 @@ export interface Drawing {
   width: number;
   height: number;
   content: string;
-  /** Visible parts for different shapes. Without them, the whole drawing is visible. */
   frames?: readonly Frame[];
 }
 

@@ -11,7 +11,6 @@ import { getIconSvg } from './icons';
 const MAX_CACHED_IMAGES = 60;
 const cachedImages = new Map<string, Uint8Array>();
 
-/** Parses "resize=780px:*" or "crop=320:200", in device pixels. */
 function parseSize({ query }: ApiRequest, { width, height }: { width: number; height: number }) {
   const crop = /^(\d+):(\d+)/.exec(query.get('crop') ?? '');
   if (crop) return [Number(crop[1]), Number(crop[2])] as [number, number];
@@ -23,7 +22,6 @@ function parseSize({ query }: ApiRequest, { width, height }: { width: number; he
 
 const FLAGS = join(__dirname, '../../app/static/image/flags');
 
-/** Finds the app's flag for a path such as "flags/us.webp". */
 const findFlag = (path: string): string | undefined => {
   const name = /flags\/([a-z]{2}\.webp)$/.exec(path)?.[1];
   const file = name && join(FLAGS, name);

@@ -1,7 +1,6 @@
 import { HOUR } from '../network/clock';
 import { ApiError } from '../server/responses';
 
-/** How the simulated bank responds to a payment. */
 export type PaymentStatus =
   | 'pays'
   | 'declined'

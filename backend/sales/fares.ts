@@ -22,13 +22,11 @@ export type FareType =
 interface Fare {
   /** Price relative to the cheapest fare. */
   factor: number;
-  /** Value of `fareFamily` in segments. */
   family: 'BASIC' | 'CLASSIC' | 'DAZAVI' | 'ALTIVA';
   bookingClass: string;
   /** Value of `fareAndCabinName` in segments. The app searches it for words. */
   name: string;
   checkedBags: number;
-  /** The same fare with free changes. */
   flexible?: FareType;
 }
 
@@ -177,7 +175,6 @@ export interface FareQuery {
 /** Share of the base fare that each coupon takes off. */
 export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
-/** Returns an empty string if the coupon is unknown. */
 export function parseCoupon(text: string | null): string {
   const coupon = text?.trim().toUpperCase() ?? '';
   return Object.hasOwn(COUPONS, coupon) ? coupon : '';

@@ -27,10 +27,6 @@ const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
   ['MASTER', 'IK', 'Banco Sierra'],
 ];
 
-/**
- * Returns the surcharge for the selected form of payment. The cash fee is listed with the taxes,
- * the installment fee is not.
- */
 export function paymentFee(request: JsonRecord | undefined, currency: Currency): Price {
   if (!request) return ZERO_PRICE;
   if (getRecordClass(request) === 'RemotePaymentRequest') {

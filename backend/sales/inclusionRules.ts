@@ -15,7 +15,6 @@ interface TravelConditions {
   isCorporate?: boolean;
 }
 
-/** Returns whether the fare, cabin, seat, tier or company includes the ancillary. */
 export function isIncluded(type: string, conditions: TravelConditions): boolean {
   const { fareType, isUpgraded, section, tier, isCorporate } = conditions;
   const isInPremiumCabin = isPremium(fareType) || isUpgraded || section === 'FIRST_CLASS';

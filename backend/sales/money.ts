@@ -52,7 +52,6 @@ export interface Price {
 
 const VALUE_ADDED_TAX = 0.16;
 
-/** Splits a price that includes the value-added tax. */
 export function priceWithTax(total: number): Price {
   const base = roundMoney(total / (1 + VALUE_ADDED_TAX));
   return { base, taxes: { IVA: roundMoney(total - base) } };

@@ -16,7 +16,6 @@ import {
 interface OfferQuery extends ProductScope {
   /** Legs for which the bridge pass is on sale. */
   bridgeLegCodes: string[];
-  /** The company pays for the first bag. */
   isCorporate?: boolean;
   isDomestic: boolean;
   isBooking: boolean;

@@ -8,7 +8,6 @@ const UNCERTAIN_CHARGE_TIMEOUT_MS = 3 * MINUTE;
 
 interface Order {
   response: Promise<object>;
-  /** Undefined until the order has completed. */
   outcome?: { answer: object } | { refusal: ConstructorParameters<typeof ApiError> };
   /** Until this time, in milliseconds, the bank does not say whether it charged the card. */
   silentUntil?: number;
@@ -73,7 +72,6 @@ export class OrderRepository {
     };
   }
 
-  /** Returns the response to the cart's last order if it was successful. */
   findConfirmation(cartId: string): object | undefined {
     const last = this.orders.get(cartId);
     return last && hasBought(last) ? last.outcome.answer : undefined;

@@ -30,16 +30,13 @@ interface PaymentOrder {
   price: Price;
   currency: Currency;
   now: Date;
-  /** Finds the saved card that a payment request refers to. */
   findSavedCard: (request: JsonRecord) => PaymentCard | undefined;
   /**
    * Deadline for paying a new booking in a store, in milliseconds. Without it, cash is not
    * accepted.
    */
   cashUntil?: number;
-  /** Throws if the balance is too low. */
   redeemGiftCard?: (payment: GiftPayment) => void;
-  /** Throws if the member has too few points. */
   redeemPoints?: (points: number) => void;
 }
 
@@ -47,7 +44,6 @@ export interface Payment {
   outcome: PaymentStatus;
   /** Null when there was nothing to pay. */
   summary: object | null;
-  /** Set if the traveler pays in a store. */
   shopPayment?: ShopPayment;
 }
 
@@ -154,7 +150,6 @@ export const priceChangedError = () =>
 export const alreadyPaidError = () =>
   new ApiError(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
 
-/** Throws if the price is not the one that the app has shown. */
 export function assertShownPrice(
   [request]: JsonRecord[],
   price: Price,

@@ -9,7 +9,6 @@ export interface Product {
   pesos: number;
   scope: Scope;
   name: LocalizedText;
-  /** Maximum weight of a bag. */
   weight?: [kg: number, lb: number];
   groupCode: 'BG' | 'IN' | 'SA' | 'UP';
 }
@@ -156,7 +155,6 @@ export const BRIDGE_PASS = '029';
 
 export const AIRPORT_ASSISTANCE = 'QVK';
 
-/** Returns the code of the complete Zonda kit, which costs less than its parts. */
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
 export const KIT_OPTIONS = ['QVS', AIRPORT_ASSISTANCE, 'DPI'];
 

@@ -1,12 +1,9 @@
-/** Seats of each aircraft, from front to back. */
-
 export type SectionCode = 'FIRST_CLASS' | 'QV_PLUS' | 'PREFERRED' | 'EXIT_ROW' | 'COACH';
 
 export interface Section {
   code: SectionCode;
   rows: [first: number, last: number];
   letters: string;
-  /** Rows with fewer seats than the others of their section. */
   exceptions?: Record<number, string>;
 }
 
@@ -52,7 +49,6 @@ export function getRows({ rows: [first, last], letters, exceptions }: Section) {
   });
 }
 
-/** Returns the seats of one section, from front to back. */
 export const getSeats = (aircraft: string, sectionCode: SectionCode): string[] =>
   (getCabinSections(aircraft) ?? [])
     .filter(({ code }) => code === sectionCode)

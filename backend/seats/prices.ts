@@ -4,7 +4,6 @@ import { type FareType, FARES, isBasic, isPremium } from '../sales/fares';
 import { type Currency, ZERO_PRICE, fromPesos, type Price, priceWithTax } from '../sales/money';
 import type { SectionCode } from './cabins';
 
-/** What the price of a traveler's seat depends on. */
 export interface SeatContext {
   flight: Flight;
   fareType: FareType;
@@ -16,7 +15,6 @@ export interface SeatContext {
   legUpgrade?: {
     fareType: FareType;
     price: Price;
-    /** The full fare, in a new booking. */
     fare?: Price;
     countSeats: () => number;
   };

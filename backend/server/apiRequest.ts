@@ -3,7 +3,6 @@ export interface ApiRequest {
   path: string;
   /** URL under which the client has reached this server, without a trailing slash. */
   origin: string;
-  /** Values of the `:name` parts of the endpoint's path. */
   params: Record<string, string>;
   query: URLSearchParams;
   headers: Record<string, string>;

@@ -142,7 +142,6 @@ export function createListener(endpoints: Endpoint[], state: AirlineState) {
       if (apiResponse.dropsConnection) response.destroy();
       else write(response, apiResponse, headers);
     } catch (error) {
-      // The client has disconnected.
       if (response.destroyed) return;
       if (!(error instanceof ApiError)) console.error(error);
       const apiError =

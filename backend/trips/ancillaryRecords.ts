@@ -107,7 +107,6 @@ const comesWithFare = ({ legs }: TripCart['trip'], { type, legCode }: Ancillary)
   type === BRIDGE_PASS &&
   legs.some(({ code, flights }) => code === legCode && flights.some(isBridgeCrossing));
 
-/** Returns the ancillaries that were booked together with an unpaid hold. */
 export const getUnpaidAncillaries = ({ trip }: TripCart, { extras }: Traveler): Ancillary[] =>
   trip.owedExtras ? extras.filter((extra) => !comesWithFare(trip, extra)) : [];
 

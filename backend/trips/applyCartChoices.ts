@@ -36,7 +36,6 @@ export const releaseSwappedSeats = (cart: TripCart) =>
     return { flight, travellers: travelers };
   });
 
-/** Moves the selected seats, ancillaries and upgrades from the cart to the traveler. */
 export function applyCartChoices(
   cart: TripCart,
   traveler: Traveler,

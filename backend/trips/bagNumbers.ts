@@ -6,7 +6,6 @@ import { type Ancillary, isDomesticItinerary, type Leg, type Traveler } from './
 
 interface BagSale {
   legCode: string;
-  /** Number of bags that the traveler already has on the leg. */
   owned: number;
   isDomestic: boolean;
 }

@@ -61,10 +61,6 @@ export function updateCabinUpgrades(cart: TripCart) {
   travelers.forEach((one) => dropCoachSeats(cart, one));
 }
 
-/**
- * Returns how many travelers will be in the premium cabin after the payment, or 0 if the cart
- * contains no upgrade for the flight.
- */
 export function countPremiumPassengers(cart: TripCart, { code }: Flight): number {
   const newPassengers = getSelectedTravelers(cart).filter((one) =>
     getChoices(cart, one).upgradedSegments.has(code),
@@ -73,7 +69,6 @@ export function countPremiumPassengers(cart: TripCart, { code }: Flight): number
   return newPassengers.length > 0 ? newPassengers.length + others.length : 0;
 }
 
-/** If a cabin is full, removes its upgrades from the cart and throws. */
 export function assertPremiumSeatsAvailable(cart: TripCart) {
   const fullFlights = getCartFlights(cart).filter(
     (flight) => countPremiumPassengers(cart, flight) > cart.countFreePremiumSeats(flight),

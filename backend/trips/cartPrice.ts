@@ -34,7 +34,6 @@ export function getAncillaryPrice(
 
 interface Charge {
   price: Price;
-  /** Number of the member who pays with points. */
   pointsOf?: string;
 }
 

@@ -72,9 +72,6 @@ export function canChange(trip: Trip, leg: Leg, now: number): boolean {
     : !isBasic(leg.fareType) && flights.length === leg.flights.length;
 }
 
-/**
- * Returns whether a change has a fee. Travelers from the USA to Mexico can change once without one.
- */
 export function hasChangeFee({ legs: [first], hasChanged }: Trip, { fareType }: Leg): boolean {
   const [from, to] = [getOrigin, getDestination].map((end) => getAirport(end(first!)).country);
   return !isFlexible(fareType) && (hasChanged || from !== 'US' || to !== 'MX');
@@ -109,9 +106,6 @@ function getFareDifferenceWithFees(trip: Trip, leg: Leg, to: Flight[], now: numb
   }, 0);
 }
 
-/**
- * Returns the price of purchases that the new flights cannot offer, except those paid with points.
- */
 export const getCredit = ({ lostPurchases }: TransferPlan): number =>
   getTotal(addPrices(lostPurchases.filter(({ pointsOf }) => !pointsOf).map(({ price }) => price)));
 

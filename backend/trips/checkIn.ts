@@ -5,7 +5,6 @@ import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { hasRejectedDocument, missingFields } from './requirements';
 import type { Traveler } from './types';
 
-/** Returns the selected travelers whose data is complete and whose documents were not rejected. */
 export function getTravelersReadyForCheckIn(cart: TripCart, { now }: AirlineState): Traveler[] {
   const leg = cart.legs[0]!;
   const moment = now().getTime();

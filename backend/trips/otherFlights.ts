@@ -10,7 +10,6 @@ import { type TransferPlan, planTransfer } from './transferPlan';
 import { getDestination, type Leg, getLegCode, getOrigin, type Trip } from './types';
 
 const MAX_OTHER_FLIGHTS = 12;
-/** Number of days that are searched for another flight. */
 const DAYS_AHEAD = 7;
 
 export interface OtherFlights {

@@ -73,7 +73,6 @@ export function mergeDetails(known: Details, sent: JsonRecord): Details {
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }
 
-/** Returns the unpaid ancillaries for these legs. Those with quantity 0 are skipped. */
 export function parseAncillaries(records: JsonRecord[], legs: LegFlights[]): Ancillary[] {
   return records.flatMap((record) => parseAncillary(record, legs) ?? []);
 }
@@ -104,7 +103,6 @@ function parseAncillary(record: JsonRecord, legs: LegFlights[]): Ancillary | und
   };
 }
 
-/** True if it is too late to use the ancillary. The bridge is crossed after landing, too. */
 function isUnusable(cart: TripCart, { type, legCode, segmentCode }: Ancillary): boolean {
   if (type === BRIDGE_PASS) return false;
   return segmentCode

@@ -106,7 +106,6 @@ export class SeatInventory {
     }
   }
 
-  /** Finds seats for travelers who pay for the premium cabin and select a seat later. */
   private findUnassignedPremiumSeats(
     { flight, seats, premiumSeatCount = 0 }: SeatRequest,
     exceptTrip?: string,

@@ -6,12 +6,10 @@ import { seatRecords } from './seatRecords';
 import { travelerRecord } from './travelerRecord';
 import type { Ancillary, Traveler } from './types';
 
-/** What a traveler buys with an order. */
 interface Tickets {
   /** Keys of the ancillaries, which include the leg and the segment. */
   names: string[];
   extras: object[];
-  /** Keyed by segment code. */
   seats: Map<string, object>;
 }
 
@@ -79,7 +77,6 @@ function ticketedTraveler(
 
 interface Order {
   name: 'ManagedTraveler' | 'TicketedTraveler';
-  /** Keyed by traveler id. */
   tickets: Map<string, Tickets>;
   now: number;
   meta: object;

@@ -101,7 +101,6 @@ function findSeatsTogether(
   return [...seats.slice(0, -1).map((_, index) => others[index]), last];
 }
 
-/** An old flight and the new flight that replaces it, if any. */
 interface Change {
   trip: Trip;
   leg: Leg;
@@ -112,7 +111,6 @@ interface Change {
    * one.
    */
   isAdditionalFlight?: boolean;
-  /** True if the new flight has premium seats for all travelers who were in the premium cabin. */
   hasPremiumSeats: boolean;
   isFree: IsFree;
   transferPlan: TransferPlan;
@@ -168,7 +166,6 @@ function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveler[][] {
   ]);
 }
 
-/** Assigns new seats in these sections to travelers from one row. Returns those who get none. */
 function seatRow(
   { from, to, isAdditionalFlight, isFree, transferPlan }: Change,
   row: Traveler[],

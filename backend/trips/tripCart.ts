@@ -25,10 +25,8 @@ interface SelectedSeat {
   paid?: AssignedSeat;
 }
 
-/** What a traveler has selected and not paid. */
 interface Choices {
   isSelected: boolean;
-  /** Keyed by segment code. */
   seats: Map<string, SelectedSeat>;
   extras: Ancillary[];
   upgradedSegments: Set<string>;
@@ -39,7 +37,6 @@ export interface CartWarning {
   msg: string;
 }
 
-/** A cart for checking in for one leg, or for managing the whole trip. */
 export interface TripCart {
   id: string;
   kind: 'checkin' | 'manage';
@@ -57,7 +54,6 @@ export interface TripCart {
   warnings: CartWarning[];
   /** Segments that are upgraded because a traveler has selected a premium seat. */
   seatUpgradedSegments?: Set<string>;
-  /** The member whose points pay for items in the cart. */
   member?: Member;
   /** The last order. Sending it again does not charge again. Saving the cart removes it. */
   order?: Promise<object>;
@@ -135,7 +131,6 @@ export const getFlightsToUpgrade = (cart: TripCart, leg: Leg, flight: Flight): F
         (one) => hasPremiumCabin(one) && (one === flight || !cart.isBoardingClosed(one)),
       );
 
-/** Excludes seats for travelers of the trip who are already upgraded. */
 const countSeatsForUpgrades = (cart: TripCart, flight: Flight): number =>
   cart.countFreePremiumSeats(flight) -
   cart.trip.travellers.filter(({ upgradedSegments }) => upgradedSegments.has(flight.code)).length;
@@ -170,7 +165,6 @@ export function getTripSeatContext(
 export const getSelectedTravelers = (cart: TripCart): Traveler[] =>
   cart.trip.travellers.filter((one) => getChoices(cart, one).isSelected);
 
-/** Returns the selected travelers, or all of them if none is selected. */
 export function getParticipants(cart: TripCart): Traveler[] {
   const selected = getSelectedTravelers(cart);
   return selected.length > 0 ? selected : cart.trip.travellers;

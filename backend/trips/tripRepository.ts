@@ -22,7 +22,6 @@ const FREE_NEXT_SEAT_SERVICE = 'NFST';
 
 const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
 
-/** Includes infants. */
 const getPassengers = ({ travellers }: Trip) =>
   travellers.flatMap((traveler) => (traveler.infant ? [traveler, traveler.infant] : [traveler]));
 
@@ -62,12 +61,10 @@ export class TripRepository {
     for (const [id, cart] of this.carts) if (cart.trip === trip) this.carts.delete(id);
   }
 
-  /** Returns the other open carts of the same trip. */
   getOtherCarts(cart: TripCart): TripCart[] {
     return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
   }
 
-  /** True if another trip includes the flight. */
   isBooked({ code }: Flight, exceptTrip: string): boolean {
     return [...this.trips.values()].some(
       (trip) =>
@@ -118,7 +115,6 @@ export class TripRepository {
     trip.owedExtras = undefined;
   }
 
-  /** Finds the unpaid hold with this reference number for payment in a store. */
   findHoldByReference(number: string): Trip | undefined {
     return this.all().find(
       (trip) =>

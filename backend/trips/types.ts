@@ -11,7 +11,6 @@ import type { ShopPayment } from '../sales/payment';
 import type { PaxType } from '../sales/paxType';
 import type { SeatTier } from '../seats/prices';
 
-/** Data that travelers enter, with the field names of the API. */
 export const DETAILS = [
   ...(Object.keys(plainDetails) as (keyof typeof plainDetails)[]),
   'phones',
@@ -39,7 +38,6 @@ export interface Ancillary {
   quantity: number;
   legCode?: string;
   segmentCode?: string;
-  /** Code of the tier or partner card that pays for it. */
   benefitCodeId?: string;
   isPaidByCompany?: boolean;
   /** It costs nothing, because the cabin, the seat or the kit includes it. */
@@ -83,7 +81,6 @@ export interface Traveler {
   ticketNumber: string;
   details: Details;
   infant?: Infant;
-  /** Keyed by segment code. */
   seats: Map<string, AssignedSeat>;
   extras: Ancillary[];
   upgradedSegments: Set<string>;
@@ -138,7 +135,6 @@ export interface Trip {
   legs: Leg[];
   travellers: Traveler[];
   status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
-  /** Share of the fare that a coupon took off. */
   discount?: number;
   /** Price of the seats and ancillaries that were booked together with an unpaid hold. */
   owedExtras?: Price;
@@ -154,7 +150,6 @@ export interface Trip {
   expiresAt?: number;
   /** Reference numbers for the payment in a store. They remain after the payment. */
   shopPayment?: ShopPayment;
-  /** The company that pays for the trip. */
   company?: Company;
   /** Numbers of the members who have the trip in their profile. */
   members: Set<string>;

@@ -7,7 +7,6 @@ export type WaitingCabin = 'main' | 'altiva';
 interface WaitingPassenger {
   firstName: string;
   lastName: string;
-  /** The passenger has got a seat. */
   upgraded: boolean;
   seat: string;
 }
@@ -65,6 +64,5 @@ export function getWaitingPassengers(
   ];
 }
 
-/** Returns a simulated number of free main-cabin seats. */
 export const getFreeSeatCount = (legCode: string): number =>
   Math.floor(seededRandom(`${legCode}mainremaining`) * 6);

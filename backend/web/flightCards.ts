@@ -21,7 +21,6 @@ function formatTime({ store }: PageContext, time: string): string {
     : time.slice(11, 16);
 }
 
-/** Adds "+1 day" if the flight lands on the next date. */
 function timesText(context: PageContext, departure: string, arrival: string): string {
   const days = daysBetween(departure, arrival);
   const unit = days === 1 ? localize(context, 'día', 'day') : localize(context, 'días', 'days');
@@ -29,7 +28,6 @@ function timesText(context: PageContext, departure: string, arrival: string): st
   return `${formatTime(context, departure)} – ${formatTime(context, arrival)}${later}`;
 }
 
-/** Adds the date if it is not the planned one. */
 const changedTimesText = (
   context: PageContext,
   flights: Flight[],
@@ -41,7 +39,6 @@ const changedTimesText = (
   return day + timesText(context, departure, arrival);
 };
 
-/** Returns the times before the airline moved the flights. */
 export const formerTimes = (context: PageContext, flights: Flight[], movedBy: number): string => {
   const toPreviousTime = (time: string) =>
     new Date(Date.parse(`${time.slice(0, 16)}Z`) - movedBy).toISOString();

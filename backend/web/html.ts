@@ -87,7 +87,6 @@ const FORMS = `onsubmit="const { submitter } = event; setTimeout(() => (submitte
 
 interface Page {
   title: string;
-  /** Trusted markup: values in it must be escaped. */
   content: string;
   language?: string;
   intro?: string;

@@ -18,7 +18,6 @@ export function paymentKeyInputs(context: PageContext, price: Price): string {
   );
 }
 
-/** Returns the trip that was bought with the submitted form. */
 export function findPurchasedTrip(context: PageContext): Trip | undefined {
   const { orders, trips } = context.state;
   const response: ApiResponse | undefined = orders.findConfirmation(getParam(context, 'payment'));

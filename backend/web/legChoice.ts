@@ -66,7 +66,6 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   return renderPage(context, { title: getTitle(context, trip), intro }, cards.join(''));
 }
 
-/** Shows the previous times, and a button that accepts the new ones. */
 function newTimes(context: PageContext, leg: Leg, index: number): string {
   const { flights, movedBy = 0 } = leg;
   if (!hasNewTimes(leg, getNow(context))) return '';

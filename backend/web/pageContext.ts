@@ -52,7 +52,6 @@ export const renderPage = (
 export const messagePage = (context: PageContext, head: PageOptions, text: string): ApiResponse =>
   renderPage(context, head, `<section><p>${text}</p></section>`);
 
-/** Reads a value from the submitted form, or from the URL. */
 export const getParam = ({ request }: PageContext, name: string): string =>
   (toText(toRecord(request.body)[name]) || (request.query.get(name) ?? '')).trim();
 
@@ -78,7 +77,6 @@ export function input(
 export const errorAlert = (problem?: string): string =>
   problem ? `<p role="alert" tabindex="-1">${escapeHtml(problem)}</p>` : '';
 
-/** Returns a link to the same page with other query parameters. */
 export const linkWith = ({ request }: PageContext, values: Record<string, string>): string => {
   const query = new URLSearchParams(request.query);
   for (const [name, value] of Object.entries(values)) query.set(name, value);

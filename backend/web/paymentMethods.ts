@@ -91,7 +91,6 @@ export const formatCartPrice = (context: PageContext, cart: BookingCart): string
     ? pointsText(context, getPriceInPoints(cart))
     : formatMoney(getTotal(bookingPrice(cart)), getBookingCurrency(cart));
 
-/** Returns an offer to pay by card if the member has too few points. */
 export function tooFewPoints(context: PageContext, cart: BookingCart): string | undefined {
   const { balance } = findSignedInMember(context) ?? {};
   if (!isForPoints(context) || balance === undefined || balance >= getPriceInPoints(cart))

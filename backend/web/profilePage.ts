@@ -66,7 +66,6 @@ function countryChoice(context: PageContext, selected: string): string {
 const hasNewPassword = (context: PageContext): boolean =>
   getParam(context, 'password') + getParam(context, 'confirmPassword') !== '';
 
-/** Saves the submitted data, or returns an error message. */
 function save(context: PageContext, member: Member): string | undefined {
   const names = [...getFields(context).map(([name]) => name), COUNTRY];
   const sent = names.map((name) => [name, getParam(context, name)]);

@@ -8,7 +8,6 @@ import type { ApiResponse } from '../server/responses';
 import { escapeHtml, formPart } from './html';
 import { errorAlert, hiddenInput, localize, renderPage, type PageContext } from './pageContext';
 
-/** Three cities and the return flight. */
 const MAX_LEGS = 4;
 /** The app cannot check in larger groups. */
 const MAX_PASSENGERS = 7;

@@ -26,7 +26,6 @@ const open = async (path: string, form?: Record<string, string>) => {
   const reply = await fetch(new URL(path, client.address), { method: body ? 'POST' : 'GET', body });
   return { status: reply.status, url: reply.url, text: await reply.text() };
 };
-/** Returns the URLs of links that contain the text. */
 const links = (text: string, part: string): string[] =>
   [...text.matchAll(/href="([^"]+)"/g)]
     .map(([, href]) => href!.replaceAll('&amp;', '&'))
@@ -75,7 +74,6 @@ test('every page that the app links to has content, and phone numbers if it asks
   expect(incomplete.flat()).toEqual([]);
 });
 
-/** Returns the hidden fields of the payment form: the payment's id and the price. */
 const getPaymentFields = (text: string): Record<string, string> =>
   Object.fromEntries(
     [...text.matchAll(/type="hidden" name="(payment|price)" value="([^"]+)"/g)].map(
@@ -246,7 +244,6 @@ test.each([
   ['/administra-tu-viaje', 200, 'Clave de reservación'],
   ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
   ['/en-us/book?from=MEX&to=CUN&date=2027-03-01&adults=1&infants=2', 200, 'more infants than'],
-  // The visitor can correct the dates.
   [
     '/en-us/book?from=MEX&to=CUN&date=2027-03-05&from=CUN&to=MEX&date=2027-03-01',
     200,
@@ -284,7 +281,6 @@ test('a multi-city trip can be booked on the web site with an expired session, a
   const sent = await Promise.all([open(address, form), open(address, form)]);
   const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
   expect(again).toBe(code);
-  // The response is the same when the flights are no longer on sale.
   const late = new URL(address);
   late.searchParams.set('choice', 'GONE~GONE');
   expect((await open(late.href, form)).text).toContain(`<code>${code}</code>`);
@@ -499,7 +495,6 @@ test('a member books with a coupon and pays with points on the web site', async 
   expect((await open(address)).text).toContain(`it is booking ${pnr}`);
 });
 
-/** Returns the page of a selected flight, and the form with a valid card. */
 const chooseFlight = async () => {
   const search = '/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=A1_C0_I0_PH0_PC0';
   const page = `/us/en/book${links((await open(search)).text, 'choice=')[0]!}`;

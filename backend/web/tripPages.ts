@@ -82,7 +82,6 @@ export const findTripPage: Page = ({ language, store }) =>
 export const getTitle = (context: PageContext, { code }: Trip) =>
   `${localize(context, 'Reservación', 'Booking')} ${code}`;
 
-/** Returns the URL of the trip page, with a notice about what was done. */
 export function getTripUrl(
   context: PageContext,
   pnr: string,

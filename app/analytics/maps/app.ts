@@ -7,7 +7,6 @@ const { ENGAGEMENT, EVENTS } = Tracking;
 
 const TSA_PROMOTION = { promotions: [{ id: '123', name: 'TSA', creative: 'NA', position: 'APP' }] };
 
-/** Screens, alerts, tabs, the side menu and the tutorial. */
 const actionsMap = {
   MODAL_IMPRESSION: (state, { payload }) =>
     trackEvent(ENGAGEMENT.MODAL_IMPRESSION, EVENTS.ALERT_IMPRESION, {

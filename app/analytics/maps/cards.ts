@@ -18,7 +18,6 @@ const getTimaticResponse = (status?: string | null): string => {
     : TIMATIC_CONSTANTS.TRACKING_RESPONSE_NOT_OK_TO_BOARD;
 };
 
-/** Benefits of co-brand cards, and the check of travel documents. */
 const actionsMap = {
   REDEEM_IMPRESSION: (state, { payload: { cardName, benefit, screenName } }) =>
     trackEvent(EVENTS.REDEEM_IMPRESSION, EVENTS.REDEEM_IMPRESSION, {

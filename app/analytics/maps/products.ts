@@ -44,7 +44,6 @@ const toPromotions = ({ title, body, key }: Offer) => ({
   promotions: [{ id: title || 0, name: body || title, creative: body || ' ', position: key || 0 }],
 });
 
-/** Banners that offer ancillaries, and benefits that include some for free. */
 const actionsMap = {
   PRODUCT_IMPRESSION_GENERIC_ANCILLARY: (state, { payload }) => {
     trackEvent(EVENTS.PRODUCT_IMPRESSION, EVENTS.PRODUCT_IMPRESSION, {

@@ -35,7 +35,6 @@ const toSubscription = ({
   route: `${origin}-${destination}`,
 });
 
-/** My trips, trip details and flight status. */
 const actionsMap = {
   TOUCH_EVENT_ADD_TRIP: (state) => {
     trackMyTripsEvent(state, EVENTS.ADD_PNR, 'Add Trip');

@@ -54,7 +54,6 @@ export const siteUrls = {
     es: 'informacion-de-vuelos/salud-e-higiene',
     en: 'travel-information/health-and-sanitization',
   }),
-  /** By environment. */
   flexibility: { default: flexibility } as Record<string, ByLanguageAndStorefront | undefined>,
   fare_families: createLocalizedUrls({
     es: 'vuela-con-nosotros/familias-tarifarias',
@@ -74,7 +73,6 @@ export const siteUrls = {
     es: `${site}/es-mx/administra-tu-viaje/`,
     en: `${site}/en-us/manage-your-trip/`,
   } as ByLanguage,
-  /** By environment. */
   manageTripChanges: { default: manageTripChanges } as Record<string, ByLanguage | undefined>,
   self_service: createLocalizedUrls({ es: 'reserva', en: 'book' }),
   tovimo: createLocalizedUrls({ es: 'asistente', en: 'assistant' }),
@@ -90,7 +88,6 @@ export const siteUrls = {
   menuBaggage: baggageTracker,
 };
 
-/** Pages of the airline's public website. */
 export const routeCodes = {
   CHANGE_CONFIRM: 'CHANGE_CONFIRM',
   PAYMENT: 'PAYMENT',
@@ -126,7 +123,6 @@ const decoded = (value: string): string => {
   }
 };
 
-/** Returns the full URL of a page. Encodes each parameter once, even if it is already encoded. */
 export const urlCyC = (
   storefront: string | undefined,
   language: string | undefined,

@@ -24,10 +24,6 @@ const hasMemberNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): bo
         toMemberNumber(traveler.frequentFlyerNumber ?? '') === toMemberNumber(ffNumber ?? ''),
     );
 
-/**
- * Adds the member's number to the trip. Returns whether the server has accepted it, or undefined if
- * there was nothing to send.
- */
 const addMemberNumber =
   (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {

@@ -43,7 +43,6 @@ export const loadManageBookingCart =
     return isFailure(saved) || !isCurrent() ? undefined : saved;
   };
 
-/** Changes a leg whose check-in is not open yet. */
 export const manageLeg =
   ({ componentId, part, ...codes }: ManagedLeg): AppThunk<Promise<void>> =>
   async (dispatch) => {

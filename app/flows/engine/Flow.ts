@@ -75,7 +75,6 @@ export class Flow {
     return this.pages.find((page) => page.path === path);
   }
 
-  /** Sets the names of the props that this page passes on to the next one. */
   setPersistPassProps(keys: readonly string[], path?: string): void {
     this.persistedKeys = [...keys];
     if (path) this.persistedKeysByPath.set(path, this.persistedKeys);

@@ -16,7 +16,6 @@ import type { Flow } from './Flow';
 export interface FlowPassProps {
   pnrCode?: string;
   legCode?: string;
-  /** True if the user has already seen the offer of a cabin upgrade. */
   skipUpgrade?: boolean;
   /** A cart that is not saved yet, and the declarations that the country requires. */
   cart?: CartPNR;

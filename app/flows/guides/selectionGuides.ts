@@ -41,7 +41,6 @@ const createCheckInSelectionGuide = (result: GuideResult) =>
     return selectAllTravelers(store, cart, pnrCode, result);
   });
 
-/** Replaces the page with the passenger details. */
 export const skipPassengerDetails = createCheckInSelectionGuide(SKIP);
 
 export const selectAllForCheckIn = createCheckInSelectionGuide(CONFIRM);

@@ -1,6 +1,5 @@
 import { findHeading, type HeadingFilter } from './focusOn.web';
 
-/** Calls `onHeading` once, as soon as there is a heading: the screen may still be loading. */
 export const onFirstHeading = (
   container: Element,
   onHeading: (heading: string) => void,

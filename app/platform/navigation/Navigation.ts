@@ -210,7 +210,6 @@ export const Navigation = {
     await applyState(changeScreens(getState(), stack.id, () => [toScreen(layout, stack.options)]));
   },
 
-  /** Opens a stack above everything except overlays. Resolves with the id of its top screen. */
   async showModal({ stack: { children, id, options } }: StackLayout): Promise<string> {
     const top = children.at(-1)!;
     return open(`modal ${top.component.name}`, top, (screen) => {

@@ -29,7 +29,6 @@ export interface TopBarOptions {
   drawBehind?: boolean;
   height?: number;
   title?: TitleOptions;
-  /** Name of the screen if its bar has no title. */
   name?: string;
   background?: { color?: string; translucent?: boolean };
   borderColor?: string;
@@ -37,10 +36,6 @@ export interface TopBarOptions {
   rightButtons?: readonly TopBarButton[];
   leftButtonColor?: string;
   rightButtonColor?: string;
-  /**
-   * The back arrow. It appears on every screen except the first of a stack, unless there are
-   * `leftButtons`.
-   */
   backButton?: { visible?: boolean; color?: string; icon?: GlyphIcon };
   /**
    * The close button of a modal whose code is still loading, so that its own buttons are not known

@@ -1,4 +1,3 @@
-/** Writes Base64 data to a file that other apps can read. The system may delete it later. */
 export const writeTemporaryFile = async (name: string, base64: string) => {
   const { File, Paths } = await import('expo-file-system');
   const file = new File(Paths.cache, name);

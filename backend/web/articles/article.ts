@@ -1,6 +1,5 @@
 import type { LocalizedText } from '../../content/language';
 
-/** An article of the web site. The texts are Markdown. */
 export interface Article {
   /** Last parts of the URLs, for both languages. */
   slugs: string[];
