@@ -113,7 +113,7 @@ const expireRejectedCart = (
     : state;
 };
 
-const resetExceptSearches = (state: BookingState): BookingState => ({
+export const resetExceptSearches = (state: BookingState): BookingState => ({
   ...initialBookingState,
   recentSearches: state.recentSearches,
 });

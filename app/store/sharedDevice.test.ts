@@ -27,6 +27,13 @@ const ANA = '100200302';
 const DIEGO = '100200301';
 /** Ana's name, number, passport and trips. */
 const TRACES = /.{0,80}(Rivera|100200302|N55500011|ABORDA|APARTA|ABIERT)/g;
+const SEARCH = {
+  origin: { code: 'MEX' },
+  destination: { code: 'CUN' },
+  passengers: { ADULT: 1, CHILD: 0, INFANT: 0 },
+  departing: '2031-05-06',
+  flightType: 'ONE_WAY',
+};
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
@@ -51,7 +58,7 @@ const createMemberData = async ({ dispatch, getState }: AppStore) => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
-  const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
+  const { saveFlightSearch, updateSelectedPassengers } = await import('#/store/bookingFlowActions');
   const { answerAttestation } = await import('#/store/checkInActions');
   const { setResident } = await import('#/store/insuranceActions');
   const { addRecentFFN } = await import('#/store/api/recentFFNActions');
@@ -69,6 +76,7 @@ const createMemberData = async ({ dispatch, getState }: AppStore) => {
     setResident({ passengerIndex: 0, traveler, isLivingInUSA: false, selectedUSAState: '' }),
   );
   dispatch(answerAttestation({ flight: 'ABIERT/1', declared: { 1: 'WITH_NEGATIVE_TEST' } }));
+  dispatch(saveFlightSearch(SEARCH));
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana', lastName: 'Rivera' }));
   const expirationDate = new Date(Date.now() + 60 * 60_000).toISOString();
   const paymentSummary = {
@@ -325,6 +333,24 @@ test("after the browser was closed, only the guest's trips are left, and no data
   mockIsFirstTab = false;
   const { tripsCollection, ...otherSlices } = (await createAppStore()).getState();
   expect(tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode)).toEqual(['PRONTO']);
+  expect(otherSlices.booking.recentSearches).toEqual([]);
   const text = JSON.stringify(otherSlices);
   expect([text.match(TRACES), text.match(/Luzmila|1111/)]).toEqual([null, null]);
+});
+
+test('after the browser was closed, a guest finds the recent searches, but no travelers', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { saveFlightSearch, updateSelectedPassengers } = await import('./bookingFlowActions');
+  const { flushPersistedState } = await import('./persistence/storeWriter');
+  const { dispatch } = await createAppStore(true);
+  dispatch(saveFlightSearch(SEARCH));
+  dispatch(updateSelectedPassengers(0, { firstName: 'Luzmila' }));
+  await flushPersistedState();
+
+  mockIsFirstTab = true;
+  await createAppStore();
+  await flushPersistedState();
+  const { booking } = (await createAppStore()).getState();
+  expect(booking).toMatchObject({ recentSearches: [SEARCH] });
+  expect(booking.selectedPassengers).toBeUndefined();
 });

@@ -144,7 +144,8 @@ const tripSlices = {
 /**
  * What the member or guest is working on. These slices stay when the session expires. They are
  * removed when the member signs out, when the app starts without a session, after the browser was
- * closed, and when another member signs in.
+ * closed, and when another member signs in. Only a guest's recent searches stay after the browser
+ * was closed.
  */
 const inProgressSlices = {
   ancillary: inMemory,

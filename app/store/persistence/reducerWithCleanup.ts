@@ -4,7 +4,7 @@ import { isBookingFlowOpen } from '#/models/booking/isBookingFlowOpen';
 import { isTripOwnedByAnotherMember } from '#/models/trips/isTripOwnedByAnotherMember';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
-import { transferToMember } from '#/reducers/booking';
+import { resetExceptSearches, transferToMember } from '#/reducers/booking';
 import type { ActionWith, PlainAction } from '#/reducers/createReducer';
 import { filterStable } from '#/reducers/filterStable';
 import {
@@ -64,13 +64,8 @@ const isTripStoredOrPending =
       : state.orders.some((order) => order.pnrCode === pnrCode && !order.isSettled);
   };
 
-/**
- * Runs at the first start after the browser was closed without a signed-in member. Removes
- * unfinished check-ins and bookings, and keeps the guest's trips. If the last member did not choose
- * to be remembered, their trips and flights go too; only payments that may still be charged stay.
- */
-const cleanUpAfterBrowserClose = (state: RootState): State => {
-  if (state.profile.savedLogInData.remember) return omitSlices(state, keysToClear.closed);
+/** Removes the trips and flights of the last member. Payments that may still be charged stay. */
+const removeLastMember = (state: RootState): State => {
   const remaining: RootState = {
     ...state,
     tripsCollection: filterStable(
@@ -83,10 +78,21 @@ const cleanUpAfterBrowserClose = (state: RootState): State => {
       (order) => !isOwnedByAnotherMember(order) || !isResolved(order),
     ),
   };
-  return omitSlices(
-    filterSlicesByTrip(remaining, isTripStoredOrPending(remaining)),
-    keysToClear.closed,
-  );
+  return filterSlicesByTrip(remaining, isTripStoredOrPending(remaining));
+};
+
+/**
+ * Runs at the first start after the browser was closed without a signed-in member. Removes
+ * unfinished check-ins and bookings, and keeps the guest's trips and recent searches. What belongs
+ * to the last member stays only if they chose to be remembered.
+ */
+const cleanUpAfterBrowserClose = (state: RootState): State => {
+  const { savedLogInData, leftBy } = state.profile;
+  return {
+    ...omitSlices(savedLogInData.remember ? state : removeLastMember(state), keysToClear.closed),
+    // While `leftBy` is set, the searches may be those of the last member.
+    ...(!leftBy && { booking: resetExceptSearches(state.booking) }),
+  };
 };
 
 /**
