@@ -104,6 +104,7 @@ export const Cabin = (props: Props) => {
         <SeatmapFareUpgrade
           seatModel={fareUpgrade.seat}
           seatmapModel={seatmap}
+          route={`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
           totalTravelers={travelerSeats.upgradeCount}
           onConfirm={acceptFare}
           onCancel={fareUpgrade.decline}

@@ -18,6 +18,8 @@ import { getPremiumCabinImage } from './SEATMAP_DATA';
 interface Props {
   seatModel: SeatUIModel;
   seatmapModel: SeatmapUIModel;
+  /** Route of the leg for which the fare is upgraded. */
+  route: string;
   /** Number of travelers who change to the premium cabin, without infants. */
   totalTravelers: number;
   onConfirm: () => unknown;
@@ -27,19 +29,17 @@ interface Props {
 const GROUP_TEXTS = {
   title: 'TRANSACT_SEATMAP_ENJOY_CLASE_ALTIVA',
   tagline: 'TRANSACT_SEATMAP_WHOLE_PARTY_SEATED',
-  about: 'TRANSACT_SEATMAP_MAKE_NEW_RESERVATIONS',
   total: 'TRANSACT_APP_TOTAL',
 } as const;
 
 const SINGLE_TRAVELER_TEXTS = {
   title: 'TRANSACT_SEATMAP_ENJOY_CLASE_ALTIVA_SINGLE_PAX',
   tagline: 'TRANSACT_SEATMAP_ALL_FLIGHTS_SAME_CABIN',
-  about: 'TRANSACT_SEATMAP_RESERVE_EACH_FLIGHT_SEPARATELY',
   total: 'TRANSACT_SEATMAP_TOTAL_FOR_ALL_FLIGHTS',
 } as const;
 
 export const SeatmapFareUpgrade = (props: Props) => {
-  const { seatModel, seatmapModel, totalTravelers, onConfirm, onCancel } = props;
+  const { seatModel, seatmapModel, route, totalTravelers, onConfirm, onCancel } = props;
   const t = useTranslations();
   const isBusy = useIsBusy();
   const { choice } = seatModel;
@@ -55,7 +55,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
     amount: formatAmount(price),
   };
   const total = {
-    name: isGroup ? `= ${t(texts.total)}` : t(texts.total),
+    name: isGroup ? `= ${t(texts.total)}` : t(texts.total, { route }),
     amount: formatAmount(sumAmounts(Array.from({ length: totalTravelers }, () => price))),
   };
 
@@ -80,8 +80,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
         <Text variant="heading" level={2}>
           {t(texts.title)}
         </Text>
-        <Text variant="title">{t(texts.tagline)}</Text>
-        <Text tone="secondary">{t(texts.about)}</Text>
+        <Text variant="title">{t(texts.tagline, { route })}</Text>
         {prices.map(({ name, amount }) => (
           <AmountRow
             key={name}
