@@ -52,6 +52,7 @@ for (const language of ['es', 'en'] as const) {
       // The return flight has to be flexible, too, so Basic is disabled.
       const openFlight = page.getByRole('button', { name: / – /, expanded: true });
       await expect(openFlight).toHaveCount(0);
+      await expect(page.getByText(texts.NATIVE_BOOKING_RESULT_BINDS_FLEX)).toBeVisible();
       await page.getByRole('button', { name: / – / }).first().click();
       const basic = { name: toPrefixPattern(texts.NATIVE_BRANDED_FARE_CARD_BASIC_NAME) };
       await expect(page.getByRole('button', basic)).toBeDisabled();

@@ -21,6 +21,7 @@ import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent';
 
 import { generateTitles, getUpgradePrice } from '../shared/fares';
+import { ReturnFareNote } from '../shared/fares/PriceNote';
 import { UpgradePrice } from '../shared/fares/UpgradePrice';
 import { type FareComparison, getFareComparison } from './getFareComparison';
 
@@ -102,6 +103,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
             amount={difference}
             currencyCode={legFare.estimate?.currency?.currencyCode}
           />
+          <ReturnFareNote fare={upsellFare} isReturnPending={isRoundTrip} />
           <ButtonGeneral size="big" onPress={() => continueWith(upsellFare)}>
             {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE', {
               fareTypeTitle: generateTitles({

@@ -111,6 +111,9 @@ export const Flights = memo((props: Props) => {
           onClearFilters={() => dispatch(applyFilters({}, legIndex))}
         />
       )}
+      {fareCriteria.isFlexible && legs.length > 0 && (
+        <Notice>{t('NATIVE_BOOKING_RESULT_BINDS_FLEX')}</Notice>
+      )}
       <FlightList {...{ legs, prices, openLeg }} onPress={handlePress}>
         {openLeg && (
           <LegFares
