@@ -15,7 +15,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Shows the seat maps of the current booking as the server sends them. */
 const BookingTest = () => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);

@@ -15,7 +15,6 @@ const SENTENCE = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
 
 const sentenceCounts = [2, 4, 1, 4, 2, 6];
 
-/** A sample of long fare rules. */
 const FaresTerms = () => (
   <Page background="white" padded={false}>
     <View style={styles.note}>

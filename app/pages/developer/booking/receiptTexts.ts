@@ -1,10 +1,8 @@
 import { type DateInput, toDate } from '#/config/dates';
 
-/** Returns "****1111". */
 export const formatCard = (cardNumber: string): string =>
   '*'.repeat(Math.min(4, Math.max(0, cardNumber.length - 4))) + cardNumber.slice(-4);
 
-/** Returns "09 ene, 2027". */
 export const formatDate = (date: DateInput): string => toDate(date).format('DD MMM, YYYY');
 
 interface BillingAddress {

@@ -20,7 +20,6 @@ const ServiceCallRow = ({ call }: { call: RecordedCall }) => (
   />
 );
 
-/** Lists the recorded calls of analytics and marketing SDKs, the latest first. */
 const ExternalServiceCalls = () => {
   const [calls] = useState(() => [...recordedCalls()].reverse());
   return (

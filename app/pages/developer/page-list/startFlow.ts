@@ -52,7 +52,6 @@ const flowStarts = {
     load: () => import('#/flows/skyTeamCheckinFlow'),
     trip: { pnrCode: 'ALIADO', operation: CHECKIN },
   },
-  // Check-in opens the waiting list for standby passengers.
   WAITING_LIST: {
     load: () => import('#/flows/checkinFlow'),
     trip: { pnrCode: 'ESPERA', operation: CHECKIN },

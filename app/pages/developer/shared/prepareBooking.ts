@@ -55,7 +55,6 @@ const createTravelers = ({ ADULT, CHILD, INFANT }: SampleBookingOptions['passeng
     return { firstName, lastName, dateOfBirth, phone, email: 'ana.rivera@example.com' };
   });
 
-/** Returns the first flight with seats in the fare, or else in any fare. */
 const findAvailableFare = (
   legs: readonly Leg[],
   { fareType: preferredFareType, passengers }: SampleBookingOptions,
@@ -68,7 +67,6 @@ const findAvailableFare = (
   return offers.find(({ legFare }) => legFare.fareType === preferredFareType) ?? offers[0]!;
 };
 
-/** Fills in the search form, and puts the first flights found into a new cart. */
 export const createCartWithFlights =
   (options: SampleBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
   async (dispatch, getState) => {

@@ -42,7 +42,6 @@ const applySampleOrder = (): AppThunk<boolean> => (dispatch) => {
 const findFlights = (): AppThunk<Promise<boolean>> => async (dispatch) =>
   !isFailure(await dispatch(createCartWithFlights(defaultBookingOptions)));
 
-/** Fills the store with the data that a screen needs. */
 const preparations: Readonly<Record<string, (() => AppThunk<unknown>) | undefined>> = {
   BOOK_A_FLIGHT_RESULTS: findFlights,
   BOOKING_CONFIRMATION: applySampleOrder,
@@ -50,7 +49,6 @@ const preparations: Readonly<Record<string, (() => AppThunk<unknown>) | undefine
 
 export const hasPreparation = (screen: string): boolean => Object.hasOwn(preparations, screen);
 
-/** Opens a screen once its data is in the store. */
 export const securePush =
   (componentId: string, page: ListedPage): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -21,13 +21,11 @@ declare module '#/config/ScreenProps' {
 
 const pnr = new PNRUIModel({ pnrCode: 'ABORDA' });
 
-/** A flight that leaves now, from an unknown gate. */
 const makeSample = () => {
   const leg = makeLegIn(0, { segment: { boardingTerminal: '2', boardingGate: 'GATE' } });
   return { leg, times: getLegTimeStatusModel(pnr, leg) };
 };
 
-/** A sample of the flight details after check-in. */
 const TimaticCheckInConfirmation = () => {
   const t = useTranslations();
   const [{ leg, times }] = useState(makeSample);

@@ -1,3 +1,2 @@
-/** Returns "1,234,567". */
 export const formatNumber = (amount?: number | string | null): string =>
   amount ? String(amount).replace(/(\d)(?=(\d{3})+(?!\d))/g, '$1,') : '0';

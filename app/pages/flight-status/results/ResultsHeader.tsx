@@ -13,7 +13,6 @@ const dayKeys = ['NATIVE_FLIGHT_STATUS_TODAY', 'NATIVE_FLIGHT_STATUS_TOMORROW'] 
 
 interface Props {
   flights: readonly FlightStatusGroup[];
-  /** In the format YYYY-MM-DD. */
   flightDate: string;
 }
 

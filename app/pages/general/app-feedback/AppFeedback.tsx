@@ -26,7 +26,6 @@ const getText = (key: KeyEnding<'NATIVE_APP_FEEDBACK_'>, values?: { stars: numbe
   TranslateManager.get(`NATIVE_APP_FEEDBACK_${key}`, values);
 
 interface StarsProps {
-  /** From 1 to 5; 0 without a rating. */
   value: number;
   onChange: (value: number) => void;
 }

@@ -6,7 +6,6 @@ interface Allowance {
 }
 
 export interface BaggageTable {
-  /** Title of the list of flights. */
   label: string;
   columns: string[];
   flights: { name: string; travelers: Allowance[] }[];
@@ -15,7 +14,6 @@ export interface BaggageTable {
 const COLUMNS = [1, 2, 3];
 
 const toRecords = (value: unknown): ContentRecord[] => (Array.isArray(value) ? value : []);
-/** Returns the cells after the first one. A missing cell is an empty string. */
 const getCellTexts = (cells: unknown): string[] =>
   COLUMNS.map((column) => toText(toRecords(cells)[column]?.text));
 

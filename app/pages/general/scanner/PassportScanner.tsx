@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
 const MAX_IMAGES = 100;
 const SUCCESS_VISIBLE_MS = 2000;
 
-/** Reads the machine-readable lines at the lower edge of the passport. */
 const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
   const { componentId, onPassportScanSuccess, onPassportScanFailure } = props;
   const t = useTranslations();

@@ -20,7 +20,6 @@ interface Props {
   icon: ImageSourcePropType;
   title: string;
   text: string;
-  /** Tells the user what to do differently. */
   hint?: string;
   onManualEntry: () => unknown;
 }
@@ -112,7 +111,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: 4,
   },
-  // The shadow darkens everything around the frame.
   frame: { boxShadow: `0 0 0 1000px ${colors.BLACK_40_ALPHA}` },
   text: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 120, height: 90 },

@@ -13,7 +13,6 @@ import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
 
 export interface SelectListProps {
-  /** Shown above the first option. */
   title?: string;
   list?: readonly PickerOption[];
   selected?: unknown;
@@ -28,7 +27,6 @@ const compact = (text: string): string => foldAccents(text).replace(/[.\s]/g, ''
 /** Shorter prefixes match too many names. */
 const MIN_PREFIX_LENGTH = 3;
 
-/** Returns the options with another name that begins with the search text. */
 const findByAlias = (list: readonly PickerOption[], search: string): PickerOption[] => {
   const query = compact(search);
   const matches = (name: string) =>
@@ -36,7 +34,6 @@ const findByAlias = (list: readonly PickerOption[], search: string): PickerOptio
   return list.filter(({ otherNames = [] }) => otherNames.map(compact).some(matches));
 };
 
-/** Returns the matching options, the best first. Accents are ignored. */
 const useFilteredOptions = (list: readonly PickerOption[], input: string) => {
   // Keyboards append a space to the words that they suggest.
   const search = foldAccents(input).trim();

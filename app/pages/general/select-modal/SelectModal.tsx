@@ -10,7 +10,6 @@ import { SelectList, type SelectListProps } from './SelectList';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SELECT_MODAL: Omit<SelectListProps, 'onPress'> & {
-      /** Name of the page in analytics. */
       originPageName?: string;
       /** Called with the selected value. The caller must close the picker. */
       onPress?: (value: unknown, componentId: string) => void;

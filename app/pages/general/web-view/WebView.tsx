@@ -11,7 +11,6 @@ declare module '#/config/ScreenProps' {
       uri?: string;
       /** Signs the member in if the page is on the airline's own site. */
       isForMember?: boolean;
-      /** Called each time that the page is closed or covered. */
       onClose?: () => void;
     };
   }

@@ -27,7 +27,6 @@ import { useMarketCheck } from './useMarketCheck';
 
 const SCROLL_DELAY_MS = 100;
 
-/** Returns an empty string for a guest. */
 const getUserName = createGetFullUserNameSelector();
 
 export const MenuPage = ({ componentId }: { componentId: string }) => {

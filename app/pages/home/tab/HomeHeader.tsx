@@ -19,6 +19,5 @@ export const HomeHeader = () => {
 };
 
 const styles = StyleSheet.create({
-  // Keeps the text clear of the menu button.
   header: { paddingLeft: metrics.padding, paddingRight: 60, paddingBottom: 4 },
 });

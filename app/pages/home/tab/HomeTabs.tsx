@@ -11,7 +11,6 @@ import { getCardBenefits } from './benefits/benefits';
 import type { HomePage } from './pages';
 
 interface Props {
-  /** Scroll position in pages, with fractions while the pager moves. */
   position: Animated.Value;
   pages: readonly HomePage[];
   index: number;

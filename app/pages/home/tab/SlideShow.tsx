@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  /** Keeps the dots visible on any image. */
   rail: {
     position: 'absolute',
     top: -6,

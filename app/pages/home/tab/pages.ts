@@ -9,7 +9,6 @@ export type HomePage =
   | { kind: 'benefits'; key: string; card: BankCard };
 
 interface HomeContent {
-  /** Sorted by departure, the earliest first. */
   legs: readonly TimedLeg[];
   hasPromotions: boolean;
   cards: readonly BankCard[];

@@ -20,7 +20,6 @@ test('the page that the user has opened stays current when trips are added or re
   rerender([['offers', 'new', 'next', 'second'], 'new']);
   expect(result.current.index).toBe(3);
   expect(goTo).toHaveBeenLastCalledWith(3, true);
-  // The opened trip is over, so Home returns to the next one.
   rerender([['offers', 'new', 'next'], 'new']);
   expect(result.current.index).toBe(1);
   expect(goTo).toHaveBeenLastCalledWith(1, true);

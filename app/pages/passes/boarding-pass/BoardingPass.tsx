@@ -36,11 +36,8 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_CHECK_IN_BOARDING_PASS: {
       pnrCode: string;
       legCode: string;
-      /** If set, only the passes of this traveler are shown. */
       paxTicketNumber?: string;
-      /** The ticket of the traveler whose pass is shown first. */
       firstTicketNumber?: string;
-      /** URL of the destination's image, for Google Wallet. */
       imageTrip?: string;
       flowObject?: Pick<Flow, 'name'>;
       hasPayment?: boolean;

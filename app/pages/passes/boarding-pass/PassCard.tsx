@@ -18,10 +18,6 @@ interface Props {
   details: PassDetails;
 }
 
-/**
- * On low screens the layout is tighter, and the remarks are below the QR code, so that it is
- * visible without scrolling.
- */
 const { isLow } = metrics;
 
 const isValidForBoarding = ({ pass, details }: Pick<Props, 'pass' | 'details'>): boolean =>

@@ -20,7 +20,6 @@ const VISIBLE_MS = 3000;
 
 interface EmailFormProviderProps {
   legCode: string;
-  /** The form starts with the email address of this traveler. */
   firstTicketNumber?: string;
   pnr?: PNRUIModel | null;
   children: ReactNode;

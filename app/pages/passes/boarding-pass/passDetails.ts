@@ -15,7 +15,6 @@ interface TripData {
 
 /** What the printed pass does not say, or what may have changed since it was issued. */
 export interface PassDetails {
-  /** The departure airport accepts passes on a phone. */
   isMobilePassAccepted: boolean;
   /** False for standby travelers without a seat. */
   hasCode: boolean;
@@ -23,7 +22,6 @@ export interface PassDetails {
   hasDeclaredHealth: boolean;
   isClearedForUsa: boolean;
   isCanceled: boolean;
-  /** The flight leaves before the previous one has landed. */
   isConnectionMissed: boolean;
   /** A seat that stays free beside the traveler's own. */
   blockedSeat: string;
@@ -32,7 +30,6 @@ export interface PassDetails {
   departure?: WallClock;
   gate: string;
   terminal?: string | null;
-  /** The time or the gate differs from the printed pass. */
   hasChanged: boolean;
 }
 

@@ -19,7 +19,6 @@ export const useLegPasses = ({ pnrCode, legCode }: { pnrCode: string; legCode: s
   return { passes, pnr, leg };
 };
 
-/** Returns the error code of the last request for passes, if it was for this leg. */
 export const usePassFailure = (pnrCode: string, legCode: string) =>
   useSelector(({ boardingPass: { errorCode, failedLeg } }: RootState) =>
     failedLeg?.pnrCode === pnrCode && failedLeg.legCode === legCode ? errorCode : null,

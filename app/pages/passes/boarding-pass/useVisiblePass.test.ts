@@ -35,7 +35,6 @@ test('the pass that the user has opened stays visible while other travelers chec
   updatePasses('MID_MEX', 'carmen', 'eligia', 'rocio');
   expectInView(5);
   act(() => result.current.setVisiblePass(4));
-  // The first flight has landed.
   updatePasses('MEX_GDL', 'carmen', 'eligia', 'rocio');
   expectInView(5);
 });

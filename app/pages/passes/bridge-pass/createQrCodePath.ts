@@ -6,9 +6,7 @@ import { toQR } from 'toqr';
 const MARGIN = 4;
 
 interface QrCodePath {
-  /** Width and height in modules, with the margin. */
   size: number;
-  /** SVG path of the dark modules. */
   path: string;
 }
 

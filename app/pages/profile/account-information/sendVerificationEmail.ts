@@ -5,7 +5,6 @@ import { getMember } from '#/store/sessionSelectors';
 
 const STATUS_OK = 200;
 
-/** Resolves with true if the email was sent. */
 export const sendVerificationEmail =
   (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
     const member = getMember(getState());

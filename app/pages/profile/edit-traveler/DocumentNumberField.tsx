@@ -35,9 +35,7 @@ interface Props {
   owner: PersonOwner;
   slot: DocumentSlot;
   locked: readonly PersonField[];
-  /** True once the form is saved and can no longer be edited. */
   isSaved: boolean;
-  /** Hints that the user has closed since opening the traveler. */
   closedHints?: Set<DocumentKind>;
 }
 

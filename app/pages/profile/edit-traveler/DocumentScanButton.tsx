@@ -67,7 +67,6 @@ interface Props {
   suffix: DocumentSuffix;
   /** The camera opens by itself for a new document. */
   isNew: boolean;
-  /** Called once any value has been read. */
   onScanned: () => void;
 }
 

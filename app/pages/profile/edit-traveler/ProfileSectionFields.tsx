@@ -58,9 +58,7 @@ interface Props {
   section: ProfileSection;
   names: readonly PersonFormField[];
   locked: readonly PersonField[];
-  /** True once the form is saved and can no longer be edited. */
   isSaved: boolean;
-  /** Hints that the user has closed since opening the traveler. */
   closedHints?: Set<DocumentKind>;
 }
 

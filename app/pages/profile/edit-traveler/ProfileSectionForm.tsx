@@ -31,7 +31,6 @@ interface Props {
   closedHints?: Set<DocumentKind>;
   saving: ReturnType<typeof useTravelerSaver>;
   onSave: (values: FormValues) => unknown;
-  /** Set if the document can be deleted. */
   removal?: { label: string; onPress: () => unknown };
   onClose: () => unknown;
 }

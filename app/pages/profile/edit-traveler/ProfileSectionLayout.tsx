@@ -13,7 +13,6 @@ interface Props {
   notification: ReactNode;
   footer: ReactNode;
   onClose: () => unknown;
-  /** Empty once the document was deleted. */
   children: ReactNode;
 }
 
@@ -65,7 +64,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   title: { flex: 1 },
-  // Scrolls away with the box.
   edge: { height: OVERLAP, backgroundColor: colors.QV_LIGHT_BLUE },
   box: {
     gap: 8,

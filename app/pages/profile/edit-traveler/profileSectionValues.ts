@@ -20,7 +20,6 @@ export const getInitialValues = (person: UserProfilePassengerUIModel): PersonVal
 interface ValidationContext {
   person: UserProfilePassengerUIModel;
   isMember: boolean;
-  /** Nicknames of the other travelers. */
   nicknames: readonly string[];
 }
 

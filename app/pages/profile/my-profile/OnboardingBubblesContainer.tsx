@@ -33,7 +33,6 @@ export const OnboardingBubblesContainer = ({ scrollRef, cards, benefits }: Props
   };
   const showStep = (next: number) => {
     setIndex(next);
-    // The explained part moves to the middle of the page, below the header.
     const top = tops[STEPS[next]!];
     scrollRef.current?.scrollTo({ y: Math.max(top - 0.55 * metrics.height, 0), animated: true });
   };

@@ -76,7 +76,6 @@ interface Props {
   cards: readonly MemberCard[];
   /** Index of the centered card. */
   index: number;
-  /** The card whose benefits are shown below. */
   selected: MemberCard;
   name: string;
   balance?: number;

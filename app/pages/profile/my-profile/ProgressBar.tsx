@@ -8,9 +8,7 @@ const PROFILE_HEADER_ANIMATION_DURATION = 750;
 const easeInOut = Easing.bezier(0.645, 0.045, 0.355, 1);
 
 interface Props {
-  /** Points that the member has. */
   active: number;
-  /** Points that the next tier needs. */
   total: number;
   width: number;
 }

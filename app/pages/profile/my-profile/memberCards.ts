@@ -9,7 +9,6 @@ type Account = Pick<
 
 export interface MemberCard {
   code: CobrandCard;
-  /** Shown in the profile and sent to analytics. */
   name: string;
 }
 

@@ -32,7 +32,6 @@ interface RegisterFormProps {
   storefront: string;
   creatingAccount: boolean;
   onRegister: (values: FormValues) => Promise<void>;
-  /** Opens the web page where children become members. */
   onShowSite: () => void;
 }
 

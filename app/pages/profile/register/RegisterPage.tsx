@@ -24,7 +24,6 @@ interface Props {
   storefront: string;
 }
 
-/** Children become members on this page, together with a parent. */
 const getUnderageSignUpUrl = (): string =>
   withQuery(`${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/registro`, {
     _ga: AppConfig.getVariable(VariableNames.SIGN_UP_GA),

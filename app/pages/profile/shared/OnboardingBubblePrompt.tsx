@@ -21,7 +21,6 @@ interface Props {
   totalSteps?: number;
   /** From 1. */
   currentStep?: number;
-  /** Use `getBubbleStyle`. */
   style?: ViewStyle;
   /** Distance of the tip from the left edge. By default, the tip is centered. */
   pointerOffset?: number;

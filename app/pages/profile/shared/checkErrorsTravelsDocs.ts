@@ -48,7 +48,6 @@ const texts: Readonly<Record<string, TranslationKey | undefined>> = {
 export const checkIfCodeErrorVisaExist = (code: string): boolean =>
   Object.values<string>(ErrorActionsCodesVisas).includes(code);
 
-/** Returns the message for a rejected change of a traveler's data. */
 export const checkErrorsTravelsDocs = (code: string): string => {
   const key = texts[code];
   return key

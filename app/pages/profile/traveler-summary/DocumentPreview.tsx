@@ -17,7 +17,6 @@ const titles = {
 } as const;
 
 interface Props extends DocumentSlot {
-  /** Set if there are two documents: one of them is the main one. */
   selection?: { isMain: boolean; onSelect: () => unknown };
 }
 

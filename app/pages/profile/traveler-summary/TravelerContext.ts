@@ -10,7 +10,6 @@ import type { ProfileSection } from '../shared/profileSections';
 export interface TravelerContextValue {
   owner: Exclude<PersonOwner, 'new'>;
   person: UserProfilePassengerUIModel;
-  /** The stored data in the format of the forms. */
   values: FormValues;
   errors: FormValues;
   countries: readonly CountryInfo[];

@@ -9,13 +9,11 @@ const countCompleteDocuments = (kind: DocumentKind, { values, errors }: Traveler
     isSectionComplete(section as DocumentKind, values, errors),
   ).length;
 
-/** Returns false if the traveler has no document of this kind. */
 export const areDocumentsComplete = (kind: DocumentKind, traveler: Traveler): boolean => {
   const count = Math.min(traveler.person[`${kind}s`].items.length, 2);
   return count > 0 && countCompleteDocuments(kind, traveler) >= count;
 };
 
-/** True with complete documents of both kinds, or with two of one kind. */
 export const areAllDocumentsComplete = (traveler: Traveler): boolean => {
   const { passports, visas } = traveler.person;
   if (passports.items.length && visas.items.length) {

@@ -20,7 +20,6 @@ interface Line {
   label: TranslationKey;
   /** Leave it out to format the stored text. */
   format?: FormatValue;
-  /** Hidden while it is empty. */
   isOptional?: boolean;
 }
 
@@ -103,7 +102,6 @@ interface SummaryData {
   countries: readonly CountryInfo[];
 }
 
-/** Returns no lines if the profile has no data for the section. */
 export const getSummaryLines = (
   section: ProfileSection,
   { values, errors, countries }: SummaryData,

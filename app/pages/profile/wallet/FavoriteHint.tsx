@@ -9,7 +9,6 @@ import { OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
 
 const HEART_CENTER_X = 29;
 
-/** Explains the heart icon of the card above it. */
 export const FavoriteHint = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

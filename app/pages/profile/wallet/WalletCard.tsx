@@ -24,7 +24,6 @@ const GiftCardNumber = ({ cardCode }: { cardCode: string }) => {
 
 interface Props {
   card: SavedCard;
-  /** Undefined for a gift card. */
   favorite?: FavoriteButtonProps;
 }
 

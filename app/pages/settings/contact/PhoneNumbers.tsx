@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
   title: { paddingBottom: 8 },
   row: {
     flexDirection: 'row',
-    // With a large font, the numbers are below the country.
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 12,

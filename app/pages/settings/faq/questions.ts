@@ -2,7 +2,6 @@ import { CmsService } from '#/services/CmsService';
 
 export interface Question {
   title: string;
-  /** The answer, in Markdown. */
   text: string;
 }
 

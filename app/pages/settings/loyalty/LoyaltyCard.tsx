@@ -64,7 +64,6 @@ const LINE_HEIGHT = metrics.getScaledRoundedValue(22);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
-  // The format of a payment card.
   image: { width: '100%', maxWidth: 300, aspectRatio: 1.586 },
   features: { gap: 8 },
   feature: { flexDirection: 'row', gap: 12 },

@@ -10,7 +10,6 @@ interface Props {
   value: string;
 }
 
-/** A tap copies the value, so that the user can send it to the support team. */
 export const CopyableValue = ({ title, value }: Props) => (
   <Touchable onPress={() => copyText(value)} onPressOpacity={0.6} style={styles.value}>
     <Text variant="strong" size={12}>

@@ -21,7 +21,6 @@ import { usePushSwitch } from './usePushSwitch';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SETTINGS_NOTIFICATIONS: {
-      /** Undefined if the caller does not know it yet. */
       marketingCloudDeviceToken?: string;
     };
   }

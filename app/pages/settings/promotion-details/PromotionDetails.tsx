@@ -9,7 +9,6 @@ import { UrlsManager } from '#/services/website/UrlsManager';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PROMOTIONS_DETAILS: {
-      /** The default is the home page of the airline's site. */
       url?: string;
     };
   }

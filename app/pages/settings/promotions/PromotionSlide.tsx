@@ -68,7 +68,6 @@ const styles = StyleSheet.create({
   // The upper part of the image is empty sky, and stays hidden above the slide.
   image: { position: 'absolute', top: width * -0.53, left: 0, width, height: width * 1.6 },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
-  // With a large font, the button is below the price.
   end: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -14,7 +14,6 @@ import { NoticeRow, UpdateNotice } from './UpdateNotice';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     FORCE_UPDATE: {
-      /** The app can no longer be used without the update. */
       required: boolean;
       newVersion: string;
       updateVersionsApp: UpdateVersionsAppState;

@@ -20,14 +20,11 @@ interface Props {
   title: string;
   subtitle: string;
   updateText: string;
-  /** Replaces the built-in logo. */
   logo?: ReactNode;
   /** Without release notes, the built-in logo is further down. */
   hasReleaseNotes: boolean;
   children: ReactNode;
-  /** Leave it out to hide the close button. */
   onClose?: () => void;
-  /** Leave it out if the update cannot be postponed. */
   laterButton?: { text: string; onPress: () => void };
 }
 

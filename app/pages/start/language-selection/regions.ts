@@ -8,7 +8,6 @@ export const regionCountryCodes = {
 
 export interface RegionMatch {
   storefront: string;
-  /** Index of the selected entry among those of the market. */
   position: number;
 }
 

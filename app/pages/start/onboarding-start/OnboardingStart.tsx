@@ -64,7 +64,6 @@ const BannerButton = ({
     <View />
   );
 
-/** The background color blends from one banner to the next. */
 const useBannerBackground = (banners: readonly Banner[]) => {
   const [position] = useState(() => new Animated.Value(0));
   // `interpolate` needs at least two values.

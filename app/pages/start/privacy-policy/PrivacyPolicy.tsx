@@ -27,7 +27,6 @@ declare module '#/config/ScreenProps' {
       isModal?: boolean;
       /** True if this screen was opened from the tabs. */
       tabBasedAppStarted?: boolean;
-      /** Continues the start. */
       onComplete?: (page?: string) => void;
       /** Hides the notice on the tabs from which this screen was opened. */
       setPrivacyPolicyModal?: () => void;

@@ -64,7 +64,6 @@ export default TutorialSlides;
 const styles = StyleSheet.create({
   slide: { flex: 1, paddingBottom: 88 },
   image: { flexShrink: 1 },
-  // The background darkens the slide's color enough for white text.
   text: {
     marginTop: 16,
     marginBottom: 'auto',

@@ -25,7 +25,6 @@ declare module '#/config/ScreenProps' {
     WELCOME_LOGIN: {
       /** A page of the app that the user has requested. This screen is then skipped. */
       goToPage?: string;
-      /** Continues the start with the tabs. */
       onComplete: () => void;
     };
   }
@@ -52,7 +51,6 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
     onComplete();
   };
 
-  /** Opens a page of the app once Home is visible below it. */
   const enterAt = (page: string): void => {
     if (hasEntered.current) return;
     const home = Navigation.events().registerComponentDidAppearListener(

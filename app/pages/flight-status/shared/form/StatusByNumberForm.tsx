@@ -25,7 +25,6 @@ const getDayOptions = (today: string) => {
 const removeNonDigits = (text: string): string => text.replace(/\D/g, '');
 
 interface Props extends SearchFormProps {
-  /** Called when the user presses Enter. */
   onSubmit: () => unknown;
 }
 

@@ -17,7 +17,6 @@ import { type FlightSubscriptions, getFlightKey } from './useFlightSubscriptions
 interface Props {
   flights: readonly FlightStatusGroup[];
   subscriptions: FlightSubscriptions;
-  /** True for the list of subscribed flights. */
   isSavedList?: boolean;
   header: ReactElement;
   refreshControl?: ReactElement<RefreshControlProps>;

@@ -5,7 +5,6 @@ import type { FlightStatusGroup } from '#/reducers/flightStatus';
 export const getCityName = (airports: AirportsMapUIModel, code = ''): string =>
   airports.getAirportByCode(code)?.city || code;
 
-/** Returns "Cancún a Monterrey" in the app's language. */
 export const describeRoute = (
   { segments }: FlightStatusGroup,
   airports: AirportsMapUIModel,

@@ -11,7 +11,6 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getCityName } from './describeRoute';
 import { formatTerminalOrGate } from './segmentStatus';
 
-/** Returns "QV 108". */
 export const formatFlightNumber = (segment?: SegmentUIModel): string =>
   segment ? `${segment.marketingCarrier} ${segment.marketingFlightCode}` : '';
 
@@ -22,7 +21,6 @@ interface Options extends Market {
 
 const { get } = TranslateManager;
 
-/** Returns "Terminal 1" and "Gate 12", without unknown ones. */
 const getTerminalAndGateTexts = (terminal?: string, gate?: string): string[] => [
   ...(formatTerminalOrGate(terminal) === '-'
     ? []
@@ -32,7 +30,6 @@ const getTerminalAndGateTexts = (terminal?: string, gate?: string): string[] => 
     : [get('NATIVE_FLIGHT_STATUS_GATE', { gate: formatTerminalOrGate(gate) })]),
 ];
 
-/** Returns the current times, and the day of departure: "Dec 22". */
 export const getFlightSchedule = (leg: SegmentStatusUIModel, market: Market) => {
   const { status, segment, estimatedDepartureTime, estimatedArrivalTime } = leg;
   const times = getShownTimes(
