@@ -13,7 +13,7 @@ const offers = {
 } as unknown as AncillaryOfferCollectionUIModel;
 
 const createTravelerWith = (...codes: CoverCode[]) =>
-  ({ covers: codes.map((code) => ({ code, isChosen: true })) }) as unknown as InsuredTraveler;
+  ({ covers: codes.map((code) => ({ code, isSelected: true })) }) as unknown as InsuredTraveler;
 
 test('reports only the covers that more or fewer travelers have than before', () => {
   const dispatch = jest.fn();
