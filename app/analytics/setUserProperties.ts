@@ -12,7 +12,7 @@ interface Member {
   gender?: string;
 }
 
-const yesOrNo = (isYes: boolean) => (isYes ? 'Yes' : 'No');
+export const yesOrNo = (isYes: boolean) => (isYes ? 'Yes' : 'No');
 
 export const setUserProperties = async ({
   ffNumber,

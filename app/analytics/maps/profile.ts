@@ -3,7 +3,7 @@ import { getAge } from '#/models/person/getAge';
 import { LoginEventLabels } from '#/store/signOut';
 
 import type { EventMap } from '../eventMap';
-import { setUserProperties } from '../setUserProperties';
+import { setUserProperties, yesOrNo } from '../setUserProperties';
 import { getNotificationStatus, getStorefront } from '../stateParameters';
 import { trackEvent } from '../trackEvent';
 import { Tracking } from '../Tracking';
@@ -13,8 +13,6 @@ const { EVENTS } = Tracking;
 export const PROFILE_CONSTANTS = { BOOKING_PROFILE_INFO_EVENT: 'Book Profile Info' } as const;
 
 const GENDERS: Readonly<Record<string, string | undefined>> = { M: 'Male', F: 'Female' };
-
-const yesOrNo = (isYes: boolean): string => (isYes ? 'Yes' : 'No');
 
 const AGE_GROUP_START_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
 

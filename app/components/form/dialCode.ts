@@ -5,6 +5,7 @@ import {
   getDialCodeText,
   getCountryAliases,
 } from '#/models/forms/countries';
+import { getDigits } from '#/models/forms/getDigits';
 import { openPicker } from './openPicker';
 
 interface ShownCountry {
@@ -86,7 +87,7 @@ export const parsePhoneNumber = (
     .sort((one, other) => rank(other) - rank(one));
   const nationalNumber =
     internationalDigits?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
-  const hasDialCode = country && nationalNumber.replace(/\D/g, '').length >= MIN_NATIONAL_DIGITS;
+  const hasDialCode = country && getDigits(nationalNumber).length >= MIN_NATIONAL_DIGITS;
   const isoCode = hasDialCode ? country.value : currentCountry;
   const phoneNumber = hasDialCode ? nationalNumber : text;
   return {

@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
 import type { FieldName } from '#/models/forms/FormFields';
-import { padDateParts, formatDateInput, toStoredDate } from '#/models/forms/dateText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, getRelationshipLabel } from '#/models/forms/relationships';
+import { cardNumberInput } from './cards/cardNumberInput';
 import { expiryInput } from './cards/expiryInput';
 import { stateOptionList } from './countryOptions';
+import { dateInput } from './dates/dateInput';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
 import { Field, type FieldOptions } from './engine/Field';
 import { FormInputCheckbox, type FormInputCheckboxProps } from './FormInputCheckbox';
@@ -15,10 +16,6 @@ import { type ModalOptions, openPicker, type PickerOption, type PickerOptions } 
 import { SelectableGroup, type SelectableGroupProps } from './SelectableGroup';
 import { FormInputSegmented, type FormInputSegmentedProps } from './segmented/FormInputSegmented';
 import { asText } from './validation/fieldValidator';
-import {
-  formUICreditCardInputTransformer,
-  formUICreditCardOutputTransformer,
-} from './validation/transformers';
 
 /*
  * Each function renders one kind of field, which is connected to the value at `name` in the
@@ -171,19 +168,13 @@ export const renderFormUIRelationshipSelect = ({
   });
 };
 
-const formatDateValue = (value: unknown): string => formatDateInput(asText(value));
-
 export const renderFormUIDateInput = ({
   storefront: _storefront,
   ...options
 }: TextOptions & { storefront?: unknown }): ReactElement =>
   renderFormUIInputText({
-    outputTransformer: toStoredDate,
-    normalizeText: padDateParts,
-    autoCorrect: false,
-    keyboardType: 'numeric',
+    ...dateInput,
     ...options,
-    inputTransformer: formatDateValue,
   });
 
 type DateFieldOptions = FormUIInputDateProps &
@@ -210,9 +201,7 @@ export const renderFormUICreditCard = (options: CardFieldOptions): ReactElement 
       {...field}
       component={FormUIInputCreditcard}
       props={{
-        inputTransformer: formUICreditCardInputTransformer,
-        outputTransformer: formUICreditCardOutputTransformer,
-        keyboardType: 'numeric',
+        ...cardNumberInput,
         ...props,
         refName: field.name,
       }}

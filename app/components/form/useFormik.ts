@@ -3,18 +3,15 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { padDateParts, formatDateInput, toStoredDate } from '#/models/forms/dateText';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
+import { cardNumberInput } from './cards/cardNumberInput';
+import { dateInput } from './dates/dateInput';
 import { memoizeByKey } from './memoizeByKey';
 import type { SchemaForm } from './engine/useSchemaForm';
 import type { FormikUIInputTextProps, SchemaInput, SchemaMeta } from './text/FormikUIInputText';
 import type { Focusable } from './text/AccessibleTextInput';
 import { asText } from './validation/fieldValidator';
 import type { FormSchema } from './validation/schema';
-import {
-  formUICreditCardInputTransformer,
-  formUICreditCardOutputTransformer,
-} from './validation/transformers';
 
 type Texts<Id extends string> = Partial<Record<Id, () => string | undefined>>;
 
@@ -68,8 +65,6 @@ interface TextBinding extends Binding {
 }
 
 type Handlers = Pick<Required<SchemaInput>, 'onChange' | 'onBlur'>;
-
-const formatDateValue = (value: unknown): string => formatDateInput(asText(value));
 
 const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   const setValue = useStableCallback(form.setFieldValue);
@@ -129,12 +124,8 @@ const getTextProps = (
 
 /** The error "reset" is a signal for the form, and is not shown to the user. */
 const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) => ({
-  inputTransformer: formatDateValue,
-  outputTransformer: toStoredDate,
-  normalizeText: padDateParts,
-  autoCorrect: false,
+  ...dateInput,
   editable: false,
-  keyboardType: 'numeric' as const,
   ...options,
   ...binding,
   meta: { ...meta, touched: meta.touched && !meta.error?.includes('reset') },
@@ -148,9 +139,7 @@ const getCardProps = (
   maxLength: number | undefined,
   { isEditing = false, ...options }: InputOptions & { isEditing?: boolean },
 ) => ({
-  inputTransformer: formUICreditCardInputTransformer,
-  outputTransformer: formUICreditCardOutputTransformer,
-  keyboardType: 'numeric' as const,
+  ...cardNumberInput,
   maxLength,
   ...options,
   ...binding,

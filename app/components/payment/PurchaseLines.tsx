@@ -6,7 +6,7 @@ import { KorvelBlue } from '#/components/controls/svg-icons';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { getBagName } from '#/components/purchase/getBagName';
-import { preventLineBreaks, Text, useTranslations } from '#/components/text';
+import { preventLineBreaks, removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
@@ -59,7 +59,7 @@ const useHeadlines = () => {
     void quietly(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
-  return (type: string): string => descriptions[type]?.headline?.replace(/\*/g, '') ?? '';
+  return (type: string): string => removeBoldMarkup(descriptions[type]?.headline);
 };
 
 /** Formats money, points, or both: on one line, or one below the other. */

@@ -1,5 +1,6 @@
 export { LiveRegion } from './LiveRegion';
 export { StrikethroughText } from './StrikethroughText';
+export { removeBoldMarkup } from './removeBoldMarkup';
 export { preventLineBreaks } from './preventLineBreaks';
 export { NameAndDetail } from './NameAndDetail';
 export { Strong, TextLink } from './inlineText';

@@ -1,10 +1,10 @@
 import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
 import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
 import { getInitialToggleValue } from './modelUtils';
 import {
-  FREQUENT_FLYER_PROGRAM_CODES,
   PASSENGER_FORM_OPTIONS,
   SPECIAL_MEAL_CODES,
   SPECIAL_SERVICE_CODES,
@@ -116,7 +116,7 @@ abstract class TravelerMixin extends createModelMixin(BaseTraveler, {}) {
       frequentFlyerProgram: program,
       frequentFlyerNumber: values.frequentFlyerNumber,
       corporateFrequentFlyerNumber:
-        program === FREQUENT_FLYER_PROGRAM_CODES.NORVANE
+        program === FrequentFlyerProgramCodes.NORVANE
           ? values.corporateFrequentFlyerNumber
           : undefined,
       redressNumber: values.redressRequired ? values.redress : false,

@@ -1,4 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
+import { FrequentFlyerProgramCodes } from '../forms/frequentFlyerPrograms';
 
 export const CHECKIN_REQUIRED_FIELDS = keyMirror(
   'DATE_OF_BIRTH',
@@ -45,36 +46,6 @@ export const SPECIAL_MEAL_CODES = keyMirror(
   'VLML',
 );
 
-export const FREQUENT_FLYER_PROGRAM_CODES = {
-  NORVANE: 'QV',
-  NORVANE_CORPORATE: 'QVC',
-  DELTA: 'DL',
-  AEROFLOT: 'SU',
-  AEROLINEAS: 'AR',
-  AEROMAR: 'VW',
-  EUROPA: 'UX',
-  FRANCE: 'AF',
-  ALITALIA: 'AZ',
-  ALASKA: 'AS',
-  AVIANCA_BRASIL: 'O6',
-  MIDDLE_EAST: 'ME',
-  CHINA: 'CI',
-  CHINA_EASTERN: 'MU',
-  CHINA_SOUTHERN: 'CZ',
-  COPA: 'CM',
-  CZECH: 'OK',
-  GARUDA: 'GA',
-  GOL: 'G3',
-  KLM: 'KL',
-  KENYA: 'KQ',
-  KOREAN: 'KE',
-  SAUDIA: 'SV',
-  TAROM: 'RO',
-  VIETNAM: 'VN',
-  WESTJET: 'WS',
-  XIAMEN: 'MF',
-} as const;
-
 export const CurrencyCodes = keyMirror('MXN');
 
 /** The text key is "TRANSACT_" followed by `copyID`. */
@@ -84,7 +55,7 @@ interface FormOption {
 }
 
 const option = (copyID: string, value: string): FormOption => ({ copyID, value });
-const programs = FREQUENT_FLYER_PROGRAM_CODES;
+const programs = FrequentFlyerProgramCodes;
 const meals = SPECIAL_MEAL_CODES;
 
 export const PASSENGER_FORM_OPTIONS = {

@@ -1,6 +1,6 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
+import { getDigits } from '#/models/forms/getDigits';
 import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
-import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
 
 type ParsePhoneNumber = typeof import('libphonenumber-js/min').parsePhoneNumberFromString;
 type Region = Parameters<ParsePhoneNumber>[1];
@@ -18,8 +18,6 @@ export async function loadPhoneNumberLibrary(): Promise<void> {
     recordNonFatalError('The phone-number library did not load', error);
   }
 }
-
-const getDigits = (text: string): string => text.replace(REGEX_PATTERNS.NON_NUMERALS, '');
 
 const parse = (phoneNumber: string, isoCode?: string) =>
   parsePhoneNumber?.(phoneNumber, isoCode?.toUpperCase() as Region);

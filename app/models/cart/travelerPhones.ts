@@ -1,9 +1,8 @@
 import type { CountryInfo } from '#/models/forms/countries';
+import { getDigits } from '#/models/forms/getDigits';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
 import { type PhoneFormValue, toNationalDigits, toPhoneFormValue } from './transformPhoneData';
-
-const getDigits = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
 /** Some records have the calling code in place of the country code. */
 const toCountry = (

@@ -1,3 +1,5 @@
+import { passesLuhnCheck } from '#/models/forms/cards';
+import { getDigits } from '#/models/forms/getDigits';
 import { getCardType } from '#/models/profile/cardHelpers';
 
 export interface ScannedCard {
@@ -22,15 +24,6 @@ const NAME = /^[A-ZÁÉÍÓÚÜÑ'-]+(?: [A-ZÁÉÍÓÚÜÑ'-]+){1,5}$/;
 const NON_NAME_WORDS =
   /\b(BAN[CK]O?|CARD|TARJETA|CR[EÉ]DITO?|D[EÉ]BITO?|VISA|EXPRESS|GOLD|ORO|PLATINUM|BLACK|MEMBER|SINCE|VALID[AO]?|THRU|HASTA|DESDE|FROM|MONTH|YEAR|MES|EXPIR\w+|VENCE|GOOD)\b/;
 
-/** The last digit of a card number is a check digit, so this detects misread numbers. */
-const passesLuhnCheck = (number: string): boolean => {
-  const sum = [...number].reverse().reduce((total, digit, index) => {
-    const value = Number(digit) * (index % 2 === 0 ? 1 : 2);
-    return total + (value > 9 ? value - 9 : value);
-  }, 0);
-  return sum % 10 === 0;
-};
-
 const isBankCard = (number: string): boolean =>
   passesLuhnCheck(number) && !['MCO', 'UATP', undefined].includes(getCardType(number));
 
@@ -50,11 +43,7 @@ const readCard = (texts: readonly string[]): ScannedCard | null => {
   const lines = texts.flatMap((text) => text.split('\n')).map((line) => line.trim());
   const text = lines.join('\n');
   // The expiry date can be next to the number, or next to one of its groups.
-  const cardNumber = text
-    .replace(EXPIRIES, '\n')
-    .match(NUMBERS)
-    ?.map((number) => number.replace(/\D/g, ''))
-    .find(isBankCard);
+  const cardNumber = text.replace(EXPIRIES, '\n').match(NUMBERS)?.map(getDigits).find(isBankCard);
   if (!cardNumber) return null;
   // The name of the cardholder is below the number, and below the names of the bank and the card.
   const cardholderName =

@@ -35,4 +35,13 @@ export const imageRegex: Record<CardKind, RegExp> = {
   UATP: /^[0-9]/i,
 };
 
+/** The last digit of a card number is a checksum, which reveals most typing and reading errors. */
+export const passesLuhnCheck = (digits: string): boolean => {
+  const sum = [...digits].reduce((total, digit, index) => {
+    const value = Number(digit) * ((digits.length - index) % 2 === 0 ? 2 : 1);
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return sum % 10 === 0;
+};
+
 export const walletCountries: readonly string[] = ['MX', 'US'];

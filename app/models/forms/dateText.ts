@@ -3,6 +3,7 @@ import { lruMemoize } from 'reselect';
 import dayjs from '#/config/dates/dateLibrary';
 import { formatDateSmallWithYear } from '#/config/dates/formatDates';
 import TranslateManager from '#/config/TranslateManager';
+import { getDigits } from './getDigits';
 
 export const STORED_DATE_FORMAT = 'YYYY-MM-DD';
 export const DAY_FIRST_FORMAT = 'DD/MM/YYYY';
@@ -12,7 +13,7 @@ export const getDateInputFormat = (): string =>
   TranslateManager.getInstance().getLanguage() === 'es' ? DAY_FIRST_FORMAT : MONTH_FIRST_FORMAT;
 
 const groupDateDigits = (text: string): string => {
-  const digits = text.replace(/\D/g, '');
+  const digits = getDigits(text);
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 };
 

@@ -1,7 +1,7 @@
 import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { tones, variants } from '#/components/text';
+import { removeBoldMarkup, tones, variants } from '#/components/text';
 import { fonts } from '#/config/theme';
 import { type MarkedToken, parseMarkdown, type Token } from '#/platform/markdown';
 import { openUrl } from '#/platform/open-url';
@@ -112,7 +112,7 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
         {
           children: renderTokens(token.tokens, options),
           href: token.href,
-          linkText: decode(token.text.replace(/\*/g, '')),
+          linkText: decode(removeBoldMarkup(token.text)),
         },
         options,
       );

@@ -17,6 +17,3 @@ export const PROTECTION_TITLES: Record<Protection, TranslationKey> = {
   full: 'NATIVE_PI_PROTECT_TYPE3',
   part: 'NATIVE_PI_PROTECT_TYPE4',
 };
-
-/** Titles mark parts in bold with asterisks. Use this where the whole title has one weight. */
-export const removeBoldMarkup = (text: string): string => text.replace(/\*/g, '');

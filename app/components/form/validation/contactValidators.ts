@@ -1,4 +1,5 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import { getDigits } from '#/models/forms/getDigits';
 import type { FormValues } from '#/models/forms/valuePath';
 import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
 import {
@@ -40,7 +41,7 @@ const validatePhoneNumber = (
 ): TranslationKey | undefined => {
   const { phoneNumber, isoCode } = asPhone(phone);
   const text = asText(phoneNumber);
-  const digits = text.replace(/\D/g, '');
+  const digits = getDigits(text);
   return /^[\d\s()./\p{Pd}]+$/u.test(text) && hasRightLength(asText(isoCode), digits.length)
     ? undefined
     : key;

@@ -1,5 +1,5 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { CardNumberPatterns, CardTypes } from '#/models/forms/cards';
+import { CardNumberPatterns, CardTypes, passesLuhnCheck } from '#/models/forms/cards';
 import { StatesByCountry } from '#/models/forms/states';
 import type { FormValues } from '#/models/forms/valuePath';
 import { formatCardExpDateToApidDate, isCardExpired } from '#/models/profile/cardHelpers';
@@ -20,15 +20,6 @@ const bankCards = [CardTypes.MASTER, CardTypes.VISA, CardTypes.AMEX, CardTypes.C
 /** Some patterns also match a part of a longer number. */
 const isBankCardNumber = (digits: string): boolean =>
   bankCards.some((brand) => CardNumberPatterns[brand].exec(digits)?.[0] === digits);
-
-/** The last digit is a checksum, which reveals most typing errors. */
-const passesLuhnCheck = (digits: string): boolean => {
-  const sum = [...digits].reduce((total, digit, index) => {
-    const value = Number(digit) * ((digits.length - index) % 2 === 0 ? 2 : 1);
-    return total + (value > 9 ? value - 9 : value);
-  }, 0);
-  return sum % 10 === 0;
-};
 
 const creditCardNumber: FieldValidator = (value) => {
   const text = asText(value);

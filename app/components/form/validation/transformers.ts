@@ -6,9 +6,7 @@ import {
   STORED_DATE_FORMAT,
 } from '#/models/forms/dateText';
 import { imageRegex } from '#/models/forms/cards';
-
-const getDigits = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value).replace(/\D/g, '') : '';
+import { getDigits } from '#/models/forms/getDigits';
 
 /**
  * Returns the date in the stored format. While it is incomplete or impossible, returns the

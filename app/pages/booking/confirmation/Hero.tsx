@@ -10,7 +10,7 @@ import { RemainingHeight } from '#/components/layout/RemainingHeight';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { ScrollHintArrow } from '#/components/page/motion/ScrollHintArrow';
 import { useScreenName } from '#/components/page/useScreenName';
-import { Text, tones, useTranslations, variants } from '#/components/text';
+import { removeBoldMarkup, Text, tones, useTranslations, variants } from '#/components/text';
 import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { DestinationHeader } from '#/components/trip/destination/DestinationHeader';
 import { formatDateXLarge, formatDateTime, handleFormat } from '#/config/dates';
@@ -81,7 +81,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const { title, text } = getConfirmationTexts(status);
   const isLocked = status.kind === 'held' && status.reason === 'fare-lock';
   const isConfirmed = status.kind === 'paid' || isLocked;
-  useScreenName(t(title, { destination }).replaceAll('*', ''));
+  useScreenName(removeBoldMarkup(t(title, { destination })));
   const until = status.kind === 'held' ? status.until : undefined;
   const limitTime = handleFormat({ date: until, ...config });
   const limitDate = formatDateXLarge(until, language);

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon/Icon';
 import Card from '#/components/layout/card/Card';
-import { Text } from '#/components/text';
+import { removeBoldMarkup, Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { ProductDescription } from '#/models/cart/AncillaryUIModel';
 import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
@@ -17,9 +17,6 @@ interface Props {
   titleIcon?: ReactNode;
   children?: ReactNode;
 }
-
-/** The content service marks bold text, but a title is always bold. */
-const removeBoldMarkup = (text?: string | null): string => (text ?? '').replace(/\*/g, '');
 
 export const ExtraStatus = ({ children }: { children: string }) => (
   <View style={styles.status}>

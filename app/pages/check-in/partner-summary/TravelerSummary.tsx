@@ -14,7 +14,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { findWeight, getCheckedWeights, getWeightUnit } from '#/models/base/bagWeights';
 import type { LegBaggageAllowance } from '#/models/cart/benefits';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -64,7 +64,7 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
   const weight = getFreeWeight(allowance, storefront);
   const baggages = allowance?.checked ?? 0;
   const extras = traveler.getPaidNonBaggageAncillaries();
-  const isMember = traveler.frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE;
+  const isMember = traveler.frequentFlyerProgram === FrequentFlyerProgramCodes.NORVANE;
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.header}>

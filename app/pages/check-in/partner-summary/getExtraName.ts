@@ -1,4 +1,5 @@
 import { getBagName } from '#/components/purchase/getBagName';
+import { removeBoldMarkup } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import {
   extraBaggageMap,
@@ -7,7 +8,7 @@ import {
 } from '#/models/cart/ancillaryTypes';
 
 export const getExtraName = (type: string, headline?: string): string => {
-  if (headline) return headline.replace(/\*/g, '');
+  if (headline) return removeBoldMarkup(headline);
   if (specialBaggageTypeArray.includes(type)) return getBagName(type) ?? type;
   return extraBaggageTypeArray.includes(type)
     ? TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', {

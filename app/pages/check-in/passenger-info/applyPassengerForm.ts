@@ -1,6 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
-import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { formatPhoneToSave } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import type { FormRecord } from '#/models/forms/formRecord';
@@ -14,7 +14,7 @@ const normalizeFrequentFlyerNumber = ({
   frequentFlyerProgram,
   frequentFlyerNumber,
 }: PassengerFormValues) =>
-  frequentFlyerProgram === FREQUENT_FLYER_PROGRAM_CODES.NORVANE && frequentFlyerNumber
+  frequentFlyerProgram === FrequentFlyerProgramCodes.NORVANE && frequentFlyerNumber
     ? toMemberNumber(frequentFlyerNumber)
     : frequentFlyerNumber;
 

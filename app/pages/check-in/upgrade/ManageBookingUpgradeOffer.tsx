@@ -20,7 +20,7 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { PremiumCabinBenefits } from './PremiumCabinBenefits';
-import { getFlightPremiumCabin } from './cabins';
+import { getFlightPremiumCabin, getHighestCabin } from './cabins';
 import { MixedCabins } from './MixedCabins';
 import { UpgradeOfferHeader } from './UpgradeOfferHeader';
 import { findCheapestUpgrade, getAvailableUpgrades } from '../shared/availableUpgrades';
@@ -53,12 +53,6 @@ const MIXED_CABIN_TITLES = [
   `${TEXT_PREFIX}_ALTIVA_LIGHT_MIXED_TITLE`,
   `${TEXT_PREFIX}_SUBTITLE`,
 ] as const;
-
-/** Returns the cabin that the offer describes if the flights have different ones. */
-const getHighestCabin = (cabins: readonly PremiumCabin[]): PremiumCabin =>
-  (['ALTIVA_ONE', 'ALTIVA'] as const).find((cabin) => cabins.includes(cabin)) ??
-  cabins[0] ??
-  'ALTIVA';
 
 interface FooterProps {
   offers: readonly CabinUpgradeAncillaryUIModel[];

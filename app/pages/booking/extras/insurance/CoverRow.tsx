@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import Touchable from '#/components/controls/touchable/Touchable';
 import type { Cover } from '#/models/rules/covers';
 import { CoverName } from '#/components/extras/insurance/CoverName';
-import { COVER_TITLES, removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
+import { COVER_TITLES } from '#/components/extras/insurance/insuranceTitles';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {

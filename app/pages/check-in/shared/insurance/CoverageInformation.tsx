@@ -6,11 +6,10 @@ import { ButtonGeneral } from '#/components/controls/button-general/ButtonGenera
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { getCoverTotal, type InsuredTraveler } from '#/models/rules/covers';
 import { InsurerLogo } from '#/components/extras/insurance/InsurerLogo';
-import { removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';
-import { useTranslations } from '#/components/text';
+import { removeBoldMarkup, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { backNavigationButton, closeNavigationButton } from '#/config/tabs';

@@ -2,10 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import Markdown from '#/components/content/markdown/Markdown';
 import { IconBaggage, IconDoctor, IconPlane } from '#/components/controls/svg-icons';
-import { removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
 import Card from '#/components/layout/card/Card';
 import { Carousel } from '#/components/layout/pager';
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';

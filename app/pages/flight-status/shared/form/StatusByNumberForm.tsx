@@ -5,6 +5,7 @@ import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { formatDateSmallWithYear, toDate } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
+import { getDigits } from '#/models/forms/getDigits';
 import { daysTypes, searchDaysValues } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
 
@@ -21,8 +22,6 @@ const getDayOptions = (today: string) => {
     return { value: day, text: `${name}, ${formatDateSmallWithYear(date, language)}` };
   });
 };
-
-const removeNonDigits = (text: string): string => text.replace(/\D/g, '');
 
 interface Props extends SearchFormProps {
   onSubmit: () => unknown;
@@ -42,7 +41,7 @@ export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit
         {...inputs.getInputTextProps('flightNumber')}
         keyboardType={KeyboardTypes.NUMERIC}
         // A pasted "QV 412" becomes 412.
-        normalizeText={removeNonDigits}
+        normalizeText={getDigits}
         onSubmitEditing={onSubmit}
       />
       <DayPicker

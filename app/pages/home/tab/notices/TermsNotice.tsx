@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Icon from '#/components/controls/icon/Icon';
 import Touchable from '#/components/controls/touchable/Touchable';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
-import { LiveRegion, Text, useTranslations } from '#/components/text';
+import { LiveRegion, removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useVisibleEffect } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
@@ -34,11 +34,13 @@ export const TermsNotice = () => {
   if (outcome === null) return null;
 
   const hasFailed = outcome === 'error';
-  const title = t(
-    hasFailed
-      ? 'NATIVE_PROFILE_UPDATE_TYC_FAILED_TITLE'
-      : 'NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TITLE',
-  ).replaceAll('*', '');
+  const title = removeBoldMarkup(
+    t(
+      hasFailed
+        ? 'NATIVE_PROFILE_UPDATE_TYC_FAILED_TITLE'
+        : 'NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TITLE',
+    ),
+  );
   return (
     <LiveRegion role="alert" message={title} style={[styles.bar, !hasFailed && styles.good]}>
       <Icon

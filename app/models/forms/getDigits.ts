@@ -1,0 +1,1 @@
+export const getDigits = (value: unknown): string => String(value ?? '').replace(/\D/g, '');
