@@ -1,5 +1,3 @@
-// Types of the plain actions whose creators are in store/api.
-
 export const PNRActionTypes = {
   SET_PNR: 'SET_PNR',
   RETRIVE_PNR_LIGHT: 'RETRIVE_PNR_LIGHT',

@@ -14,7 +14,6 @@ interface AirportState extends RequestedMarket {
   airportsMapModel: AirportsMapUIModel;
   hasLoadedOnce: boolean;
   requestSuccessful: boolean;
-  /** Codes of the airports near the device, nearest first. */
   nearbyAirports: string[];
   loadingNearbyAirports: boolean;
   /** In milliseconds since the epoch. */

@@ -22,7 +22,6 @@ interface AncillaryState {
   offersCartId?: string;
   /** Undefined while the offers have no texts. */
   offersLanguage?: string;
-  /** Keys are product codes. */
   ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
   ancillaryDiscounts: Record<string, never> | null;
   firstTimeBaggage?: boolean;

@@ -7,7 +7,6 @@ export interface Declaration {
   isSignatoryPassenger: boolean;
   passengerName: string;
   declarationType: string;
-  /** The QR code's image in Base64, if the server returned one. */
   qr?: string;
 }
 
@@ -17,7 +16,6 @@ export interface AttestationAnswers {
    * Reservation and leg, from `getDeclaredFlightKey`: a declaration is valid for one flight only.
    */
   flight: string;
-  /** The adult who signs for all passengers. */
   signatory?: string;
   declared: Readonly<Record<string, string>>;
   /** True if the server has received exactly these declarations. */

@@ -13,7 +13,6 @@ const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {
-    // Do not show the banners of the previous market or language while the new ones load.
     [START]: (_state, request: ActionWith<RequestedMarket>) => ({
       loading: true,
       promos: [],

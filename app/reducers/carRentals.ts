@@ -40,6 +40,5 @@ export default createReducer<CarRentalsState>()(initialState, {
     };
   },
   [FAIL]: (state) => ({ ...state, loadingCarOptions: false }),
-  // The names of cars are in the language of the request.
   [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: () => initialState,
 });

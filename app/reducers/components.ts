@@ -4,7 +4,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 interface ComponentsState {
-  /** Pages such as legal texts, contact and baggage policy. Keys are identifiers in lower case. */
   componentsData: Record<string, ContentPage | undefined>;
   loading: boolean;
 }

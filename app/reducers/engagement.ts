@@ -15,7 +15,6 @@ import { type ActionWith, createReducer } from './createReducer';
 
 export interface EngagementState {
   userProfile: EngagementUserProfile | null;
-  /** Sorted by departure. */
   engagementSegments: EngagementSegment[];
   lastLandedSegment: EngagementSegment;
 }

@@ -15,7 +15,6 @@ export const ErrorHandlerActionTypes = {
   SHOW_CURRENT_ERROR: 'SHOW_CURRENT_ERROR',
   HIDE_CURRENT_ERROR: 'HIDE_CURRENT_ERROR',
   SET_CURRENT_ERROR: 'SET_CURRENT_ERROR',
-  /** Also resets the `errorHandling` slice. */
   RESET_ERRORS: ErrorActionTypes.RESET_ERRORS,
 } as const;
 

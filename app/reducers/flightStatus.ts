@@ -40,7 +40,6 @@ export interface FlightStatusState {
   savedFlightStatusCollection: SavedFlightStatus[];
   successListFlights: boolean;
   errorListFlights: unknown;
-  /** Date of the last search, "YYYY-MM-DD". */
   flightDate: string;
   callFailed: { subscription: boolean; unsubscribe: boolean };
 }

@@ -11,7 +11,6 @@ import { type ReservationsFoundAction, getFoundReservations } from './foundReser
 
 export interface PnrState {
   pnrCollection: ReservationList<PNRUIModel>;
-  /** The reservation of the current check-in or manage-booking flow. */
   pnr: PNRUIModel;
 }
 

@@ -11,7 +11,6 @@ interface StateOptions extends Partial<RootState> {
   memberTrips?: readonly ConstructorParameters<typeof UserProfilePNRUIModel>[0][];
 }
 
-/** Returns a root state for tests. Without arguments it is that of a guest at the first start. */
 export function makeState({
   trips = [],
   member,

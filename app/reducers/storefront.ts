@@ -7,7 +7,6 @@ import { LanguageActionTypes } from './languageActionTypes';
 
 export type { StorefrontData } from '#/services/content/storefrontData';
 
-/** Keys are storefront codes, then language codes. */
 export type StorefrontConfig = StorefrontMap;
 
 interface StorefrontState {

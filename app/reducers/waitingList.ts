@@ -11,7 +11,6 @@ export interface WaitingPassenger {
 }
 
 export interface CabinSeats {
-  /** "main" or "altiva". */
   cabin: string;
   reserved?: number;
   remaining: number;

@@ -56,7 +56,6 @@ interface GetRequest {
 
 interface SendRequest {
   endpoint: RepositoryEndpoint;
-  /** The request body. */
   params?: unknown;
   headers?: CallerHeaders;
   others?: string;

@@ -210,14 +210,11 @@ export interface MigrationDoc {
   /** If "true", general texts replace those of the country. */
   useDefault?: string;
   countryFlag?: { src?: string; alt?: string };
-  /** Markdown. */
   countryContent?: string;
-  /** Names of documents, separated by commas. */
   countrylistRequirements?: string;
   useBoardingprocess?: string;
   countryprocessTitle?: string;
   countryprocessImg?: string;
-  /** Markdown. */
   countryprocessInfo?: string;
 }
 

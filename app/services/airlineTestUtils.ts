@@ -5,9 +5,7 @@ import { DEMO_PASSWORD } from '../../backend/demo/members';
 
 interface SentRequest {
   method: string;
-  /** Includes the query. */
   path: string;
-  /** Keys are in lower case. */
   headers: Record<string, string>;
   body?: unknown;
 }
@@ -103,7 +101,6 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     setFault: (handler?: FaultHandler) => {
       handleFault = handler;
     },
-    /** Returns the airline's own response, so that a fault can change it. */
     forwardRequest,
     /**
      * Lets the airline process the next request whose path contains the text, but loses its response.

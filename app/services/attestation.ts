@@ -22,7 +22,6 @@ const post = async (path: string, body: object, headers = {}): Promise<Attestati
 
 export const submitAttestationService = (body: object) => post('/CreateSolicitudCovid', body);
 
-/** Requests a QR code for each passenger whose declaration the server has received. */
 export const getAttestationQRCodesService = (body: object) =>
   post('/GetQRCodes', body, {
     authorization: AppConfig.getVariable(VariableNames.ATTESTATION_KEY),

@@ -2,7 +2,6 @@ import { type ServiceType, ServiceTypeEnum } from './apiEnums';
 import { CMS_ERROR } from './constants';
 import { toSafeJson } from './safeJson';
 
-/** What the traveller can do about a failure. */
 export const actionableCodes = {
   ABORT: 'ABORT',
   CONTINUE: 'CONTINUE',
@@ -12,7 +11,7 @@ export const actionableCodes = {
 } as const;
 type ActionableCode = keyof typeof actionableCodes;
 
-/** REDIRECT has no rank: it neither displaces another incident nor is displaced. */
+/** REDIRECT has no rank: it never replaces another incident, and is never replaced. */
 export const incidentPrecedence: Partial<Record<ActionableCode, number>> = {
   ABORT: 4,
   FIX: 3,
@@ -37,35 +36,38 @@ export const IncidentCodes = {
   LOCAL_STORAGE_NOT_SUPPORTED: 'LOCAL_STORAGE_NOT_SUPPORTED',
 } as const;
 
-/** What became of an order: it was charged, it was not, or that can't be told yet. */
+/** Whether an order was charged. `notSent` means that it never left the device. */
 export type PaymentVerdict = 'paid' | 'refused' | 'notSent' | 'unknown';
 
-/** A failure as it is shown to the traveller and reported to analytics. */
+/** A failure, as the user sees it and analytics report it. */
 export interface Incident {
   isFatal: boolean;
   code: number | string;
   actionable: ActionableCode;
-  /** The HTTP status. */
+  /** HTTP status. */
   status?: number;
   /** START type of the action that failed. */
   actionType?: string;
   errorMsg?: string;
-  /** Words of a caller's own, which the error overlay shows as they stand. */
+  /** Replaces the text that the error overlay shows for the code. */
   errorMessage?: string;
   extraInfo?: Record<string, unknown>;
-  /** Address of the content service that failed. */
+  /** URL of the content service. */
   endPoint?: string;
-  /** The person has been told already, so nobody shows it. */
+  /** The user knows already, or does not need to know. */
   isSilent?: boolean;
-  /** No answer has come: the network is at fault, or a server that is silent. */
+  /** The network has failed, or the server did not respond in time. */
   hasNoResponse?: boolean;
-  /** The request has never left, as no token could be had for it, or has never come. */
+  /** The request never left the device, for example because no token was available. */
   isUnsent?: boolean;
-  /** Only a payment has one. */
+  /** Set for payments only. */
   verdict?: PaymentVerdict;
 }
 
-/** Whether the airline could not be reached, or gave no answer that can be read: asked later it may. */
+/**
+ * True if the server could not be reached or its response could not be read, so that a later
+ * attempt may succeed.
+ */
 export const isServerUnavailable = ({
   hasNoResponse,
   isUnsent,
@@ -77,11 +79,10 @@ export const isServerUnavailable = ({
   status >= 500 ||
   (status < 400 && code === IncidentCodes.UNKNOWN_API_ERROR);
 
-/** Whether the airline has nothing like what it was asked for, and says so. */
 export const isNotFound = ({ status, code }: Incident): boolean =>
   status === 404 && code !== IncidentCodes.UNKNOWN_API_ERROR;
 
-/** What a request to the airline's API is rejected with. */
+/** Requests to the airline's API reject with this. */
 export interface ApiFailure {
   code?: number | string;
   msg?: string;
@@ -89,7 +90,7 @@ export interface ApiFailure {
   isFatal?: boolean;
   responseStatus?: number;
   extraInfo?: Record<string, unknown>;
-  /** No token could be had for the request. */
+  /** No token was available, or the server has rejected it. */
   authError?: boolean;
   serviceType?: ServiceType;
   isSilent?: boolean;
@@ -98,7 +99,10 @@ export interface ApiFailure {
   verdict?: PaymentVerdict;
 }
 
-/** What nobody wants any more by the time the answer comes: who asked has left, or asks for something else. */
+/**
+ * For a response that is no longer needed: the user has left the screen, or has requested something
+ * else.
+ */
 export const CANCELED: ApiFailure = { isSilent: true };
 
 const NO_TOKEN: Record<ServiceType, number> = {
@@ -125,7 +129,7 @@ function getIncidentCode({ code, authError, serviceType }: ApiFailure): number |
   return code || IncidentCodes.UNKNOWN_API_ERROR;
 }
 
-/** The incident of a failed request; `failure` is whatever the request was rejected with. */
+/** `failure` is the value with which the request was rejected. */
 export function getIncidentFromAPI(failure?: unknown, actionType?: string): Incident {
   const given = toFailure(failure);
   return {
@@ -143,7 +147,7 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
   };
 }
 
-/** Failures of the airports-by-region service that never stop a booking. */
+/** Codes with which the airports-by-region service fails without stopping a booking. */
 const CONTINUABLE_SUB_REGION_CODES: readonly unknown[] = [
   11114301, 11424301, 11112810, 11112905, 11111315, 11111316,
 ];
@@ -155,7 +159,7 @@ export function getIncidentFromAPISubRegion(failure?: unknown, actionType?: stri
     : incident;
 }
 
-/** The content service answers this in place of its content when it fails. */
+/** The content service sends this instead of content when it fails. */
 export const getIncidentFromCMS = ({
   code,
   endPoint,
@@ -176,7 +180,7 @@ export const isCmsIncident = (answer: unknown): answer is Incident =>
   'errorMsg' in answer &&
   answer.errorMsg === CMS_ERROR;
 
-/** The incident of a fault inside the app itself. */
+/** For errors in the app itself. */
 export const getIncidentFromFatalError = (
   code: number | string,
   actionType?: string,
@@ -192,7 +196,7 @@ const ERROR_DETAILS = [
   'stack',
 ] as const;
 
-/** Describes a fault and the action that met it, without the action's secrets. */
+/** Describes an error and the action that caused it, without the secrets of the action. */
 export function getErrorMessage(error: unknown, action: unknown): string {
   const given = toFailure(error) as { message?: string } & Record<string, unknown>;
   const parts = given.message

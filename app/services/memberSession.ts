@@ -9,10 +9,6 @@ const isSessionExpired = (failure: unknown): boolean =>
 export const isSessionLost = (failure: unknown): boolean =>
   isSessionExpired(failure) || (isRecord(failure) && failure.isSilent === true);
 
-/**
- * Returns a new token in place of the rejected one. Rejects with the error to show if the member
- * has to sign in again.
- */
 type Renewal = (refusedToken: string) => Promise<string>;
 
 let renew: Renewal | undefined;

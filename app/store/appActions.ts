@@ -57,7 +57,6 @@ export const setPrivacyPolicyVersion = withPayload<string | number>()(
 );
 export const openPrivacyPolicy = withPayload<boolean>()(AppActionTypes.OPEN_PRIVACY_POLICY);
 
-/** Turns push notifications (`key1`) on or off. */
 export const notificationsUpdate = withPayload<{ key1: boolean }>()(
   AppActionTypes.NOTIFICATIONS_UPDATE,
 );

@@ -91,12 +91,10 @@ export const setEnableInsuranceAncillarySelect = (enableInsuranceAncillarySelect
   enableInsuranceAncillarySelect,
 });
 
-/** Stores a card until the booking is paid. It is then added to the member's wallet. */
 export const saveCardToProfileAfterSucessPayment = (creditCard: SavedCard) =>
   hideField({ type: PaymentConfirmationActionTypes.SAVE_CARD, creditCard }, 'creditCard');
 export const clearCardAddedToProfile = () => ({ type: PaymentConfirmationActionTypes.CLEAR_CARD });
 
-/** Removes the result of the last payment in check-in or manage booking. */
 export const resetPaymentConfirmation = () => ({
   type: PaymentConfirmationActionTypes.RESET_CONFIRMATION,
 });

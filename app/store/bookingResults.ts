@@ -72,7 +72,6 @@ export const isLandingOnReturnDate = (state: State): boolean => {
 const getLegOffer = ({ booking }: State, legIndex: number) =>
   booking.detailedFares?.collection?.[legIndex];
 
-/** The airport fee (TUA) of one passenger on a leg, or null if there is none. */
 export const getBookingTUAPricebyLegToSelect = (...legArgs: LegArgs): number | null => {
   const { enabledTUA, priceTaxTUA } = getLegOffer(...legArgs) ?? {};
   return enabledTUA ? (Object.values(priceTaxTUA ?? {})[0] ?? null) : null;

@@ -17,10 +17,6 @@ export interface BookingRoute {
   isRoundTrip: boolean;
 }
 
-/**
- * The route of the new booking: that of the selected flights, or of the search until a flight is
- * selected.
- */
 export const getBookingRoute = createSelector(
   [
     ({ booking }: RootState) => booking.bookingShoppingCart,

@@ -63,7 +63,6 @@ type DestinationInfo =
   | { situation: 'INFO_FOR_AIRPORT'; image: string | null }
   | { situation: 'NO_INFO_FOR_AIRPORT'; airport: string };
 
-/** Whether the destination's image is loaded. If not, `airport` is the one to request it for. */
 export const getBookingDestinationInfoSituation = createSelector(
   [getSearchDestination, ({ destinations }: RootState) => destinations.destinationInfo],
   (airport, infoByAirport): DestinationInfo => {

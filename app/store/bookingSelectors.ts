@@ -36,7 +36,6 @@ export const getBookingLegCodes = createSelector(
   (choices) => choices?.map(({ segments }) => segments?.legCode ?? '').toArray() ?? null,
 );
 
-/** The number of legs in the search results, or null before they are loaded. */
 export const getBookingNumberOfLegs = ({ booking }: BookingOnly): number | null =>
   booking.detailedFares ? (booking.detailedFares.collection?.length ?? 0) : null;
 

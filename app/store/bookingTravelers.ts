@@ -155,9 +155,7 @@ export const getTravelersForSlot = createSelector(
 interface SlotAssignment {
   slot: number;
   traveler: TravelerValues;
-  /** The traveler who had the slot when the form was opened. */
   previousTraveler?: BookingTravelerSimplifiedModel;
-  /** Also saves the entered data in the member's profile. */
   isSaved?: boolean;
 }
 

@@ -10,10 +10,6 @@ const createRiveraBooking = (ticketNumber: string): DemoBooking => ({
 
 const withConnection = createRiveraBooking('CONEXI');
 
-/**
- * Bookings of the local airline whose check-in is always open, by the month and day on which they
- * are used.
- */
 export const demoBookings: Readonly<Record<string, DemoBooking | undefined>> = {
   '6/23': createRiveraBooking('VAYVEN'),
   '6/26': createRiveraBooking('FAMILI'),

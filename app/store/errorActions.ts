@@ -7,6 +7,5 @@ export const setOverlayIsOpen = () => ({ type: ErrorActionTypes.SET_OVERLAY_IS_O
 
 export const resetErrorHandling = () => ({ type: ErrorActionTypes.RESET_ERRORS }) as const;
 
-/** Lets the error overlay show an incident with a button that the caller defines. */
 export const setCustomErrorMessage = (payload: CustomErrorMessage) =>
   ({ type: ErrorActionTypes.CUSTOM_ERROR_MESSAGE, payload }) as const;

@@ -8,7 +8,6 @@ import {
 
 import type { AppThunk, RootState } from './asyncActions';
 
-/** Stores where a passenger lives, which decides whether insurance may be offered. */
 export const setResident = (residence: TravelerResidence) => ({
   type: Types.SET_TRAVELER_RESIDENCE,
   payload: { ...residence },
@@ -21,7 +20,6 @@ type Residence = Pick<TravelerResidence, 'isLivingInUSA' | 'selectedUSAState'>;
 
 interface Resident {
   form: string;
-  /** The residence that the traveler gave while booking. */
   booked?: Residence;
 }
 

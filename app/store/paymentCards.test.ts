@@ -18,7 +18,6 @@ test('check-in and booking offer the favorite card first, and gift cards last', 
   const state = createStateWithFavorite('2');
   expect(getBankCards(state).map(({ id }) => id)).toEqual([2, 1, 3]);
   expect(getCreditCards(state).map(({ id }) => id)).toEqual([2, 1, 3, 9]);
-  // The order of the cards does not change during a payment.
   expect(getBookingCards(createStateWithFavorite('3'), '2').map(({ id }) => id)).toEqual([
     2, 1, 3, 9,
   ]);

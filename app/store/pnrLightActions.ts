@@ -10,7 +10,6 @@ export const deleteAllPNRLight = () => ({ type: PnrLightActionTypes.REMOVE_ALL_P
 
 const { PENDING, SUCCESS, ERROR } = actionTypes.RETRIEVE_PNR_LIGHT;
 
-// For callers that send the request themselves.
 export const fetchData = () => ({ type: PENDING });
 export const fetchSuccess = <Payload>(payload: Payload) => ({ type: SUCCESS, payload });
 export const fetchError = <Payload>(payload: Payload) => ({ type: ERROR, payload });

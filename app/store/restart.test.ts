@@ -40,7 +40,6 @@ const toPlainData = (value: unknown): unknown => JSON.parse(JSON.stringify(value
  */
 const waitForDelayedWrite = () => new Promise((resolve) => setTimeout(resolve, 150));
 
-/** Resolves when the last change is stored on the device. */
 const flush = async () => (await import('./persistence/storeWriter')).flushPersistedState();
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>

@@ -67,7 +67,6 @@ export const reinitAfterFareUpgrade = (newSegmentIndex: number) => ({
   newSegmentIndex,
 });
 
-/** Scrolls to a seat instead of opening its popup. */
 export const gotoSeatPosition = ({ buttonY }: { buttonY: number }) => ({
   type: Types.GOTO_SEAT_POSITION,
   buttonY,

@@ -15,7 +15,6 @@ export const sendRequest = async <Response>(
   const isStillCurrent = () => isCurrent(store.getState(), initialState);
   try {
     const response = await getPromise(initialState, store);
-    // A `Failure` means that the request has handled its error itself.
     if (isFailure(response) || isStillCurrent()) return response;
   } catch (error) {
     if (isStillCurrent()) throw error;

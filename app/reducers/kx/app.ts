@@ -3,7 +3,6 @@ import { AppActionTypes } from './actionTypes';
 
 interface KxAppState {
   language: string;
-  /** True until the user has finished the introduction. */
   isFirstStart: boolean;
   /** True once the ad-conversion request was sent. It is sent once per installation. */
   floodlightWasTriggered: boolean;

@@ -20,7 +20,6 @@ interface ControlPanelState {
   lastUpdatedStorefrontServiceVersion?: string | null;
   promotionsServiceVersion?: string | null;
   lastpromotionsServiceVersion?: string | null;
-  /** True if the rating survey is enabled; undefined until the first response. */
   apptentiveIsActiveAndroid?: boolean;
 }
 

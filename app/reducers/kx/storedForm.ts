@@ -13,7 +13,6 @@ export interface FlightStatusSearch {
   flightNumber?: unknown;
   origin?: unknown;
   destination?: unknown;
-  /** Date of the search, "YYYY-MM-DD". */
   timestamp?: string;
 }
 

@@ -4,7 +4,6 @@ import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
 interface SeatmapDisplayState {
-  /** True if a seat was saved or removed since the seat map was opened. */
   hasNewSeatsSelected: boolean;
   highlightSectionUpgradeType: string | null;
   isMobileSeatmap: boolean;
@@ -17,7 +16,6 @@ interface SeatmapDisplayState {
   showMobileSeatSelectionInfo: boolean;
   showSaveSeatConfirmation: boolean;
   gotoSeatPosition: boolean;
-  /** Position of the pressed seat on the screen. */
   buttonX: number | null;
   buttonY: number | null;
   seats?: unknown;

@@ -18,7 +18,6 @@ interface SeatmapNavigationState {
   segmentsToDisplay: string[] | string | null;
   _totalSegments: number | null;
   _totalTravelers: number | null;
-  /** For each traveler, whether a seat is selected on the visible flight. */
   selectedTravelers: boolean[];
 }
 

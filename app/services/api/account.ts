@@ -49,7 +49,6 @@ async function decryptSavedPassword(password: string): Promise<string> {
   return decrypted;
 }
 
-/** Accepts a password that the member has entered, or a saved, encrypted one. */
 export const signInUserProfile = async (
   storeCode: string,
   account: string,

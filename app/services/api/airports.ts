@@ -24,7 +24,6 @@ export interface NearbyAirportsQuery {
   radius: number;
 }
 
-/** Returns airport codes, nearest first. */
 export const getNearbyAirports = (query: NearbyAirportsQuery): Promise<string[]> =>
   RavlinManager.get(V2, BOOKING, 'nearbyAirports', { params: { ...query } }, (record) =>
     record.toJson<string[]>(),

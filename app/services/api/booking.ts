@@ -41,7 +41,6 @@ const cartOptions = (storeCode: string, language: string, cart: BookingShoppingC
   headers: getBookingRequestsHeaders(),
 });
 
-/** Returns the cart as the server has saved it, with its new price. */
 export const updateBookingShoppingCart = (
   storeCode: string,
   language: string,
@@ -77,7 +76,6 @@ export const retrieveBookingShoppingCart = (
  */
 export const searchDetailedFares = (
   multiCity: boolean,
-  /** For example MEX_CUN_2027-05-01.CUN_MEX_2027-05-08. */
   cityPairDateCodes: string,
   travelersCode: string,
   storeCode: string,

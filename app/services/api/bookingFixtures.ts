@@ -46,7 +46,6 @@ export async function startBooking(api: typeof ApiService) {
   };
 }
 
-/** In the format of the passenger form. */
 export const testTravelers = ['Eva', 'Ivo'].map((firstName) => ({
   firstName,
   lastName: 'Sol',

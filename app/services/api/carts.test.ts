@@ -35,10 +35,8 @@ async function openCart(code: string, operation: OperationType = CHECKIN): Promi
 }
 
 interface Selection {
-  /** Index of the traveler in the cart. */
   traveler?: number;
   seat?: string;
-  /** Product codes. */
   extras?: string[];
   quantity?: number;
   benefit?: string;
@@ -94,7 +92,6 @@ async function addToCart(cart: CartPNR, ...selections: Selection[]): Promise<Car
 
 const save = (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart);
 
-/** The total that the app calculates from the items. */
 const getItemTotal = (cart: CartPNR): number =>
   sumAmounts([
     cart.getTotalPriceForAllAncillaryForTravelers(),

@@ -71,7 +71,6 @@ export const getAncillaries = (
   );
 };
 
-/** Returns offers of travel insurance. A response that is not a list means that there are none. */
 export const getChubbAncillaries = async (
   store: string,
   pos: string,
@@ -134,7 +133,6 @@ const parseSavedCart =
   (record: BaseModel): CartPNR =>
     CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).preserveSharedFlags(sent);
 
-/** Returns the cart as the server has saved it, with its new price. */
 export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
   language: string,
   storeCode: string,

@@ -86,17 +86,9 @@ const requestItineraryImage = async (
   });
 };
 
-/**
- * Requests an image of a cart's itinerary. The `_id` in the response is the id of the image. The
- * caller has to check the status.
- */
 export const postItineraryImageToShare = (language: string, store: string, cartId: string) =>
   requestItineraryImage('POST', { cartId, showQuote: true, store, language });
 
-/**
- * Returns the image of a reservation or of a shared cart as Base64 text. The caller has to check
- * the status.
- */
 export const getItineraryImageToShare = (
   language: string,
   store: string,
@@ -111,7 +103,6 @@ export const getItineraryImageToShare = (
     language,
   });
 
-/** Returns the bridge pass for a wallet app. `data` is the file as Base64 text. */
 export async function getDataZIV(body: unknown, flow: string): Promise<{ data: string }> {
   const Authorization = await OAuthTokenManagerMYB.getToken();
   const data = await requestFile(`${RavlinManager.getBaseUrl()}/boarding/getBoardingPassZIV`, {

@@ -22,7 +22,6 @@ export interface CampaignContent {
   };
 }
 
-/** The campaign's prices. Keys are the codes of the destinations. */
 export type PromotionAttributes = Readonly<
   Record<string, { destination?: string; price?: string; priceMin?: string } | undefined>
 >;
@@ -41,14 +40,12 @@ export interface PromotionCard {
   terms?: string;
   link?: string;
   campain: true;
-  /** True if the campaign contains the destination. */
   comesInIS: boolean;
   price?: string;
 }
 
 const MAX_CARDS = 3;
 
-/** "$12,400" becomes "12400". */
 function readPrice(text: string): string {
   const [, amount] = text.split('$');
   if (amount === undefined) throw new Error(`Not a price: ${text}`);

@@ -38,10 +38,6 @@ const getComponentListId = (page: Page, storefront: string) => {
 const getPageTitle = (page: Page, language: string) =>
   page[`pageTitle_${language}`]?.trim() || page.title?.trim() || page.pageTitle_es?.trim();
 
-/**
- * Returns a page with its components. The key is the page's id in lower case. Rejects if the page
- * is not published in this storefront.
- */
 export async function fetchContentPage(
   slug: string,
   pageId: string,

@@ -11,7 +11,6 @@ export interface FareBenefit {
   name: string;
   description: string;
   isAvailable: boolean;
-  /** True if the benefit belongs to the light premium cabin. */
   isAltivaLight: boolean;
   isAltivaOne: boolean;
   tooltip?: BenefitTooltip;
@@ -34,9 +33,7 @@ export interface FareBenefits extends CabinBenefits {
   fareName: string;
   fareIcon: string;
   isRecommended: boolean;
-  /** For legs whose flights have different premium cabins. */
   mixedCabin?: CabinBenefits;
-  /** For legs whose flights all have the light premium cabin. */
   altivaLight?: CabinBenefits;
   /** Rules for changes and refunds: for the fare without flexibility, and for the flexible one. */
   plainConditions?: FareConditions;

@@ -12,7 +12,6 @@ interface TravelRestrictions {
   title: string;
   description: string;
   textCallAction: string;
-  /** A URL, or a path on the market's website. */
   urlCallAction: string;
 }
 

@@ -94,10 +94,8 @@ export const sanitizeTravelerAdvisories = ({
   );
 
 export interface Country {
-  /** International dialing code. */
   code: string;
   name: string;
-  /** Two-letter country code. */
   value: string;
 }
 

@@ -56,7 +56,6 @@ export type StorefrontData = Record<(typeof TEXT_FIELDS)[number], string> &
     bannerBaggage20KgMYB: boolean;
   };
 
-/** Keys are storefront codes, then language codes. */
 export type StorefrontMap = Record<string, Record<string, StorefrontData>>;
 
 type Entry = Record<string, unknown>;

@@ -15,7 +15,6 @@ const owner = { 'X-QV-User-Auth': getAuthHeaderForTicket('ABIERT', 'Rivera') };
 const read = (endpoint: string, force = false) =>
   manager.get('V2', 'GLOBAL', endpoint, { headers: owner }, (record) => record._data, force);
 
-/** Returns the client identities that have fetched a token, in order. */
 const getIdentities = () =>
   airline
     .getRequestsTo('grantAccess')

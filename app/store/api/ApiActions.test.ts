@@ -28,7 +28,6 @@ let getState: () => RootState;
 let isFailure: typeof import('#/store/asyncActions').isFailure;
 let getDeviceDataForNotification: typeof import('#/services/pushRegistration').getDeviceDataForNotification;
 let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
-/** Actions that have reached the reducers. */
 let dispatched: { type: string; [field: string]: unknown }[];
 
 const getTypes = () => dispatched.map(({ type }) => type);

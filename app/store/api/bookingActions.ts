@@ -29,7 +29,6 @@ import { _retrieveBookingAncillariesFromCMS } from './contentActions';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** False if the booking has ended or has another cart. */
 const isBookingCart =
   (cart: Cart): IsCurrent =>
   (state) =>
@@ -103,11 +102,9 @@ export const retrieveBookingShoppingCart = retryable(
   }),
 );
 
-/** Stores the cart in the app only. `updateBookingShoppingCart` sends it to the server. */
 export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) =>
   ({ type: SET_BOOKING_CART, bookingShoppingCart }) as const;
 
-/** Stores the selection of the fare lock. The next save of the cart sends it to the server. */
 export const updateFareLock = setBookingCart;
 
 let searchCount = 0;

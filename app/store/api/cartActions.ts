@@ -58,10 +58,6 @@ const createSaveCartAction = (
 
 export const saveShoppingCart = retryable(createSaveCartAction);
 
-/**
- * Returns the cart of check-in or manage booking with its reservation code, if the store still has
- * it.
- */
 const findStoredCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: string | null) =>
   manageCarts.pnrs.find(({ cart }) => cart.id === cartId) ??
   (shoppingCart.cartModel.id === cartId
@@ -288,7 +284,6 @@ const omitPaymentCards = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => (
   flow,
 });
 
-/** The fields of an order that its cart does not contain. */
 type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold' | 'things' | 'price'>>;
 
 const createOrder = (

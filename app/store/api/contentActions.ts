@@ -5,7 +5,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { createContentRequest, retryable } from './asyncHelpers';
 
-/** Feature flags and content versions. The app fetches them first when it starts. */
 export const retrieveControlPanelSettings = () => ({
   type: ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS,
   getPromise: createContentRequest(

@@ -149,7 +149,6 @@ function refreshSubscribedFlights(
   }
 }
 
-/** Fetches the list of flights to which this device is subscribed, and then their status. */
 export const retrieveTripCentralAndFlightStatusFlights =
   (
     storefront: string,

@@ -33,7 +33,6 @@ const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: LookupPara
     ? 'PNR'
     : lookupType;
 
-/** Fetches a reservation. The reducers add it to the stored trips. */
 export const retrievePNR = retryable(
   (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) => ({
     type: ActionTypes.RETRIEVE_PNR,
@@ -80,10 +79,6 @@ export const retrieveManagePNR = retryable(
   }),
 );
 
-/**
- * Fetches the summary of a reservation, to add it to the trips. If it is not found, the request
- * succeeds with `hasError`.
- */
 export const retrivePNRLight = retryable((lastName: string, pnrCode: string) => ({
   type: ActionTypes.RETRIVE_PNR_LIGHT,
   lastName,

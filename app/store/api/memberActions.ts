@@ -150,7 +150,6 @@ export const userProfileEditAccountSilent = retryable(
 );
 
 interface WalletOperations<Card> {
-  /** Returns the card if the member's wallet already has it. */
   find: (state: RootState) => Card | undefined;
   add: () => Promise<ProfileResponse>;
   update: (savedCard: Card) => Promise<ProfileResponse>;

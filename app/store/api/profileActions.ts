@@ -34,7 +34,6 @@ export const silentAuthenticationFailed = createActionCreator(
   ProfileActionTypes.SILENT_AUTHENTICATION_FAILED,
 );
 
-/** Selects the card that represents all co-branded cards of the member. */
 export const setFavoriteCardID = (cardID: string | null) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;
 
@@ -57,14 +56,9 @@ export const setResevationStatusMyTrips = (reservationCode: string, pnrStatus: s
     pnrStatus,
   }) as const;
 
-/**
- * Selects the card whose color the member's screens use. `tierCard` is its type and tier, joined by
- * "_".
- */
 export const setSelectedTierCard = (tierCard: string | null) =>
   ({ type: ProfileActionTypes.SET_SELECTED_TIER_CARD, tierCard }) as const;
 
-/** While true, the member's trips are not refreshed. */
 export const setShouldShowSyncTripsIfNecessary = (value: boolean) =>
   ({ type: ProfileActionTypes.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY, value }) as const;
 

@@ -180,7 +180,6 @@ export const fetchProfile = (
 
 interface SignInRequest extends SignIn {
   saveError?: boolean;
-  /** Called at the end, after a success and after a failure. */
   tracking?: () => void;
   errorTracking?: (error: ApiFailure) => void;
   deleteUserProfileOnPasswordFail?: boolean;

@@ -16,7 +16,6 @@ export const removeTrip =
     dispatch({ type: Types.REMOVE_TRIP, payload: pnr });
   };
 
-/** Replaces the stored trips. */
 export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
 
@@ -32,11 +31,9 @@ export const expireHold = (pnrCode: string) =>
 
 export const retrieveUserProfileTripsCollection = (payload: {
   myTrips: readonly UserProfilePNRUIModel[];
-  /** The member's number. */
   owner?: string;
 }) => ({ type: Types.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION, payload }) as const;
 
-/** Returns the trips of the member's profile that are not stored on the device. */
 export const getTripsOutOfSyncWithTripsCollection = (
   tripsCollection: TripsCollectionState,
   profileResponse?: MyTripsProfileResponseUIModel | null,

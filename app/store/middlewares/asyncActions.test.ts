@@ -32,7 +32,6 @@ const setOnline = (connected: boolean) => {
   [...mockNetwork.listeners].forEach((listener) => listener(connected));
 };
 
-/** Actions that have reached the reducers. */
 let dispatched: { type: string; [field: string]: unknown }[] = [];
 const getTypes = () => dispatched.map(({ type }) => type);
 

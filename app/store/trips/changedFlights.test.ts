@@ -149,7 +149,6 @@ const openPage = async (path: string, formPage?: string): Promise<string> => {
 const getSitePath = ({ code }: Trip) =>
   `/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=${code}`;
 
-/** Returns the flights on offer for a leg with their links and prices, non-stop flights first. */
 const listFlights = async (trip: Trip, leg = 0) => {
   const page = await openPage(`${getSitePath(trip)}&leg=${leg}`);
   const cards = page.matchAll(
@@ -254,7 +253,6 @@ it('both flights can be changed for free if the outbound one is canceled shortly
   const { pnr } = await fetchTrip(trip.code);
   expect(pnr.getAllLegs().map((leg) => canChangeFlight(pnr, leg))).toEqual([true, true]);
 
-  // No outbound flight is left before the return flight, so the page asks to change that one first.
   expect(await listFlights(trip)).toEqual([]);
   expect(await openPage(`${getSitePath(trip)}&leg=0`)).toMatch(/Cambia primero ese.*leg=1/);
   const returnFlight = (await listFlights(trip, 1)).at(-1)!;

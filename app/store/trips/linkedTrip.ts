@@ -2,9 +2,6 @@ import { useSyncExternalStore } from 'react';
 
 import { createObservers } from '#/platform/observers';
 
-// The trip that a link leads to. The link may be opened before My trips is rendered or the trips
-// are loaded.
-
 let linkedCode = '';
 const { subscribe, notify } = createObservers();
 

@@ -7,10 +7,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { subscribeToTrip } from './tripActions';
 
-/**
- * Subscribes this device to a new trip, and tells analytics, marketing and personalization about
- * it. Does not wait for the responses.
- */
 export const registerNewTrip =
   (pnr: PNRUIModel): AppThunk =>
   (dispatch) => {

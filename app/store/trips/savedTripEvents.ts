@@ -36,10 +36,6 @@ const isFlownByPartner = (trip: Trip): boolean =>
     .getAllLegs()
     .some(({ checkinStatus }) => checkinStatus === LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV);
 
-/**
- * Returns the analytics events for a member's trips: how many of each kind there are, or that there
- * are none.
- */
 export const countSavedTrips = (trips: readonly Trip[]): SavedTripEvent[] => {
   const count = (kind: keyof typeof SAVED_TRIP_EVENTS, numRes: number): SavedTripEvent[] =>
     numRes > 0 ? [{ myTripsType: SAVED_TRIP_EVENTS[kind], numRes }] : [];

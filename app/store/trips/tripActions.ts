@@ -221,7 +221,6 @@ interface TripSubscription {
   pnrCode: string;
   /** Members who turn on the notifications themselves also get them by email. */
   alsoByEmail?: boolean;
-  /** Turns the notifications off. */
   isCanceled?: boolean;
 }
 

@@ -47,7 +47,6 @@ export const getAllActivePNRFromTripCollection = createTimeAwareSelector(
   },
 );
 
-/** The trips that are over, the latest first. */
 export const getAllPreviousPNRFromTripCollection = createTimeAwareSelector(
   [getAllPNRFromTripCollection, getMinute],
   (reservations) =>
