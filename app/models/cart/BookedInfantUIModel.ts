@@ -26,7 +26,6 @@ interface BookedInfantRecord extends Partial<TimaticRecords> {
 interface BookedInfantFields extends TimaticRecords {
   paxType: 'INFANT';
   isInfant: true;
-  /** The adult on whose lap the infant travels. */
   assignedTravelerId?: string;
   dateOfBirth?: string;
   firstName?: string;

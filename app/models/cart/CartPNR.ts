@@ -54,7 +54,6 @@ export interface CartPNRRecord extends BaseCartRecord<BookedTravelerRecord>, Par
   numTravelers?: number;
 }
 
-/** `status` is true if the traveler is selected. */
 interface SelectionStatus {
   id?: string;
   status: boolean;

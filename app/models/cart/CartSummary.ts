@@ -160,9 +160,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     );
   }
 
-  /**
-   * Returns the first item of each type. A type is left out if the quantity of its first item is 0.
-   */
   getUniqueAncillaryList(includeBaggage = true): AncillaryItem[] {
     const items = this.getTravelerArray().flatMap(({ ancillaries }) =>
       includeBaggage ? [...ancillaries.getAncillaries()] : ancillaries.getNonBaggageAncillaries(),

@@ -30,9 +30,6 @@ export const BookedSegmentCollectionTransformer = {
 };
 
 export const BookedLegTransformer = {
-  /**
-   * With `index`, its position in a collection, the leg also gets its number. Numbers start at 1.
-   */
   fromAPIModel: (record: BaseModel, index?: number): BookedLegRecord => ({
     ...readFields<BookedLegRecord>(record, [
       'boardingTime',

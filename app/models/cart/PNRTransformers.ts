@@ -50,7 +50,6 @@ export const CartPNRCollectionTransformer = {
     (carts.collection() ?? []).map(CartPNRTransformer.fromAPIModel),
 };
 
-/** Reads a reservation from the check-in API, which has one cart per leg. */
 export const PNRTransformer = {
   fromAPIModel: (reservation: BaseModel): PNRRecord => {
     const carts = reservation.record('carts');
@@ -80,7 +79,6 @@ export const PNRTransformer = {
   },
 };
 
-/** Reads a reservation from the manage-booking API, which has one cart for all legs. */
 export const ManagePNRTransformer = {
   fromAPIModel: (reservation: BaseModel): ManagePNRRecord => {
     const isOnHold = reservation.get('reservationStatus') === MANAGE_STATUS.ON_HOLD;

@@ -30,7 +30,6 @@ export abstract class TicketedTravelerMixin extends createModelMixin<BaseTravele
   }
 }
 
-/** A traveler in a check-in confirmation. */
 export const TicketedTraveler = composeModel(
   BaseTraveler,
   TicketedTravelerMixin,
@@ -38,7 +37,6 @@ export const TicketedTraveler = composeModel(
 );
 export type TicketedTraveler = InstanceType<typeof TicketedTraveler>;
 
-/** A traveler in a manage-booking confirmation. */
 export const ManagedTraveler = composeModel(
   BaseTraveler,
   TicketedTravelerMixin,

@@ -141,6 +141,5 @@ abstract class TravelerMixin extends createModelMixin(BaseTraveler, {}) {
   }
 }
 
-/** A traveler in a `ShoppingCart`. */
 export const Traveler = composeModel(BaseTraveler, TravelerMixin);
 export type Traveler = InstanceType<typeof Traveler>;

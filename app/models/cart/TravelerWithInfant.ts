@@ -31,7 +31,6 @@ export interface InfantOfTravelerRecord extends Partial<
   infantTravelDocument?: TravelerDocumentRecord | null;
 }
 
-/** Adds the data of a lap infant to the adult who travels with it. */
 export abstract class TravelerWithInfant extends createModelMixin<BaseTraveler, InfantFields>(
   BaseTraveler,
   {

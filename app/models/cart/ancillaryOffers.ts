@@ -88,7 +88,6 @@ export interface BaggageAncillaryOfferRecord {
   carryOn?: readonly AncillaryRecord[];
 }
 
-/** All bags on offer. `extraBagsLight` are extra bags with a lower weight limit. */
 export class BaggageAncillaryOfferUIModel {
   readonly extraBags: ExtraBagsAncillaryMap;
   readonly extraBagsLight: ExtraBagsAncillaryMap;

@@ -27,7 +27,6 @@ export const extraBaggageLightArray = extraBagsLightTypeArray;
 
 export const carryOnBaggageTypeArray: readonly string[] = ['0MJ', '0CZ', '07X'];
 
-/** Sports equipment and musical instruments. */
 // prettier-ignore
 export const specialBaggageTypeArray: readonly string[] = [
   '0D6', '0DC', '0DD', '0EC', '0ED', '0EE', '0FR', '0GD', '0GI', '0F2', '0KO', '0KG', '0NS', '0N8',
@@ -49,7 +48,6 @@ export const installmentFeeAncillaries: readonly string[] = [
   'M34', 'M35', 'M36', 'M37', 'M38', 'M39', 'M40', 'M41', 'MAX', 'MS1', 'MS2', 'MS3', 'MST',
 ];
 
-/** The cross-border bridge pass. */
 export const zivAncillaryType = '029';
 
 /**

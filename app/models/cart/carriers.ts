@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The airline, its regional airline, and its partner. */
 export const QV = 'QV';
 export const QV_CONNECT = 'Q7';
 export const DELTA = 'DL';

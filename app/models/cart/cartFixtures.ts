@@ -5,8 +5,6 @@ import { CartPNR, type CartPNRRecord } from './CartPNR';
 import { SEAT_CHOICE_CLASSES } from './seatClasses';
 import { SeatUIModel } from './seatmaps';
 
-// Carts as the API sends them, for tests and benchmarks.
-
 const CITIES = ['MEX', 'GDL', 'CUN', 'MTY', 'MEX'];
 
 export const getSegmentCode = (leg: number): string =>
@@ -59,7 +57,6 @@ const seatRecord = (segmentCode: string, code: string, total: number) => ({
   },
 });
 
-/** A traveler with an extra bag, insurance and a cabin upgrade on each leg. */
 export const travelerRecord = (index: number, legs: readonly number[], overrides: object = {}) => ({
   _meta: { class: 'BookedTraveler' },
   id: String(index + 1),

@@ -26,7 +26,6 @@ export interface DestinationValues {
 
 type PlainValues = Partial<Record<Exclude<PlainDetail, 'gender'>, string>>;
 
-/** Values of a saved passenger form. Each form contains only its own fields. */
 export interface PassengerFormValues extends TimaticFormValues, DestinationValues, PlainValues {
   phone?: PhoneFormValue | null;
   gender?: ToggleValue | string;

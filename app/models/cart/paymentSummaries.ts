@@ -23,7 +23,6 @@ export class CreditCardInstallmentsUIModel {
 }
 
 export interface CashReference {
-  /** Names of the shops where the reservation can be paid, separated by commas. */
   establishments: string;
   referenceNumber: string;
 }

@@ -52,10 +52,6 @@ export const getCartContents = (
   ]);
 };
 
-/**
- * Returns the included bags and unpaid ancillaries of one traveler. The legs in `legCodes` are
- * listed even if they are empty.
- */
 export const getTravelerPurchases = (
   traveler: BaseTraveler,
   legCodes?: readonly string[],

@@ -83,7 +83,6 @@ interface SeatedTraveler {
   };
 }
 
-/** True if the traveler has paid for this seat. False for a seat that costs nothing. */
 export function hasCurrentTravelerPayedSeat(
   seatCode: string,
   seatmap: SeatmapUIModel,

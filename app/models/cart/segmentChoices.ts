@@ -162,7 +162,6 @@ export class PaidSegmentChoiceUIModel extends createRecordClass<PaidSegmentChoic
 }
 
 interface TicketedSegmentChoiceFields {
-  /** Electronic miscellaneous document (EMD) for the purchase of the seat. */
   emd?: unknown;
   seat: SeatChoice | null;
   seatSelectionFee: CurrencyValueUIModel | null;

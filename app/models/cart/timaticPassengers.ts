@@ -40,6 +40,5 @@ const createNameList =
       .map(({ name }) => name);
 
 export const getTimaticNotOKPassengers = createNameList(({ isActionRequired }) => isActionRequired);
-/** Names of all other passengers, including those who have not been checked yet. */
 export const getTimaticOkPassengers = createNameList(({ isActionRequired }) => !isActionRequired);
 export const getTimaticRequiredPassengers = createNameList(({ mustFillForm }) => mustFillForm);

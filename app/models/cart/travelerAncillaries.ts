@@ -174,7 +174,6 @@ export type TravelerAncillary = InstanceType<typeof TravelerAncillary>;
 
 abstract class PaidTravelerAncillaryMixin extends createModelMixin(BaseTravelerAncillary, {}) {}
 
-/** An item that is already paid. It has no product. */
 export const PaidTravelerAncillary = composeModel(
   BaseTravelerAncillary,
   PaidTravelerAncillaryMixin,

@@ -11,10 +11,6 @@ const addToGroup = <Item>(groups: Grouped<Item>, name: string, kind: string, ite
   (kinds[kind] ??= []).push(item);
 };
 
-/**
- * Groups unpaid items by leg and product. "all" contains the items for the whole trip. The extra
- * bags of a leg are one group.
- */
 export function groupAncillariesByLeg(
   travelers: readonly BaseTraveler[],
 ): Grouped<TravelerAncillary> {

@@ -7,7 +7,6 @@ type Named = Pick<
 
 const join = (...names: (string | null | undefined)[]): string => names.filter(Boolean).join(' ');
 
-/** Returns "Ana Rivera", or "Ana Rivera + Bruno Rivera" with a lap infant. */
 export const getNamesWithInfant = (traveler: Named): string => {
   const name = join(traveler.firstName, traveler.lastName);
   const infant = join(traveler.infantFirstName, traveler.infantLastName);

@@ -31,7 +31,6 @@ interface Flight {
   fareFamily?: string | null;
 }
 
-/** Includes an upgrade that is still in the cart. */
 const isInPremiumCabin = (traveler: BaseTraveler, segmentCode?: string): boolean =>
   traveler.isBookedInPremiumCabin(segmentCode) || traveler.hasPendingCabinUpgrade(segmentCode);
 

@@ -4,7 +4,6 @@ import { toWallClock, type WallClock } from '#/models/trips/dates';
 /** What a contact attribute holds in the place of a missing date. */
 export const ENGAGEMENT_EMPTY_DATE_VALUE = '0000-00-00';
 
-/** What the engagement service knows of a flight that the traveller has booked. */
 interface EngagementSegmentFields {
   segmentCode: string | null;
   departureAirport: string | null;
@@ -49,7 +48,7 @@ const toBoolean = (value: unknown): boolean | null => (typeof value === 'boolean
 export const toAttribute = (value: unknown): string =>
   value === null || value === undefined ? '' : String(value);
 
-/** A booked flight as marketing knows it. Built from nothing it stands for an empty place. */
+/** Without a record, it is an empty slot: the marketing service then clears its attributes. */
 export class EngagementSegment implements EngagementSegmentFields {
   readonly segmentCode: string | null;
   readonly departureAirport: string | null;

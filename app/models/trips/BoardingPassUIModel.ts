@@ -18,7 +18,6 @@ interface BoardingPassSeat extends PassSeatFields {
 
 /** The large fields of a pass, in Base64. They are loaded separately after the app has started. */
 export interface PassDocuments {
-  /** The pass as a PDF. */
   mobileBoardingPass?: string;
   barcodeImage?: string;
   qrCodeImage?: string;

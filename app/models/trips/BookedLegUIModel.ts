@@ -24,9 +24,7 @@ interface LegFields {
   boardingTime?: string;
   boardingTerminal?: string;
   boardingGate?: string;
-  /** A `LEG_CHECKIN_STATUS` value. */
   checkinStatus?: string | false;
-  /** A `MANAGE_STATUS` value. */
   manageStatus?: string;
   estimatedDepartureTime?: string;
   scheduledDepartureTime?: string;
@@ -40,7 +38,6 @@ interface LegFields {
   regionKey?: string;
   /** "DOMESTIC" or the name of another market. */
   marketFlight?: string;
-  /** A `SEATMAP_ACTIONS` value. */
   seatSelectionType?: string;
   closedForEarlyChk?: boolean;
   groundHandled?: boolean;
@@ -106,7 +103,6 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return this.#segments.find((segment) => !segment.isTJXSegment()) ?? this.#segments[0];
   }
 
-  /** The last flight. A leg can end with the walk across the border bridge. */
   get lastFlight(): SegmentUIModel | undefined {
     return this.#segments.findLast((segment) => !segment.isTJXSegment()) ?? this.#segments.at(-1);
   }

@@ -1,5 +1,4 @@
 export interface PhoneRecord {
-  /** Two-letter country code. */
   country?: string;
   number?: string | number;
   type?: string;

@@ -20,7 +20,6 @@ export class ReservationList<Listed extends Reservation> {
     return [...this._pnrCollection];
   }
 
-  /** Returns only the legs of the first reservation. */
   getAllLegs(): BookedLegUIModel[] {
     return this._pnrCollection[0]?.getAllLegs() ?? [];
   }

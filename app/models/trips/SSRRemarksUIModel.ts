@@ -4,7 +4,6 @@ export interface SSRRemarksRecord {
   ssrCodes?: string[];
 }
 
-/** The special service requests (SSR) of a traveler. */
 export class SSRRemarksUIModel {
   readonly ssrCodes?: readonly string[];
   readonly isWheelchairRequested: boolean;

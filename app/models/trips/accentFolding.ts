@@ -25,7 +25,6 @@ const PLAIN_LETTERS: Readonly<Record<string, string | undefined>> = {
   ŧ: 't',
 };
 
-/** Replaces letters by their plain form: Ávila becomes Avila. */
 export const foldAccents = (text: string): string =>
   text
     .normalize('NFD')

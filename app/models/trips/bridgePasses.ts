@@ -9,7 +9,6 @@ import { TJX } from './SegmentUIModel';
 /** A leg that starts at one of these terminals crosses the border bridge to the south. */
 const SOUTHBOUND_STARTS = ['TIJ', TJX];
 
-/** Lets a traveler cross the border bridge between San Diego and Tijuana airport. */
 export interface BridgePass {
   paxFullName: string;
   qrCode: string;

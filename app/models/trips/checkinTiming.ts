@@ -32,7 +32,6 @@ const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV,
 ];
 
-/** True if a partner airline does the check-in. */
 export const isExternalLeg = (leg: BookedLegUIModel): boolean =>
   EXTERNAL_STATUSES.includes(leg.checkinStatus);
 
@@ -96,7 +95,6 @@ export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
 export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
-/** True until check-in opens, also if a partner airline does it. */
 export const isServedByManageBooking = (leg: BookedLegUIModel): boolean =>
   leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 

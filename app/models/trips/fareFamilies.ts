@@ -1,4 +1,3 @@
-/** Values of `fareFamily` in the flights of a reservation. */
 export const fareFamilyTypes = {
   BASIC: 'BASIC',
   CLASSIC: 'CLASSIC',

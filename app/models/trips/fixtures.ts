@@ -8,7 +8,6 @@ import type { SegmentRecord } from './SegmentUIModel';
 
 const MEXICO_CITY_OFFSET = -6 * 3600;
 
-/** A flight from Mexico City to Guadalajara. */
 export const segmentRecord = (changes: SegmentRecord = {}): SegmentRecord => ({
   segmentCode: 'MEX_GDL_QV_2026-12-24_0830',
   departureAirport: 'MEX',

@@ -20,7 +20,6 @@ export function getExpectedDepartureMoment(leg: BookedLegUIModel): Dayjs | undef
     : getDepartureMoment(leg);
 }
 
-/** Includes the delay of the last flight, at its departure or on the way. */
 export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefined {
   const last = leg.lastFlight;
   const delay = Math.max(

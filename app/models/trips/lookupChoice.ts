@@ -4,7 +4,6 @@ import type { PNRUIModel } from './PNRUIModel';
 interface LookupChoice {
   canUseApiMYB: boolean;
   legsOfPnr: BookedLegUIModel[];
-  /** True if the full reservation has been loaded before. */
   previousInfoPNRLoockup: boolean;
 }
 

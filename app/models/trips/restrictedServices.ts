@@ -17,7 +17,6 @@ export interface RestrictedService {
   description: `NATIVE_CKI_APP_MSG_SUBTITLE_${KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'>}`;
   /** Path of the page that explains the service, on the airline's website. */
   page?: Page;
-  /** Id of the traveler. Undefined if the reason is the size of the group. */
   id?: string;
 }
 

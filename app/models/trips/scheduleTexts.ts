@@ -14,10 +14,6 @@ export const isRescheduled = (leg?: BookedLegUIModel): boolean =>
   (leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK()) &&
   !getHasLegTakenOfOrFlown(leg);
 
-/**
- * Returns the text that a trip card shows after a schedule change. It names the leg that has
- * changed.
- */
 export function getDescriptionToast({
   allLegs,
   tripArrivalCity = '',

@@ -1,6 +1,5 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** Values of `seatSelectionType`. */
 const SEATMAP_ACTIONS = keyMirror('SHOW_SEATMAP', 'HIDE_SEATMAP', 'BUY_BACK');
 
 export default SEATMAP_ACTIONS;

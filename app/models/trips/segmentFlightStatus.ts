@@ -1,6 +1,5 @@
 import { keyMirror } from '#/models/base/keyMirror';
 
-/** Values of `flightStatus` in legs and segments. */
 export const SEGMENT_FLIGHT_STATUS = keyMirror(
   'DELAYED',
   'ON_TIME',

@@ -37,7 +37,6 @@ export const CartAncillaryTransformer = {
     currency: CartCurrencyValueTransformer.fromAPIModel(record.requireRecord('currency')),
   }),
 
-  /** Returns the product as the server sent it, with the reason why the traveler gets it. */
   toAPIModel: (ancillary: AncillaryUIModel) => {
     expectModel(ancillary, AncillaryUIModel, 'Expecting a Ancillary UI model.');
     return { ...ancillary._ravlinJSON, reason: ancillary.reason };

@@ -117,7 +117,6 @@ export const TravelerAncillaryReadTransformer = {
   }),
 };
 
-/** The cabin upgrade of one flight. */
 export const AncillaryOfferTransformer = {
   fromAPIModel: (record: BaseModel): AnyItemRecord => {
     const ancillary = record.record('ancillary');
