@@ -47,27 +47,23 @@ export interface Order {
   isCash?: boolean;
   /** The order pays for a held trip, which can also be paid for elsewhere. */
   paysHold?: boolean;
-  /**
-   * For a new booking: codes of the trips that the device had before. It recognizes the new one
-   * among the trips of the member.
-   */
+  /** Trips that the device had before a new booking, so that it finds the new one. */
   knownTrips?: readonly string[];
   sentAt: number;
 }
 
-/** An order that has left, and what its traveller does not know or does not have yet. */
 export interface SentOrder extends Order {
   /**
-   * The screen of a sent order waits for its result. An open order may have been charged, and the app finds out: its
-   * response was lost, or the user has left the screen. An unresolved one may have been charged, and the airline itself
-   * can't tell. A paid booking may also be held, as `hold` says.
+   * The screen of a `sent` order waits for its result. The app looks an `open` order up, because its response was lost or
+   * the user has left the screen. The airline itself can't tell whether an `unresolved` one was charged. A `paid` booking
+   * may also be held.
    */
   state: 'sent' | 'open' | 'unresolved' | 'paid' | 'refused';
   /** The user has seen the result. */
   isTold: boolean;
   /** The device has loaded what the order has changed. */
   isSettled: boolean;
-  /** The purchase was tracked. */
+  /** Analytics have tracked the purchase. */
   isReported?: boolean;
   /** Set if a new booking isn't paid for yet. */
   hold?: BookedHold;
@@ -87,7 +83,6 @@ type OrderAction = ActionWith<{ order: Order }>;
 export type OrderAnswered = ActionWith<{
   order: SentOrder;
   verdict: PaymentVerdict;
-  /** The trip that was booked, or that the order is for. */
   pnrCode: string;
   purchase?: BookingPurchase;
 }>;
@@ -153,18 +148,15 @@ const applyResult = (
 ): Orders => {
   const isAwaited = orders.some((order) => order.cartId === cartId && order.state === 'sent');
   const hasConfirmation = flow === 'BOOKING' && state === 'paid';
-  return change(
-    orders,
-    { cartId },
-    {
-      state,
-      pnrCode: purchase?.pnr ?? pnrCode,
-      purchase,
-      hold: purchase && readBookedHold(purchase),
-      isTold: isAwaited && !hasConfirmation,
-      isSettled: false,
-    },
-  );
+  const changes = {
+    state,
+    pnrCode: purchase?.pnr ?? pnrCode,
+    purchase,
+    hold: purchase && readBookedHold(purchase),
+    isTold: isAwaited && !hasConfirmation,
+    isSettled: false,
+  };
+  return change(orders, { cartId }, changes);
 };
 
 /** Adds orders of other tabs. If both tabs have ordered the same cart, the latest order counts. */
@@ -185,30 +177,21 @@ export const isResolved = ({ state }: SentOrder): boolean =>
 const isAwaitingResponse = ({ isPayment, state }: SentOrder): boolean =>
   isPayment && state === 'sent';
 
-const IN_BACKGROUND = { state: 'open' } as const;
-
-const STATE_BY_VERDICT = {
-  paid: 'paid',
-  refused: 'refused',
-  notSent: 'refused',
-  unknown: 'unresolved',
-} as const satisfies Record<PaymentVerdict, SentOrder['state']>;
+const isNotCharged = (verdict?: PaymentVerdict) => verdict === 'refused' || verdict === 'notSent';
 
 const applyFailure = (
   orders: Orders,
   { order, incident }: OrderAction & { incident?: Incident },
 ): Orders => {
-  if (!order.isPayment) {
-    return incident && isServerUnavailable(incident)
-      ? change(orders, order, ACKNOWLEDGED_BY_TRIP)
-      : applyResult(orders, order, 'refused');
-  }
+  if (!order.isPayment && incident && isServerUnavailable(incident))
+    return change(orders, order, ACKNOWLEDGED_BY_TRIP);
   // A request without an incident was canceled before the order was sent.
-  const state = incident ? STATE_BY_VERDICT[incident.verdict ?? 'unknown'] : 'refused';
+  if (!order.isPayment || !incident || isNotCharged(incident.verdict))
+    return applyResult(orders, order, 'refused');
   // A booking that was paid before still has to be looked up, because its code is unknown.
-  const isFound = state === 'paid' && order.flow !== 'BOOKING';
-  if (state === 'refused' || isFound) return applyResult(orders, order, state);
-  const isDoubted = state === 'unresolved' && incident?.actionable === actionableCodes.ABORT;
+  if (incident.verdict === 'paid' && order.flow !== 'BOOKING')
+    return applyResult(orders, order, 'paid');
+  const isDoubted = incident.actionable === actionableCodes.ABORT;
   return change(orders, order, { state: isDoubted ? 'unresolved' : 'open' });
 };
 
@@ -232,11 +215,11 @@ export default createReducer<Orders>()([], {
   [OrderActionTypes.MERGE_STORED]: mergeStoredOrders,
   [OrderActionTypes.MOVED_TO_BACKGROUND]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.some((order) => order.cartId === cartId && isAwaitingResponse(order))
-      ? change(orders, { cartId }, IN_BACKGROUND)
+      ? change(orders, { cartId }, { state: 'open' })
       : orders,
   [OrderActionTypes.RESOLVED]: (orders, { order, verdict, pnrCode, purchase }: OrderAnswered) =>
     change(orders, order, {
-      state: STATE_BY_VERDICT[verdict],
+      state: verdict === 'paid' ? verdict : isNotCharged(verdict) ? 'refused' : 'unresolved',
       pnrCode,
       // The deadline of the hold stays the one from the first response.
       ...(purchase && { purchase, hold: order.hold ?? readBookedHold(purchase) }),
@@ -254,7 +237,7 @@ export default createReducer<Orders>()([], {
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, signOut: ActionWith<SignOutFields>) =>
     orders
       .filter((order) => !isResolved(order))
-      .map((order) => (isAwaitingResponse(order) ? { ...order, ...IN_BACKGROUND } : order))
+      .map((order) => (isAwaitingResponse(order) ? { ...order, state: 'open' as const } : order))
       .map(setLeftBy(signOut)),
   [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SessionEndFields>) =>
     (sessionEnd.end === 'closed' ? suppressConfirmations(orders) : orders).map(

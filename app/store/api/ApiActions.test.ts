@@ -135,13 +135,14 @@ describe('a payment', () => {
       shoppingCartModel: cart,
       operation: 'MANAGE',
       pnrCode: 'ABIERT',
+      isReviewAndPay: true,
       paymentInfo: {
         paymentType: 'CREDIT',
         creditCardSource: 'NEW',
         creditCardInfo: { cardNumber, cvc: '987', cardType: 'VISA', expirationDate: '2030-01' },
       },
     });
-    return dispatch(actions.submitPaymentManage('mx', 'es', order));
+    return dispatch(actions.submitPaymentManage('mx', 'es', order, { lastName: 'Rivera' }));
   };
 
   it('keeps the card out of all actions and of the stored failure', async () => {

@@ -19,7 +19,6 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { getBookingCartId, getActiveBookingCart } from '#/store/bookingStatus';
-import { lookUpOrder } from '#/store/orders/lookUpOrder';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
@@ -263,16 +262,15 @@ export const submitBookingPayment = (
     // A card that the bank declines is not an error of the app.
     shouldTrackFailure: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
     isMutation: true as const,
-    getPromise: async (state: RootState) => {
+    getPromise: async (_state: RootState, store: StoreAccess) => {
       // Write the order to the device before it is sent: the app may end before the response
       // arrives.
       await flushPersistedState();
       return sendPayment(
+        order,
         () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
-        async () => {
-          const found = await lookUpOrder(order, state);
-          return found && { ...found, response: found.purchase };
-        },
+        ({ purchase }) => purchase,
+        store,
       );
     },
   };

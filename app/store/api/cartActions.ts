@@ -19,7 +19,6 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { showLostSeatNotice } from '#/store/lostSeat';
-import { lookUpOrder } from '#/store/orders/lookUpOrder';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
@@ -342,21 +341,19 @@ const submitPayment =
       order,
       failureShownBy: chooseFailureDisplay(purchaseOrder, details),
       isMutation: true as const,
-      getPromise: async (state: RootState): Promise<OrderResponse> => {
+      getPromise: async (state: RootState, store: StoreAccess): Promise<OrderResponse> => {
         // Write the order to the device before it is sent: the app may end before the response
         // arrives.
         await flushPersistedState();
         const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
-        const lookUp = async () => {
-          const found = await lookUpOrder(order, state);
-          return (
-            found && {
-              ...found,
-              response: { paid: createConfirmationFromOrder(purchaseOrder, flow) },
-            }
-          );
-        };
-        const response = await (order.isPayment ? sendPayment(post, lookUp) : sendFreeOrder(post));
+        const response = await (order.isPayment
+          ? sendPayment(
+              order,
+              post,
+              () => ({ paid: createConfirmationFromOrder(purchaseOrder, flow) }),
+              store,
+            )
+          : sendFreeOrder(post));
         const { points } = purchaseOrder;
         return 'paid' in response ? { paid: response.paid.change({ points }) } : response;
       },

@@ -1,5 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+import { connectToAirline, createCredentials, respondWith } from '#/services/airlineTestUtils';
 import { isTripStored } from '#/store/api/reservationSelectors';
 import type { AppStore } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
@@ -56,12 +56,14 @@ const buyExtra =
   };
 
 /** The airline charges the order, but the response is lost. */
-const loseAnswer = () =>
-  airline.setFault((request) =>
-    request.method === 'POST' && request.path.includes('purchase-order')
-      ? airline.forwardRequest(request).then(() => Promise.reject(new TypeError('No connection')))
-      : undefined,
-  );
+const loseAnswer = ({ hasStatusEndpoint = true } = {}) =>
+  airline.setFault((request) => {
+    if (!request.path.includes('purchase-order')) return undefined;
+    if (request.method === 'GET') return hasStatusEndpoint ? undefined : respondWith('', 404);
+    return airline
+      .forwardRequest(request)
+      .then(() => Promise.reject(new TypeError('No connection')));
+  });
 
 const countOrders = () =>
   airline.getRequestsTo('purchase-order').filter(({ method }) => method === 'POST').length;
@@ -89,9 +91,7 @@ test("a guest's booking stays unresolved if the airline doesn't tell the status 
   const { reconcileOrders } = await import('./reconcileOrders');
   const store = await createAppStore(true);
   const pay = await bookTrip(store);
-  const { ApiService } = await import('#/services/ApiService');
-  jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue(undefined);
-  loseAnswer();
+  loseAnswer({ hasStatusEndpoint: false });
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
   expect(await store.dispatch(reconcileOrders())).toBe(false);
   expect(store.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
@@ -101,12 +101,10 @@ test("a guest's booking stays unresolved if the airline doesn't tell the status 
 test("a member's booking is found among their trips if the airline doesn't tell the status of orders", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { ApiService } = await import('#/services/ApiService');
   const store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   const pay = await bookTrip(store);
-  jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue(undefined);
-  loseAnswer();
+  loseAnswer({ hasStatusEndpoint: false });
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'booked' });
   await airline.waitForResponses();
   const [order] = store.getState().orders;

@@ -9,9 +9,8 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
 
-import { lookUpOrder } from './lookUpOrder';
 import { orderResolved, receiptSent, orderSynced } from './orderActions';
-import { canBeAskedAgain } from './sendOrder';
+import { canBeAskedAgain, lookUpOrder } from './sendOrder';
 import { getOrdersToReconcile, isPaymentUncertain, needsConfirmationData } from './orderSelectors';
 
 /** Finds out whether an order was charged. Returns false while that is unknown. */

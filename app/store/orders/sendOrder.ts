@@ -1,25 +1,54 @@
 import { isConnected } from '#/platform/network';
 import { waitForConnection } from '#/platform/network/waitForConnection';
-import { type ApiFailure, actionableCodes } from '#/services/incidents';
+import type { Order } from '#/reducers/orders';
+import { ApiService } from '#/services/ApiService';
+import {
+  type ApiFailure,
+  actionableCodes,
+  getIncidentFromAPI,
+  isServerUnavailable,
+} from '#/services/incidents';
 import { getPaymentVerdict, type PaymentEvidence } from '#/services/paymentVerdict';
+import type { RootState, StoreAccess } from '#/store/asyncActions';
+import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+
+import { isPaymentInBackground } from './orderSelectors';
 
 /** How long the user waits for the result at most. */
 const ORDER_RESULT_TIMEOUT_MS = 5 * 60_000;
 const POLL_INTERVAL_MS = 2500;
 
-type Lookup<Response> = PaymentEvidence & { response?: Response };
+/** Waits before the next attempt. Returns false if the user has waited long enough. */
+const waitForRetry = async (start: number): Promise<boolean> => {
+  const timeLeft = ORDER_RESULT_TIMEOUT_MS - (performance.now() - start);
+  if (timeLeft > 0) await waitForConnection(isConnected() ? POLL_INTERVAL_MS : timeLeft);
+  return timeLeft > 0;
+};
+
+export const lookUpOrder = (order: Order, state: RootState) =>
+  ApiService.lookUpOrder(order, {
+    storefront: getStorefront(state),
+    language: getLanguage(state),
+    userToken: getUserToken(state),
+  });
+
+type FoundOrder = NonNullable<Awaited<ReturnType<typeof lookUpOrder>>>;
 
 /** An airline that knows nothing of the order now won't know more in a moment. */
 export const canBeAskedAgain = (evidence: PaymentEvidence): boolean =>
   'failure' in evidence || evidence.orderedCount > 0;
 
 /**
- * Sends an order that pays. It leaves the device once, because the airline may charge for each one that arrives. If the
- * response doesn't tell whether it was charged, `lookUp` finds out. Rejects with the verdict unless it was paid.
+ * Sends an order that pays. It leaves the device once, because the airline may charge for each one
+ * that arrives. If the response doesn't tell whether it was charged, the airline is asked until the
+ * user leaves. Rejects with the verdict unless the order was paid and `readResponse` finds its
+ * confirmation.
  */
 export const sendPayment = async <Response>(
+  order: Order,
   send: () => Promise<Response>,
-  lookUp: () => Promise<Lookup<Response> | undefined>,
+  readResponse: (found: FoundOrder) => Response | undefined,
+  { getState }: StoreAccess,
 ): Promise<Response> => {
   const start = performance.now();
   let failure: ApiFailure;
@@ -28,27 +57,38 @@ export const sendPayment = async <Response>(
   } catch (error) {
     failure = error as ApiFailure;
   }
-  let evidence: Lookup<Response> = { failure };
+  let evidence: PaymentEvidence = { failure };
   // The airline itself can't tell now: it is asked once more, and the user doesn't have to wait.
   const isDoubted = failure.actionable === actionableCodes.ABORT;
   while (getPaymentVerdict(evidence) === 'unknown' && canBeAskedAgain(evidence)) {
-    const timeLeft = ORDER_RESULT_TIMEOUT_MS - (performance.now() - start);
-    if (timeLeft <= 0) break;
-    if (!isDoubted) await waitForConnection(isConnected() ? POLL_INTERVAL_MS : timeLeft);
-    evidence = (await lookUp()) ?? evidence;
+    if (!isDoubted && !(await waitForRetry(start))) break;
+    if (isPaymentInBackground(getState(), order)) break;
+    const found = await lookUpOrder(order, getState());
+    const response = found && getPaymentVerdict(found) === 'paid' && readResponse(found);
+    if (response) return response;
+    evidence = found ?? evidence;
     if (isDoubted) break;
   }
   const verdict = getPaymentVerdict(evidence);
-  if (verdict === 'paid' && evidence.response) return evidence.response;
   if ('failure' in evidence) failure = evidence.failure as ApiFailure;
   throw { ...failure, isUnsent: verdict === 'notSent', verdict } satisfies ApiFailure;
 };
 
-/** Sends an order that costs nothing, again and again until the airline has answered. */
-export const sendFreeOrder = <Response>(send: () => Promise<Response>): Promise<Response> =>
-  sendPayment(send, () =>
-    send().then(
-      (response) => ({ response, orderedCount: 1, foundCount: 1, age: 0 }),
-      (failure: unknown) => ({ failure }),
-    ),
-  );
+const RETRYABLE: readonly string[] = [actionableCodes.RETRY, actionableCodes.CONTINUE];
+
+/** Sends an order that costs nothing, again and again until the airline can be reached. */
+export const sendFreeOrder = async <Response>(send: () => Promise<Response>): Promise<Response> => {
+  const start = performance.now();
+  for (;;) {
+    try {
+      return await send();
+    } catch (failure) {
+      const incident = getIncidentFromAPI(failure);
+      const canRetry =
+        isServerUnavailable(incident) &&
+        !incident.isUnsent &&
+        RETRYABLE.includes(incident.actionable);
+      if (!canRetry || !(await waitForRetry(start))) throw failure;
+    }
+  }
+};

@@ -20,7 +20,6 @@ import {
   getBookingRejectionReason,
   getBookingSubject,
   retrieveBookingPaymentMethods,
-  retrieveBookingShoppingCart,
   submitBookingPayment,
 } from '#/store/api/bookingActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
@@ -160,19 +159,12 @@ const findBooking =
 
 const handleFailure =
   (cart: Cart, failure: Failure): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
-  async (dispatch, getState) => {
-    const { code, verdict } = failure.incident;
+  async (dispatch) => {
+    const { verdict } = failure.incident;
     if (verdict === 'paid' || verdict === 'unknown') return dispatch(findBooking(cart));
-    // Another tab has changed the booking: its new total comes into view.
-    if (code === IncidentCodes.PRICE_CHANGED) {
-      const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
-      await restrictDispatch(dispatch, { showsFailure: false })(
-        retrieveBookingShoppingCart(storefront, language, cart),
-      );
-    }
     const rejectionReason = getBookingRejectionReason(failure.incident);
-    // The seat leaves the cart, which can then be paid without it.
-    if (rejectionReason === 'seat-taken')
+    // The response is the cart as it can be paid for now: at another price, or without the seat.
+    if (rejectionReason === 'seat-taken' || rejectionReason === 'price-changed')
       await restrictDispatch(dispatch, { showsFailure: false })(saveBookingCart(cart));
     return rejectionReason ? { kind: 'refused', rejectionReason } : { kind: 'failed', failure };
   };
@@ -196,16 +188,13 @@ const submit =
     const state = getState();
     if (isFailure(saved)) {
       const { incident } = saved;
-      if (isPaidBefore(incident)) {
-        // The order is recorded without being sent, so that its booking is found.
-        const action = createOrderAction(state, { cart, price, entry });
-        const getPromise = () => Promise.reject({ code: incident.code, verdict: 'paid' });
-        await dispatch({ ...action, getPromise });
-        return dispatch(findBooking(cart));
-      }
-      return isServerUnavailable(incident)
-        ? { kind: 'refused', rejectionReason: 'unsent' }
-        : { kind: 'failed', failure: saved };
+      if (isServerUnavailable(incident)) return { kind: 'refused', rejectionReason: 'unsent' };
+      if (!isPaidBefore(incident)) return { kind: 'failed', failure: saved };
+      // The order is recorded without being sent, so that its booking is found.
+      const action = createOrderAction(state, { cart, price, entry });
+      const getPromise = () => Promise.reject({ code: incident.code, verdict: 'paid' });
+      await dispatch({ ...action, getPromise });
+      return dispatch(findBooking(cart));
     }
     // The user pays only for the trip and the price that they saw. A flight that leaves soon can't be held any more.
     if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
