@@ -121,32 +121,3 @@ test('after a booking was paid in another tab, the next one starts without its f
   expect(getCart()!.getCartId()).not.toBe(paid.getCartId());
   expect(store.getState().booking.expiredCart).toBeUndefined();
 });
-
-test('requesting the price of another fare does not remove the selected seats at the server', async () => {
-  const { ApiService } = await import('#/services/ApiService');
-  const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
-  const { selectFare } = await import('#/models/booking/selectFare');
-  const cart = await openBooking();
-  const [flight] = cart.getSegmentCodesForSeatmap()!;
-  const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
-  const code = cabins.getAvailableSeats([flight!], 0).at(-1)!.code!;
-  const seated = replaceSeats(cart, [{ travelerId: '1', segmentCode: flight!, code }]);
-  await store.dispatch(actions.updateBookingShoppingCart('mx', 'es', seated));
-
-  const { segments, fares } =
-    store.getState().booking.detailedFares!.collection![0]!.collection[0]!;
-  const legFare = fares!.collection.find(({ fareType }) => fareType === 'COACH_CF')!;
-  const { travelersCode } = cart;
-  const cartWithOtherFare = selectFare(getCart()!, {
-    legIndex: 0,
-    travelersCode: travelersCode!,
-    segments,
-    legFare,
-  });
-  const pricedCart = await store.dispatch(actions.priceBookingCart(cartWithOtherFare));
-  expect((pricedCart as Cart).getTotal()).not.toBe(getCart()!.getTotal());
-  await airline.waitForResponses();
-  const serverCart = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
-  expect(toSelectedSeats(serverCart.getTravelersCollection()!)).toHaveLength(1);
-  expect(serverCart.getLegFareType(0)).toBe('COACH_CL');
-});

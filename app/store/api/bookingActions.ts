@@ -1,6 +1,5 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getTravelerKey } from '#/models/booking/paidBooking';
-import { hasFewerSelections } from '#/models/booking/selectFare';
 import { now } from '#/platform/clock';
 import {
   BookingRequestTypes,
@@ -62,24 +61,15 @@ export const updateBookingShoppingCart = retryable(
 );
 
 /**
- * Requests the price of another cart. The booking keeps its own one. If that has seats or
- * ancillaries that the other cart lacks, it is saved again as well, so that the server still has
- * them after a restart of the app.
+ * Requests the price of a cart that the user has not confirmed. The server saves it, but the app
+ * keeps its own cart, which the next save sends.
  */
 export const priceBookingCart = (bookingCart: Cart) => ({
   type: BookingRequestTypes.PRICE_BOOKING_CART,
   failureShownBy: 'screen' as const,
   isCurrent: isBookingCart(bookingCart),
-  getPromise: (state: RootState) => {
-    const { storefront, language, booking } = state;
-    const save = (cart: Cart) =>
-      ApiService.updateBookingShoppingCart(storefront.storefront, language.language, cart);
-    const pricedCart = save(bookingCart);
-    const currentCart = booking.bookingShoppingCart;
-    if (currentCart && hasFewerSelections(bookingCart, currentCart))
-      save(currentCart).catch(() => undefined);
-    return pricedCart;
-  },
+  getPromise: ({ storefront, language }: RootState) =>
+    ApiService.updateBookingShoppingCart(storefront.storefront, language.language, bookingCart),
 });
 
 export const retrieveBookingShoppingCart = retryable(

@@ -94,8 +94,8 @@ const useSelectedFarePrice = (
   const result = quote?.selectedFare.legFare === selectedFare.legFare ? quote.result : undefined;
   return {
     pricedCart: isInCart ? cart : isFailure(result) ? undefined : result,
-    /** False after a failure: then the user continues without seeing a price. */
-    isPricing: !isInCart && !result,
+    /** False if there is no quote, as after a failure: then the user continues without a price. */
+    isPricing: !isInCart && !result && !lostChoices,
     lostChoices,
   };
 };

@@ -5,7 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { createTestApp } from '#/flows/flowTestUtils';
-import { replaceSeats } from '#/models/booking/selectedSeats';
+import { replaceSeats, toSelectedSeats } from '#/models/booking/selectedSeats';
 import { Navigation } from '#/platform/navigation';
 import { setClock } from '#/platform/clock';
 import { respondWith } from '#/services/airlineTestUtils';
@@ -13,6 +13,10 @@ import { setBookingCart } from '#/store/api/bookingActions';
 import { getBookingDepartingDate, getFlightOptions } from '#/store/bookingResults';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+// The test renderer has no layout to measure.
+jest.mock('./useScrollToOpened', () => ({
+  useScrollToOpened: () => ({ rememberPressed: () => undefined }),
+}));
 
 type LegDetails = PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA'>;
 
@@ -312,6 +316,29 @@ test('a user who comes back to the return flights finds the fare that a seat in 
   act(() => void host.store.dispatch(saveFareBeforeSeat(previousFare)));
   await waitForRequests();
   expect(listReturnFares()).toEqual(['COACH_EC', upgradedTo]);
+});
+
+test('a user who only looks at another fare keeps the selected seat and fare at the airline', async () => {
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { ApiService } = await import('#/services/ApiService');
+  await prepare();
+  const [segmentCode] = getCart().getSegmentCodesForSeatmap()!;
+  const cabins = await ApiService.getSeatmap('mx', getCart().getCartId()!, 'BOOK');
+  const code = cabins.getAvailableSeats([segmentCode!], 0).at(-1)!.code!;
+  const cartWithSeat = replaceSeats(getCart(), [
+    { travelerId: '1', segmentCode: segmentCode!, code },
+  ]);
+  await act(() => host.store.dispatch(saveBookingCart(cartWithSeat)));
+  await openResults();
+  await waitForRequests();
+  fireEvent.press(screen.getByRole('button', { name: /^QV Plus/ }));
+  await waitForRequests();
+  expect(
+    screen.getByText(TranslateManager.get('NATIVE_BOOKING_RESULT_CHOOSE_ANEW_LEG')),
+  ).toBeOnTheScreen();
+  const serverCart = await ApiService.retrieveBookingShoppingCart('mx', 'es', getCart());
+  expect(toSelectedSeats(serverCart.getTravelersCollection()!)).toHaveLength(1);
+  expect(serverCart.getLegFareType(0)).toBe('COACH_CL');
 });
 
 test('a user who selects another date while a fare is being saved stays on the page', async () => {

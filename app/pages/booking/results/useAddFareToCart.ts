@@ -50,10 +50,16 @@ export const useAddFareToCart = (
       : cartWithFare.setFingerprintSessionId(getSessionId());
   };
 
+  /**
+   * The server saves each cart that it prices. So there is no quote for a fare that would remove
+   * selected seats or extras: other customers could get the seats while the user only compares.
+   */
   const createQuoteRequest =
     (request: typeof quotes.requestQuote) => (selectedFare: FlightFare) => {
+      const { cart } = step;
       const cartWithFare = createCartWithFare(selectedFare);
-      if (cartWithFare && cartWithFare !== step.cart) void request(selectedFare, cartWithFare);
+      if (!cart || !cartWithFare || cartWithFare === cart) return;
+      if (!hasFewerSelections(cartWithFare, cart)) void request(selectedFare, cartWithFare);
     };
 
   const openNextLeg = () =>
@@ -80,14 +86,11 @@ export const useAddFareToCart = (
       if (!cartWithFare) return;
       const isUnchanged = cartWithFare === step.cart;
       const itinerary = getBookingItinerary(store.getState());
-      const { cart: previousCart } = step;
-      // The server has priced this cart when the user selected the fare, so that response becomes
-      // the booking's cart. If seats or extras would be lost, the cart is only saved now.
+      // The server has usually saved this cart already when the user selected the fare.
       const adoptQuote = async (cart: BookingShoppingCartUIModel) => {
         const pricedCart = await quotes.getOrRequestQuote(selectedFare, cart);
         if (isSoldOut(pricedCart)) return pricedCart;
-        if (isFailure(pricedCart) || (previousCart && hasFewerSelections(cart, previousCart)))
-          return dispatch(saveBookingCart(cart));
+        if (isFailure(pricedCart)) return dispatch(saveBookingCart(cart));
         dispatch(setBookingCart(pricedCart));
         return pricedCart;
       };
