@@ -25,7 +25,6 @@ type SaleAttributes = Record<keyof typeof saleAttributeDefaults, unknown>;
 export interface AncillaryFields extends SaleAttributes {
   /** Product code, such as "PRI" for priority boarding. */
   type: string | null;
-  /** Price of a single unit. */
   currency: BookingCurrencyValue | null;
   currencyPerLegArray: readonly ScopedPrice<{ legCode: string }>[] | null;
   discountPrice: unknown;

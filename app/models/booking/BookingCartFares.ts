@@ -25,7 +25,6 @@ export interface BookingCartFields {
   isFareLockOfferSelected: boolean;
   /** Contains `price` and `currency`. */
   fareLockOffer: BaseModel | null;
-  /** One of the `MARKETS`. */
   typeFlightMarket: string | null;
   fingerprintSessionId: string | null;
   rateModel: unknown;
@@ -249,7 +248,6 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.fareChoices?.allowsUpgradeInAnyLeg() ?? null;
   }
 
-  /** Returns the cabin sections in which the travelers can select a seat on this segment. */
   getAvailableSelectingFares(segmentIndex: number): readonly SeatType[] {
     const fareType = this.getLegFareTypeBySegmentIndex(segmentIndex);
     return isPremiumFare(fareType) ? PREMIUM_SECTIONS : ALL_SECTIONS;

@@ -9,7 +9,6 @@ import type { Installment } from './bookingFormsOfPayment';
 /** Used for credit cards and gift cards. A gift card has no security code, bank or installments. */
 export interface CardPayment {
   paymentCard: CreditCardRecord & GiftCardRecord;
-  /** Name of the bank that offers the installments. */
   bank?: string;
   securityCode?: string;
   installments?: Installment | null;

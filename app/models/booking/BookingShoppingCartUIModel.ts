@@ -63,7 +63,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return this.travelerInfo?.collection.filterNot(isInfant).toArray() ?? null;
   }
 
-  /** Returns the travelers who can be part of the group insurance. */
   getNonInfantAndNonOlderAdultsTravelersCollection(): Traveler[] | null {
     return (
       this.getTravelersCollection()?.filter(

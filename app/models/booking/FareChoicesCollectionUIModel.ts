@@ -128,7 +128,6 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
     return this.getLegFareByIndex(legIndex)?.fareType ?? null;
   }
 
-  /** `index` counts segments as the seat map does. */
   getLegFareTypeBySegmentIndex(index: number): string | null {
     const relativeIndex = this.getRelativeSegmentIndexBySegmentIndex(index, true);
     return relativeIndex && this.getLegFareType(relativeIndex.legIndex);

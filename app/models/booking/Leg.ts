@@ -19,7 +19,6 @@ interface LegFields {
   fares: { collection: readonly LegFareEstimate[] } | null;
 }
 
-/** One flight option for a leg of the trip, with its fares. */
 export class Leg extends createRecordClass<LegFields>({ segments: null, fares: null }) {
   static create(data: Partial<LegFields>): Leg {
     return new Leg(data);

@@ -34,7 +34,6 @@ export const legFareEstimateDefaults: LegFareEstimateFields = {
   seatsRemaining: null,
 };
 
-/** The fare of a leg with its price for one adult. */
 export class LegFareEstimate extends createRecordClass(legFareEstimateDefaults) {
   static create(data: Partial<LegFareEstimateFields>): LegFareEstimate {
     return new LegFareEstimate(data);

@@ -11,7 +11,6 @@ export interface BookedPerson extends Record<BookingTextField, string | null> {
   countryCode: string | null;
   stateCode: string | null;
   requiresUpdateProfile: boolean | null;
-  /** The reason for a trip to Havana, if the traveler has to declare one. */
   restrictionsHabanaId: number | null;
 }
 

@@ -16,7 +16,6 @@ export interface Installment {
 }
 
 export interface FormOfPayment {
-  /** One of the `FORMS_OF_PAYMENT_CLASSES`. */
   type: string | null;
   cardType?: string | null;
   cardCode?: string | null;

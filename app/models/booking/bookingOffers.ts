@@ -7,7 +7,6 @@ import type { BookingCurrencyValue } from './moneyTransformers';
 export interface AncillaryContent extends ProductDescription {
   type: string;
   order: number;
-  /** The only image in a wide format. */
   Imagebackup?: string | null;
 }
 

@@ -8,7 +8,6 @@ export const BrandedFareTypes = {
   ALTIVA_ONE: 'FIRST_PO',
 } as const;
 
-/** Fares that include free changes. */
 export const BrandedFareFlexibleTypes = {
   CLASSIC_FLEX: 'COACH_CF',
   QV_PLUS_FLEX: 'COACH_AF',

@@ -44,7 +44,6 @@ export const getDisplayAirportCode = (
   legIndex: number,
 ): string => (code === 'TIJ' && cart && hasAllBridgePasses(cart, legIndex) ? TJX : (code ?? ''));
 
-/** Formats a segment code as "MEX → CUN". */
 export const formatSegmentRoute = (segmentCode: string, cart?: Cart | null): string => {
   const legs = cart?.fareChoices?.collection.toArray() ?? [];
   const leg = legs.findIndex(({ segments }) =>

@@ -8,7 +8,6 @@ export const TIMATIC_VISA_INFO_FORM_ID = 'timaticVisaInfo';
 export const PASSENGER_DETAILS_FORM_ID = 'passengerDetails';
 export const PASSENGERS_FREQUENT_FLYER_FORM_ID = 'passengerFrequentFlyer';
 export const PASSENGERS_PROMO_FORM = 'passengersPromoForm';
-/** Declaration of travelers to Cuba. */
 export const INFORMATION_SCREEN_FROM = 'informationScreenForm';
 
 const TRAVELER_FORM = 'bookingEditPsxSlot';

@@ -14,7 +14,6 @@ interface ConnectionCity {
 }
 
 export interface LegDetails {
-  /** Local times at the airports. */
   departsAt: string;
   arrivesAt: string;
   arrivalDayOffset: number;
@@ -27,7 +26,6 @@ export interface LegDetails {
   terminalChange: readonly string[] | null;
   airportChange: { from: string | null; to: string | null } | null;
   stops: number;
-  /** Time on the ground between the flights. */
   connectionMinutes: number;
   travelMinutes: number;
   airplaneType: string;

@@ -43,7 +43,6 @@ interface ItineraryLeg {
 
 const NO_DATE = '0000-00-00';
 
-/** Returns an itinerary code such as MEX_CUN_2026-05-01.CUN_MEX_2026-05-08. */
 export const parseItinerary = (legs: readonly ItineraryLeg[], withoutDates = false): string =>
   legs
     .map(({ departure, arrival, date }) => {

@@ -8,7 +8,6 @@ const card = {
   cardholderName: 'SOFIA LUNA',
 };
 
-/** Returns the result of the reader after each image. */
 const read = (...images: string[][]) => images.map(createCardReader());
 
 test('returns a card once two images have the same number', () => {

@@ -13,9 +13,7 @@ import {
 
 export interface ScannedPassport {
   passportNumber?: string;
-  /** "YYYY-MM-DD" */
   passportExpiry?: string;
-  /** Two-letter country code. */
   passportIssuer?: string;
   passportNationality?: string;
 }

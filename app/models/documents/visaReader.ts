@@ -27,7 +27,6 @@ export type VisaError = keyof typeof VisaErrors;
 
 export interface ScannedVisa {
   number: string;
-  /** "YYYY-MM-DD" */
   expirationDate: string;
   /** Two-letter country code, despite the name. */
   issueCity: string;

@@ -94,7 +94,6 @@ export class EngagementSegment implements EngagementSegmentFields {
     this.isFinalSegmentInLeg = toBoolean(ofLeg.isFinalSegmentInLeg);
   }
 
-  /** The contact attributes of the segment in this place of the list. */
   toEngagementObjectWithIndex(index: number): Record<string, string> {
     return this.#toAttributes((name) => `${name}${index}`);
   }

@@ -13,7 +13,6 @@ interface EngagementUserProfileFields {
   firstName: string | null;
 }
 
-/** The member as marketing knows them. */
 export class EngagementUserProfile implements EngagementUserProfileFields {
   readonly tier: string | null;
   readonly hasSantanderVisaInfinite: boolean | null;

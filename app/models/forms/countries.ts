@@ -1,7 +1,3 @@
-/**
- * A country of the content service: digits of the calling code, name, and two-letter code in
- * capitals.
- */
 export interface CountryInfo {
   code: string;
   name: string;

@@ -11,7 +11,6 @@ export interface FormRecord {
   syncErrors: FormValues;
   touched: Record<string, true>;
   submitFailed: boolean;
-  /** Notes stay when the values are reset after a save. */
   notes?: FormNotes;
 }
 

@@ -42,7 +42,6 @@ export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord
   readonly id: number | string | null;
   readonly firstName: string;
   readonly lastName: string;
-  /** Distinguishes saved travelers in the profile. */
   readonly nickname: string;
   readonly middleName: string;
   readonly displayName: string;

@@ -11,7 +11,6 @@ interface CreditCardFields {
   billingAddress: AddressUIModel;
   phone: PhoneUIModel;
   email: string;
-  /** ID of the card in the profile, or 0 until the card is saved. */
   id: number;
   cardCode: string;
   /** "YYYY-MM", or "MM/YY" while a form contains the card. */

@@ -55,7 +55,6 @@ const PASSPORT = {
   expirationDate: '',
   issueDate: '',
   issuingCountry: '',
-  /** Name of the holder, as it is written in the passport. */
   name: '',
   dateOfBirth: '',
   nationality: '',

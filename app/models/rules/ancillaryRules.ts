@@ -16,13 +16,10 @@ export type RemovalReason =
 export type CartChange = RemovalReason | 'KIT';
 
 interface CartContext {
-  /** The traveler's fare, cabin or seat includes the ancillary. */
   isIncluded: boolean;
   hasBags: boolean;
   isFlexible: boolean;
-  /** The insurance company accepts the traveler. */
   isInsurable: boolean;
-  /** More carry-on baggage is on sale with this fare. */
   sellsCarryOn: boolean;
 }
 

@@ -123,7 +123,6 @@ const AirportList = memo(
 
 interface Props {
   airportsMapModel: AirportsMapUIModel;
-  /** Code of the origin: airports that cannot be reached from it are left out. */
   origin: string;
   nearbyAirports: readonly AirportUIModel[];
   suggestions: ReactElement;

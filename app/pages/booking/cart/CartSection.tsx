@@ -11,7 +11,6 @@ interface Props {
   stepNumber: number;
   title: string;
   note?: string;
-  /** Opens that step. Leave it out for steps that the user has not reached yet. */
   onEdit?: () => unknown;
   children?: ReactNode;
 }

@@ -84,7 +84,6 @@ const Bag = (props: BagProps) => {
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** The trip, with bags that were bought after the booking. */
   trip?: PNRUIModel | null;
   /** Opens the purchase of more bags. Leave it out while none can be bought. */
   onAdd?: () => Promise<unknown>;

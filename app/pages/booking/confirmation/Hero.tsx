@@ -33,7 +33,6 @@ interface Props {
   status: PurchaseStatus;
   from: string;
   to: string;
-  /** Such as "5 ene – 12 ene". */
   dates: string;
 }
 

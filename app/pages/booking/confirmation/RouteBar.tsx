@@ -60,7 +60,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    // Leaves space for the close button.
     paddingHorizontal: 48,
     backgroundColor: colors.QV_BRAND_BLUE,
   },

@@ -99,7 +99,6 @@ it('adds up bags of the same weight, and lists other weights separately', () => 
     '3 carryOn 10 kg in all',
     '1 checked 25 kg each',
   ]);
-  // Both travelers have the heavier one.
   const heavier = createExtra('07X', 15, 33);
   expect(listBagsIn('mx', heavier, heavier)[0]).toBe('1 carryOn 15 kg each');
   expect(listBagsIn('mx', createExtra('07X', 15, 33), createExtra('0LX', 15, 33))).toEqual([

@@ -4,7 +4,6 @@ import type { HoldReason } from '#/models/purchases/bookedHold';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 
 interface ConfirmationTexts {
-  /** Contains the name of the destination. */
   title: TranslationKey;
   text?: TranslationKey;
 }

@@ -128,9 +128,6 @@ const StatementForm = withForm<Props>({
   initialValues: { iUnderstand: false },
 })(Statement);
 
-/**
- * Shows which trips to Cuba the United States permit, before the user searches for flights there.
- */
 const PermittedTravel = (props: Props) => <StatementForm {...props} />;
 
 export default PermittedTravel;

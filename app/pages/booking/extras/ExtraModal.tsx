@@ -38,7 +38,6 @@ export const extraModalButtons = {
 interface Props {
   extra?: AncillaryContent | null;
   fallbackImage?: ImageKey;
-  /** Height of the image below the top bar. */
   imageBelowTopBar?: number;
   title?: string | null;
   text?: string | null;
@@ -213,7 +212,6 @@ export const ExtraModal = ({
 
 const styles = StyleSheet.create({
   image: { backgroundColor: colors.BLACK },
-  // Keeps the white title of the top bar readable on every image.
   darkened: { opacity: 0.45 },
   texts: { ...softShadow, gap: 8, padding: 16, backgroundColor: colors.WHITE },
   pages: { paddingVertical: 16 },

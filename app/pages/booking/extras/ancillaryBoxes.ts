@@ -67,7 +67,6 @@ export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Car
 export const hasTwoBagBoxes = (offer: BaggageAncillaryOfferUIModel, cart: Cart): boolean =>
   offer.includesCarryOnAncillary() && cart.typeFlightMarket === MARKETS.DOMESTIC;
 
-/** Returns the lowest price of the offer, or 0 if it is free. */
 export const getBoxPrice = (
   offer: BookingAncillaryOffer,
   type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',

@@ -15,7 +15,6 @@ import { FareBookingClasses } from './FareBookingClasses';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FARES_TERMS: {
-      /** Such as "FARE_BASIC". */
       fareName: KeyEnding<'NATIVE_BOOKING_FARE_TERMS_COPY_'>;
     };
   }

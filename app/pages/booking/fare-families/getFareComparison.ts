@@ -24,7 +24,6 @@ export interface FareComparison {
   icon?: GlyphName;
   fareTitle?: TranslationKey;
   title?: string;
-  /** Title of the benefits that the selected fare lacks. */
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
   upsellIcon?: GlyphName;
@@ -34,7 +33,6 @@ export interface FareComparison {
   upsellTitle?: TranslationKey;
   upsellHeadline?: string;
   fareBenefitsTo: readonly UpsellItem[];
-  /** Name of the selected fare on the button that keeps it. */
   declinedTitle?: TranslationKey;
 }
 

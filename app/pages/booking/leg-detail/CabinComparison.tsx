@@ -37,7 +37,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA: {
       leg: Leg;
-      /** The fare to show first, if the user has selected or bought one. */
       fareType?: string | null;
       offer?: Omit<FareOffer, 'leg'>;
     };

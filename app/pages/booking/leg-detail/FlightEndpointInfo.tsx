@@ -9,7 +9,6 @@ import type { RootState } from '#/store/asyncActions';
 interface Props {
   code?: string | null;
   time: string;
-  /** Shown for Mexico City only, where the terminals are far apart. */
   terminal?: string | null;
   day?: string;
 }

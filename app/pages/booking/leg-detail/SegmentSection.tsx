@@ -8,7 +8,6 @@ interface Props {
   background: ColorKey;
   title: string;
   duration?: string;
-  /** Aircraft and operator. Unknown details may be undefined. */
   details: readonly (string | false | undefined)[];
   /** Shown beside the times, or below them if the font is large. */
   sideContent?: ReactNode;

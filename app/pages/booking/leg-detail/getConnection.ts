@@ -8,7 +8,6 @@ export type Connection =
   | { kind: 'stop'; minutes: number }
   | { kind: 'layover'; airport: string | null; minutes: number; changesAirport: boolean };
 
-/** Returns undefined after the last flight. */
 export function getConnection(
   flight: BookingSegmentUIModel,
   next?: BookingSegmentUIModel,

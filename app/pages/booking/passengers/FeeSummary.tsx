@@ -144,7 +144,6 @@ export default FeeSummary;
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 20 },
-  // Leaves space for the close button.
   heading: { paddingRight: 32 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12 },
   texts: flexWithMinTextWidth,

@@ -73,7 +73,6 @@ const useResetNextSteps = () => {
   }, [dispatch]);
 };
 
-/** Such as "2 adults, 1 infant". */
 const formatSlotCounts = (slots: readonly TravelerSlot[]): string => {
   const count = (passengerType: TravelerSlot['type']) =>
     slots.filter(({ type }) => type === passengerType).length;

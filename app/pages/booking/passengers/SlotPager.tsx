@@ -72,6 +72,5 @@ export const SlotPager = ({
 };
 
 const styles = StyleSheet.create({
-  // Extends over the padding of the page.
   container: { marginHorizontal: -16 },
 });

@@ -49,7 +49,6 @@ interface Props {
   choice: PaymentSelection;
   payment: PaymentFormState;
   getFavoriteButtonProps: GetFavoriteButtonProps;
-  /** Amount to pay, without the fee of an installment plan. */
   total: MoneyAndPoints;
 }
 

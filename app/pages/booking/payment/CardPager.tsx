@@ -112,7 +112,6 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
 };
 
 const styles = StyleSheet.create({
-  // Extends over the padding of the page.
   container: { gap: 12, marginHorizontal: -16 },
   navigation: {
     flexDirection: 'row',

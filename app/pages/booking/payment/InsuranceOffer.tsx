@@ -16,7 +16,6 @@ const COVERAGE_TEXTS = [
 
 interface Props {
   visible: boolean;
-  /** For each traveler. */
   price?: BookingCurrencyValue | null;
   selectInsurance: () => void;
   continueWithoutInsurance: () => void;

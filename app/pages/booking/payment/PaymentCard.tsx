@@ -31,7 +31,6 @@ interface Props {
   onEdit: () => void;
 }
 
-/** Returns a function that names a card by its brand and last four digits: "VISA 1111". */
 export const useCardName = () => {
   const t = useTranslations();
   return (card: SavedCard): string =>

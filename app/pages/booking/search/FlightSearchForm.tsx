@@ -43,7 +43,6 @@ const SearchButton = ({ voucherAndPoints }: { voucherAndPoints: VoucherAndPoints
   );
 };
 
-/** The form's values are in the store, so that they are kept when the user leaves the page. */
 export const FlightSearchForm = () => {
   const [selection, setSelection] = useState<VoucherAndPoints>({ voucher: false, points: false });
   // If the user signs out in the meantime, they have no points.

@@ -24,7 +24,6 @@ const HAVANA = 'HAV';
 
 interface ShowFlightsOptions {
   componentId: string;
-  /** The flights are sold on the airline's website, not in the app. */
   opensWebsite: boolean;
   paysWithPoints: boolean;
 }

@@ -6,10 +6,6 @@ import { useDestinationInfo } from '#/components/trip/destination/useDestination
 import { addBaseUrlToRoute } from '#/services/content/imageUrls';
 import { getBookingDestinationInfoSituation } from '#/store/bookingSearch';
 
-/**
- * Returns the image of the destination. If it has none, the image of the previous destination
- * stays.
- */
 export const useDestinationImage = (): BackdropSource => {
   const destinationInfo = useSelector(getBookingDestinationInfoSituation);
   useDestinationInfo('airport' in destinationInfo ? [destinationInfo.airport] : []);

@@ -1,7 +1,6 @@
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** Ways to pay that only the airline's website accepts. */
 export interface VoucherAndPoints {
   voucher: boolean;
   points: boolean;

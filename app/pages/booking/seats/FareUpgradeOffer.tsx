@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   fare: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   icon: { width: 20, height: 20 },
-  // This cabin's icon is white, so it needs a background.
   iconBackground: { borderRadius: 10, backgroundColor: colors.FARE_ALTIVA_PURPLE },
   flight: { flexDirection: 'row', gap: 16 },
 });

@@ -19,7 +19,6 @@ interface Props {
   seat?: SeatUIModel;
   travelerName?: string;
   price?: SeatPrice | null;
-  /** Center of the seat in points, from the left edge of the window. */
   seatCenterX?: number | null;
   button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
@@ -68,7 +67,6 @@ const PANEL_COLORS: Readonly<Record<PremiumCabin, PanelColors>> = {
   },
 };
 
-/** The panel about a seat or a section, with a button to select or remove the seat. */
 export const SelectSeatView = (props: Props) => {
   const { seatmap, sectionCode, seat, travelerName, price, seatCenterX, button, onClose } = props;
   const t = useTranslations();
@@ -159,7 +157,6 @@ const IMAGE_SIZE = metrics.scale(75);
 const CABIN_IMAGE_SIZE = metrics.scale(60);
 
 const styles = StyleSheet.create({
-  // Keeps white text on the image readable.
   backdrop: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', opacity: 0.25 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   texts: { flex: 1, gap: 2 },

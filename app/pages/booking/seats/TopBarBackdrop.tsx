@@ -22,7 +22,6 @@ export const TopBarBackdrop = ({ children }: { children: ReactNode }) => {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { overflow: 'hidden' },
-  // Shows the dark sky in the image, on which white text is readable.
   image: {
     position: 'absolute',
     bottom: 0,

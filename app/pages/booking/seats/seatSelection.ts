@@ -13,7 +13,6 @@ export const isQvPlusFare = (fareType?: string | null): boolean =>
 
 interface SeatOccupancy {
   travelers: readonly Traveler[];
-  /** Names of the infants, by the id of the adult who carries them. */
   assignedInfants: Readonly<Record<string, string>>;
   holders: Readonly<Record<string, number>>;
 }

@@ -1,7 +1,6 @@
 import { translatePlural } from '#/components/text';
 import type { PassengerCounts } from '#/models/booking/passengerTypes';
 
-/** Returns a text such as "2 adultos, 1 niño". */
 export const getPassengersDescription = (
   { ADULT, CHILD, INFANT }: PassengerCounts,
   separator = ', ',

@@ -1,6 +1,5 @@
 import type { PassengerCounts, PassengerType } from '#/models/booking/passengerTypes';
 
-/** Why a count was not accepted: too many passengers, or no adult. */
 export type CountWarning = 'LIMIT' | 'CHILDREN';
 
 /** Returns the counts after one of them was changed. Each infant needs an adult. */

@@ -24,7 +24,6 @@ import { submitDeclarations } from './submitDeclarations';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY: {
-      /** Starts with that of the signatory. */
       declarations: readonly PassengerDeclaration[];
       pnrCode: string;
       legUIModel: BookedLegUIModel;

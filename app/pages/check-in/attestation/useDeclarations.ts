@@ -111,7 +111,6 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
         ? openSignatoryDeclaration(onlyAdult)
         : selectSignatory();
     },
-    /** False if only children check in. */
     canSign: adults.length > 0,
     openSignatorySelection: adults.length > 1 ? selectSignatory : undefined,
     editDeclaration: ({

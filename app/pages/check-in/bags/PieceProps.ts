@@ -21,7 +21,6 @@ export interface PieceProps {
 }
 
 export interface BagsProps extends PieceProps {
-  /** All bags of the traveler. Selecting one also selects those before it. */
   bags: readonly Bag[];
   offer?: BaggageAncillaryOfferUIModel;
 }

@@ -13,7 +13,6 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 export interface BaggageLeg {
   legCode: string;
   isInternational: boolean;
-  /** True for the lowest fare, which includes the least baggage. */
   isBasicFare: boolean;
   flights: BookedLegUIModel['segments'];
 }

@@ -6,7 +6,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { getTierName } from '../shared/getTierName';
 import type { Bag } from './bagSelection';
 
-/** Free bags that a traveler gets because of their tier or card. */
 export interface BagBenefit {
   code: string;
   name: string;

@@ -17,7 +17,6 @@ export const formatOfferWeight = (offer: AncillaryUIModel | undefined, storefron
   return formatWeight(baggageMaxWeight, baggageWeightUnit);
 };
 
-/** Returns the maximum weight of a bag that the fare, a benefit or the company pays for. */
 export const formatFreeBagWeight = (
   allowance: LegBaggageAllowance | undefined,
   storefront: string,

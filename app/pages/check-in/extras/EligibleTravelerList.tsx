@@ -11,7 +11,6 @@ interface Props {
   name: string;
   price: number;
   currencyCode: string;
-  /** Price for all selected travelers, on every leg with this extra. */
   total: number;
   travelers: readonly EligibleTraveler[];
   onToggle: (holder: EligibleTraveler) => unknown;

@@ -16,7 +16,6 @@ interface Props {
   offer: AncillaryOfferUIModel;
   legCode: string;
   travelers: readonly EligibleTraveler[];
-  /** Price of this extra in the whole cart. */
   total: number;
   onChangeAll: (isSelected: boolean) => unknown;
   onChangeOne: (holder: EligibleTraveler) => unknown;

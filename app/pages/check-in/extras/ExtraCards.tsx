@@ -34,7 +34,6 @@ interface Props {
   flow: Flow;
   /** The product that the user came for. It is shown first. */
   selectedType?: string;
-  /** Resolves with undefined if the cart could not be saved. */
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }
 

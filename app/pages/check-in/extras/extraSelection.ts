@@ -76,7 +76,6 @@ export const listEligibleTravelers = (
     return [{ travelerIndex, name: traveler.getTravelerName(), isSelected, isPaid }];
   });
 
-/** Adds the product for these travelers, or removes it. Paid products stay. */
 export const setExtra = (
   cart: CartPNR,
   offer: AncillaryOfferUIModel,

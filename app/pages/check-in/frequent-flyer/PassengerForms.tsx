@@ -60,7 +60,6 @@ interface PassengerProps {
   traveler: BookedTraveler;
   position: string;
   isManageBooking: boolean;
-  /** True for a traveler who has already checked in. */
   isReadOnly: boolean;
   isNumberEditable: boolean;
 }

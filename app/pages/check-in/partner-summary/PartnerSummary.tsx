@@ -113,6 +113,5 @@ PartnerSummary.navigatorButtons = createStepTopBar({
 export default PartnerSummary;
 
 const styles = StyleSheet.create({
-  // The background covers the shadow of the footer above.
   terms: { paddingHorizontal: 16, paddingBottom: 12, backgroundColor: colors.WHITE },
 });

@@ -46,7 +46,6 @@ const getFreeWeight = (allowance: LegBaggageAllowance | undefined, storefront: s
 
 interface Props {
   traveler: BookedTraveler;
-  /** Segment code of the first flight of the leg. */
   segmentCode: string;
   allowance?: LegBaggageAllowance;
 }

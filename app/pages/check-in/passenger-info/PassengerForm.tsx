@@ -102,7 +102,6 @@ const Sections = ({ headerShrinkDistance = 0 }: Props) => {
   );
 };
 
-/** The form of one traveler. Its values stay in the store until they are saved. */
 export const PassengerForm = withForm<Props>({
   destroyOnUnmount: false,
   validate: (values) => passengerInfoValidation(values),

@@ -43,7 +43,6 @@ interface InitialValuesOptions {
   member?: UserProfileUIModel | null;
   /** Fields that the user has filled in here before, and can still correct. */
   editableFields?: readonly string[];
-  /** Two-letter code of the country of arrival. */
   country?: string;
   lacksTravelInfo?: boolean;
 }

@@ -29,7 +29,6 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-/** Sections of the form. Other screens use the same keys. */
 export const sections = {
   PASSENGER_INFO,
   PASSPORT_INFO: 'PassportInfoSection',

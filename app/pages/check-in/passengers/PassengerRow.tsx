@@ -66,7 +66,6 @@ const BoardingPassButton = ({ onPress }: { onPress: () => unknown }) => {
 interface RestrictedPassengerProps {
   name: string;
   restriction: RestrictedService;
-  /** Set for a standby traveler, who has a boarding pass. */
   boardingPassButton: ReactNode;
 }
 

@@ -1,6 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** Returns the progress of the selected travelers, and of those who have already checked in. */
 export const getCheckInProgress = (cart: CartPNR) => {
   const selected = cart
     .getAllTravelers()

@@ -18,7 +18,6 @@ import { getPremiumCabinImage } from './SEATMAP_DATA';
 interface Props {
   seatModel: SeatUIModel;
   seatmapModel: SeatmapUIModel;
-  /** Route of the leg for which the fare is upgraded. */
   route: string;
   /** Number of travelers who change to the premium cabin, without infants. */
   totalTravelers: number;

@@ -7,9 +7,6 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
-/**
- * Connects the tests of a file to their own local airline, and returns functions to check in there.
- */
 export const setUpCheckInTests = () => {
   let airline: Awaited<ReturnType<typeof connectToAirline>>;
   let api: typeof import('#/services/ApiService').ApiService;

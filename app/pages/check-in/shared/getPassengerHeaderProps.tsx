@@ -14,7 +14,6 @@ import { canExpandHeader } from './canExpandHeader';
 interface Props {
   traveler: FormTraveler;
   flowObject: Flow;
-  /** Index among the travelers who fill in a form, from 0. */
   passengerIndex: number;
   travelersNumber: number;
 }

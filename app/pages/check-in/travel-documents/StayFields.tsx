@@ -21,7 +21,6 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-/** Returns the errors of the form. Only those of visible fields count. */
 export const validateStay = createValidator({
   restrictionsHabanaId: [required],
   stayType: [required],

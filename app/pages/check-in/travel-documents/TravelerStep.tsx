@@ -12,7 +12,6 @@ interface Props {
   traveler: FormTraveler;
   canContinue: boolean;
   onContinue: () => unknown;
-  /** Shows the errors of the fields, and focuses the first one. Undefined if there are none. */
   onShowMissing?: () => unknown;
   children: ReactNode;
 }

@@ -40,7 +40,6 @@ export interface DocumentValues {
   cardCountry?: string;
 }
 
-/** Returns the errors of the form. Only the fields of the selected document count. */
 export const validateDocuments = createValidator({
   visaNumber: [rules.visaNumber],
   visaExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],

@@ -6,7 +6,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
-/** Names the held trip that is paid for. */
 export const HoldPaymentNotice = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTranslations();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));

@@ -22,7 +22,6 @@ interface Props {
   leg: BookedLegUIModel;
 }
 
-/** Shows when and where the next flight of the leg boards, and the seats from there on. */
 export const BoardingDetails = ({ pnr, leg }: Props) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();

@@ -51,7 +51,6 @@ const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary)
   );
 };
 
-/** Lists the travelers who have to go to the counter, and those who are checked in. */
 export const CheckInResults = ({ outcome }: { outcome: ConfirmationSummary }) => {
   const t = useTranslations();
   const { checkedIn, notYetCheckedIn, refused } = outcome;

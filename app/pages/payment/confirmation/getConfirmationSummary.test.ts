@@ -14,7 +14,6 @@ interface Person {
   wasCheckedIn?: boolean;
   /** The traveler waits for a seat. */
   onStandByList?: boolean;
-  /** The traveler has a seat, and waits for the front cabin. */
   onUpgradeList?: boolean;
 }
 

@@ -31,13 +31,9 @@ export interface ConfirmationSummary {
   /** False if something still has to be done for a traveler. */
   isSuccessful: boolean;
   hasPayment: boolean;
-  /** Something was bought with money or points. */
   hasReceipt: boolean;
-  /** Names of the travelers who are checked in. Empty in manage booking. */
   checkedIn: string[];
-  /** Names of the travelers who can check in later. */
   notYetCheckedIn: string[];
-  /** Names of the travelers who have to check in at the counter. */
   refused: string[];
   isFinishedByPartner: boolean;
   hasPasses: boolean;

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { colors, metrics } from '#/config/theme';
 
 export const styles = StyleSheet.create({
-  /** Stays visible above the receipt. */
   paid: {
     alignItems: 'center',
     paddingVertical: 12,

@@ -75,7 +75,6 @@ const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
   );
 };
 
-/** The receipt of a payment in check-in or manage booking. */
 const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,

@@ -9,7 +9,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { getNameWithInfant } from '../shared/travelers';
 
-/** Lists the seats of each flight that has any. */
 export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const t = useTranslations();
   const travelers = cart.getAllTravelers().toArray();

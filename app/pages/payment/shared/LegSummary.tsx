@@ -18,7 +18,6 @@ import { useLegTimes } from '#/store/trips/tripHooks';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Set if its selected seats are to be shown. */
   cart?: CartPNR;
   /** The page itself shows the time and the gate of boarding. */
   isCheckedIn?: boolean;

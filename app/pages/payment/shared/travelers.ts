@@ -2,7 +2,6 @@ import type { PassengerType } from '#/models/booking/passengerTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** Texts for the number of passengers of each type. */
 export const PEOPLE = {
   ADULT: 'NATIVE_NUMBER_OF_ADULTS',
   CHILD: 'NATIVE_NUMBER_OF_CHILDREN',

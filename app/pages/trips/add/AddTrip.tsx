@@ -32,9 +32,7 @@ import type { LookupState } from './useLookupForm';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     ADD_PNR: {
-      /** Prefills the form. */
       pnrCode?: string;
-      /** Called once the form has closed. */
       onAdded?: (pnrCode: string) => void;
     };
   }

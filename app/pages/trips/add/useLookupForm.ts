@@ -14,7 +14,6 @@ export interface LookupState {
 
 export interface LookupFormProps {
   onChange: (state: LookupState) => void;
-  /** Called when the user presses Enter. */
   onSubmit: () => unknown;
 }
 

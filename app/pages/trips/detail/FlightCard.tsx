@@ -8,7 +8,6 @@ import { type ColorKey, colors, scaleWithFont } from '#/config/theme';
 interface Props {
   background: ColorKey;
   headerContent: readonly [start: ReactNode, end: ReactNode];
-  /** Beside the route, or below it with a large font. */
   aside: ReactNode;
   children: ReactNode;
 }

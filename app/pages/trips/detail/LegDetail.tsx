@@ -47,7 +47,6 @@ import { useLegHeader } from './useLegHeader';
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
-  /** Called when the trip is being removed. */
   onRemove: () => void;
 }
 

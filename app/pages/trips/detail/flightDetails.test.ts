@@ -36,7 +36,6 @@ it('lists the amenities of the cabin in which the traveler sits, without duplica
   const inPremiumCabin = ['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK'];
   const inMainCabin = ['AMENITY_WIFI', 'AMENITY_PERSONAL_ENTERTAINMENT_16'];
   expect(list('CLASSIC')).toEqual(inMainCabin);
-  // The cabin is unknown.
   expect(list('')).toEqual([]);
   expect(list('ALTIVA')).toEqual(inPremiumCabin);
   // After an upgrade, the fare keeps its name.

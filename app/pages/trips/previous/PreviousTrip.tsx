@@ -26,7 +26,6 @@ interface Props {
   onRemove: (pnr: PNRUIModel) => unknown;
 }
 
-/** Returns "3 days ago" in the app's language. */
 const formatTimeSinceEnd = (pnr: PNRUIModel, language: string): string => {
   const lastLeg = pnr.getAllLegs().at(-1);
   const arrival = lastLeg && getExpectedArrivalMoment(lastLeg);

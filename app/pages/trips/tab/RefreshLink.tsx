@@ -9,7 +9,6 @@ interface Props {
   color?: 'WHITE';
 }
 
-/** Browsers have no pull-to-refresh. */
 export const RefreshLink = ({ isRefreshing, onRefresh, color }: Props) => {
   const t = useTranslations();
   return Platform.OS === 'web' ? (

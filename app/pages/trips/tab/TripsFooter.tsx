@@ -42,9 +42,7 @@ export const TripsFooter = memo((props: Props) => {
 
 const styles = StyleSheet.create({
   before: { gap: 8, padding: 16 },
-  /** Fills a short list down to the end of the screen. */
   panel: { ...softShadow, flexGrow: 1, gap: 12, padding: 16, backgroundColor: colors.WHITE },
-  /** Visible when the user pulls the list beyond its end. */
   beyond: {
     position: 'absolute',
     top: '100%',

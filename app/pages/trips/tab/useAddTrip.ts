@@ -8,7 +8,6 @@ import { openAddTrip } from './openAddTrip';
 
 interface Options {
   codes: readonly string[];
-  /** Called with the index of the added trip, to scroll to it. */
   onAdded: (index: number) => void;
 }
 

@@ -13,7 +13,6 @@ const MY_TRIPS_TAB_INDEX = 1;
 
 interface Options {
   codes: readonly string[];
-  /** Called with the index of a trip that has opened or closed, to scroll to it. */
   onToggle: (index: number) => void;
   onLeaveTab: () => void;
 }

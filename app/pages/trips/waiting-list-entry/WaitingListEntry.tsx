@@ -41,7 +41,6 @@ const InfoItem = ({ icon, children }: { icon: GlyphName; children: string }) => 
 const countFreeSeats = ({ standByList }: RootState): number =>
   standByList.list.seatsAvailability.find(({ cabin }) => cabin === 'main')?.remaining ?? 0;
 
-/** Shows standby passengers how full the flight is before they check in. */
 const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL'>) => {
   const { componentId, flowObject, isModal, pnrCode, legCode } = props;
   const t = useTranslations();

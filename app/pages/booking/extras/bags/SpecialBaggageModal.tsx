@@ -21,7 +21,6 @@ declare module '#/config/ScreenProps' {
       travelerName: string;
       specialBags: readonly AncillaryUIModel[];
       legCode: string;
-      /** Codes of the bags that the traveler already has. */
       selected: readonly string[];
       /** Each special bag counts as an extra bag. */
       maxAllowedSelection: number;

@@ -133,7 +133,6 @@ export const getBagTotal = (availableBags: AvailableBags, choice: BagSelection):
     getSelectedBags(availableBags, choice).map((bag) => bag.getTotal(availableBags.legCode)),
   );
 
-/** Returns the changes for the cart: the selected bags, and the removed ones with quantity 0. */
 export const getBagChanges = (
   traveler: BookingTravelerUIModel,
   availableBags: AvailableBags,

@@ -13,7 +13,6 @@ interface Props {
   cover: Cover;
   note?: string;
   isChecked: boolean | 'mixed';
-  /** All travelers have the basic insurance. */
   hasBasic: boolean;
   onToggle: () => void;
   onOpen: () => void;

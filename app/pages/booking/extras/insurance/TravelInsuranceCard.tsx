@@ -9,7 +9,6 @@ import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
   title: string;
-  /** What the insurance costs, or what declining it saves. */
   price?: string;
   badge?: { text: string; color: ColorKey };
   isSuggested?: boolean;
@@ -59,7 +58,6 @@ const styles = StyleSheet.create({
   suggested: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
-  // The badge wraps below a title that leaves it no space.
   title: { flexBasis: 'auto' },
   badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },
   body: { gap: 4, paddingHorizontal: 12, paddingBottom: 12 },

@@ -51,7 +51,6 @@ const getInsurancePrices = (cart: Cart, product?: Product | null): number[] =>
 export const isInsuranceInCart = (cart: Cart, product?: Product | null): boolean =>
   getInsurancePrices(cart, product).length > 0;
 
-/** Returns the travelers without any insurance. One from a kit counts, too. */
 export const getUninsuredTravelers = (cart: Cart): BookingTravelerUIModel[] =>
   (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 

@@ -145,7 +145,6 @@ const FADE_COLORS = ['rgba(12, 31, 63, 0)', 'rgba(12, 31, 63, 0.7)', colors.QV_B
 const styles = StyleSheet.create({
   page: { gap: 16 },
   imageFrame: { position: 'absolute', width: '100%', height: IMAGE_HEIGHT, overflow: 'hidden' },
-  // Shows the part of the image with the passenger.
   passengerImage: { width, height: (width * 660) / 390, top: -width * 0.42 },
   gradient: { position: 'absolute', bottom: 0, width: '100%', height: 130 },
   header: { minHeight: IMAGE_HEIGHT - 32, justifyContent: 'flex-end', paddingHorizontal: 16 },

@@ -75,7 +75,6 @@ interface Props {
   family: ExploredFamily;
   isOpen: boolean;
   onToggle: () => void;
-  /** Height of the top bar. */
   top: number;
 }
 

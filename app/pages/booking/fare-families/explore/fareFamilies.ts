@@ -63,7 +63,6 @@ const toExploredFamily = (family: Family) => {
 
 export type ExploredFamily = ReturnType<typeof toExploredFamily>;
 
-/** All fare families on sale, from the most basic to the best one. */
 export const exploredFamilies: readonly ExploredFamily[] = (
   Object.keys(benefitIcons) as Family[]
 ).map(toExploredFamily);

@@ -19,7 +19,6 @@ const { BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: PLAN_PICKER } = ScreenNa
 
 interface Props {
   choice: PaymentSelection;
-  /** Amount to pay, without the fee of an installment plan. */
   total: MoneyAndPoints;
 }
 

@@ -12,7 +12,6 @@ declare module '#/config/ScreenProps' {
     BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: {
       installments: readonly Installment[];
       selected: Installment;
-      /** Amount to pay, without the fee of an installment plan. */
       total: MoneyAndPoints;
       onItemSelected: (plan: Installment) => void;
     };

@@ -11,7 +11,6 @@ import { FlexName } from './FlexName';
 import { SelectFareButton } from './SelectFareButton';
 
 interface FlexUpgradePromptProps extends FareOffer {
-  /** The fare that has these conditions. */
   fare: LegFareEstimate;
   name: string;
   isFlexible: boolean;
@@ -20,7 +19,6 @@ interface FlexUpgradePromptProps extends FareOffer {
   onClose: () => void;
 }
 
-/** Shows all conditions of a plain or flexible fare, with a button to select it. */
 export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
   const { fare, name, isFlexible, conditions, onClose } = props;
   const title = isFlexible ? <FlexName name={name} /> : name;

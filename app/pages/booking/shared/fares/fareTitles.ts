@@ -25,9 +25,7 @@ interface FareTitle {
   /** Undefined for a fare without a name of its own. */
   title?: TranslationKey;
   subtitle?: TranslationKey;
-  /** The subtitle is a warning in its own color. */
   isColor?: boolean;
-  /** The whole name in one line. */
   cartTitle: string;
 }
 

@@ -46,7 +46,6 @@ export const getFareFamily = (fareType: string): string =>
 
 export interface FlexibleOffer {
   fare: LegFareEstimate;
-  /** Additional price. */
   price: number;
 }
 

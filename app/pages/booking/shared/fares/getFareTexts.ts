@@ -23,7 +23,6 @@ const ALTIVA_LIGHT_SUFFIXES: ByFareType<TextSuffix> = {
 
 interface FareTexts {
   description: TranslationKey;
-  /** Such as "Choose Classic". */
   selectLabel: TranslationKey;
 }
 

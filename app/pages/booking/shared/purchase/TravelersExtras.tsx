@@ -15,7 +15,6 @@ import { useExtraTexts } from './useExtraTexts';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** Shows bags of the same weight as one line. */
   groupsBags?: boolean;
 }
 

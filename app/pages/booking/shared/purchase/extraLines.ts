@@ -37,7 +37,6 @@ import {
 export interface ExtraLine {
   name: string;
   detail?: string;
-  /** Undefined if the fare includes the item. */
   price?: number;
 }
 

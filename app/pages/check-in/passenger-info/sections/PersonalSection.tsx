@@ -22,7 +22,6 @@ const TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
-/** Returns "(+52) 5512345678". */
 const formatPhone = (phone: unknown, countries: readonly CountryInfo[]): string => {
   const { isoCode, phoneNumber } = asPhone(phone);
   if (!phoneNumber) return '';

@@ -43,7 +43,6 @@ export const useSavedPassports = () => {
     );
   };
   return {
-    /** Undefined if the traveler is not in the profile. */
     passports,
     hasSeveral: saved.length > 1,
     /** Undefined while the form contains a new passport. */

@@ -85,7 +85,6 @@ export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR 
 const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
   getInsuranceItems(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0);
 
-/** Removes the unpaid insurance of all travelers. Returns the same cart if there is none. */
 export const removeInsurance = (cart: CartPNR): CartPNR =>
   cart.travelerInfo
     .toArray()

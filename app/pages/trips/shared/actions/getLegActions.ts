@@ -26,7 +26,6 @@ export interface LegAction {
   iconSize: number;
   title: TranslationKey;
   isDisabled: boolean;
-  /** True if all travelers are checked in. */
   isDone?: boolean;
 }
 

@@ -142,7 +142,6 @@ const actionStarters: Record<LegActionName, ActionStarter> = {
 
 export const isAvailableOffline = (name: LegActionName): boolean => name === 'passes';
 
-/** Resolves when the screen of the action is open. */
 export const startLegAction =
   (name: LegActionName, trip: LegActionContext): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
