@@ -13,7 +13,7 @@ const fares = [
   },
   {
     fareID: 'ALTIVA',
-    fareBenefits: [change('First change cost-free')],
+    fareBenefits: [change('First change free')],
     fareAltivaLight: { benefits: [change('Changes allowed')] },
   },
   { fareID: 'UNHEARD_OF' },
@@ -36,14 +36,9 @@ it('assigns the benefits to a fare and its flexible variant, and adds one to the
 it('shows the change rules of the country of departure between Mexico and the USA', () => {
   expect(getChangeRuleNames('México', 'United States')).toEqual(Array(4).fill('Changes allowed'));
   expect(getChangeRuleNames('Estados Unidos', 'Mexico')).toEqual(
-    Array(4).fill('First change cost-free'),
+    Array(4).fill('First change free'),
   );
-  const unchanged = [
-    'Changes allowed',
-    'Changes allowed',
-    'First change cost-free',
-    'Changes allowed',
-  ];
+  const unchanged = ['Changes allowed', 'Changes allowed', 'First change free', 'Changes allowed'];
   expect(getChangeRuleNames('México', 'Mexico')).toEqual(unchanged);
   expect(getChangeRuleNames('Cuba', 'Mexico')).toEqual(unchanged);
 });

@@ -35,8 +35,8 @@ const CHANGES = {
   en: {
     fromMexico: { name: 'Changes allowed', description: 'For a fee; no fee with Flex.' },
     fromUsa: {
-      name: 'First change cost-free',
-      description: 'You only pay the difference in fare.',
+      name: 'First change free',
+      description: 'You only pay the fare difference.',
     },
   },
 };
