@@ -223,7 +223,7 @@ export const pictures = {
   RIGHT_ARROW: plainIcon('chevron-right', paint.sky, 24),
   RIGHT_ARROW2: plainIcon('arrow-forward', paint.ink, 24),
   SUCCESS_VERIFED_EMAIL: withBadge('mail', paint.good, '#E2F3EA', 'check-circle', paint.good),
-  TERMINAL_INFO_ICON: disc('transfer-within-a-station', paint.sky, paint.ice),
+  TERMINAL_INFO_ICON: disc('directions-subway', paint.sky, paint.ice),
   TERMS_AND_CONDITIONS_CLOSE: plainIcon('close', paint.quiet, 24),
   TERMS_AND_CONDITIONS_OK: plainIcon('check-circle', paint.good),
   TERMS_AND_CONDITIONS_WARNING: plainIcon('warning', paint.amber),

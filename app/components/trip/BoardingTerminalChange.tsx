@@ -8,11 +8,15 @@ import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
+import { isTerminalTrainRunning } from '#/models/trips/connections';
+import type { WallClock } from '#/models/trips/dates';
 
 interface BoardingTerminalChangeProps {
   arrivalTerminal: string;
   departureTerminal: string;
   layoverTime: number;
+  /** Local time. */
+  landsAt?: WallClock | string | null;
 }
 
 const translate = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string, string>) =>
@@ -30,10 +34,13 @@ const Step = ({ terminal, instruction }: { terminal: string; instruction: string
 export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   const arrival = getTerminalNumber(props.arrivalTerminal);
   const departure = getTerminalNumber(props.departureTerminal);
+  const hasTrain = isTerminalTrainRunning(props.landsAt);
   return (
     <View style={styles.notice}>
       <View style={styles.header}>
-        <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.image} />
+        {hasTrain && (
+          <Image accessible={false} source={images.TERMINAL_INFO_ICON} style={styles.image} />
+        )}
         <View style={styles.headTexts}>
           <Text level={3} variant="title">
             {translate('DETAIL_TITLE')}
@@ -42,10 +49,12 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
             <View style={styles.tag}>
               <Text variant="caption">{`T${arrival} - T${departure}`}</Text>
             </View>
-            <View style={styles.walk}>
-              <Icon name="WALKING_MAN" size={12} lineHeight={16} color="QV_MEDIUM_BLUE" />
-              <Text variant="caption">{translate('CONNECTION_TIME')}</Text>
-            </View>
+            {hasTrain && (
+              <View style={styles.ride}>
+                <Icon name="CLOCK" size={12} lineHeight={16} color="QV_MEDIUM_BLUE" />
+                <Text variant="caption">{translate('CONNECTION_TIME')}</Text>
+              </View>
+            )}
           </View>
           <Text tone="secondary">
             {translate('DETAIL_LAYOVER_DURATION', {
@@ -54,13 +63,19 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
           </Text>
         </View>
       </View>
-      <Markdown styles={{ paragraph: styles.text }}>{translate('DETAIL_BODY')}</Markdown>
-      <Text tone="secondary">{`• ${translate('DETAIL_TEXT_1')}`}</Text>
-      <Text tone="secondary">{`• ${translate('DETAIL_TEXT_2')}`}</Text>
-      <View style={styles.steps}>
-        <Step terminal={arrival} instruction={translate('DETAIL_BOARDING_GATE_NUMBER_1')} />
-        <Step terminal={departure} instruction={translate('DETAIL_BOARDING_GATE_NUMBER_2')} />
-      </View>
+      {hasTrain ? (
+        <>
+          <Markdown styles={{ paragraph: styles.text }}>{translate('DETAIL_BODY')}</Markdown>
+          <Text tone="secondary">{`• ${translate('DETAIL_TEXT_1')}`}</Text>
+          <Text tone="secondary">{`• ${translate('DETAIL_TEXT_2')}`}</Text>
+          <View style={styles.steps}>
+            <Step terminal={arrival} instruction={translate('DETAIL_BOARDING_GATE_NUMBER_1')} />
+            <Step terminal={departure} instruction={translate('DETAIL_BOARDING_GATE_NUMBER_2')} />
+          </View>
+        </>
+      ) : (
+        <Text>{translate('AT_NIGHT')}</Text>
+      )}
     </View>
   );
 };
@@ -77,7 +92,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     backgroundColor: colors.QV_LIGHT_BLUE_ALPHA_10,
   },
-  walk: {
+  ride: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,

@@ -14,15 +14,15 @@ const fromMexico = {
 };
 
 test.each([
-  ['2', 95, { terminalChange: ['T1', 'T2'], layoverTime: 95 }],
-  ['1', 95, null],
-  ['2', 0, null],
+  ['2', 95, ['T1', 'T2']],
+  ['1', 95, undefined],
+  ['2', 0, undefined],
 ])('a connection to terminal %s with a layover of %s minutes', (boardingTerminal, wait, change) => {
   const leg = makeLeg({}, [
     { ...toMexico, layoverToNextSegmentsInMinutes: wait },
     { ...fromMexico, boardingTerminal },
   ]);
-  expect(leg.getTerminalChangeAndLayoverTime()).toEqual(change);
+  expect(leg.getTerminalChangeAndLayoverTime()?.terminalChange).toEqual(change);
   expect(leg.getConnectionsCities()).toEqual([{ city: 'MEX', terminal: boardingTerminal }]);
   expect(makeLeg().getConnectionsCities()).toEqual([]);
 });

@@ -6,7 +6,7 @@ import {
   type BookedSegmentUIModel,
 } from './BookedSegmentCollectionUIModel';
 import { getConnectionMinutes, getMissedFlights } from './connections';
-import { getNow } from './dates';
+import { getNow, type WallClock } from './dates';
 import { createPlainModelClass } from './createPlainModelClass';
 import {
   EXTERNAL_CARRIER_REROUTES,
@@ -192,6 +192,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   getTerminalChangeAndLayoverTime() {
     let arrivalTerminal: string | null = null;
     let layoverTime: number | undefined;
+    let landsAt: WallClock | string | undefined;
     const terminalChange: string[] = [];
     for (const [index, segment] of this.#segments.entries()) {
       const { boardingTerminal } = segment;
@@ -205,9 +206,12 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
         arrivalTerminal = segment.arrivalTerminal;
         terminalChange.push(`T${arrivalTerminal}`);
         layoverTime = next && getConnectionMinutes(segment, next);
+        landsAt = segment.estimatedArrivalTime ?? segment.arrivalDateTime;
       }
     }
-    return terminalChange.length > 1 && layoverTime ? { terminalChange, layoverTime } : null;
+    return terminalChange.length > 1 && layoverTime
+      ? { terminalChange, layoverTime, landsAt }
+      : null;
   }
 
   getConnectionsCities(): Connection[] {

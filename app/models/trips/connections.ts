@@ -9,6 +9,17 @@ export const getDelay = (planned?: WallClock, expected?: string): number => {
   return Number.isNaN(minutes) ? 0 : minutes;
 };
 
+const MINUTES_TO_TRAIN = 15;
+
+/**
+ * True if the train between the terminals in Mexico City still runs when a traveler who lands at
+ * this local time reaches it. The texts about the train name its hours, too.
+ */
+export const isTerminalTrainRunning = (landsAt?: WallClock | string | null): boolean => {
+  const hour = toWallClock(landsAt)?.add(MINUTES_TO_TRAIN, 'minute').hour() ?? 12;
+  return hour >= 5 && hour < 23;
+};
+
 /** Moves the walk across the border bridge by the delay of the flight before it. */
 export const applyDelayToBridgeWalk = (
   walk: SegmentUIModel,

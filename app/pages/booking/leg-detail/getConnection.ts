@@ -2,7 +2,13 @@ import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIMod
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 
 export type Connection =
-  | { kind: 'terminalChange'; arrivalTerminal: string; departureTerminal: string; minutes: number }
+  | {
+      kind: 'terminalChange';
+      arrivalTerminal: string;
+      departureTerminal: string;
+      minutes: number;
+      landsAt: string | null;
+    }
   | { kind: 'bridge' }
   /** Technical stop: the passengers continue on the same flight. */
   | { kind: 'stop'; minutes: number }
@@ -17,7 +23,8 @@ export function getConnection(
   const { departureTerminal } = next;
   const changesTerminal = arrivalTerminal !== departureTerminal;
   if (arrivalAirport === MEXICO_CITY && arrivalTerminal && departureTerminal && changesTerminal) {
-    return { kind: 'terminalChange', arrivalTerminal, departureTerminal, minutes };
+    const landsAt = flight.arrivalDateTime;
+    return { kind: 'terminalChange', arrivalTerminal, departureTerminal, minutes, landsAt };
   }
   if (flight.isTJXSegment() || next.isTJXSegment()) return { kind: 'bridge' };
   const changesAirport = arrivalAirport !== next.departureAirport;

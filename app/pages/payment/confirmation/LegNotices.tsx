@@ -101,6 +101,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
             arrivalTerminal={arrivalTerminal}
             departureTerminal={departureTerminal}
             layoverTime={change.layoverTime}
+            landsAt={change.landsAt}
           />
         </Card>
       )}

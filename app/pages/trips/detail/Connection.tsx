@@ -72,7 +72,11 @@ export const Connection = ({ color, flight, next }: Props) => {
       <View style={styles.wait}>
         <DashedLine color={color} />
         <Card padding={0} style={styles.change}>
-          <BoardingTerminalChange {...change} layoverTime={layover} />
+          <BoardingTerminalChange
+            {...change}
+            layoverTime={layover}
+            landsAt={flight.estimatedArrivalTime ?? flight.arrivalDateTime}
+          />
         </Card>
       </View>
     );
