@@ -18,17 +18,8 @@ import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
 import { PaymentCardsImagesEnum } from './paymentMethods';
 import { PaymentImage } from './PaymentImage';
-import { isValidSecurityCode, SecurityCodeInput } from './SecurityCodeInput';
-
-const toEntry = (card: SavedCard, securityCode: string): PaymentEntry | undefined => {
-  if (!isCreditCard(card)) {
-    const { cardCode, expiryDate, email } = card;
-    return { kind: 'gift-card', cardCode, expiryDate, email };
-  }
-  return isValidSecurityCode(securityCode, card.cardType)
-    ? { kind: 'saved-card', card, securityCode }
-    : undefined;
-};
+import { SecurityCodeInput } from './SecurityCodeInput';
+import { toSavedCardEntry } from './toSavedCardEntry';
 
 interface RowProps {
   card: SavedCard;
@@ -101,7 +92,7 @@ export const SavedCards = memo((props: SavedCardsProps) => {
   const [code, setCode] = useState('');
   const begin = (card?: SavedCard) => {
     setCode('');
-    onEntryChange(card && toEntry(card, ''));
+    onEntryChange(card && toSavedCardEntry(card, ''));
   };
   const reset = useStableCallback(() => begin(chosen));
   // Also runs when the selected card has been removed.
@@ -125,7 +116,7 @@ export const SavedCards = memo((props: SavedCardsProps) => {
                 failureCount={failureCount}
                 onChange={(next) => {
                   setCode(next);
-                  onEntryChange(toEntry(card, next));
+                  onEntryChange(toSavedCardEntry(card, next));
                 }}
               />
             </View>

@@ -37,120 +37,116 @@ const createResponseReader =
   (record: BaseModel) =>
     new Response(UserProfileResponseTransformer.fromAPIModel(record));
 
-const memberOptions = (storeCode: string, userToken: string, extra?: Record<string, unknown>) => ({
-  params: { storeCode, posCode: 'MOBILE', ...extra },
-  headers: getDataEditionHeaders(userToken),
-});
+interface ProfileChange<Result> {
+  params: Record<string, unknown>;
+  body: unknown;
+  Response: new (response: ProfileResponse) => Result;
+}
+
+/** Changes the member's cards or travelers. */
+const changeProfile = <Result>(
+  method: 'post' | 'put',
+  endpoint: string,
+  userToken: string,
+  { params, body, Response }: ProfileChange<Result>,
+): Promise<Result> =>
+  RavlinManager[method](
+    V2,
+    PROFILE,
+    endpoint,
+    { params: { posCode: 'MOBILE', ...params }, headers: getDataEditionHeaders(userToken) },
+    body,
+    createResponseReader(Response),
+  );
 
 export const addUserProfileCreditCard = (
   storeCode: string,
   card: UserProfileCreditCardUIModel,
   userToken: string,
 ) =>
-  RavlinManager.post(
-    V2,
-    PROFILE,
-    'userProfileAddCreditCardV2',
-    memberOptions(storeCode, userToken),
-    {
+  changeProfile('post', 'userProfileAddCreditCardV2', userToken, {
+    params: { storeCode },
+    body: {
       _meta: { class: 'UserProfileAddCreditCardRequest' },
       creditCard: UserProfileCreditCardTransformer.toAPIModel(card),
     },
-    createResponseReader(UserProfileAddCreditCardResponse),
-  );
+    Response: UserProfileAddCreditCardResponse,
+  });
 
 export const updateUserProfileCreditCard = (
   storeCode: string,
   card: UserProfileCreditCardUIModel,
   userToken: string,
 ) =>
-  RavlinManager.put(
-    V2,
-    PROFILE,
-    'userProfileUpdateCreditCardV2',
-    memberOptions(storeCode, userToken, { cardID: card.id }),
-    {
+  changeProfile('put', 'userProfileUpdateCreditCardV2', userToken, {
+    params: { storeCode, cardID: card.id },
+    body: {
       _meta: { class: 'UserProfileUpdateCreditCardRequest' },
       creditCard: UserProfileCreditCardTransformer.toUpdateAPIModel(card),
     },
-    createResponseReader(UserProfileUpdateCreditCardResponse),
-  );
+    Response: UserProfileUpdateCreditCardResponse,
+  });
 
 export const removeUserProfileCreditCard = (
   storeCode: string,
   card: UserProfileCreditCardUIModel,
   userToken: string,
 ) =>
-  RavlinManager.put(
-    V2,
-    PROFILE,
-    'userProfileRemoveCreditCardV2',
-    memberOptions(storeCode, userToken, { cardID: card.id }),
-    { _meta: { class: 'UserProfileRemoveCreditCardRequest' } },
-    createResponseReader(UserProfileRemoveCreditCardResponse),
-  );
+  changeProfile('put', 'userProfileRemoveCreditCardV2', userToken, {
+    params: { storeCode, cardID: card.id },
+    body: { _meta: { class: 'UserProfileRemoveCreditCardRequest' } },
+    Response: UserProfileRemoveCreditCardResponse,
+  });
 
 export const addUserProfileGiftCard = (
   storeCode: string,
   giftCard: UserProfileGiftCardUIModel,
   userToken: string,
 ) =>
-  RavlinManager.post(
-    V2,
-    PROFILE,
-    'userProfileAddGiftCardV2',
-    memberOptions(storeCode, userToken),
-    {
+  changeProfile('post', 'userProfileAddGiftCardV2', userToken, {
+    params: { storeCode },
+    body: {
       _meta: { class: 'UserProfileAddGiftCardRequest' },
       giftCard: UserProfileGiftCardTransformer.toAPIModel(giftCard),
     },
-    createResponseReader(UserProfileAddGiftCardResponse),
-  );
+    Response: UserProfileAddGiftCardResponse,
+  });
 
 export const updateUserProfileGiftCard = (
   storeCode: string,
   giftCard: UserProfileGiftCardUIModel,
   userToken: string,
 ) =>
-  RavlinManager.put(
-    V2,
-    PROFILE,
-    'userProfileUpdateGiftCardV2',
-    memberOptions(storeCode, userToken, { giftCardId: giftCard.id }),
-    {
+  changeProfile('put', 'userProfileUpdateGiftCardV2', userToken, {
+    params: { storeCode, giftCardId: giftCard.id },
+    body: {
       _meta: { class: 'UserProfileUpdateGiftCardRequest' },
       giftCard: UserProfileGiftCardTransformer.toAPIModel(giftCard),
     },
-    createResponseReader(UserProfileUpdateGiftCardResponse),
-  );
+    Response: UserProfileUpdateGiftCardResponse,
+  });
 
 export const removeUserProfileGiftCard = (
   storeCode: string,
   giftCard: UserProfileGiftCardUIModel,
   userToken: string,
 ) =>
-  RavlinManager.put(
-    V2,
-    PROFILE,
-    'userProfileRemoveGiftCardV2',
-    memberOptions(storeCode, userToken, { giftCardId: giftCard.id }),
-    { _meta: { class: 'UserProfileRemoveGiftCardRequest' } },
-    createResponseReader(UserProfileRemoveGiftCardResponse),
-  );
+  changeProfile('put', 'userProfileRemoveGiftCardV2', userToken, {
+    params: { storeCode, giftCardId: giftCard.id },
+    body: { _meta: { class: 'UserProfileRemoveGiftCardRequest' } },
+    Response: UserProfileRemoveGiftCardResponse,
+  });
 
 export const addUserProfileTraveler = (
   storeCode: string,
   traveler: UserProfilePassengerUIModel,
   userToken: string,
 ) =>
-  RavlinManager.post(
-    V2,
-    PROFILE,
-    'userProfileAddTravelerV2',
-    memberOptions(storeCode, userToken),
-    UserProfilePassengerTransformer.toAPIModel(traveler, 'UserProfileAddTravelerRequest'),
-    createResponseReader(UserProfilePassengerResponse),
-  );
+  changeProfile('post', 'userProfileAddTravelerV2', userToken, {
+    params: { storeCode },
+    body: UserProfilePassengerTransformer.toAPIModel(traveler, 'UserProfileAddTravelerRequest'),
+    Response: UserProfilePassengerResponse,
+  });
 
 /** `nickname` is the one from before the change, by which the API finds the traveler. */
 export const updateUserProfileTraveler = (
@@ -159,31 +155,25 @@ export const updateUserProfileTraveler = (
   traveler: UserProfilePassengerUIModel,
   userToken: string,
 ) =>
-  RavlinManager.put(
-    V2,
-    PROFILE,
-    'userProfileUpdateTravelerV2',
-    memberOptions(storeCode, userToken, { nickname }),
-    {
+  changeProfile('put', 'userProfileUpdateTravelerV2', userToken, {
+    params: { storeCode, nickname },
+    body: {
       ...UserProfilePassengerTransformer.toAPIModel(traveler, 'UserProfileUpdateTravelerRequest'),
       action: traveler.action,
     },
-    createResponseReader(UserProfilePassengerResponse),
-  );
+    Response: UserProfilePassengerResponse,
+  });
 
 export const removeUserProfileTraveler = (
   storeCode: string,
   traveler: UserProfilePassengerUIModel,
   userToken: string,
 ) =>
-  RavlinManager.put(
-    V2,
-    PROFILE,
-    'userProfileRemoveTravelerV2',
-    memberOptions(storeCode, userToken, { nickname: traveler.nickname }),
-    { _meta: { class: 'UserProfileRemoveTravelerRequest' } },
-    createResponseReader(UserProfilePassengerResponse),
-  );
+  changeProfile('put', 'userProfileRemoveTravelerV2', userToken, {
+    params: { storeCode, nickname: traveler.nickname },
+    body: { _meta: { class: 'UserProfileRemoveTravelerRequest' } },
+    Response: UserProfilePassengerResponse,
+  });
 
 /**
  * Trips that are not on the list are removed from the device, so a missing list must not count as

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
-import { isValidSecurityCode } from '#/components/payment/SecurityCodeInput';
+import { toSavedCardEntry } from '#/components/payment/toSavedCardEntry';
 import { clearSecurityCode, getUnmaskedCard } from '#/store/payment/unmaskedCards';
 import type { BaseModel } from '#/models/base/BaseModel';
 import { getBanks, getCashFormOfPayment, SINGLE_PAYMENT } from '#/models/booking/financing';
@@ -32,19 +32,13 @@ const toCardEntry = (
 ): PaymentEntry | undefined => {
   if (isCardExpired(card.expiryDate)) return undefined;
   const unmaskedCard = getUnmaskedCard(card);
-  if (!isCreditCard(card))
-    return unmaskedCard ?? { kind: 'gift-card', ...pickGiftCardFields(card), isSaved: true };
-  if (!isValidSecurityCode(code, card.cardType)) return undefined;
-  return unmaskedCard?.kind === 'new-card'
+  if (unmaskedCard?.kind === 'gift-card') return unmaskedCard;
+  const entry = toSavedCardEntry(card, code);
+  if (entry?.kind !== 'saved-card') return entry;
+  return unmaskedCard
     ? { ...unmaskedCard, ...plan, card: { ...unmaskedCard.card, cvc: code } }
-    : { kind: 'saved-card', card, securityCode: code, ...plan };
+    : { ...entry, ...plan };
 };
-
-const pickGiftCardFields = ({ cardCode, expiryDate, ...card }: SavedCard) => ({
-  cardCode,
-  expiryDate,
-  email: card.email,
-});
 
 const useSyncPaymentFees = (installments: Installment, cash?: BaseModel | null) => {
   const dispatch = useDispatch<AppDispatch>();

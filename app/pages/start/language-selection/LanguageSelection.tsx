@@ -16,7 +16,7 @@ import { FadeSlideView } from './FadeSlideView';
 import { useExitToPrivacyPolicy } from './useExitToPrivacyPolicy';
 import { useMarketSelection } from './useMarketSelection';
 import { useProgressiveRows } from './useProgressiveRows';
-import { LoadingOverlay } from './LoadingOverlay';
+import { MarketChangeOverlay } from './MarketChangeOverlay';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -108,7 +108,7 @@ const LanguageSelection = (props: Props) => {
           {t('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
         </ButtonGeneral>
       </FadeSlideView>
-      {isBusy && isVisible && <LoadingOverlay />}
+      {isBusy && isVisible && <MarketChangeOverlay />}
     </View>
   );
 };

@@ -6,6 +6,7 @@ import { SignInErrorOverlay } from '#/components/account/sign-in/SignInErrorOver
 import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
 import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import Link from '#/components/controls/link/Link';
+import { LoadingOverlay } from '#/components/page/LoadingOverlay';
 import { Strong, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -15,7 +16,6 @@ import { getRewardsCardImageSource } from '#/services/content/imageUrls';
 import type { RootState } from '#/store/asyncActions';
 
 import { BenefitsSlider } from './BenefitsSlider';
-import { LoadingOverlay } from './LoadingOverlay';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -1,23 +1,18 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { useHasElapsed } from '#/components/page/useHasElapsed';
 import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
-import { FadeSlideView } from './FadeSlideView';
+import { TransitionView } from './motion/TransitionView';
 
-/**
- * Covers the screen during a change of market, so that the user cannot continue. The spinner
- * appears only if it takes longer.
- */
+/** Dims and blocks the screen below it. */
 export const LoadingOverlay = () => {
   const t = useTranslations();
-  if (!useHasElapsed()) return <View style={StyleSheet.absoluteFill} />;
   return (
-    <FadeSlideView
-      isVisible
+    <TransitionView
+      from={{ opacity: 0 }}
+      to={{ opacity: 1 }}
       duration={200}
-      enterOffset={0}
       // Not in the styles below, because browsers are slow to parse the first translucent color.
       style={[styles.overlay, { backgroundColor: colors.BLACK_60_ALPHA }]}
     >
@@ -26,7 +21,7 @@ export const LoadingOverlay = () => {
         color={colors.WHITE}
         accessibilityLabel={t('NATIVE_A11Y_LOADING')}
       />
-    </FadeSlideView>
+    </TransitionView>
   );
 };
 
