@@ -17,50 +17,38 @@ import { isSelected, PRIORITY_BOARDING, getAncillaryType } from './ancillarySele
 
 type Cart = BookingShoppingCartUIModel;
 
-const isIncludedFor = (
-  traveler: BookingTravelerUIModel,
-  type: string,
-  { fareType }: CartLeg,
-  segmentCode: string | null,
-): boolean =>
-  getIncludedAncillaries({
-    fareFamily: getBookedFareFamily(fareType),
-    seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
-    hasTier: traveler.benefit?.hasTier(),
-  }).includes(type);
-
-interface CartLeg {
+interface CartFlight {
+  segmentCode: string | null;
   legCode?: string | null;
   fareType: string | null;
-  flights: readonly { segmentCode: string | null }[];
 }
 
-const listLegs = (cart: Cart): CartLeg[] =>
-  cart.getAllSegments().map((flights, index) => ({
-    legCode: cart.fareChoices?.collection.get(index)?.segments?.legCode,
-    fareType: cart.getLegFareType(index),
-    flights,
-  }));
-
-const includesPriorityBoarding = (
-  legs: readonly CartLeg[],
-  traveler: BookingTravelerUIModel,
-  segmentCode: string | null,
-): boolean => {
-  const leg = legs.find(({ flights }) =>
-    flights.some((flight) => flight.segmentCode === segmentCode),
+const listFlights = (cart: Cart): CartFlight[] =>
+  cart.getAllSegments().flatMap((segments, legIndex) =>
+    segments.map(({ segmentCode }) => ({
+      segmentCode,
+      legCode: cart.fareChoices?.collection.get(legIndex)?.segments?.legCode,
+      fareType: cart.getLegFareType(legIndex),
+    })),
   );
-  return leg !== undefined && isIncludedFor(traveler, PRIORITY_BOARDING, leg, segmentCode);
-};
+
+const isIncludedOn =
+  (traveler: BookingTravelerUIModel, type: string) =>
+  ({ segmentCode, fareType }: CartFlight): boolean =>
+    getIncludedAncillaries({
+      fareFamily: getBookedFareFamily(fareType),
+      seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
+      hasTier: traveler.benefit?.hasTier(),
+    }).includes(type);
 
 /**
  * Returns the travelers whose fare, seat or tier does not include priority boarding on this
  * segment. Infants are left out.
  */
 export const getPriorityBoardingPayers = (cart: Cart, segmentCode: string | null) => {
-  const legs = listLegs(cart);
+  const flights = listFlights(cart).filter((flight) => flight.segmentCode === segmentCode);
   return (cart.getNonInfantTravelersCollection() ?? []).filter(
-    (traveler) => !includesPriorityBoarding(legs, traveler, segmentCode),
+    (traveler) => !flights.some(isIncludedOn(traveler, PRIORITY_BOARDING)),
   );
 };
 
@@ -88,23 +76,18 @@ export const removeObsoleteBookingAncillaries = (
 ): { cart: Cart; changes: readonly CartChange[] } => {
   const cart = completeKits(originalCart);
   const isFlexible = hasFlexibleFare(cart);
-  const legs = listLegs(cart);
+  const allFlights = listFlights(cart);
   const findReason = (traveler: BookingTravelerUIModel, extra: TravelerAncillaryUIModel) => {
     const type = getAncillaryType(extra) ?? '';
-    const leg = legs.find(({ legCode }) => legCode === extra.legCode);
+    // Priority boarding is sold for each flight, everything else for a leg.
+    const code = type === PRIORITY_BOARDING ? 'segmentCode' : 'legCode';
+    const flights = allFlights.filter((flight) => flight[code] === extra[code]);
     return findRemovalReason(type, {
-      isIncluded:
-        type === PRIORITY_BOARDING
-          ? includesPriorityBoarding(legs, traveler, extra.segmentCode)
-          : Boolean(
-              leg?.flights.some(({ segmentCode }) =>
-                isIncludedFor(traveler, type, leg, segmentCode),
-              ),
-            ),
+      isIncluded: flights.some(isIncludedOn(traveler, type)),
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler, type),
-      sellsCarryOn: isBasicFareType(leg?.fareType),
+      sellsCarryOn: isBasicFareType(flights[0]?.fareType),
     });
   };
 

@@ -6,6 +6,7 @@ import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getActiveAncillaries } from '#/models/cart/tripAncillaryRules';
 import { isInsurable } from '#/models/rules/insurable';
 
 const { SVI } = ancillaryTypes;
@@ -35,14 +36,11 @@ export const findInsurance = (
     .find((offer) => offer !== first && offer.ancillary.type === SVI)?.ancillary;
 };
 
-const getInsuranceItems = (traveler: BookedTraveler) =>
-  traveler.ancillaries.getTravelerAncillaries().filter((item) => item.getType() === SVI);
-
 /** Includes an insurance that was part of a kit. */
 const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
-  traveler.ancillaries
-    .getTravelerAncillaries()
-    .some((item) => item.isPaid && item.getType() in travelInsuranceAncillaries);
+  getActiveAncillaries(traveler).some(
+    (item) => item.isPaid && item.getType() in travelInsuranceAncillaries,
+  );
 
 export const getTravelersForGroupInsurance = (
   cart: CartPNR,
@@ -83,7 +81,7 @@ export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR 
   }, cart);
 
 const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
-  getInsuranceItems(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0);
+  getActiveAncillaries(traveler).some((item) => !item.isPaid && item.getType() === SVI);
 
 export const removeInsurance = (cart: CartPNR): CartPNR =>
   cart.travelerInfo
