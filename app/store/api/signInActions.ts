@@ -26,6 +26,7 @@ import {
   signInUserProfileErrorHandleAction,
 } from './profileActions';
 
+/** The other code of a wrong password, 500999, ends no session. */
 const WRONG_PASSWORD = '500010';
 const MAX_PROFILE_AGE_MINUTES = 10;
 type LastCall = Date | string | number | null | undefined;

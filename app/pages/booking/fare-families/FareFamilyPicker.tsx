@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -17,6 +17,8 @@ import type { PreferredFareFamily } from '#/models/booking/searchForm';
 import type { RootState } from '#/store/asyncActions';
 import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
 import { manualActivationProps } from '#/platform/keyboard';
+
+import { useSelectAndClose } from '../shared/useSelectAndClose';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -66,27 +68,16 @@ const FamilyRow = ({ family, isSelected, isDisabled, onPress }: RowProps) => {
   );
 };
 
-/** Lets the user see the selection before the modal closes. */
-const CLOSE_DELAY_MS = 500;
-
 type Props = PropsOf<'BOOKING_FARES_MODAL'>;
 
-const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props) => {
+const Content = ({ availableFaresByFamily, onItemSelected }: Props) => {
   const t = useTranslations();
   const selectedCode = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
   const [isClosing, setClosing] = useState(false);
-  useEffect(() => {
-    if (!isClosing) return undefined;
-    const timer = setTimeout(
-      () => void NavigationService.dismissModal(componentId),
-      CLOSE_DELAY_MS,
-    );
-    return () => clearTimeout(timer);
-  }, [isClosing, componentId]);
-  const selectFamily = ({ code, name }: FareFamilyOffer) => {
+  const selectFamily = useSelectAndClose(({ code, name }: FareFamilyOffer) => {
     setClosing(true);
     onItemSelected(code === selectedCode ? null : { code, name });
-  };
+  });
   return (
     <Page background="white" padded={false}>
       <View style={styles.header}>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -22,6 +22,8 @@ import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getTravelersForSlot, assignTravelerToSlot } from '#/store/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { useSelectAndClose } from '../shared/useSelectAndClose';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -63,9 +65,6 @@ const PassengerListItem = ({ traveler, isSelected, isDisabled, onPress }: RowPro
   );
 };
 
-/** Lets the user see the selection before the modal closes. */
-const CLOSE_DELAY_MS = 500;
-
 type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL'> & {
   dispatch: AppDispatch;
 };
@@ -76,17 +75,13 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
     getTravelersForSlot(state, passengerIndex),
   );
   const [selectedId, setSelectedId] = useState<string | null>();
-  const isDone = useRef(false);
   useTrackScreenView('BPS.PassengersPickerModal');
 
-  const selectTraveler = (traveler: TravelerValues) => {
-    if (isDone.current) return;
-    isDone.current = true;
+  const selectTraveler = useSelectAndClose((traveler: TravelerValues) => {
     setSelectedId(traveler.id);
     dispatch(TrackingActions.trackEventBookingProfileInfo());
     void dispatch(assignTravelerToSlot({ slot: passengerIndex, traveler }));
-    setTimeout(() => void NavigationService.dismissModal(componentId), CLOSE_DELAY_MS);
-  };
+  });
   const addPerson = () =>
     NavigationService.resetTo(componentId, {
       screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,

@@ -1,15 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RadioRow } from '#/components/form/RadioRow';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
 import { manualActivationProps } from '#/platform/keyboard';
-import { useScreenId } from '#/platform/navigation';
 
-/** Lets the user see the selection before the modal closes. */
+import { useSelectAndClose } from '../../shared/useSelectAndClose';
+
 const CLOSE_DELAY_MS = 400;
 
 interface Item {
@@ -26,20 +25,11 @@ interface Props {
 }
 
 export const OptionList = ({ heading, items, selectedIndex, onSelect }: Props) => {
-  const componentId = useScreenId();
   const [currentIndex, setCurrentIndex] = useState(selectedIndex);
-  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(closeTimer.current), []);
-
-  const select = (index: number) => {
-    if (closeTimer.current) return;
+  const select = useSelectAndClose((index: number) => {
     setCurrentIndex(index);
     onSelect(index);
-    closeTimer.current = setTimeout(
-      () => void NavigationService.dismissModal(componentId),
-      CLOSE_DELAY_MS,
-    );
-  };
+  }, CLOSE_DELAY_MS);
   return (
     <Page background="white">
       {heading && <Text variant="lead">{heading}</Text>}
