@@ -8,7 +8,7 @@ import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { MANAGE_STATUS } from './manageStatus';
-import { type Hold, normalizeReservationStatus } from './onHold';
+import type { Hold } from './onHold';
 import type { Clid } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -47,7 +47,7 @@ export class ManagePNRUIModel {
     this.pricePerPassengerTypeMap = record.pricePerPassengerTypeMap ?? null;
     this.legs = new BookedLegCollectionUIModel(record.legs);
     this.pnrCode = record.pnrCode ?? '';
-    this.reservationStatus = normalizeReservationStatus(record.reservationStatus);
+    this.reservationStatus = record.reservationStatus;
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
     this.cashPayment = record.cashPayment;

@@ -1,7 +1,6 @@
 import { setClock } from '#/platform/clock';
 
 import { makeLeg } from './fixtures';
-import { ManagePNRUIModel } from './ManagePNRUIModel';
 import { isPaidPNR } from './onHold';
 import { PNRCollectionUIModel } from './PNRCollectionUIModel';
 import { PNRUIModel, type PNRRecord } from './PNRUIModel';
@@ -46,13 +45,9 @@ test('takes its last name from the primary traveler, and counts infants', () => 
 });
 
 test('every reservation is paid unless it is on hold', () => {
-  const statuses = ['OPEN', 'CLOSED', 'REDIRECT_TO_CHECKIN', 'PAID', undefined, 'ON_HOLD'];
-  const isPaid = [PNRUIModel, ManagePNRUIModel].map((Model) =>
-    statuses.map((reservationStatus) =>
-      isPaidPNR(new Model({ reservationStatus }).reservationStatus),
-    ),
-  );
-  expect(isPaid).toEqual(Array(2).fill([true, true, true, true, true, false]));
+  const paid = ['OPEN', 'CLOSED', 'REDIRECT_TO_CHECKIN', 'PAID', 'TICKETED', '', undefined];
+  expect(paid.filter(isPaidPNR)).toEqual(paid);
+  expect(['ON_HOLD', 'ON_HOLD_FARELOCK'].filter(isPaidPNR)).toEqual([]);
 });
 
 test('changes a copy and leaves the reservation as it was', () => {

@@ -12,7 +12,7 @@ import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord } from './BookedLegUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
 import { MANAGE_STATUS } from './manageStatus';
-import { type Hold, normalizeReservationStatus } from './onHold';
+import type { Hold } from './onHold';
 import { Reservation } from './Reservation';
 
 export interface CorporateRecognition {
@@ -127,7 +127,7 @@ export class PNRUIModel extends Reservation {
   constructor(record: PNRRecord = {}) {
     super();
     this.pnrCode = record.pnrCode ?? '';
-    this.reservationStatus = normalizeReservationStatus(record.reservationStatus);
+    this.reservationStatus = record.reservationStatus;
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
     this.cashPayment = record.cashPayment;

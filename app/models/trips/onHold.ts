@@ -8,16 +8,12 @@ import {
 import type { PaymentSummaryRecord } from '#/models/cart/paymentSummaries';
 import { now } from '#/platform/clock';
 
-/** A reservation without a status is paid. */
-export const isPaidPNR = (status: string | null | undefined): boolean =>
-  !status || status === 'PAID';
-
 /**
- * For a paid booking, the server may send what can still be done with it. The app stores "PAID"
- * instead.
+ * Only holds, "ON_HOLD" and "ON_HOLD_FARELOCK", are unpaid. Servers have many other statuses for a
+ * paid reservation, such as "PAID", "OPEN" or "TICKETED".
  */
-export const normalizeReservationStatus = (status?: string): string | undefined =>
-  status === 'OPEN' || status === 'CLOSED' || status === 'REDIRECT_TO_CHECKIN' ? 'PAID' : status;
+export const isPaidPNR = (status: string | null | undefined): boolean =>
+  !status?.startsWith('ON_HOLD');
 
 const HOUR = 60 * 60 * 1000;
 
