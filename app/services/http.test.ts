@@ -18,11 +18,12 @@ test('the sign-in page of a network counts as no response, but an error page of 
   await expect(sendRequest('https://airline.example')).resolves.toMatchObject({ status: 502 });
 });
 
-test('empty entries of lists are removed at any depth, and empty fields stay', () => {
-  const text = '{"consents":[null,{"status":"N"}],"seats":[{"signs":["W", null]}],"infant":null}';
+test('null fields and entries are removed at any depth', () => {
+  const text =
+    '{"consents":[null,{"status":"N"}],"seats":[{"signs":["W", null]}],"infant":null,"total":0}';
   expect(parseJson(text)).toEqual({
     consents: [{ status: 'N' }],
     seats: [{ signs: ['W'] }],
-    infant: null,
+    total: 0,
   });
 });

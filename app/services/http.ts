@@ -101,14 +101,25 @@ export const requestFile = (url: string, request: HttpRequest = {}): Promise<str
     return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
   });
 
-const EMPTY_ENTRY = /[[,]\s*null\b/;
+/** A copy is faster than a reviver of `JSON.parse`, or than `delete`. */
+function withoutNulls(value: unknown): unknown {
+  if (typeof value !== 'object') return value;
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
+  const fields: Record<string, unknown> = {};
+  for (const [name, field] of Object.entries(value ?? {})) {
+    if (field !== null) fields[name] = withoutNulls(field);
+  }
+  return fields;
+}
 
-const withoutEmptyEntries = (_name: string, value: unknown): unknown =>
-  Array.isArray(value) ? value.filter((entry) => entry !== null) : value;
-
-/** Parses JSON and removes empty entries from its lists, so that no model has to handle them. */
-export const parseJson = (text: string): unknown =>
-  JSON.parse(text, EMPTY_ENTRY.test(text) ? withoutEmptyEntries : undefined);
+/**
+ * Parses JSON without its null fields and entries: many servers send null for a missing value or an
+ * empty list.
+ */
+export function parseJson(text: string): unknown {
+  const document: unknown = JSON.parse(text);
+  return document !== null && text.includes('null') ? withoutNulls(document) : document;
+}
 
 export function readJson(response: HttpResponse): unknown {
   try {
