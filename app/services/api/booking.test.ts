@@ -1,8 +1,9 @@
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { getKitPrice } from '#/models/booking/ancillaryPrices';
+import { readPaidBooking } from '#/models/booking/paidBooking';
 import { selectFare } from '#/models/booking/selectFare';
 
-import { connectToAirline } from '../airlineTestUtils';
+import { connectToAirline, respondWith } from '../airlineTestUtils';
 import {
   createCardPayment,
   selectClassicFare,
@@ -122,6 +123,19 @@ it('saved carts contain the selected travelers, seats and extras, which can be p
   const { pnr, cart } = await api.submitBookingPayment('mx', 'es', createCardPayment(withExtras));
   expect(pnr).toMatch(/^[A-Z0-9]{6}$/);
   expect(cart).toMatchObject({ travelerInfo: { _collection: [{ firstName: 'Eva' }, {}] } });
+});
+
+it('a confirmation without its cart contains the ordered one', async () => {
+  const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? respondWith('{"pnr":"ABCDEF","cart":null}') : undefined,
+  );
+  const purchase = await api.submitBookingPayment('mx', 'es', createCardPayment(cart));
+  airline.setFault();
+  const booking = readPaidBooking(purchase)!;
+  expect(getTotal(booking.cart)).toBe(getTotal(cart));
+  expect(booking.lastName).toBe(testTravelers[0]!.lastName);
+  expect(booking.confirmation.getSelectedSegmentsAsLegUIModels()).toHaveLength(2);
 });
 
 it('a seat in the premium cabin changes the fare of the whole leg', async () => {

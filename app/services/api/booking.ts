@@ -11,6 +11,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { DetailedFaresTransformer } from '#/models/booking/DetailedFaresTransformer';
 import { FormOfPaymentCollection } from '#/models/booking/bookingFormsOfPayment';
 import {
+  type BookingPurchase,
   FareRulesTransformer,
   PurchaseOrderTransformer,
 } from '#/models/booking/PurchaseOrderTransformer';
@@ -137,7 +138,20 @@ export interface BookingPayment {
   paymentType: PaymentMethod;
 }
 
-/** Pays for the booking. The response contains the reservation code. */
+/** The cart as the API returns it, with the total that `ShoppingCartTransformer` does not write. */
+const toCartRecord = (cart: BookingShoppingCartUIModel) => ({
+  ...ShoppingCartTransformer.toAPIModel(cart),
+  _meta: {
+    class: 'Cart',
+    cartId: cart.getCartId(),
+    total: { currency: cart.meta?.total?.currency },
+  },
+});
+
+/**
+ * Pays for the booking. The response contains the reservation code. If it lacks the cart, the
+ * confirmation shows the one that was ordered.
+ */
 export const submitBookingPayment = (
   storeCode: string,
   language: string,
@@ -160,7 +174,10 @@ export const submitBookingPayment = (
       timeoutMs: PAYMENT_TIMEOUT_MS,
     },
     PurchaseOrderTransformer.toAPIModel(order),
-    PurchaseOrderTransformer.fromAPIModel,
+    (record): BookingPurchase => ({
+      cart: toCartRecord(model),
+      ...PurchaseOrderTransformer.fromAPIModel(record),
+    }),
   );
 };
 
