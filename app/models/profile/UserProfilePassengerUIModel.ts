@@ -92,6 +92,11 @@ export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord
     return `${this.firstName} ${this.lastName}`;
   }
 
+  /** The member's name on their own profile. */
+  getShortName(): string {
+    return this.displayName || this.firstName;
+  }
+
   getInitials(withSpace = true): string {
     return [this.firstName, this.lastName].map((name) => name.charAt(0)).join(withSpace ? ' ' : '');
   }

@@ -60,7 +60,7 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
     >
       <ProfileCardsCarousel
         {...{ cards, index, selected }}
-        name={passengerData.displayName}
+        name={passengerData.getShortName()}
         balance={account.balance}
         onSnap={setIndex}
         onLayout={({ nativeEvent }) => setCardsLayout(nativeEvent.layout)}

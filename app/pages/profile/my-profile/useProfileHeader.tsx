@@ -45,7 +45,7 @@ export const useProfileHeader = (member: UserProfileUIModel): CollapsingHeader =
               { paddingTop: top, transform: [{ translateY }] },
             ]}
           >
-            <ProfileTopBar title={member.passengerData.displayName ?? ''} />
+            <ProfileTopBar title={member.passengerData.getShortName()} />
           </Animated.View>
           <ProfileHeaderContent member={member} />
         </View>
