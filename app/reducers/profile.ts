@@ -239,7 +239,7 @@ const profileHandlers = {
 
 /** The responses to adding, removing and reading trips all contain the member's whole list. */
 const getTripListChanges = ({ removedTrips }: ProfileState, result?: WithProfile): Changes => {
-  if (!result?.userProfile) return {};
+  if (!result?.userProfile || result.userProfile.myTrips.isMissing) return {};
   const myTrips = result.userProfile.myTrips.getAllPNR();
   const isListed = (code: string) => myTrips.some(({ pnrCode }) => pnrCode === code);
   // The server may have removed a trip even if its response was lost. Forget it here, so that the

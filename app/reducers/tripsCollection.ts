@@ -112,7 +112,9 @@ const upsertMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips
 interface MemberTripsFields {
   listedPnrCodes?: readonly string[];
   result?: {
-    userProfile?: Pick<UserProfileUIModel, 'ffNumber'> & { myTrips?: { items?: MemberTrips } };
+    userProfile?: Pick<UserProfileUIModel, 'ffNumber'> & {
+      myTrips?: { items?: MemberTrips; isMissing?: boolean };
+    };
   };
 }
 
@@ -124,8 +126,9 @@ function syncWithMemberList(
   trips: TripsCollectionState,
   { listedPnrCodes = [], result }: ActionWith<MemberTripsFields>,
 ): TripsCollectionState {
-  const memberTrips = result?.userProfile?.myTrips?.items;
-  if (!memberTrips) return trips;
+  const { ffNumber, myTrips } = result?.userProfile ?? {};
+  const memberTrips = myTrips?.items;
+  if (!memberTrips || myTrips?.isMissing) return trips;
   const codes = memberTrips.map(({ pnrCode }) => pnrCode);
   const hasLeft = ({ pnrCode }: PNRUIModel) =>
     listedPnrCodes.includes(pnrCode) && !codes.includes(pnrCode);
@@ -133,7 +136,7 @@ function syncWithMemberList(
   return upsertMemberTrips(
     filterStable(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
     storedMemberTrips,
-    result.userProfile?.ffNumber?.toString(),
+    ffNumber?.toString(),
   );
 }
 

@@ -22,7 +22,7 @@ describe('BaseModel', () => {
 
   it('lists the elements of a collection only', () => {
     expect(record.items('legs').map((leg) => leg.get('code'))).toEqual(['A', 'B']);
-    expect(record.collection()).toBeUndefined();
+    expect(record.collection()).toEqual([]);
     expect(record.items('taxes')).toEqual([]);
     expect(() => record.requireRecord('seats')).toThrow('"seats"');
   });

@@ -42,13 +42,19 @@ export class BaseModel {
     return value;
   }
 
-  collection(): BaseModel[] | undefined {
-    if (!isObject(this._data) || !Array.isArray(this._data._collection)) return undefined;
+  /** Returns an empty record for a missing one, whose fields and lists are all optional. */
+  recordOrEmpty(path: string): BaseModel {
+    return this.record(path) ?? new BaseModel({});
+  }
+
+  /** Returns the elements of a collection. A missing list is an empty one. */
+  collection(): BaseModel[] {
+    if (!isObject(this._data) || !Array.isArray(this._data._collection)) return [];
     return this._data._collection.map((element: unknown) => new BaseModel(element));
   }
 
   items(path: string): BaseModel[] {
-    return this.record(path)?.collection() ?? [];
+    return this.recordOrEmpty(path).collection();
   }
 
   className(): string | undefined {

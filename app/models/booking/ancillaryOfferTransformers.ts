@@ -92,9 +92,8 @@ const readOffer = (offer: BaseModel): BookingAncillaryOffer | [] => {
 
 export const AncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: unknown): AncillaryOfferCollectionUIModel | null => {
-    const offers = record instanceof BaseModel ? record.collection() : undefined;
-    return offers
-      ? new AncillaryOfferCollectionUIModel({ collection: offers.flatMap(readOffer) })
+    return record instanceof BaseModel
+      ? new AncillaryOfferCollectionUIModel({ collection: record.collection().flatMap(readOffer) })
       : null;
   },
 };

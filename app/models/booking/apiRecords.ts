@@ -50,7 +50,7 @@ export const getTransformedFromApiModel = <Model>(
 export const getTransformedCollectionFromApiModel = <Model>(
   record: BaseModel,
   transformer: Reader<Model>,
-): Model[] => (record.collection() ?? []).map((item) => transformer.fromAPIModel(item));
+): Model[] => record.collection().map((item) => transformer.fromAPIModel(item));
 
 export const getTransformedImmutableCollectionFromApiModel = <Model>(
   record: BaseModel,

@@ -75,7 +75,7 @@ const PAYMENT_METHODS_BY_CLASS: Readonly<Record<string, PaymentMethod | undefine
 export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | undefined => {
   const payments = new BaseModel(purchase?.paymentSummary);
   if (payments.className() === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
-  return PAYMENT_METHODS_BY_CLASS[payments.collection()?.[0]?.className() ?? ''];
+  return PAYMENT_METHODS_BY_CLASS[payments.collection()[0]?.className() ?? ''];
 };
 
 export interface CashPayment {

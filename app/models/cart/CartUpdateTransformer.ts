@@ -56,7 +56,7 @@ export const CartSegmentCollectionTransformer = {
       isConnecting: legType === 'CONNECTING',
       isThru: legType === 'THRU',
       legCode: record.get<string>('legCode'),
-      segments: (record.collection() ?? []).map(SegmentTransformer.fromAPIModel),
+      segments: record.collection().map(SegmentTransformer.fromAPIModel),
       totalFlightTimeInMinutes: record.get<number>('totalFlightTimeInMinutes'),
     };
   },
@@ -103,15 +103,15 @@ export const CartFareChoiceTransformer = {
 export const CartFareUpsellTransformer = {
   fromAPIModel: (record: BaseModel): FareUpsellCollectionRecord => ({
     type: record.get<string>('type'),
-    legFares: (record.collection() ?? []).map((entry) =>
-      LegFareEstimateTransformer.fromAPIModel(entry.requireRecord('legFare')),
-    ),
+    legFares: record
+      .collection()
+      .map((entry) => LegFareEstimateTransformer.fromAPIModel(entry.requireRecord('legFare'))),
   }),
 };
 
 export const CartSegmentChoiceCollectionTransformer = {
   fromAPIModel: (record: BaseModel): SegmentChoiceRecord[] =>
-    (record.collection() ?? []).map(SegmentChoiceTransformer.fromAPIModel),
+    record.collection().map(SegmentChoiceTransformer.fromAPIModel),
 
   toAPIModel: (choices: SegmentChoiceCollectionUIModel) => {
     if (!(choices instanceof SegmentChoiceCollectionUIModel)) {
@@ -130,7 +130,8 @@ export const CartSegmentChoiceCollectionTransformer = {
 
 export const CartTravelerAncillaryCollectionTransformer = {
   fromAPIModel: (record: BaseModel) => ({
-    items: (record.collection() ?? [])
+    items: record
+      .collection()
       .map(TravelerAncillaryTransformer.fromAPIModel)
       .filter(({ quantity = 0 }) => quantity > 0),
   }),

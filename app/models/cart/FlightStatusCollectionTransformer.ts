@@ -9,12 +9,12 @@ export const SegmentStatusCollectionTransformer = {
   fromAPIModel: (leg: BaseModel): SegmentStatusCollectionRecord => ({
     legType: leg.get<string>('legType'),
     totalFlightTimeInMinutes: leg.get<number>('totalFlightTimeInMinutes'),
-    segments: (leg.collection() ?? []).map(SegmentStatusTransformer.fromAPIModel),
+    segments: leg.collection().map(SegmentStatusTransformer.fromAPIModel),
   }),
 };
 
 export const FlightStatusCollectionTransformer = {
   fromAPIModel: (response: BaseModel): FlightStatusRecord => ({
-    segments: (response.collection() ?? []).map(SegmentStatusCollectionTransformer.fromAPIModel),
+    segments: response.collection().map(SegmentStatusCollectionTransformer.fromAPIModel),
   }),
 };

@@ -23,7 +23,7 @@ export const BookedSegmentCollectionTransformer = {
       isNonStop: legType === NON_STOP,
       isThru: legType === 'THRU',
       legCode: record.get<string>('legCode'),
-      segments: (record.collection() ?? []).map(BookedSegmentTransformer.fromAPIModel),
+      segments: record.collection().map(BookedSegmentTransformer.fromAPIModel),
       totalFlightTimeInMinutes: record.get<number>('totalFlightTimeInMinutes'),
     };
   },
@@ -64,5 +64,5 @@ export const BookedLegTransformer = {
 
 export const BookedLegCollectionTransformer = {
   fromAPIModel: (legs: BaseModel): BookedLegRecord[] =>
-    (legs.collection() ?? []).map((leg, index) => BookedLegTransformer.fromAPIModel(leg, index)),
+    legs.collection().map((leg, index) => BookedLegTransformer.fromAPIModel(leg, index)),
 };

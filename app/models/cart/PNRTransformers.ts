@@ -46,8 +46,7 @@ const readClid = (reservation: BaseModel): Clid | undefined => {
 };
 
 export const CartPNRCollectionTransformer = {
-  fromAPIModel: (carts: BaseModel) =>
-    (carts.collection() ?? []).map(CartPNRTransformer.fromAPIModel),
+  fromAPIModel: (carts: BaseModel) => carts.collection().map(CartPNRTransformer.fromAPIModel),
 };
 
 export const PNRTransformer = {
@@ -103,7 +102,7 @@ export const ManagePNRTransformer = {
  * that there is no trip.
  */
 const readCollection = <Item>(response: BaseModel, read: (reservation: BaseModel) => Item) => {
-  const reservations = response.collection() ?? [];
+  const reservations = response.collection();
   const readable = readValidRecords(reservations, read);
   return {
     items: readable.length > 0 ? readable : reservations.map(read),

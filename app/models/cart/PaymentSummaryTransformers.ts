@@ -183,7 +183,7 @@ export const PaymentSummaryCollectionTransformer = {
 
 export function findFailedPayment(response: BaseModel): { type?: string } | undefined {
   const summary = response.record('paymentSummary');
-  const candidates = summary ? [summary, ...(summary.collection() ?? [])] : [];
+  const candidates = summary ? [summary, ...summary.collection()] : [];
   const failed = candidates.find((entry) => entry.className() === PAYMENT_SUMMARY_CLASSES.FAILED);
   return failed && { type: failed.get<string>('type') };
 }

@@ -52,12 +52,6 @@ export const SeatmapSeatSummaryTransformer = {
     ]),
 };
 
-const requireItems = (record: BaseModel, path: string): BaseModel[] => {
-  const items = record.requireRecord(path).collection();
-  if (!items) throw new TypeError(`The seat map has no list "${path}"`);
-  return items;
-};
-
 const SEAT_READERS: Readonly<Record<string, (choice: BaseModel) => AnySeatRecord>> = {
   [SEAT_CHOICE_CLASSES.SEAT_CHOICE]: SeatChoiceTransformer.fromAPIModel,
   [SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL]: SeatChoiceUpsellTransformer.fromAPIModel,
@@ -105,7 +99,7 @@ function writeChoice(choice: SeatUIModel['choice']) {
 export const SeatmapRowTransformer = {
   fromAPIModel: (record: BaseModel, sectionCode?: string): SeatmapRowRecord => ({
     code: record.get<string>('code'),
-    seats: requireItems(record, 'seats').map(SeatmapSeatTransformer.fromAPIModel),
+    seats: record.items('seats').map(SeatmapSeatTransformer.fromAPIModel),
     sectionCode,
   }),
 };
@@ -129,9 +123,7 @@ export const SeatmapSectionTransformer = {
       bestSeatUpgrade: readBestUpgrade(bestSeatUpgrade),
       bestSeatUpgradeClass: bestSeatUpgrade?.className() ?? null,
       code,
-      rows: requireItems(record, 'rows').map((row) =>
-        SeatmapRowTransformer.fromAPIModel(row, code),
-      ),
+      rows: record.items('rows').map((row) => SeatmapRowTransformer.fromAPIModel(row, code)),
     };
   },
 };
@@ -155,6 +147,6 @@ export const SeatmapTransformer = {
 export const SeatmapCollectionTransformer = {
   fromAPIModel: (response: BaseModel): SeatmapCollectionRecord => ({
     warnings: readWarnings(response),
-    seatmaps: (response.collection() ?? []).map(SeatmapTransformer.fromAPIModel),
+    seatmaps: response.collection().map(SeatmapTransformer.fromAPIModel),
   }),
 };

@@ -138,7 +138,8 @@ const readPlans = (record: BaseModel): InstallmentsRecord[] | undefined => {
 
 export const CartFormOfPaymentCollectionTransformer = {
   fromAPIModel: (response: BaseModel): { formsOfPayment: FormOfPaymentRecord[] } => ({
-    formsOfPayment: (response.collection() ?? [])
+    formsOfPayment: response
+      .collection()
       .filter((form) => KNOWN_CLASSES.includes(form.requireRecord('_meta').get<string>('class')))
       .map((form) => ({
         PAYMENT_METHOD: form.className(),

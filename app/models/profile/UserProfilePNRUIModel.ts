@@ -87,12 +87,16 @@ export class UserProfilePNRUIModel extends Reservation {
 }
 
 export class UserProfileMyTripsUIModel extends ReservationList<UserProfilePNRUIModel> {
+  /** True if the response had no list. It then does not say that trips were removed. */
+  readonly isMissing: boolean;
+
   constructor(trips?: readonly (ProfileTripRecord | UserProfilePNRUIModel)[] | null) {
     super(
       toItems(trips, (trip) =>
         trip instanceof UserProfilePNRUIModel ? trip : new UserProfilePNRUIModel(trip),
       ),
     );
+    this.isMissing = !trips;
   }
 
   get items(): readonly UserProfilePNRUIModel[] {

@@ -30,12 +30,8 @@ type SentFields = Record<Exclude<keyof PassengerRecord, 'displayName' | 'prefere
 export const UserProfilePassengerTransformer = {
   fromAPIModel: (record: BaseModel): ReceivedFields => {
     const text = (name: keyof PassengerRecord) => record.get<string>(name);
-    const contactDetails = record.record('contactDetails');
     const preferences = record.record('preferences');
     const emergencyContact = record.record('emergencyContact');
-    const frequentFlyerPrograms = record.record('frequentFlyerPrograms');
-    const passports = record.record('passports');
-    const visas = record.record('visas');
     return {
       id: record.get<number | string>('id'),
       firstName: text('firstName'),
@@ -52,17 +48,19 @@ export const UserProfilePassengerTransformer = {
       // A date of birth has no time zone. Parsed as a point in time, it would be the day before in
       // Mexico.
       dateOfBirth: toWallClock(text('dateOfBirth'))?.format('YYYY-MM-DD'),
-      contactDetails: contactDetails
-        ? UserProfileContactDetailsCollectionTransformer.fromAPIModel(contactDetails)
-        : [],
+      contactDetails: UserProfileContactDetailsCollectionTransformer.fromAPIModel(
+        record.recordOrEmpty('contactDetails'),
+      ),
       preferences: preferences && UserProfilePreferencesTransformer.fromAPIModel(preferences),
       emergencyContact:
         emergencyContact && EmergencyContactTransformer.fromAPIModel(emergencyContact),
-      frequentFlyerPrograms:
-        frequentFlyerPrograms &&
-        UserProfileProgramCollectionTransformer.fromAPIModel(frequentFlyerPrograms),
-      passports: passports && UserProfilePassportCollectionTransformer.fromAPIModel(passports),
-      visas: visas && UserProfileVisaCollectionTransformer.fromAPIModel(visas),
+      frequentFlyerPrograms: UserProfileProgramCollectionTransformer.fromAPIModel(
+        record.recordOrEmpty('frequentFlyerPrograms'),
+      ),
+      passports: UserProfilePassportCollectionTransformer.fromAPIModel(
+        record.recordOrEmpty('passports'),
+      ),
+      visas: UserProfileVisaCollectionTransformer.fromAPIModel(record.recordOrEmpty('visas')),
     };
   },
 

@@ -1,6 +1,15 @@
 import { BaseModel } from '#/models/base/BaseModel';
 
+import { UserProfileUIModel } from './UserProfileUIModel';
 import { UserProfileTransformer } from './UserProfileTransformer';
+
+test('a profile without lists is read, and shows the first name in place of the display name', () => {
+  const record = new BaseModel({ passengerData: { firstName: 'Eva' }, account: {} });
+  const profile = new UserProfileUIModel(UserProfileTransformer.fromAPIModel(record));
+  expect(profile.travelers.items).toEqual([]);
+  expect(profile.myTrips.isMissing).toBe(true);
+  expect(profile.passengerData.getShortName()).toBe('Eva');
+});
 
 const list = (...entries: unknown[]) => ({ _collection: entries });
 
@@ -8,10 +17,7 @@ test('a profile is read without a card that cannot be parsed, and without the fl
   const profile = UserProfileTransformer.fromAPIModel(
     new BaseModel({
       passengerData: {},
-      account: { benefits: list() },
-      settings: {},
-      corporateProgram: {},
-      uatpCreditCards: list(),
+      account: {},
       travelers: list({ firstName: 'Eva' }),
       personalCreditCards: list({ id: 1 }, { id: 2, billingAddress: {}, phone: {} }),
       myTrips: list({}, { reservationCode: 'ABIERT', bookedLegCollection: list({}) }),

@@ -25,11 +25,8 @@ export const UserProfileBenefitTransformer = {
 };
 
 export const UserProfileBenefitCollectionTransformer = {
-  fromAPIModel: (record: BaseModel): ProfileBenefitRecord[] => {
-    const items = record.collection();
-    if (!items) throw new TypeError('The account has no list of benefits');
-    return items.map(UserProfileBenefitTransformer.fromAPIModel);
-  },
+  fromAPIModel: (record: BaseModel): ProfileBenefitRecord[] =>
+    record.collection().map(UserProfileBenefitTransformer.fromAPIModel),
 };
 
 export const UserProfileCobrandCardTransformer = {
@@ -39,12 +36,11 @@ export const UserProfileCobrandCardTransformer = {
 
 export const UserProfileCobrandCardCollectionTransformer = {
   fromAPIModel: (record: BaseModel): CobrandCardRecord[] =>
-    (record.collection() ?? []).map(UserProfileCobrandCardTransformer.fromAPIModel),
+    record.collection().map(UserProfileCobrandCardTransformer.fromAPIModel),
 };
 
 export const UserProfileAccountTransformer = {
   fromAPIModel: (record: BaseModel): AccountRecord => {
-    const cobrandCards = record.record('cobrandCardCollection');
     return {
       ...readFields<AccountRecord>(record, [
         'balance',
@@ -55,11 +51,11 @@ export const UserProfileAccountTransformer = {
         'qualificablePoints',
       ]),
       benefits: UserProfileBenefitCollectionTransformer.fromAPIModel(
-        record.requireRecord('benefits'),
+        record.recordOrEmpty('benefits'),
       ),
-      cobrandCardCollection: cobrandCards
-        ? UserProfileCobrandCardCollectionTransformer.fromAPIModel(cobrandCards)
-        : [],
+      cobrandCardCollection: UserProfileCobrandCardCollectionTransformer.fromAPIModel(
+        record.recordOrEmpty('cobrandCardCollection'),
+      ),
     };
   },
 };
@@ -78,11 +74,11 @@ export const UserProfileVouchersInfoTransformer = {
     readFields<VouchersInfoRecord>(record, ['vouchersNum', 'expiryDate']),
 };
 
-/** Throws if the profile lacks an essential part, so that no incomplete profile is stored. */
+/** Throws if the profile lacks the member's data or account, so that it is not stored. */
 export const UserProfileTransformer = {
   fromAPIModel: (record: BaseModel): ProfileRecord => {
     const vouchersInfo = record.record('vouchersInfo');
-    const myTrips = record.record('myTrips');
+    const hasTripList = record.get('myTrips._collection') !== undefined;
     return {
       ...readFields<ProfileRecord>(record, [
         'ffNumber',
@@ -96,19 +92,21 @@ export const UserProfileTransformer = {
       ),
       account: UserProfileAccountTransformer.fromAPIModel(record.requireRecord('account')),
       personalCreditCards: UserProfileCreditCardCollectionTransformer.fromAPIModel(
-        record.requireRecord('personalCreditCards'),
+        record.recordOrEmpty('personalCreditCards'),
       ),
       uatpCreditCards: UserProfileGiftCardCollectionTransformer.fromAPIModel(
-        record.requireRecord('uatpCreditCards'),
+        record.recordOrEmpty('uatpCreditCards'),
       ),
       travelers: UserProfileTravelerCollectionTransformer.fromAPIModel(
-        record.requireRecord('travelers'),
+        record.recordOrEmpty('travelers'),
       ),
-      settings: UserProfileSettingsTransformer.fromAPIModel(record.requireRecord('settings')),
+      settings: UserProfileSettingsTransformer.fromAPIModel(record.recordOrEmpty('settings')),
       corporateProgram: UserProfileCorporateProgramTransformer.fromAPIModel(
-        record.requireRecord('corporateProgram'),
+        record.recordOrEmpty('corporateProgram'),
       ),
-      myTrips: myTrips ? UserProfileMyTripsTransformer.fromAPIModel(myTrips) : [],
+      myTrips: hasTripList
+        ? UserProfileMyTripsTransformer.fromAPIModel(record.requireRecord('myTrips'))
+        : undefined,
     };
   },
 };

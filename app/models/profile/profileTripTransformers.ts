@@ -31,7 +31,8 @@ export const UserProfileReservationTransformer = {
 
 export const UserProfileMyTripsTransformer = {
   fromAPIModel: (record: BaseModel): ProfileTripRecord[] =>
-    (record.collection() ?? [])
+    record
+      .collection()
       .map(UserProfileReservationTransformer.fromAPIModel)
       .filter(({ pnrCode }) => pnrCode),
 };

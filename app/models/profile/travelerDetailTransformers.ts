@@ -36,7 +36,7 @@ export const UserProfilePreferencesTransformer = {
 
 export const UserProfileContactDetailsCollectionTransformer = {
   fromAPIModel: (record: BaseModel): PhoneRecord[] =>
-    (record.collection() ?? []).map(PhoneTransformer.fromAPIModel),
+    record.collection().map(PhoneTransformer.fromAPIModel),
 
   toAPIModel: (contacts: UserProfileContactDetailsCollectionUIModel) => {
     expectModel(
@@ -64,7 +64,7 @@ export const UserProfileProgramTransformer = {
 
 export const UserProfileProgramCollectionTransformer = {
   fromAPIModel: (record: BaseModel): FFProgramRecord[] =>
-    (record.collection() ?? []).map(UserProfileProgramTransformer.fromAPIModel),
+    record.collection().map(UserProfileProgramTransformer.fromAPIModel),
 
   toAPIModel: (programs: UserProfileFFProgramsCollectionUIModel) => ({
     _meta: { class: 'UserProfileProgramCollection' },
@@ -84,7 +84,7 @@ export const UserProfilePassportTransformer = {
 
 export const UserProfilePassportCollectionTransformer = {
   fromAPIModel: (record: BaseModel): PassportRecord[] =>
-    (record.collection() ?? []).map(UserProfilePassportTransformer.fromAPIModel),
+    record.collection().map(UserProfilePassportTransformer.fromAPIModel),
 
   toAPIModel: (passports: UserProfilePassportCollectionUIModel) => {
     expectModel(
@@ -110,7 +110,7 @@ export const UserProfileVisaTransformer = {
 
 export const UserProfileVisaCollectionTransformer = {
   fromAPIModel: (record: BaseModel): VisaRecord[] =>
-    (record.collection() ?? []).map(UserProfileVisaTransformer.fromAPIModel),
+    record.collection().map(UserProfileVisaTransformer.fromAPIModel),
 
   toAPIModel: (visas: UserProfileVisaCollectionUIModel) => {
     expectModel(

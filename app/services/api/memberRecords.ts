@@ -175,14 +175,7 @@ export const removeUserProfileTraveler = (
     Response: UserProfilePassengerResponse,
   });
 
-/**
- * Trips that are not on the list are removed from the device, so a missing list must not count as
- * an empty one.
- */
-const parseMyTrips = (record: BaseModel) => {
-  record.requireRecord('userProfile.myTrips');
-  return createResponseReader(MyTripsProfileResponseUIModel)(record);
-};
+const parseMyTrips = createResponseReader(MyTripsProfileResponseUIModel);
 
 /**
  * Number of trips added to or removed from the member's list. Such changes make the list outdated,

@@ -216,11 +216,14 @@ describe('a member', () => {
     expect(getState().errorHandling.warnings?.collection).toEqual([{ code: '25110101' }]);
   });
 
-  it('keeps the stored trips when the response contains none', async () => {
+  it('keeps the stored trips when the response has no list of trips, and counts them as loaded', async () => {
     const session = await signIn(PASSWORD);
     if (isFailure(session)) throw new Error('No session');
-    await dispatch(actions.retrievePNR('mx', 'TICKET', lookupParams, 'CHECKIN'));
-    const { tripsCollection } = getState();
+    const loadTrips = () =>
+      dispatch(actions.retrieveUserProfileMyTrips(session.userToken ?? '', 'mx'));
+    await loadTrips();
+    const { tripsCollection, profile } = getState();
+    expect(tripsCollection).not.toEqual([]);
     airline.setFault(({ path, headers }) => {
       if (!path.includes('trips')) return undefined;
       airline.setFault();
@@ -230,8 +233,9 @@ describe('a member', () => {
           respondWith(JSON.stringify({ userProfile })),
         );
     });
-    await dispatch(actions.retrieveUserProfileMyTrips(session.userToken ?? '', 'mx'));
+    expect(isFailure(await loadTrips())).toBe(false);
     expect(getState().tripsCollection).toEqual(tripsCollection);
+    expect(getState().profile.myTrips).toEqual(profile.myTrips);
   });
 
   it.each([

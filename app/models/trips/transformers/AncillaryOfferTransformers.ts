@@ -43,24 +43,15 @@ export const CartAncillaryTransformer = {
   },
 };
 
-const requireItems = (collection: BaseModel): BaseModel[] => {
-  const items = collection.collection();
-  if (!items) throw new TypeError('The offer has no list of products');
-  return items;
-};
-
 export const CartAncillaryCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AncillaryRecord[] =>
-    readValidRecords(requireItems(record), CartAncillaryTransformer.fromAPIModel),
+    readValidRecords(record.collection(), CartAncillaryTransformer.fromAPIModel),
 };
 
 /** Keys are the number of the bag: "1" is the first extra bag. */
 export const CartExtraBagsAncillaryMapTransformer = {
   fromAPIModel: (record: BaseModel) =>
     readKeyedCollection(record, CartAncillaryTransformer.fromAPIModel),
-
-  fromAPIModelLight: (record?: BaseModel) =>
-    record ? CartExtraBagsAncillaryMapTransformer.fromAPIModel(record) : {},
 };
 
 export const CartAncillaryOfferTransformer = {
@@ -77,27 +68,18 @@ export const CartAncillaryOfferTransformer = {
 
 export const CartBaggageAncillaryOfferTransformer = {
   fromAPIModel: (record: BaseModel): BaggageAncillaryOfferRecord => ({
-    extraBags: CartExtraBagsAncillaryMapTransformer.fromAPIModel(record.requireRecord('extraBags')),
-    extraBagsLight: CartExtraBagsAncillaryMapTransformer.fromAPIModelLight(
-      record.record('extraBagsLight'),
+    extraBags: CartExtraBagsAncillaryMapTransformer.fromAPIModel(record.recordOrEmpty('extraBags')),
+    extraBagsLight: CartExtraBagsAncillaryMapTransformer.fromAPIModel(
+      record.recordOrEmpty('extraBagsLight'),
     ),
     offerClass: record.className(),
     specialBags: CartAncillaryCollectionTransformer.fromAPIModel(
-      record.requireRecord('specialBags'),
+      record.recordOrEmpty('specialBags'),
     ),
-    adminFee: readAdminFee(record),
-    carryOn: CartAncillaryCollectionTransformer.fromAPIModel(record.requireRecord('carryOn')),
+    adminFee: CartAncillaryCollectionTransformer.fromAPIModel(record.recordOrEmpty('adminFee')),
+    carryOn: CartAncillaryCollectionTransformer.fromAPIModel(record.recordOrEmpty('carryOn')),
   }),
 };
-
-/** The administration fee is optional, so an invalid one is ignored. */
-function readAdminFee(offer: BaseModel): AncillaryRecord[] {
-  try {
-    return CartAncillaryCollectionTransformer.fromAPIModel(offer.requireRecord('adminFee'));
-  } catch {
-    return [];
-  }
-}
 
 export const CartSeatUpgradeAncillaryOfferTransformer = {
   fromAPIModel: (record: BaseModel): SeatUpgradeAncillaryOfferRecord => {
@@ -125,5 +107,5 @@ function readOffer(offer: BaseModel): AnyOfferRecord | [] {
 
 export const CartAncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AnyOfferRecord[] =>
-    readValidRecords(requireItems(record), readOffer).flat(),
+    readValidRecords(record.collection(), readOffer).flat(),
 };

@@ -77,8 +77,7 @@ export const TierBenefitTransformer = {
 };
 
 export const BenefitCollectionTransformer = {
-  fromAPIModel: (record: BaseModel) =>
-    (record.collection() ?? []).map(TierBenefitTransformer.fromAPIModel),
+  fromAPIModel: (record: BaseModel) => record.collection().map(TierBenefitTransformer.fromAPIModel),
 };
 
 export const BenefitRedeemedTransformer = {
@@ -90,5 +89,5 @@ export const BenefitRedeemedTransformer = {
 
 export const BenefitRedeemedCollectionTransformer = {
   fromAPIModel: (record: BaseModel) =>
-    (record.collection() ?? []).map(BenefitRedeemedTransformer.fromAPIModel),
+    record.collection().map(BenefitRedeemedTransformer.fromAPIModel),
 };

@@ -43,7 +43,7 @@ export const BoardingPassTransformer = {
 
 export const BoardingPassCollectionTransformer = {
   fromAPIModel: (response: BaseModel): BoardingPassCollectionRecord => ({
-    items: (response.collection() ?? []).map(BoardingPassTransformer.fromAPIModel),
+    items: response.collection().map(BoardingPassTransformer.fromAPIModel),
     itineraryPdf: response.record('itineraryPdf')?.toJson() ?? {},
     pnr: response.get<string>('pnr'),
     warnings: readWarnings(response),

@@ -25,7 +25,7 @@ export const PhoneTransformer = {
 
 export const PhoneCollectionTransformer = {
   fromAPIModel: (record: BaseModel): PhoneRecord[] =>
-    (record.collection() ?? []).map(PhoneTransformer.fromAPIModel),
+    record.collection().map(PhoneTransformer.fromAPIModel),
 
   toAPIModel: (phones: PhoneCollectionUIModel) => {
     expectModel(phones, PhoneCollectionUIModel, 'Expecting a PhoneCollection ui model.');

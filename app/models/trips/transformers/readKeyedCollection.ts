@@ -5,13 +5,16 @@ export function readKeyedCollection<Item>(
   collection: BaseModel,
   readItem: (item: BaseModel) => Item,
 ): Record<string, Item> {
-  const list = collection.collection();
-  if (list) return Object.fromEntries(list.map((item, index) => [index + 1, readItem(item)]));
+  if (Array.isArray(collection.get('_collection'))) {
+    return Object.fromEntries(
+      collection.collection().map((item, index) => [index + 1, readItem(item)]),
+    );
+  }
 
   const keyed = collection.record('_collection') ?? collection;
   return Object.fromEntries(
     Object.keys(keyed.toRavlinJson())
-      .filter((key) => !key.startsWith('_') && keyed.get(key) !== null)
+      .filter((key) => !key.startsWith('_'))
       .map((key) => [key, readItem(keyed.requireRecord(key))]),
   );
 }
