@@ -28,7 +28,7 @@ export const canResumeBooking = (state: Pick<RootState, 'booking' | 'orders'>): 
   const { earlierCart, recentSearches } = state.booking;
   const reachedStep = earlierCart?.place ?? 0;
   return (
-    getBookingStatus(state) === 'kept' &&
+    getBookingStatus(state) === 'stored' &&
     reachedStep >= FIRST_STEP_WITH_FLIGHTS &&
     recentSearches.length > 0
   );

@@ -240,7 +240,7 @@ export default createReducer<Orders>()([], {
       .map((order) => (isAwaitingResponse(order) ? { ...order, state: 'open' as const } : order))
       .map(setLeftBy(signOut)),
   [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SessionEndFields>) =>
-    (sessionEnd.end === 'closed' ? suppressConfirmations(orders) : orders).map(
+    (sessionEnd.end === 'browserClosed' ? suppressConfirmations(orders) : orders).map(
       setLeftBy(sessionEnd),
     ),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (

@@ -146,7 +146,7 @@ const applySessionEnd = (
   { leavingMember, end }: ActionWith<SessionEndFields>,
 ): ProfileState => {
   const { savedLogInData, favoriteCreditCardID, removedTrips } = state;
-  if (end === 'closed' && !savedLogInData.remember) return resetMember(state);
+  if (end === 'browserClosed' && !savedLogInData.remember) return resetMember(state);
   return {
     ...resetMember(state),
     savedLogInData: {

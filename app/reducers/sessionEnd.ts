@@ -1,9 +1,9 @@
 /**
- * 'asked': the member has signed out. 'closed': the browser was closed without a signed-in member.
+ * 'signedOut': the member has signed out. 'browserClosed': the browser was closed without a signed-in member.
  * 'atStart': the app has started with a session that is over or incomplete. 'inUse': the session
  * has ended by itself while the app was in use.
  */
-export type SessionEndReason = 'asked' | 'closed' | 'atStart' | 'inUse';
+export type SessionEndReason = 'signedOut' | 'browserClosed' | 'atStart' | 'inUse';
 
 export interface SignOutFields {
   leavingMember?: string;
@@ -11,7 +11,7 @@ export interface SignOutFields {
 
 /** For all sessions that end without a sign-out. */
 export interface SessionEndFields extends SignOutFields {
-  end: Exclude<SessionEndReason, 'asked'>;
+  end: Exclude<SessionEndReason, 'signedOut'>;
 }
 
 /** Data that may belong to a member whose session ended without a sign-out. */

@@ -30,6 +30,6 @@ const isTraveling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): b
 export const getFirstTab = (
   state: Pick<RootState, 'booking' | 'orders' | 'tripsCollection'>,
 ): number =>
-  getBookingStatus(state) === 'kept' && !isTraveling(state)
+  getBookingStatus(state) === 'stored' && !isTraveling(state)
     ? TabIndex.BOOK_A_FLIGHT
     : TabIndex.HOME;

@@ -101,9 +101,9 @@ test('a user who signs in during a booking keeps it, even if another member has 
 });
 
 test.each([
-  ['has been paid', 'signs out', { pnr: 'SEMANA' }, 'asked', [0, 0]],
+  ['has been paid', 'signs out', { pnr: 'SEMANA' }, 'signedOut', [0, 0]],
   ['has been paid', 'is signed out', { pnr: 'SEMANA' }, 'inUse', [0, 0]],
-  ['may be charged', 'signs out', undefined, 'asked', [0, 1]],
+  ['may be charged', 'signs out', undefined, 'signedOut', [0, 1]],
   ['may be charged', 'is signed out', undefined, 'inUse', [0, 1]],
 ] as const)(
   'an order that %s when its member %s is not shown to another member, and does not block their payment',

@@ -91,7 +91,7 @@ const restoreSeats =
 const fetchEarlierCart =
   (): AppThunk<Promise<Cart | Failure | undefined>> => async (dispatch, getState) => {
     const state = getState();
-    if (getBookingStatus(state) !== 'kept') return undefined;
+    if (getBookingStatus(state) !== 'stored') return undefined;
     const cartReference = BookingShoppingCartUIModel.create({
       meta: { cartId: getBookingCartId(state), cartExpirationTimeInSeconds: null, total: null },
     });

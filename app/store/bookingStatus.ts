@@ -8,7 +8,7 @@ export type BookingStatus =
   /**
    * The app was closed during the booking. The server has the cart, which has yet to be fetched.
    */
-  | 'kept'
+  | 'stored'
   | 'open'
   /** The server no longer has the cart. What it contained has to be selected again in a new one. */
   | 'expired'
@@ -54,14 +54,14 @@ export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): 
   if (expiredCart) return 'expired';
   const expiry = getCartExpiry(state);
   if (expiry !== undefined) return isInFuture(expiry) ? 'open' : 'expired';
-  return earlierCart && isInFuture(getExpiry(earlierCart.lastUpdate)) ? 'kept' : 'none';
+  return earlierCart && isInFuture(getExpiry(earlierCart.lastUpdate)) ? 'stored' : 'none';
 };
 
 /**
  * True if the next search for the same trip continues the booking, with its cart or in a new one.
  */
 export const hasBookingInProgress = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
-  ['kept', 'open', 'expired'].includes(getBookingStatus(state));
+  ['stored', 'open', 'expired'].includes(getBookingStatus(state));
 
 /**
  * True while the booking can be continued. After the user has left it, the travelers stay for as

@@ -60,14 +60,14 @@ async function endInterruptedSession({ dispatch, getState }: AppStore): Promise<
   const { profileData, savedLogInData, wantsToLeave, leftBy, isLeftInUse } = getState().profile;
   const { userProfile, userToken } = profileData;
   if (wantsToLeave || (isBrowserClosed && userProfile && !savedLogInData.remember)) {
-    dispatch((await import('./signOut')).signOutLocally('asked'));
+    dispatch((await import('./signOut')).signOutLocally('signedOut'));
   } else if (isBrowserClosed && !userProfile) {
     if (leftBy && !savedLogInData.remember) {
       dispatch(
         (await import('./trips/queueUnsubscriptions')).unsubscribeFromOtherMembersTrips(null),
       );
     }
-    dispatch(sessionEnded(undefined, 'closed'));
+    dispatch(sessionEnded(undefined, 'browserClosed'));
   } else if ((isFirstTab && isLeftInUse) || Boolean(userToken) !== Boolean(userProfile)) {
     dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
   }

@@ -22,6 +22,6 @@ export const loadStoredSession = async (): Promise<{ member?: string; userToken?
  * their session in all other tabs.
  */
 export const endSessionInOtherTabs = async (): Promise<void> => {
-  await purgeSessionData('asked');
+  await purgeSessionData('signedOut');
   broadcastToTabs('session-over');
 };

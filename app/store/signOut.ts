@@ -29,7 +29,7 @@ const dispatchSessionEnd =
   (reason: SessionEndReason): AppThunk =>
   (dispatch, getState) => {
     const leavingMember = getMemberNumber(getState());
-    if (reason === 'asked') {
+    if (reason === 'signedOut') {
       dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, leavingMember });
     } else dispatch(sessionEnded(leavingMember, reason));
   };
@@ -55,7 +55,7 @@ const queueAllUnsubscriptions = (): AppThunk => (dispatch, getState) => {
 export const applySignOutFromOtherTab =
   (message: TabMessage): AppThunk =>
   (dispatch) =>
-    dispatch(dispatchSessionEnd(message === 'signed-out' ? 'asked' : 'inUse'));
+    dispatch(dispatchSessionEnd(message === 'signed-out' ? 'signedOut' : 'inUse'));
 
 /**
  * Deletes the member's data from the device, and tells the other browser tabs and the services
@@ -65,7 +65,7 @@ const completeSignOut =
   (reason: SessionEndReason): AppThunk =>
   (dispatch) => {
     void purgeSessionData(reason).then(() =>
-      broadcastToTabs(reason === 'asked' ? 'signed-out' : 'session-over'),
+      broadcastToTabs(reason === 'signedOut' ? 'signed-out' : 'session-over'),
     );
     void resetDismissedHints();
     clearCookies();
@@ -82,7 +82,7 @@ const completeSignOut =
 
 /**
  * Signs the member out on this device at once, and tells the server as soon as it can be reached.
- * If the member asked to sign out ('asked'), the trips and their notifications end as well.
+ * If the member asked to sign out ('signedOut'), the trips and their notifications end as well.
  * Otherwise they stay until another member signs in.
  */
 export const signOutLocally =
@@ -90,14 +90,14 @@ export const signOutLocally =
   (dispatch, getState) => {
     const state = getState();
     const session = [getStorefront(state), getUserToken(state)] as const;
-    if (reason === 'asked') dispatch(queueAllUnsubscriptions());
+    if (reason === 'signedOut') dispatch(queueAllUnsubscriptions());
     dispatch(dispatchSessionEnd(reason));
     dispatch(completeSignOut(reason));
     // The session may have ended before.
     if (!getUserToken(state)) return;
     void retryWithBackoff(async () => {
       // The server ends the notifications of a device whose token it gets with this request.
-      const device = reason === 'asked' ? await getEngagementPlatformsIds() : undefined;
+      const device = reason === 'signedOut' ? await getEngagementPlatformsIds() : undefined;
       return ApiService.signOutUserProfile(...session, device?.marketingCloudDeviceToken).then(
         () => true,
         (error: unknown) => !isServerUnavailable(getIncidentFromAPI(error)),
@@ -123,5 +123,5 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState)
       return response;
     },
   });
-  if (!isFailure(result)) dispatch(completeSignOut('asked'));
+  if (!isFailure(result)) dispatch(completeSignOut('signedOut'));
 };

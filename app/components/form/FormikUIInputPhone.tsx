@@ -38,10 +38,10 @@ export const FormikUIInputPhone = ({
   const dialCode = getDialCodeText(country, countryContent);
 
   const open = useStableCallback(() => {
-    openDialCodePicker(countryContent, country, originPageName, (picked) => {
+    openDialCodePicker(countryContent, country, originPageName, (selected) => {
       // The form stores a country only together with a number.
-      setLastIsoCode(picked);
-      isoCode.input?.onChange?.(phoneNumber.input?.value ? picked : '');
+      setLastIsoCode(selected);
+      isoCode.input?.onChange?.(phoneNumber.input?.value ? selected : '');
     });
   });
   const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {

@@ -91,7 +91,7 @@ const renderPicker = ({
       showSearch,
       showFlags,
     };
-    openPicker({ ...shared, ...picker }, (picked) => selectValue(toStoredValue(picked)), {
+    openPicker({ ...shared, ...picker }, (selected) => selectValue(toStoredValue(selected)), {
       statusBarColor,
       modalPresentationStyle,
     });

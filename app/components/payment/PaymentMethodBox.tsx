@@ -136,7 +136,7 @@ const Cards = (props: CardsProps) => {
         </Text>
         <SavedCards
           {...{ cards, failureCount }}
-          chosen={choice.chosen}
+          selectedCard={choice.selectedCard}
           onSelect={choice.select}
           canDeselect={hasBilling}
           onEntryChange={setEntry}
@@ -212,7 +212,7 @@ const Content = (props: ContentProps) => {
           <PaymentSplit
             due={payment.payable.due}
             entry={payment.entry}
-            chosen={isAdding ? undefined : choice.chosen}
+            selectedCard={isAdding ? undefined : choice.selectedCard}
             isAdding={isAdding}
           />
           <PointsBalanceNotice points={payment.payable.due.points} />

@@ -40,7 +40,7 @@ const Methods = ({
   const { money: total, points } = payable.due;
   const methods = getOfferedMethods({ total, points, acceptsCards });
   const hasCards = useSelector((state: RootState) => getBankCards(state).length > 0);
-  const [chosen, setChosen] = useLayoutAnimationState<PaymentMethod | undefined>(
+  const [openMethod, setOpenMethod] = useLayoutAnimationState<PaymentMethod | undefined>(
     hasBilling && acceptsCards && hasCards ? methods[0] : undefined,
   );
   return (
@@ -50,11 +50,11 @@ const Methods = ({
           key={method}
           method={method}
           // Points need no input, so their box is always open.
-          isOpen={method === chosen || method === 'POINTS'}
+          isOpen={method === openMethod || method === 'POINTS'}
           onOpen={() => {
-            if (method === chosen) return;
+            if (method === openMethod) return;
             setEntry(undefined);
-            setChosen(method);
+            setOpenMethod(method);
           }}
           {...{ payment, hasBilling, terms }}
         />

@@ -13,8 +13,9 @@ import { getMember } from '#/store/sessionSelectors';
 
 import { formatPurchaseTotal } from './PurchaseLines';
 
-const getNumber = (entry?: PaymentEntry, chosen?: SavedCard): string | undefined => {
-  if (chosen) return isCreditCard(chosen) ? chosen.maskedCreditCard : chosen.cardCode;
+const getNumber = (entry?: PaymentEntry, selectedCard?: SavedCard): string | undefined => {
+  if (selectedCard)
+    return isCreditCard(selectedCard) ? selectedCard.maskedCreditCard : selectedCard.cardCode;
   if (entry?.kind === 'new-card') return entry.card.ccNumber;
   return entry?.kind === 'gift-card' ? entry.cardCode : undefined;
 };
@@ -23,17 +24,17 @@ interface Props {
   due: Payable<unknown>['due'];
   entry?: PaymentEntry;
   /** The selected card of the member, also while its security code is missing. */
-  chosen?: SavedCard;
+  selectedCard?: SavedCard;
   /** The user enters a new card. */
   isAdding: boolean;
 }
 
 /** Shows what the card pays and what the points pay. */
-export const PaymentSplit = ({ due, entry, chosen, isAdding }: Props) => {
+export const PaymentSplit = ({ due, entry, selectedCard, isAdding }: Props) => {
   const t = useTranslations();
   const number = useSelector((state: RootState) => getMember(state)?.ffNumber);
   const { money, points, currencyCode } = due;
-  const cardNumber = getNumber(entry, chosen);
+  const cardNumber = getNumber(entry, selectedCard);
   const instruction = t(
     isAdding ? 'NATIVE_CHECKOUT_SUMMARY_ADD_CARD' : 'NATIVE_CHECKOUT_SUMMARY_SELECT_CARD',
   );

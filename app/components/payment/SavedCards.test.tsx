@@ -16,10 +16,10 @@ interface CardsProps {
 
 const Cards = ({ onEntry: onEntryChange }: CardsProps) => {
   const [cards, setCards] = useState(() => [1, 2, 3].map(cardOf));
-  const { chosen, select } = useSelectedSavedCard(cards);
+  const { selectedCard, select } = useSelectedSavedCard(cards);
   return (
     <>
-      <SavedCards {...{ cards, chosen, onEntryChange }} onSelect={select} failureCount={0} />
+      <SavedCards {...{ cards, selectedCard, onEntryChange }} onSelect={select} failureCount={0} />
       <Text onPress={() => setCards(cards.slice(1))}>Remove the first</Text>
     </>
   );

@@ -69,14 +69,14 @@ const getCardKey = (card?: SavedCard): string | undefined =>
 export const useSelectedSavedCard = (cards: readonly SavedCard[]) => {
   const [key, setName] = useState<string>();
   return {
-    chosen: cards.find((card) => key !== undefined && getCardKey(card) === key),
+    selectedCard: cards.find((card) => key !== undefined && getCardKey(card) === key),
     select: useStableCallback((card?: SavedCard) => setName(getCardKey(card))),
   };
 };
 
 interface SavedCardsProps {
   cards: readonly SavedCard[];
-  chosen?: SavedCard;
+  selectedCard?: SavedCard;
   onSelect: (card?: SavedCard) => void;
   /** A second press deselects the card. */
   canDeselect?: boolean;
@@ -87,18 +87,18 @@ interface SavedCardsProps {
 
 /** Lists the member's cards. A selected credit card asks for its security code. */
 export const SavedCards = memo((props: SavedCardsProps) => {
-  const { cards, chosen, onSelect, canDeselect = false, failureCount, onEntryChange } = props;
+  const { cards, selectedCard, onSelect, canDeselect = false, failureCount, onEntryChange } = props;
   const t = useTranslations();
   const [code, setCode] = useState('');
   const begin = (card?: SavedCard) => {
     setCode('');
     onEntryChange(card && toSavedCardEntry(card, ''));
   };
-  const reset = useStableCallback(() => begin(chosen));
+  const reset = useStableCallback(() => begin(selectedCard));
   // Also runs when the selected card has been removed.
-  useEffect(reset, [reset, failureCount, chosen === undefined]);
+  useEffect(reset, [reset, failureCount, selectedCard === undefined]);
   const choose = (card: SavedCard) => {
-    const next = card === chosen ? undefined : card;
+    const next = card === selectedCard ? undefined : card;
     if (!next && !canDeselect) return;
     onSelect(next);
     begin(next);
@@ -107,8 +107,8 @@ export const SavedCards = memo((props: SavedCardsProps) => {
     <View role="radiogroup" aria-label={t('NATIVE_CHECKOUT_SAVED_CARDS')}>
       {cards.map((card, index) => (
         <View key={`${card.id}_${index}`} style={styles.card}>
-          <CardRow card={card} isSelected={card === chosen} onPress={() => choose(card)} />
-          {card === chosen && isCreditCard(card) && (
+          <CardRow card={card} isSelected={card === selectedCard} onPress={() => choose(card)} />
+          {card === selectedCard && isCreditCard(card) && (
             <View style={styles.code}>
               <SecurityCodeInput
                 cardType={card.cardType}

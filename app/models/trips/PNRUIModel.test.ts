@@ -126,5 +126,5 @@ test('returns the name of a single traveler, and the result of the document chec
   const checks = [toUSA([]), toUSA(['ADOC']), singleTraveler].map((pnr) =>
     getDocumentCheck(pnr, legCode, true),
   );
-  expect(checks).toEqual(['owed', 'verified', undefined]);
+  expect(checks).toEqual(['missing', 'verified', undefined]);
 });

@@ -43,13 +43,13 @@ export const getDocumentCheck = (
   pnr: PNRUIModel,
   legCode: string,
   isRequired: boolean,
-): 'owed' | 'verified' | undefined => {
+): 'missing' | 'verified' | undefined => {
   const codes = pnr.getSsrCodes(getTravelers(pnr, legCode));
   const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA;
   if (!isRequired || !isToUsa || codes.length === 0) return undefined;
   return codes.every((travelerCodes) => travelerCodes.includes(TRAVEL_DOCUMENT_REMARK))
     ? 'verified'
-    : 'owed';
+    : 'missing';
 };
 
 export const getAddPromotionImpressionData = (pnr: PNRUIModel, leg: BookedLegUIModel) => {

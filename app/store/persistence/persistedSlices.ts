@@ -227,8 +227,8 @@ export const isPersisted = (key: Slice): key is PersistedKey => slices[key] !== 
 export const persistedKeys = getKeys(slices).filter(isPersisted);
 
 export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
-  asked: getKeys({ ...tripSlices, ...inProgressSlices, ...sessionSlices }),
-  closed: getKeys(inProgressSlices),
+  signedOut: getKeys({ ...tripSlices, ...inProgressSlices, ...sessionSlices }),
+  browserClosed: getKeys(inProgressSlices),
   atStart: getKeys({ ...inProgressSlices, ...sessionSlices }),
   inUse: getKeys(sessionSlices),
 };

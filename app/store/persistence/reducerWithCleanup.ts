@@ -45,7 +45,7 @@ const filterSlicesByTrip = (
   isTripRetained: IsTripRetained,
 ): State => {
   const remaining: Record<string, unknown> = state;
-  for (const key of keysToClear.asked.filter(isPersisted)) {
+  for (const key of keysToClear.signedOut.filter(isPersisted)) {
     const { filterByTrip = (slice) => (isTripRetained() ? slice : undefined) } =
       getPersistedSlice(key);
     remaining[key] = filterByTrip(remaining[key], isTripRetained);
@@ -89,7 +89,10 @@ const removeLastMember = (state: RootState): State => {
 const cleanUpAfterBrowserClose = (state: RootState): State => {
   const { savedLogInData, leftBy } = state.profile;
   return {
-    ...omitSlices(savedLogInData.remember ? state : removeLastMember(state), keysToClear.closed),
+    ...omitSlices(
+      savedLogInData.remember ? state : removeLastMember(state),
+      keysToClear.browserClosed,
+    ),
     // While `leftBy` is set, the searches may be those of the last member.
     ...(!leftBy && { booking: resetExceptSearches(state.booking) }),
   };
@@ -114,10 +117,12 @@ const removeOtherMemberData = (
 const cleanUpState = (state: RootState, action: PlainAction): State => {
   switch (action.type) {
     case ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS:
-      return removeSessionSlices(state, 'asked');
+      return removeSessionSlices(state, 'signedOut');
     case ProfileActionTypes.SESSION_ENDED: {
       const { end } = action as ActionWith<SessionEndFields>;
-      return end === 'closed' ? cleanUpAfterBrowserClose(state) : removeSessionSlices(state, end);
+      return end === 'browserClosed'
+        ? cleanUpAfterBrowserClose(state)
+        : removeSessionSlices(state, end);
     }
     case ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS:
       return removeOtherMemberData(state, action as SignInAction);

@@ -191,7 +191,7 @@ it.each<[string, () => Promise<unknown>]>([
 });
 
 it.each<[string, SessionEndReason, string | undefined, boolean]>([
-  ['signs out', 'asked', undefined, false],
+  ['signs out', 'signedOut', undefined, false],
   ['is signed out because the session expired', 'inUse', undefined, true],
   [
     'is signed out because the session expired, and another member signs in',

@@ -51,7 +51,7 @@ export const DocumentNotices = ({
       {refusedTravelers.length > 0 && (
         <TimaticNotOkToBoardCard notOkToBoardTravelers={refusedTravelers} />
       )}
-      {check === 'owed' && haveAllUsersCheckedInByLegCode(pnr, legCode) && (
+      {check === 'missing' && haveAllUsersCheckedInByLegCode(pnr, legCode) && (
         <NotificationBox
           title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
           bodyText={t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}

@@ -52,7 +52,7 @@ export const DeclarationOptions = ({ isSignatory, selected, onSelect }: Props) =
             aria-checked={isSelected}
             accessibilityLabel={warning ? `${text} ${warning}` : text}
             onPress={() => onSelect(isSelected ? undefined : type)}
-            style={[styles.option, isSelected && styles.chosen]}
+            style={[styles.option, isSelected && styles.selected]}
           >
             <VisualChecked radio checked={isSelected} />
             <View style={styles.text}>
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.WHITE,
   },
-  chosen: { borderColor: colors.QV_LIGHT_BLUE },
+  selected: { borderColor: colors.QV_LIGHT_BLUE },
   text: { flex: 1, gap: 4 },
 });

@@ -67,7 +67,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
               aria-checked={isSelected}
               accessibilityLabel={passenger.getTravelerName()}
               onPress={() => setSelected(isSelected ? undefined : passenger)}
-              style={[styles.row, index > 0 && styles.next, isSelected && styles.chosen]}
+              style={[styles.row, index > 0 && styles.next, isSelected && styles.selected]}
             >
               <VisualChecked radio checked={isSelected} />
               <Text variant="title" style={styles.text}>
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT_EXTRA },
-  chosen: { backgroundColor: colors.GREY_BLUE_LIGHT },
+  selected: { backgroundColor: colors.GREY_BLUE_LIGHT },
   text: { flex: 1 },
 });

@@ -29,7 +29,7 @@ export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) =>
   const [isRead, setRead] = useState(false);
   return (
     <OverlayModalWrapper
-      visible={!isRead && getDocumentCheck(pnr, legCode, isCheckEnabled) === 'owed'}
+      visible={!isRead && getDocumentCheck(pnr, legCode, isCheckEnabled) === 'missing'}
       count={2}
       accessibilityLabel={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
       showClose={false}

@@ -51,12 +51,12 @@ const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary)
   );
 };
 
-export const CheckInResults = ({ outcome }: { outcome: ConfirmationSummary }) => {
+export const CheckInResults = ({ summary }: { summary: ConfirmationSummary }) => {
   const t = useTranslations();
-  const { checkedIn, notYetCheckedIn, refused } = outcome;
+  const { checkedIn, notYetCheckedIn, refused } = summary;
   return (
     <>
-      {refused.length > 0 && <RefusedTravelers {...outcome} />}
+      {refused.length > 0 && <RefusedTravelers {...summary} />}
       {checkedIn.length > 0 && (
         <Card padding={16} style={styles.card}>
           <Text variant="title" level={2}>

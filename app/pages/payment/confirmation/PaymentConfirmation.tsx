@@ -55,7 +55,7 @@ type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION'>;
 
 const DONE = 'done';
 
-const Heading = ({ outcome: { title, isSuccessful } }: { outcome: ConfirmationSummary }) => {
+const Heading = ({ summary: { title, isSuccessful } }: { summary: ConfirmationSummary }) => {
   const t = useTranslations();
   return (
     <View style={styles.heading}>
@@ -78,9 +78,9 @@ const getReceipt = (
 });
 
 /** Opens the boarding passes, or the screen that explains why there are none. */
-const PassesButton = ({ outcome, ...props }: Props & { outcome: ConfirmationSummary }) => {
+const PassesButton = ({ summary, ...props }: Props & { summary: ConfirmationSummary }) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
-  const { hasPayment, firstTicketNumber } = outcome;
+  const { hasPayment, firstTicketNumber } = summary;
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
@@ -124,11 +124,11 @@ const PaymentConfirmation = (props: Props) => {
   const userTicketNumber = useSelector((state: RootState) =>
     findUserTicket(state, { pnrCode, legCode }),
   );
-  const outcome = getConfirmationSummary({ flowObject, pnr, cart, confirmation, userTicketNumber });
-  useTrackConfirmation({ flowObject, pnr, leg, cart, confirmation, outcome });
+  const summary = getConfirmationSummary({ flowObject, pnr, cart, confirmation, userTicketNumber });
+  useTrackConfirmation({ flowObject, pnr, leg, cart, confirmation, summary });
   usePurchaseSideEffects({ flowObject, pnr, legCode });
 
-  const isAboutPeople = outcome.checkedIn.length + outcome.refused.length > 0;
+  const isAboutPeople = summary.checkedIn.length + summary.refused.length > 0;
 
   const leave = () =>
     void (isComingFromBookingFlow(flowObject)
@@ -144,8 +144,8 @@ const PaymentConfirmation = (props: Props) => {
     <Page
       footer={
         <PageFooter>
-          {outcome.hasPasses ? (
-            <PassesButton {...props} outcome={outcome} />
+          {summary.hasPasses ? (
+            <PassesButton {...props} summary={summary} />
           ) : (
             <ButtonGeneral size="big" onPress={leave}>
               {t('NATIVE_CHECKIN_CONFIRMATION_DONE')}
@@ -156,24 +156,24 @@ const PaymentConfirmation = (props: Props) => {
     >
       {/* If no traveler could check in, their card says so. */}
       {!(
-        outcome.refused.length > 0 && outcome.title === 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
-      ) && <Heading outcome={outcome} />}
+        summary.refused.length > 0 && summary.title === 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
+      ) && <Heading summary={summary} />}
       <CardNotSavedNotice />
       {pnr && leg && (
         <LegSummary
           {...{ pnr, leg }}
           isCheckedIn={isAboutPeople}
-          receipt={outcome.hasReceipt ? getReceipt(props, cart) : undefined}
+          receipt={summary.hasReceipt ? getReceipt(props, cart) : undefined}
         />
       )}
-      <CheckInResults outcome={outcome} />
+      <CheckInResults summary={summary} />
       {pnr && leg && isAboutPeople && <BoardingDetails pnr={pnr} leg={leg} />}
-      {outcome.list === 'standBy' && (
+      {summary.list === 'standBy' && (
         <Link onPress={() => openStandbyList({ pnrCode, legCode })}>
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
         </Link>
       )}
-      {outcome.list === 'upgrade' && (
+      {summary.list === 'upgrade' && (
         <Link onPress={() => openUpgradeList({ pnrCode, legCode })}>
           {t('NATIVE_HOME_UPGRADELIST')}
         </Link>
@@ -182,7 +182,7 @@ const PaymentConfirmation = (props: Props) => {
         <LegNotices
           {...{ pnr, leg, cart }}
           isCheckIn={canSubmitCheckin(flowObject)}
-          hasCheckedIn={outcome.checkedIn.length > 0}
+          hasCheckedIn={summary.checkedIn.length > 0}
         />
       )}
       <CobrandAffiliationSpots flow={flowObject.name === FlowNames.CHECKIN ? 'cki' : 'myb'} />

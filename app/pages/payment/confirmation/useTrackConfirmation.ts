@@ -35,7 +35,7 @@ interface TrackedConfirmation {
   leg?: BookedLegUIModel | null;
   cart?: CartPNR;
   confirmation: PaymentConfirmation | null;
-  outcome: ConfirmationSummary;
+  summary: ConfirmationSummary;
 }
 
 const getCheckInType = ({ isConfirmed, hasPayment }: ConfirmationSummary): string => {
@@ -45,14 +45,14 @@ const getCheckInType = ({ isConfirmed, hasPayment }: ConfirmationSummary): strin
 
 /** Tracks the result of a purchase once, and opens the survey. */
 export const useTrackConfirmation = (report: TrackedConfirmation): void => {
-  const { flowObject, pnr, leg, cart, confirmation, outcome } = report;
+  const { flowObject, pnr, leg, cart, confirmation, summary } = report;
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const isManage = isManageBooking(flowObject);
   const screenName = getFlowPageName(
     isManage ? 'update' : 'boardingpass',
     flowObject,
-    outcome.hasPayment,
+    summary.hasPayment,
   );
   useTrackScreenView(screenName);
 
@@ -77,7 +77,7 @@ export const useTrackConfirmation = (report: TrackedConfirmation): void => {
     dispatch(
       TrackingActions.trackEventCheckinStep({
         ...getTrackEventCheckInStepParams({ ...models, stepCheckin: screenName }),
-        checkinType: getCheckInType(outcome),
+        checkinType: getCheckInType(summary),
       }),
     );
     if (getTimaticRequiredPassengers(done.travelerInfo).length > 0) {

@@ -22,17 +22,17 @@ interface Props extends PurchasesProps {
 
 /** Lists purchases of one kind below their sum. */
 const Purchases = ({ title, purchases, isIncluded, expanded = false, onToggle }: Props) => {
-  const picked = filterPurchases(purchases, isIncluded);
+  const listed = filterPurchases(purchases, isIncluded);
   return (
-    picked.purchases.length > 0 && (
+    listed.purchases.length > 0 && (
       <View style={styles.section}>
         <ExpandableBox
           title={title}
           fontSize={18}
-          price={formatPurchaseTotal(picked.total, picked.points)}
+          price={formatPurchaseTotal(listed.total, listed.points)}
           {...{ expanded, onToggle }}
         >
-          <PurchaseLines purchases={picked.purchases} />
+          <PurchaseLines purchases={listed.purchases} />
         </ExpandableBox>
       </View>
     )

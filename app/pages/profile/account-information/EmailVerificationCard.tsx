@@ -15,7 +15,7 @@ import { sendVerificationEmail } from './sendVerificationEmail';
 export const EmailVerificationCard = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const [state, setState] = useState<'owed' | 'sent' | 'failed'>('owed');
+  const [state, setState] = useState<'unsent' | 'sent' | 'failed'>('unsent');
   const [isSending, send] = useAsyncCallback(async () =>
     setState((await dispatch(sendVerificationEmail())) ? 'sent' : 'failed'),
   );

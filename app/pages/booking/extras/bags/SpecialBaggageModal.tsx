@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
       /** Each special bag counts as an extra bag. */
       maxAllowedSelection: number;
       currencyCode: string;
-      onSelect: (chosen: readonly string[]) => void;
+      onSelect: (selected: readonly string[]) => void;
     };
   }
 }
