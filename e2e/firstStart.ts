@@ -42,8 +42,7 @@ export const completeFirstStart = async (
  */
 const copyStoredEntries = (written?: Record<string, string>): Promise<Record<string, string>> =>
   new Promise((resolve, reject) => {
-    const { airlineAddress } = (globalThis as unknown as { norvane: { airlineAddress: string } })
-      .norvane;
+    const { airlineUrl } = (globalThis as unknown as { norvane: { airlineUrl: string } }).norvane;
     const placeholder = 'http://airline.invalid';
     const openRequest = indexedDB.open('norvane', 1);
     openRequest.onerror = () => reject(openRequest.error);
@@ -53,7 +52,7 @@ const copyStoredEntries = (written?: Record<string, string>): Promise<Record<str
       const transaction = openRequest.result.transaction('entries', 'readwrite');
       const table = transaction.objectStore('entries');
       for (const [key, text] of Object.entries(written ?? {}))
-        table.put(text.replaceAll(placeholder, airlineAddress), key);
+        table.put(text.replaceAll(placeholder, airlineUrl), key);
       const keys = table.getAllKeys();
       const texts = table.getAll();
       transaction.onerror = () => reject(transaction.error);
@@ -61,7 +60,7 @@ const copyStoredEntries = (written?: Record<string, string>): Promise<Record<str
         openRequest.result.close();
         const entries = keys.result.map((key, n) => [
           key,
-          String(texts.result[n]).replaceAll(airlineAddress, placeholder),
+          String(texts.result[n]).replaceAll(airlineUrl, placeholder),
         ]);
         resolve(Object.fromEntries(entries));
       };

@@ -51,9 +51,9 @@ const LOCATOR_METHODS = [
   'getByTestId',
 ] as const;
 
-const HIDDEN = 'ancestor::*[@inert or @data-hidden or @data-shielded]';
+const HIDDEN = 'ancestor::*[@inert or @data-hidden or @data-press-blocked]';
 /** Texts that only screen readers announce are not visible either. */
-const VISIBLE = `xpath=self::*[not(${HIDDEN} or ancestor-or-self::*[@data-heard])]`;
+const VISIBLE = `xpath=self::*[not(${HIDDEN} or ancestor-or-self::*[@data-announcement])]`;
 
 /**
  * Filters only after the search, because the browser needs a layout of covered screens to find out
@@ -103,8 +103,8 @@ const createPhone = (browser: Browser, options: PhoneOptions) =>
 
 /** Pages that are opened from now on use this airline. */
 const setAirlineUrl = (context: BrowserContext, { port }: Airline) =>
-  context.addInitScript((airlineAddress) => {
-    const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
+  context.addInitScript((airlineUrl) => {
+    const norvane = { airlineUrl, hasStartDelays: false, opensAnyScreen: true };
     Object.assign(globalThis, { norvane });
   }, `http://localhost:${port}`);
 

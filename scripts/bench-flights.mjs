@@ -64,13 +64,13 @@ const watchFlights = () => {
   };
 };
 
-export const measureFlights = async (browser, address, airlineAddress) => {
+export const measureFlights = async (browser, address, airlineUrl) => {
   const context = await openPhone(browser);
   await context.addInitScript(
     (settings) => {
       globalThis.norvane = settings;
     },
-    { airlineAddress, hasStartDelays: false, opensAnyScreen: true },
+    { airlineUrl, hasStartDelays: false, opensAnyScreen: true },
   );
   await context.addInitScript(watchFlights);
   const page = await context.newPage();

@@ -50,10 +50,10 @@ const startProxy = async (address) => {
   return proxy;
 };
 
-export const measureNextStart = async (browser, pageAddress, airlineAddress) => {
-  const proxies = await Promise.all([pageAddress, airlineAddress].map(startProxy));
+export const measureNextStart = async (browser, pageAddress, airlineUrl) => {
+  const proxies = await Promise.all([pageAddress, airlineUrl].map(startProxy));
   const [page, airline] = proxies;
-  const trip = { address: page.address, airlineAddress: airline.address, code: 'ESCALA' };
+  const trip = { address: page.address, airlineUrl: airline.address, code: 'ESCALA' };
   const options = { serviceWorkers: 'allow' };
   const { context, page: first } = await openWithTrip(browser, trip, options);
   await first.waitForFunction('store.getState().boardingPasses.length > 0');

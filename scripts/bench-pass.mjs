@@ -39,8 +39,8 @@ export const timePass = (buttonText) => {
   globalThis.passTime = measure();
 };
 
-export const measurePass = async (browser, address, airlineAddress) => {
-  const trip = { address, airlineAddress, code: 'ESCALA' };
+export const measurePass = async (browser, address, airlineUrl) => {
+  const trip = { address, airlineUrl, code: 'ESCALA' };
   const { context, page } = await openWithTrip(browser, trip);
   await page.waitForFunction('store.getState().boardingPasses.length > 0');
   await page.waitForTimeout(2000);

@@ -38,8 +38,8 @@ const signIn = async (page) => {
   await page.waitForTimeout(3000);
 };
 
-export const measureProfile = async (browser, address, airlineAddress) => {
-  const trip = { address, airlineAddress, code: 'SEMANA' };
+export const measureProfile = async (browser, address, airlineUrl) => {
+  const trip = { address, airlineUrl, code: 'SEMANA' };
   const { context, page } = await openWithTrip(browser, trip);
   await signIn(page);
   const devtools = await context.newCDPSession(page);

@@ -77,13 +77,13 @@ const addTrip = async (page, code) => {
 };
 
 /** Opens the app as a guest who has saved one trip. `options` are those of `openPhone`. */
-export const openWithTrip = async (browser, { address, airlineAddress, code }, options) => {
+export const openWithTrip = async (browser, { address, airlineUrl, code }, options) => {
   const context = await openPhone(browser, options);
   await context.addInitScript(
     (settings) => {
       globalThis.norvane = settings;
     },
-    { airlineAddress, hasStartDelays: false, opensAnyScreen: true },
+    { airlineUrl, hasStartDelays: false, opensAnyScreen: true },
   );
   const page = await context.newPage();
   await page.goto(address);
@@ -129,10 +129,10 @@ export const timeFrames = async (page, devtools, distance) => {
   return { ms: Math.round(median(frames) * 100) / 100, 'at most': FRAME_MS };
 };
 
-export const measureTrips = async (browser, address, airlineAddress) => {
+export const measureTrips = async (browser, address, airlineUrl) => {
   const { context, page } = await openWithTrip(browser, {
     address,
-    airlineAddress,
+    airlineUrl,
     code: 'SEMANA',
   });
   await page.evaluate(repeatTrip, TRIPS);

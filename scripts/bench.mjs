@@ -49,7 +49,7 @@ registerRootComponent(() => createElement(Text, { testID: 'line' }, 'One line'))
  * painted. Polling it from outside would slow the page down.
  */
 const watchFirstScreen = (ready) => {
-  globalThis.norvane = { airlineAddress: 'http://localhost:4019', hasStartDelays: false };
+  globalThis.norvane = { airlineUrl: 'http://localhost:4019', hasStartDelays: false };
   globalThis.firstScreen = new Promise((resolve, reject) => {
     setTimeout(() => reject(new Error('The first screen did not appear')), 30_000);
     const observer = new MutationObserver(() => {

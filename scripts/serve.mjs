@@ -79,7 +79,7 @@ const findContent = (readFile, { url = '/', headers }) => {
 /**
  * Serves `folder` on this machine. Port 0 takes any free port.
  * @param {string} folder
- * @param {{ airlineAddress: string }} [settings]
+ * @param {{ airlineUrl: string }} [settings]
  * @returns {Promise<{ address: string, close: () => void }>}
  */
 export const serve = (folder, port = 0, settings = undefined) => {

@@ -37,7 +37,7 @@ const exitTogether = (program) => {
 };
 
 /** Expo watches the app. tsx watches the airline, with the texts and data that it reads. */
-const startLive = (options, host, airlineAddress) => {
+const startLive = (options, host, airlineUrl) => {
   const watchOptions = ['--clear-screen=false', '--include', 'app/static/**/*.json'];
   exitTogether(
     start('tsx', ['watch', ...watchOptions, 'backend/index.ts'], {
@@ -47,7 +47,7 @@ const startLive = (options, host, airlineAddress) => {
   );
   const port = process.env.PORT ? ['--port', process.env.PORT] : [];
   // Expo would exit on a machine where it cannot open a browser.
-  const env = { EXPO_OFFLINE: '1', EXPO_PUBLIC_AIRLINE_URL: airlineAddress, BROWSER: 'none' };
+  const env = { EXPO_OFFLINE: '1', EXPO_PUBLIC_AIRLINE_URL: airlineUrl, BROWSER: 'none' };
   exitTogether(start('expo', ['start', ...options, ...port], { env }));
 };
 
@@ -55,19 +55,19 @@ const startForPhones = async () => {
   // Expo takes the same address for its code, so a phone reaches both or neither.
   const { lanNetwork } = await import('lan-network');
   const { address } = await lanNetwork();
-  const airlineAddress = getAirlineUrl(address);
+  const airlineUrl = getAirlineUrl(address);
   console.log(`
   On a phone in the same network, install "Expo Go" and scan the code below.
   If Expo Go does not support this version of Expo, as often on iPhones, install the app itself on a phone that is
   connected by cable. Run in a second terminal: npx expo run:ios --device (needs Xcode), or npx expo run:android.
-  The local airline can be reached from this network, at ${airlineAddress}.
+  The local airline can be reached from this network, at ${airlineUrl}.
 `);
-  startLive(['--lan'], '0.0.0.0', airlineAddress);
+  startLive(['--lan'], '0.0.0.0', airlineUrl);
 };
 
 const startBuild = async () => {
   await checkPort(PORT, 'PORT');
-  await serve(await buildPage(), Number(PORT), { airlineAddress: getAirlineUrl('localhost') });
+  await serve(await buildPage(), Number(PORT), { airlineUrl: getAirlineUrl('localhost') });
   const airline = start('tsx', ['backend/index.ts'], {
     env: AIRLINE_SETTINGS,
     stdio: ['ignore', 'pipe', 'inherit'],

@@ -2,5 +2,5 @@ import { pageSettings } from './pageSettings';
 
 export const getAirlineUrl = (): string =>
   process.env.EXPO_PUBLIC_AIRLINE_URL ??
-  pageSettings.airlineAddress ??
+  pageSettings.airlineUrl ??
   `${window.location.protocol}//${window.location.hostname}:4010`;

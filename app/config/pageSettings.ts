@@ -3,7 +3,7 @@
  * them.
  */
 interface PageSettings {
-  airlineAddress?: string;
+  airlineUrl?: string;
   hasStartDelays?: boolean;
   /** Makes the store and the navigation available in the browser's console, as in development. */
   opensAnyScreen?: boolean;

@@ -31,5 +31,5 @@ export const ScreenReaderAnnouncement = ({ message }: ScreenReaderAnnouncementPr
     ];
     return () => timers.forEach(clearTimeout);
   }, [message]);
-  return <div ref={region} aria-live="polite" data-heard style={visuallyHidden} />;
+  return <div ref={region} aria-live="polite" data-announcement style={visuallyHidden} />;
 };

@@ -1,7 +1,7 @@
 /**
  * Matches elements that cannot be pressed or focused, because something covers them or is about to.
  */
-export const INERT_SELECTOR = '[inert], [data-hidden], [data-shielded]';
+export const INERT_SELECTOR = '[inert], [data-hidden], [data-press-blocked]';
 
 const HEADINGS = '[role="heading"], h1, h2';
 

@@ -130,7 +130,7 @@ export const Layers = ({ layers }: LayersProps) => {
             className="nv-layer"
             data-move={move}
             data-hidden={isHidden || undefined}
-            data-shielded={(isBelow && isMoving) || undefined}
+            data-press-blocked={(isBelow && isMoving) || undefined}
             inert={isBelow && !isMoving}
             tabIndex={-1}
             role={role}

@@ -26,7 +26,7 @@ export const restoreLostFocus = (): (() => void) => {
   let focused: Element | null = null;
   let restoreFocus = (): void => undefined;
   const handleFocusIn = ({ target, relatedTarget }: FocusEvent): void => {
-    const isBelow = target instanceof Element && target.closest('[data-shielded]');
+    const isBelow = target instanceof Element && target.closest('[data-press-blocked]');
     if (isBelow && relatedTarget instanceof HTMLElement && !isInert(relatedTarget)) {
       relatedTarget.focus({ preventScroll: true });
       return;

@@ -5,7 +5,7 @@ const DURATION_MS = 280;
 // The animations use only `transform` and `opacity`, which need no new layout. Hidden layers skip
 // layout and painting, but keep their scroll positions. They get no inherited styles: the browser
 // would have to compute the styles of their whole content again when they reappear. The same is
-// true for `data-shielded`, which blocks presses during an animation.
+// true for `data-press-blocked`, which blocks presses during an animation.
 // The browser's focus ring is a dark line inside a light one. It is drawn inside selected options,
 // so that one of the lines is visible on any background.
 const CSS = `
@@ -13,7 +13,7 @@ const CSS = `
 .nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
 .nv-layer{outline:none;contain:layout style}
 .nv-layer[data-hidden],.nv-pane[data-hidden]{content-visibility:hidden;clip-path:inset(50%)}
-.nv-layer[data-shielded]::after{content:"";position:absolute;inset:0;z-index:1}
+.nv-layer[data-press-blocked]::after{content:"";position:absolute;inset:0;z-index:1}
 @supports not (content-visibility:hidden){.nv-layer[data-hidden],.nv-pane[data-hidden]{visibility:hidden}}
 .nv-layer[data-move]{animation:${DURATION_MS}ms cubic-bezier(.2,.8,.2,1) both}
 .nv-layer[data-move=push]{animation-name:nv-push;box-shadow:-8px 0 24px rgba(12,31,63,.12)}
