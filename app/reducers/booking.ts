@@ -29,7 +29,7 @@ import {
   initialBookingState,
 } from './bookingState';
 import { type ActionWith, createReducer } from './createReducer';
-import type { Order } from './orders';
+import type { Order } from '#/models/purchases/order';
 
 const MAX_RECENT_SEARCHES = 10;
 

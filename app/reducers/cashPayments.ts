@@ -8,7 +8,8 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { filterStable } from './filterStable';
 import { OrderActionTypes } from './orderActionTypes';
-import type { Order, OrderAnswered } from './orders';
+import type { Order } from '#/models/purchases/order';
+import type { OrderAnswered } from './orders';
 
 type CashPayments = TripCashPayment[];
 

@@ -4,10 +4,7 @@ export const OrderActionTypes = {
   MOVED_TO_BACKGROUND: 'ORDER_MOVED_TO_BACKGROUND',
   /** The result of an order is known. */
   RESOLVED: 'ORDER_RESOLVED',
-  RECEIPT_SENT: 'ORDER_RECEIPT_SENT',
-  REPORTED: 'ORDER_REPORTED',
-  /** The device has loaded what the order has changed. */
-  SYNCED: 'ORDER_SYNCED',
+  UPDATED: 'ORDER_UPDATED',
   /** The user has seen the result. */
   ACKNOWLEDGED: 'ORDER_ACKNOWLEDGED',
   /** The user has read that a payment in a shop has arrived. */

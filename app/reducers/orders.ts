@@ -1,9 +1,9 @@
-import type { MoneyAndPoints } from '#/models/base/money';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { OrderResponse } from '#/models/cart/orderResponse';
-import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
-import { getItemName } from '#/models/purchases/itemKey';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
+import { readBookedHold } from '#/models/purchases/bookedHold';
+import { getItemName } from '#/models/purchases/itemKey';
+import type { Order, SentOrder } from '#/models/purchases/order';
 import {
   actionableCodes,
   type Incident,
@@ -23,67 +23,11 @@ import {
 } from './sessionEnd';
 import { OrderActionTypes } from './orderActionTypes';
 
-/** What the device stores of an order. It has no payment data. */
-export interface Order {
-  cartId: string;
-  flow: 'WCI' | 'MYB' | 'BOOKING';
-  /**
-   * What the order pays for: a reservation code, or the passengers and flights of a new booking.
-   * The app never pays for it twice without a warning.
-   */
-  subject: string;
-  /** Empty until a new booking has a code. */
-  pnrCode: string;
-  lastName: string;
-  /** For a new booking its travelers, otherwise the items that cost money. See `createItemKey`. */
-  things?: readonly string[];
-  /** Receives the receipt. */
-  email: string;
-  /** The order charges money or points. */
-  isPayment: boolean;
-  /** The amount that the checkout showed. */
-  price?: MoneyAndPoints;
-  /** The user pays later, in a shop: nothing was charged, whatever the result. */
-  isCash?: boolean;
-  /** The order pays for a held trip, which can also be paid for elsewhere. */
-  paysHold?: boolean;
-  /** Trips that the device had before a new booking, so that it finds the new one. */
-  knownTrips?: readonly string[];
-  sentAt: number;
-}
-
-export interface SentOrder extends Order {
-  /**
-   * The screen of a `sent` order waits for its result. The app looks an `open` order up, because its response was lost or
-   * the user has left the screen. The airline itself can't tell whether an `unresolved` one was charged. A `paid` booking
-   * may also be held.
-   */
-  state: 'sent' | 'open' | 'unresolved' | 'paid' | 'refused';
-  /** The user has seen the result. */
-  isTold: boolean;
-  /** The device has loaded what the order has changed. */
-  isSettled: boolean;
-  /** Analytics have tracked the purchase. */
-  isReported?: boolean;
-  /** Set if a new booking isn't paid for yet. */
-  hold?: BookedHold;
-  /** The confirmation of a new booking, until the user closes it. The device doesn't store it. */
-  purchase?: BookingPurchase;
-  /**
-   * The confirmation no longer opens by itself: it would cover the result of a later order, or be
-   * shown to another person.
-   */
-  isOvertaken?: boolean;
-  /** Number of the member who was signed out before they saw the result. */
-  leftBy?: string;
-}
-
 type Orders = SentOrder[];
 type OrderAction = ActionWith<{ order: Order }>;
 export type OrderAnswered = ActionWith<{
   order: SentOrder;
   verdict: PaymentVerdict;
-  pnrCode: string;
   purchase?: BookingPurchase;
 }>;
 
@@ -128,33 +72,37 @@ const isReplacedBy = (order: Order, earlierOrder: SentOrder): boolean => {
   );
 };
 
-const suppressConfirmations = (orders: Orders): Orders =>
-  orders.map((order) => ({ ...order, isOvertaken: true }));
-
 const addSentOrder = (orders: Orders, { order }: OrderAction): Orders => [
-  ...suppressConfirmations(orders.filter((former) => !isReplacedBy(order, former))),
+  ...orders.filter((former) => !isReplacedBy(order, former)),
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];
 
+const STATE_BY_VERDICT = {
+  paid: 'paid',
+  refused: 'refused',
+  notSent: 'refused',
+  unknown: 'unresolved',
+} as const;
+
 /**
- * Hides the result from Home if the screen of the order shows it. The confirmation of a new booking
+ * Home doesn't show a result that the screen of the order shows. The confirmation of a new booking
  * must be shown until the user closes it, even after a restart.
  */
-const applyResult = (
+const applyVerdict = (
   orders: Orders,
   { cartId, pnrCode, flow }: Order,
-  state: 'paid' | 'refused',
+  verdict: PaymentVerdict,
   purchase?: BookingPurchase,
 ): Orders => {
-  const isAwaited = orders.some((order) => order.cartId === cartId && order.state === 'sent');
-  const hasConfirmation = flow === 'BOOKING' && state === 'paid';
+  const { state, hold } = orders.find((order) => order.cartId === cartId) ?? {};
+  const hasConfirmation = flow === 'BOOKING' && verdict === 'paid';
   const changes = {
-    state,
+    state: STATE_BY_VERDICT[verdict],
     pnrCode: purchase?.pnr ?? pnrCode,
-    purchase,
-    hold: purchase && readBookedHold(purchase),
-    isTold: isAwaited && !hasConfirmation,
     isSettled: false,
+    isTold: state === 'sent' && verdict !== 'unknown' && !hasConfirmation,
+    // The deadline of the hold stays the one from the first response.
+    ...(purchase && { purchase, hold: hold ?? readBookedHold(purchase) }),
   };
   return change(orders, { cartId }, changes);
 };
@@ -174,10 +122,12 @@ export const ACKNOWLEDGED_BY_TRIP = { state: 'paid', isTold: true } as const;
 export const isResolved = ({ state }: SentOrder): boolean =>
   state === 'paid' || state === 'refused';
 
+/** Payments of other members that may still be charged stay. */
+export const removeResultsOfOthers = (orders: Orders, member?: string): Orders =>
+  filterStable(orders, (order) => !isOwnedByAnotherMember(order, member) || !isResolved(order));
+
 const isAwaitingResponse = ({ isPayment, state }: SentOrder): boolean =>
   isPayment && state === 'sent';
-
-const isNotCharged = (verdict?: PaymentVerdict) => verdict === 'refused' || verdict === 'notSent';
 
 const applyFailure = (
   orders: Orders,
@@ -186,13 +136,13 @@ const applyFailure = (
   if (!order.isPayment && incident && isServerUnavailable(incident))
     return change(orders, order, ACKNOWLEDGED_BY_TRIP);
   // A request without an incident was canceled before the order was sent.
-  if (!order.isPayment || !incident || isNotCharged(incident.verdict))
-    return applyResult(orders, order, 'refused');
-  // A booking that was paid before still has to be looked up, because its code is unknown.
-  if (incident.verdict === 'paid' && order.flow !== 'BOOKING')
-    return applyResult(orders, order, 'paid');
-  const isDoubted = incident.actionable === actionableCodes.ABORT;
-  return change(orders, order, { state: isDoubted ? 'unresolved' : 'open' });
+  const verdict = order.isPayment && incident ? (incident.verdict ?? 'unknown') : 'refused';
+  const canBeLookedUp = verdict === 'unknown' && incident?.actionable !== actionableCodes.ABORT;
+  // The code of a booking that was paid before is still unknown.
+  const lacksCode = verdict === 'paid' && order.flow === 'BOOKING';
+  return canBeLookedUp || lacksCode
+    ? change(orders, order, { state: 'open' })
+    : applyVerdict(orders, order, verdict);
 };
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
@@ -202,14 +152,14 @@ const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 export default createReducer<Orders>()([], {
   [payment.START]: addSentOrder,
   [payment.SUCCESS]: (orders, { order, result }: OrderAction & { result: OrderResponse }) =>
-    applyResult(orders, order, 'paid' in result ? 'paid' : 'refused'),
+    applyVerdict(orders, order, 'paid' in result ? 'paid' : 'refused'),
   [payment.FAIL]: applyFailure,
 
   [bookingPayment.START]: addSentOrder,
   [bookingPayment.SUCCESS]: (
     orders,
     { order, result }: OrderAction & { result: BookingPurchase },
-  ) => applyResult(orders, order, 'paid', result),
+  ) => applyVerdict(orders, order, 'paid', result),
   [bookingPayment.FAIL]: applyFailure,
 
   [OrderActionTypes.MERGE_STORED]: mergeStoredOrders,
@@ -217,19 +167,12 @@ export default createReducer<Orders>()([], {
     orders.some((order) => order.cartId === cartId && isAwaitingResponse(order))
       ? change(orders, { cartId }, { state: 'open' })
       : orders,
-  [OrderActionTypes.RESOLVED]: (orders, { order, verdict, pnrCode, purchase }: OrderAnswered) =>
-    change(orders, order, {
-      state: verdict === 'paid' ? verdict : isNotCharged(verdict) ? 'refused' : 'unresolved',
-      pnrCode,
-      // The deadline of the hold stays the one from the first response.
-      ...(purchase && { purchase, hold: order.hold ?? readBookedHold(purchase) }),
-    }),
-  [OrderActionTypes.RECEIPT_SENT]: (orders, { order }: OrderAction) =>
-    change(orders, order, { email: '' }),
-  [OrderActionTypes.REPORTED]: (orders, { order }: OrderAction) =>
-    change(orders, order, { isReported: true }),
-  [OrderActionTypes.SYNCED]: (orders, { order }: OrderAction) =>
-    change(orders, order, { isSettled: true }),
+  [OrderActionTypes.RESOLVED]: (orders, { order, verdict, purchase }: OrderAnswered) =>
+    applyVerdict(orders, order, verdict, purchase),
+  [OrderActionTypes.UPDATED]: (
+    orders,
+    { order, changes }: OrderAction & { changes: Partial<SentOrder> },
+  ) => change(orders, order, changes),
   [OrderActionTypes.ACKNOWLEDGED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isTold: true, purchase: undefined }),
 
@@ -240,17 +183,9 @@ export default createReducer<Orders>()([], {
       .map((order) => (isAwaitingResponse(order) ? { ...order, state: 'open' as const } : order))
       .map(setLeftBy(signOut)),
   [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SessionEndFields>) =>
-    (sessionEnd.end === 'browserClosed' ? suppressConfirmations(orders) : orders).map(
-      setLeftBy(sessionEnd),
-    ),
+    orders.map(setLeftBy(sessionEnd)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,
-  ) => {
-    const member = result.userProfile?.ffNumber?.toString();
-    return filterStable(
-      orders,
-      (order) => !isOwnedByAnotherMember(order, member) || !isResolved(order),
-    );
-  },
+  ) => removeResultsOfOthers(orders, result.userProfile?.ffNumber?.toString()),
 });

@@ -1,7 +1,7 @@
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { OrderActionTypes } from './orderActionTypes';
-import type { SentOrder } from './orders';
+import type { SentOrder } from '#/models/purchases/order';
 
 export interface UnpaidCart {
   id: string | null;

@@ -1,4 +1,4 @@
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
 import type { AppStore } from '#/store/asyncActions';
 

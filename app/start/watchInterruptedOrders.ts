@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 import { retryWithBackoff } from '#/config/retryWithBackoff';
 import { now } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import type { AppStore, RootState } from '#/store/asyncActions';
 import {
   getOrdersToReconcile,

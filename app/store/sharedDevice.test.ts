@@ -5,7 +5,7 @@ import { connectToAirline, createCredentials } from '#/services/airlineTestUtils
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));

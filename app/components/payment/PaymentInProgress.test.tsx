@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { makeState } from '#/reducers/stateFixtures';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 
 import { PaymentInProgress } from './PaymentInProgress';
 

@@ -7,7 +7,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookingTravelerFields } from '#/models/booking/BookingTravelerUIModel';
 import { getCardMask } from '#/models/profile/cardHelpers';
 import { showDialog } from '#/platform/dialog';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
@@ -471,12 +471,12 @@ test.each([
 );
 
 test.each([
-  ['as before', 43, {}, {}, true],
-  ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, {}, false],
-  ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, {}, false],
-  ['with another traveler', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, false],
-  ['with another flight home', 28, {}, { returnsInDays: 36 }, false],
-])('a user does not pay twice for one flight, %s', async (_how, day, corrected, wish, isSeen) => {
+  ['as before', 43, {}, {}],
+  ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, {}],
+  ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, {}],
+  ['with another traveler', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }],
+  ['with another flight home', 28, {}, { returnsInDays: 36 }],
+])('a user does not pay twice for one flight, %s', async (_how, day, corrected, wish) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
   const goOn = await payAndLeave(first, 'purchase-order', 'there');
@@ -488,12 +488,10 @@ test.each([
     rejectionReason: 'earlier-payment',
   });
   await goOn();
-  const answer = await store.dispatch(again.submit(byCard));
-  // A corrected name needs a change of the ticket, which only the airline can make.
-  const paid = orderOf(first)!.purchase;
-  expect(answer).toEqual(
-    isSeen ? { kind: 'paid', paid } : { kind: 'ended', blockReason: 'already-booked' },
-  );
+  expect(await store.dispatch(again.submit(byCard))).toEqual({
+    kind: 'ended',
+    blockReason: 'already-booked',
+  });
   expect(orderOf(again)).toBeUndefined();
 });
 

@@ -1,6 +1,6 @@
 import { NavigationService } from '#/config/NavigationService';
 import { mayShareTravelers } from '#/models/booking/paidBooking';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { resetBooking } from '#/store/bookingFlowActions';

@@ -52,11 +52,6 @@ export const getTravelerKey = (traveler: BookingTravelerUIModel): string =>
 const getTravelerKeys = (cart: BookingShoppingCartUIModel): string[] =>
   (cart.getTravelersCollection() ?? []).map(getTravelerKey);
 
-export const includesAllTravelers = (
-  { things: orderedKeys = [] }: OrderWithTravelers,
-  cart: BookingShoppingCartUIModel,
-): boolean => getTravelerKeys(cart).every((key) => orderedKeys.includes(key));
-
 /**
  * True if a traveler of the cart may be on the order, or if the order names no travelers. The same
  * name or the same date of birth is enough, because the user may have corrected the other one

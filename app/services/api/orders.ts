@@ -5,6 +5,7 @@ import {
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { getOwnedItemKeys } from '#/models/cart/purchasedItemKeys';
 import { getItemName } from '#/models/purchases/itemKey';
+import type { Order, SentOrder } from '#/models/purchases/order';
 import { foldName } from '#/models/trips/accentFolding';
 import { isPaidPNR } from '#/models/trips/onHold';
 import { now } from '#/platform/clock';
@@ -17,19 +18,7 @@ import { RavlinManager } from '../ravlin/RavlinManager';
 import { retrieveUserProfileMyTrips } from './memberRecords';
 import { getPNR } from './reservations';
 
-/** What a look-up needs of a stored order. */
-interface StoredOrder {
-  flow: string;
-  cartId: string;
-  subject: string;
-  pnrCode: string;
-  lastName: string;
-  things?: readonly string[];
-  paysHold?: boolean;
-  knownTrips?: readonly string[];
-  sentAt: number;
-  state?: string;
-}
+type StoredOrder = Order & Partial<Pick<SentOrder, 'state'>>;
 
 interface Session {
   storefront: string;

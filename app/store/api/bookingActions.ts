@@ -6,7 +6,7 @@ import {
   CLEAR_BOOKING_ERROR,
   SET_BOOKING_CART,
 } from '#/reducers/bookingActionTypes';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import { actionableCodes, type Incident } from '#/services/incidents';

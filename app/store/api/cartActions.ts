@@ -5,7 +5,7 @@ import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { now } from '#/platform/clock';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/partnerServices';
 import { REMOVE_ANCILLARIES } from '#/reducers/actionTypes';

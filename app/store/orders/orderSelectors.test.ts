@@ -1,5 +1,5 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
 
 import { getPendingTripCode, getOrdersToReconcile } from './orderSelectors';

@@ -1,7 +1,8 @@
 import { createSelector } from 'reselect';
 
 import { isOwnedByAnotherMember } from '#/reducers/sessionEnd';
-import { isPaymentFor, type SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
+import { isPaymentFor } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getDataOwner } from '#/store/sessionSelectors';
@@ -65,23 +66,14 @@ export const getUnacknowledgedOrders = createSelector(
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
-const getPendingOrders = (state: RootState, subject: string): SentOrder[] =>
+/**
+ * Earlier payments for the same that may have been charged. Payments of other members don't count.
+ */
+export const getPendingOrders = (state: RootState, subject: string): SentOrder[] =>
   getVisibleOrders(state).filter(isPaymentFor(subject)).filter(isPaymentUncertain);
 
-/**
- * True if an earlier payment for the same may have been charged. Payments of other members don't
- * count.
- */
 export const hasPendingOrder = (state: RootState, subject: string): boolean =>
   getPendingOrders(state, subject).length > 0;
-
-/** True if the airline itself can't tell whether an earlier payment was charged. */
-export const hasUnresolvedOrder = (state: RootState, subject: string): boolean =>
-  getPendingOrders(state, subject).some((order) => order.state === 'unresolved');
-
-/** True if the uncertain orders are paid for in a shop, so that nothing was charged. */
-export const isOrderedInCash = (state: RootState, subject: string): boolean =>
-  hasPendingOrder(state, subject) && getPendingOrders(state, subject).every(({ isCash }) => isCash);
 
 /** True if the user has left the payment, so that Home shows its result. */
 export const isPaymentInBackground = (

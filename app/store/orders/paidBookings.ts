@@ -1,6 +1,5 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { mayShareTravelers, includesAllTravelers } from '#/models/booking/paidBooking';
-import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { mayShareTravelers } from '#/models/booking/paidBooking';
 import { isPaymentFor } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
@@ -19,32 +18,22 @@ export const acknowledgeBooking =
   };
 
 /**
- * Finds an earlier payment for the same flights and travelers whose result the user hasn't seen, so
- * that nothing is paid for twice. Returns its purchase. Returns 'already-booked' if the purchase
- * can't be loaded, or if a traveler already has a booking for one of the flights.
+ * True if a traveler of the cart already has a paid booking for one of its flights, and the user
+ * hasn't seen that yet.
  */
-export const findEarlierPurchase =
-  (
-    cart: BookingShoppingCartUIModel,
-  ): AppThunk<Promise<BookingPurchase | 'already-booked' | undefined>> =>
+export const isAlreadyBooked =
+  (cart: BookingShoppingCartUIModel): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const subject = getBookingSubject(cart);
     const getUnseenOrders = () =>
       getState()
-        .orders.filter(isPaymentFor(subject))
-        .filter(({ state, isTold }) => state === 'paid' && !isTold);
-    if (getUnseenOrders().length === 0) return undefined;
-    await dispatch(reconcileOrders());
+        .orders.filter(isPaymentFor(getBookingSubject(cart)))
+        .filter((order) => order.state === 'paid' && !order.isTold)
+        .filter((order) => mayShareTravelers(order, cart));
+    if (getUnseenOrders().length > 0) await dispatch(reconcileOrders());
     for (const order of getUnseenOrders()) {
-      const hasSameTraveler = mayShareTravelers(order, cart);
-      const status = hasSameTraveler && (await dispatch(fetchPurchaseStatus(order.pnrCode)));
       // The hold has expired, so the flights can be booked again.
-      if (status === 'lapsed') dispatch(orderAcknowledged(order));
+      if ((await dispatch(fetchPurchaseStatus(order.pnrCode))) === 'lapsed')
+        dispatch(orderAcknowledged(order));
     }
-    const unseenPurchase = getUnseenOrders()
-      .filter((order) => order.subject === subject && includesAllTravelers(order, cart))
-      .map(({ purchase }) => purchase)
-      .find(Boolean);
-    const isBooked = getUnseenOrders().some((order) => mayShareTravelers(order, cart));
-    return unseenPurchase ?? (isBooked ? 'already-booked' : undefined);
+    return getUnseenOrders().length > 0;
   };

@@ -2,11 +2,11 @@ import { runWithTabLock } from '#/platform/other-tabs';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { isPaymentFor } from '#/reducers/orders';
 import type { AppThunk } from '#/store/asyncActions';
-import type { PaymentResult } from '#/store/payment/payable';
+import { getBlockReason, type PaymentResult } from '#/store/payment/payable';
 import { loadStoredSlice } from '#/store/persistence/readStoredState';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-import { hasPendingOrder, hasUnresolvedOrder } from './orderSelectors';
+import { getPendingOrders, hasPendingOrder } from './orderSelectors';
 import { reconcileOrders } from './reconcileOrders';
 
 /** Loads orders for `subject` that other tabs of the browser have placed since this one was opened. */
@@ -35,7 +35,9 @@ export const payOnce =
       return hasPendingOrder(getState(), subject) ? undefined : dispatch(pay);
     });
     if (result) return result;
-    return hasUnresolvedOrder(getState(), subject)
-      ? { kind: 'ended', blockReason: 'perhaps-charged' }
+    const pending = getPendingOrders(getState(), subject);
+    const unresolved = pending.find(({ state }) => state === 'unresolved');
+    return unresolved
+      ? { kind: 'ended', blockReason: getBlockReason(unresolved) }
       : { kind: 'refused', rejectionReason: 'earlier-payment' };
   };

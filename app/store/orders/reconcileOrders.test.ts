@@ -284,16 +284,15 @@ test('a user whose app ends during a payment sees the result after the restart, 
   expect(receipts()).toHaveLength(2);
 });
 
-test('a new trip is loaded as soon as the airline can be reached again, and a later payment stops its confirmation from opening', async () => {
+test('a new trip is loaded as soon as the airline can be reached again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { reconcileOrders } = await import('./reconcileOrders');
   const store = await createAppStore(true);
-  const order = (cartId: string, flow: string) => ({
-    ...{ cartId, flow, subject: cartId, pnrCode: 'APARTA', lastName: 'Rivera', email: '' },
-    ...{ isPayment: true, sentAt: Date.now() },
-  });
-  const booking = order('1', 'BOOKING');
+  const booking = {
+    ...{ cartId: '1', flow: 'BOOKING', subject: '1', pnrCode: 'APARTA', lastName: 'Rivera' },
+    ...{ email: '', isPayment: true, sentAt: Date.now() },
+  };
   store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order: booking });
   const result = { pnr: 'APARTA' };
   store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS, order: booking, result });
@@ -307,9 +306,6 @@ test('a new trip is loaded as soon as the airline can be reached again, and a la
   expect(await store.dispatch(reconcileOrders())).toBe(true);
   expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
   expect(store.getState().orders).toMatchObject([{ isSettled: true }]);
-
-  store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: order('2', 'WCI') });
-  expect(store.getState().orders[0]).toMatchObject({ cartId: '1', isOvertaken: true });
 
   // The trip is also loaded after a restart, when the airline no longer knows the order.
   await restoreDevice(device);

@@ -1,6 +1,6 @@
 import { runWithTabLock } from '#/platform/other-tabs';
 import { now } from '#/platform/clock';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import { getPaymentVerdict, MAX_PAYMENT_DURATION_MS } from '#/services/paymentVerdict';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
@@ -9,7 +9,7 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
 
-import { orderResolved, receiptSent, orderSynced } from './orderActions';
+import { orderResolved, orderUpdated } from './orderActions';
 import { canBeAskedAgain, lookUpOrder } from './sendOrder';
 import { getOrdersToReconcile, isPaymentUncertain, needsConfirmationData } from './orderSelectors';
 
@@ -43,7 +43,7 @@ const sendReceipt =
       sendEmailItineraryRequestSilently(storefront, language, email, lastName, pnrCode),
     );
     if (isFailure(answer) && answer.incident.hasNoResponse) return false;
-    dispatch(receiptSent(order));
+    dispatch(orderUpdated(order, { email: '' }));
     return true;
   };
 
@@ -62,7 +62,7 @@ const syncPurchase =
     ]);
     if (!isReceiptSent || !isTripLoaded) return false;
     await flushPersistedState();
-    dispatch(orderSynced(order));
+    dispatch(orderUpdated(order, { isSettled: true }));
     return true;
   };
 

@@ -1,6 +1,6 @@
 import { isConnected } from '#/platform/network';
 import { waitForConnection } from '#/platform/network/waitForConnection';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import { ApiService } from '#/services/ApiService';
 import {
   type ApiFailure,

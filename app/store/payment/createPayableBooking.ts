@@ -27,8 +27,7 @@ import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
-import { isOrderedInCash } from '#/store/orders/orderSelectors';
-import { findEarlierPurchase } from '#/store/orders/paidBookings';
+import { isAlreadyBooked } from '#/store/orders/paidBookings';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
 import { restrictDispatch } from '#/store/restrictDispatch';
@@ -40,7 +39,7 @@ import {
 } from '#/store/sessionSelectors';
 
 import { saveCardToWallet } from './saveCardToWallet';
-import type { Payable, PaymentResult } from './payable';
+import { getBlockReason, type Payable, type PaymentResult } from './payable';
 import type { NewCard, PaymentEntry } from './paymentEntry';
 import { getUnmaskedCard } from './unmaskedCards';
 
@@ -153,7 +152,7 @@ const findBooking =
     await dispatch(reconcileOrders());
     const order = getState().orders.find(({ cartId }) => cartId === cart.getCartId());
     if (order?.purchase) return { kind: 'paid', paid: order.purchase };
-    const blockReason = order?.state === 'paid' ? 'booked' : 'perhaps-charged';
+    const blockReason = order?.state === 'paid' ? 'booked' : getBlockReason(order);
     return { kind: 'ended', blockReason };
   };
 
@@ -179,9 +178,8 @@ const submit =
   ): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
   async (dispatch, getState) => {
     if (!entry) throw new Error('No booking is free');
-    const paid = await dispatch(findEarlierPurchase(cart));
-    if (paid === 'already-booked') return { kind: 'ended', blockReason: paid };
-    if (paid) return { kind: 'paid', paid };
+    if (await dispatch(isAlreadyBooked(cart)))
+      return { kind: 'ended', blockReason: 'already-booked' };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
     const saved = await dispatch(saveBeforePayment(corrected));
@@ -230,15 +228,10 @@ export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<B
         ),
       };
     },
-    submit: (entry) => async (dispatch, getState) => {
-      const subject = getBookingSubject(cart);
+    submit: (entry) => (dispatch, getState) => {
       // Travelers may have been corrected in the profile since the cart was saved.
       const corrected = getCartWithCurrentTravelers(getState());
-      const result = await dispatch(payOnce(subject, submit(cart, due, entry, corrected)));
-      const isOpen = result.kind === 'ended' && result.blockReason === 'perhaps-charged';
-      return isOpen && isOrderedInCash(getState(), subject)
-        ? { kind: 'ended', blockReason: 'perhaps-booked' }
-        : result;
+      return dispatch(payOnce(getBookingSubject(cart), submit(cart, due, entry, corrected)));
     },
   };
 };

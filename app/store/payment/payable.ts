@@ -1,4 +1,5 @@
 import type { MoneyAndPoints } from '#/models/base/money';
+import type { Order } from '#/models/purchases/order';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { BookingRejectionReason } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
@@ -24,6 +25,9 @@ export type PaymentBlockReason =
   | 'perhaps-booked'
   /** An order whose result the user hasn't seen has already booked one of the flights. */
   | 'already-booked';
+
+export const getBlockReason = (order?: Order): PaymentBlockReason =>
+  order?.isCash ? 'perhaps-booked' : 'perhaps-charged';
 
 export interface PaymentOptions {
   acceptsCards: boolean;

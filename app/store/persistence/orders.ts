@@ -1,4 +1,5 @@
-import { isResolved, type SentOrder, ACKNOWLEDGED_BY_TRIP } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
+import { isResolved, ACKNOWLEDGED_BY_TRIP } from '#/reducers/orders';
 
 import { persistItemsSeparately, type PersistedSlice } from './PersistedSlice';
 

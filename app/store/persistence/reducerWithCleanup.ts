@@ -12,7 +12,7 @@ import {
   type SessionEndReason,
   type SessionEndFields,
 } from '#/reducers/sessionEnd';
-import { isResolved } from '#/reducers/orders';
+import { removeResultsOfOthers } from '#/reducers/orders';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { ProfileActionTypes, tripCollectionActionTypes } from '#/reducers/actionTypes';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
@@ -73,10 +73,7 @@ const removeLastMember = (state: RootState): State => {
       (trip) => !trip.getAllPNR().some((pnr) => isTripOwnedByAnotherMember(pnr)),
     ),
     tripCentral: filterStable(state.tripCentral, (flight) => !isOwnedByAnotherMember(flight)),
-    orders: filterStable(
-      state.orders,
-      (order) => !isOwnedByAnotherMember(order) || !isResolved(order),
-    ),
+    orders: removeResultsOfOthers(state.orders),
   };
   return filterSlicesByTrip(remaining, isTripStoredOrPending(remaining));
 };

@@ -4,7 +4,7 @@ import {
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
 import { getMinute, now } from '#/platform/clock';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import {
   getAllPNRFromTripCollection,
   getPNRUIModelByPNRCode,

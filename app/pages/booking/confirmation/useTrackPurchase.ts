@@ -11,7 +11,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
-import { orderReported } from '#/store/orders/orderActions';
+import { orderUpdated } from '#/store/orders/orderActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -27,7 +27,7 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
     const order = store.getState().orders.find((one) => one.pnrCode === pnrCode && one.purchase);
     // After a restart the confirmation opens again.
     if (!order?.purchase || order.isReported) return undefined;
-    dispatch(orderReported(order));
+    dispatch(orderUpdated(order, { isReported: true }));
     dispatch(TrackingActions.trackEventPurchaseFlight(order.purchase));
     // These values belong to this purchase, so they are reset for the next one.
     dispatch<{ type: string }>(updateBookingUpsell());

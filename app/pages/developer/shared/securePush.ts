@@ -3,7 +3,7 @@ import { BaseModel } from '#/models/base/BaseModel';
 import { AncillaryOfferCollectionTransformer } from '#/models/booking/ancillaryOfferTransformers';
 import { PurchaseOrderTransformer } from '#/models/booking/PurchaseOrderTransformer';
 import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
-import type { Order } from '#/reducers/orders';
+import type { Order } from '#/models/purchases/order';
 import type { ListedPage } from '#/reducers/kx/kx';
 
 import { toStepProps } from './openBookingStep';

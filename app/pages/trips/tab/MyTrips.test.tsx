@@ -4,7 +4,7 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setClock } from '#/platform/clock';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
 import { getPendingTripCode } from '#/store/orders/orderSelectors';
 

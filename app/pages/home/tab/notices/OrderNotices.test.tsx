@@ -5,7 +5,7 @@ import { setClock } from '#/platform/clock';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getBookingStatus, shouldKeepTravelers } from '#/store/bookingStatus';
@@ -35,14 +35,15 @@ test('two payments in doubt are two notices that name them, and closing one leav
 test('closing the notice of a paid booking discards its cart and its coupon', async () => {
   const { booking } = makeState();
   const earlierCart = { cartId: '1', lastUpdate: Date.now() };
-  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', isSettled: true, isOvertaken: true };
+  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', isSettled: true };
   const state = makeState({
     orders: [paid as SentOrder],
     booking: { ...booking, earlierCart, recentSearches: [{} as FlightSearch] },
   });
   const { store } = await renderPage(OrderNotices, {}, state);
   store.dispatch(change('bookAFlight', 'passengers.promoCode', 'NORTE10'));
-  fireEvent.press(screen.getByRole('button'));
+  // The notice waits for the confirmation, which can't open here.
+  fireEvent.press(await screen.findByRole('button', {}, { timeout: 5000 }));
   expect(store.getState().orders).toEqual([]);
   expect(getBookingStatus(store.getState())).toBe('none');
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
@@ -65,12 +66,20 @@ test('closing the notice of an unresolved booking discards its cart, but keeps t
   expect(shouldKeepTravelers(store.getState())).toBe(true);
 });
 
-test('a paid booking has a notice only if its confirmation does not open', async () => {
+test('a paid booking has a notice at once unless its confirmation may still open', async () => {
   jest.useFakeTimers();
   const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING' } as const;
-  await renderPage(OrderNotices, {}, makeState({ orders: [paid] }));
+  const booking = { ...makeState().booking, earlierCart: { cartId: '1', lastUpdate: 0 } };
+  await renderPage(OrderNotices, {}, makeState({ orders: [paid], booking }));
   expect(screen.queryByText('We received your payment')).toBeNull();
   act(() => jest.advanceTimersByTime(5000));
+  expect(screen.getByText('We received your payment')).toBeOnTheScreen();
+
+  // The user has left the booking, or has paid for something else since.
+  await renderPage(OrderNotices, {}, makeState({ orders: [paid] }));
+  expect(screen.getByText('We received your payment')).toBeOnTheScreen();
+  const orders = [paid, { ...order('2', 'SEMANA'), state: 'refused' } as const];
+  await renderPage(OrderNotices, {}, makeState({ orders, booking }));
   expect(screen.getByText('We received your payment')).toBeOnTheScreen();
   jest.useRealTimers();
 });

@@ -19,7 +19,7 @@ import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openUrl } from '#/platform/open-url';
 import { Navigation, useIsScreenVisible } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import type { SentOrder } from '#/reducers/orders';
+import type { SentOrder } from '#/models/purchases/order';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
@@ -139,22 +139,15 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   );
 };
 
-/**
- * A new booking's confirmation opens again until the user closes it, unless they have paid for
- * something else since.
- */
-const shouldReopenConfirmation = ({ flow, state, isOvertaken }: SentOrder): boolean =>
-  flow === 'BOOKING' && state === 'paid' && !isOvertaken;
-
 /** Until then the confirmation usually opens. The notice is for users without a connection. */
 const NOTICE_DELAY_MS = 3000;
 const DelayedNotice = ({ children }: { children: ReactNode }) =>
   useHasElapsed(NOTICE_DELAY_MS) && children;
 
-const useReopenConfirmation = (orders: readonly SentOrder[]) => {
+const useReopenConfirmation = (order?: SentOrder) => {
   const dispatch = useDispatch<AppDispatch>();
   const isSeen = useIsScreenVisible();
-  const code = orders.find((order) => shouldReopenConfirmation(order) && order.purchase)?.pnrCode;
+  const code = order?.purchase && order.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
     // If a confirmation is just being closed, its booking ends first.
@@ -185,7 +178,13 @@ const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) =>
 export const OrderNotices = () => {
   const orders = useSelector(getUnacknowledgedOrders);
   const cashPayments = useTimeAwareSelector(getReceivedCashPayments);
-  useReopenConfirmation(orders);
+  const bookingCartId = useSelector(getBookingCartId);
+  // The confirmation of a new booking opens again until the user closes it or leaves the booking.
+  // It doesn't cover the result of a later order.
+  const orderToConfirm = orders
+    .slice(-1)
+    .find(({ cartId, state }) => state === 'paid' && cartId === bookingCartId);
+  useReopenConfirmation(orderToConfirm);
   if (orders.length + cashPayments.length === 0) return null;
   return (
     <View style={styles.notices}>
@@ -194,7 +193,7 @@ export const OrderNotices = () => {
       ))}
       {orders.map((order) => {
         const notice = <OrderNotice key={order.cartId} order={order} />;
-        return shouldReopenConfirmation(order) ? (
+        return order === orderToConfirm ? (
           <DelayedNotice key={order.cartId}>{notice}</DelayedNotice>
         ) : (
           notice
