@@ -1,13 +1,29 @@
 import { Notice } from '#/components/page/Notice';
-import { LiveRegion, useTranslations } from '#/components/text';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { needsWheelchair } from '#/models/trips/restrictedServices';
 
-/** Says how early travelers who have requested a wheelchair must be at the counter. */
-export const WheelchairNotice = ({ travelers }: { travelers: Iterable<BookedTraveler> }) => {
+import { useAirportAdvice } from './useAirportAdvice';
+
+/** Explains the service beside the checkbox that requests it. */
+export const WheelchairDisclaimer = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
-  if (![...travelers].some(needsWheelchair)) return null;
-  const message = t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO');
+  const advice = useAirportAdvice(leg, 'meetStaff');
+  return <Text>{`${t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')} ${advice}`}</Text>;
+};
+
+interface Props {
+  leg: BookedLegUIModel;
+  travelers: Iterable<BookedTraveler>;
+}
+
+/** Says when travelers who have requested a wheelchair must be at the counter. */
+export const WheelchairNotice = ({ leg, travelers }: Props) => {
+  const t = useTranslations();
+  const advice = useAirportAdvice(leg, 'meetStaff');
+  if (leg.needsRebooking || ![...travelers].some(needsWheelchair)) return null;
+  const message = `${advice} ${t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}`;
   return (
     <LiveRegion role="status" message={message}>
       <Notice image="WHEEL_CHAIR" title={t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}>

@@ -295,6 +295,11 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return this.standByReservation === true;
   }
 
+  /** True if the travelers fly standby, and the list takes no more of them. */
+  isStandByListFull(): boolean {
+    return this.isStandByReservation() && this.checkInRestrictedByStandbyConstraint === true;
+  }
+
   isOnStandByList(): boolean {
     return this.onStandByList === true;
   }

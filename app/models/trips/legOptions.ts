@@ -12,17 +12,20 @@ import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
-import { getIsLegCheckinAvailable } from './travelerCheckin';
+import { getIsLegCheckinAvailable, mustUseCounter } from './travelerCheckin';
 
 // These functions decide what the travelers can do with a leg. Screens must not decide it on their
 // own.
 
-/** Also true if a partner airline does the check-in. */
+/**
+ * Also true if a partner airline does the check-in. False if only the counter can check in the
+ * remaining travelers.
+ */
 export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // Travelers who cannot take a flight have to select another one before they check in.
   if (leg.isClosedForEarlyChk() || leg.needsRebooking) return false;
-  return isExternalLeg(leg) || getIsLegCheckinAvailable(pnr, leg);
+  return isExternalLeg(leg) || (getIsLegCheckinAvailable(pnr, leg) && !mustUseCounter(pnr, leg));
 };
 
 export const canAddDetails = (leg: BookedLegUIModel): boolean =>

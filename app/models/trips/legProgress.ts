@@ -145,17 +145,19 @@ export const getLegFlightStatus = (
   return deriveFlightStatus(flight, flight?.flightStatus, leg.flightStatus);
 };
 
+export const hasBoardingBegun = (flight: SegmentUIModel): boolean =>
+  getFlightDeparture(flight)?.subtract(getBoardingMinutes(flight), 'minute').isBefore(getNow()) ??
+  false;
+
 export type ShownStatus = SegmentFlightStatus | 'BOARDING';
 
 /** Like `getLegFlightStatus`, but also returns BOARDING, which the server does not report. */
 export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownStatus => {
   const status = getLegFlightStatus(leg, segmentIndex);
   const flight = leg.segments[segmentIndex];
-  const departure = flight && getFlightDeparture(flight);
   const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
-  if (!departure || status === CANCELLED || status === FLOWN || status === ARRIVED) return status;
-  const boarding = departure.subtract(getBoardingMinutes(flight), 'minute');
-  return boarding.isBefore(getNow()) ? 'BOARDING' : status;
+  if (!flight || status === CANCELLED || status === FLOWN || status === ARRIVED) return status;
+  return hasBoardingBegun(flight) ? 'BOARDING' : status;
 };
 
 export const getLegDaysDifference = (departure: WallClock, arrival: WallClock): number =>

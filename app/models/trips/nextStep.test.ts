@@ -50,6 +50,13 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'tooEarly',
     getStep(makeLegIn(36, { standByReservation: true, closedForEarlyChk: true })),
   ],
+  [
+    'the standby list is full',
+    'standByListFull',
+    getStep(
+      makeLegIn(20, { standByReservation: true, checkInRestrictedByStandbyConstraint: true }),
+    ),
+  ],
   ['all are checked in', 'passes', getStep(makeLegIn(20), { travelers: [checkedIn] })],
   [
     'check-in has closed and the device has passes',
@@ -58,17 +65,17 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
   [
     'check-in has closed and no traveler has a pass',
-    'closed',
+    'checkInAtCounter',
     getStep(makeLegIn(0.1, { checkinStatus: 'CLOSED' })),
   ],
   [
     'the airport hands out the passes',
-    'counter',
+    'passesAtCounter',
     getStep(makeLegIn(20), { tsaRequired: true }, true),
   ],
   [
     'only the counter can check in an unaccompanied child',
-    'checkIn',
+    'checkInAtCounter',
     getStep(makeLegIn(20), {
       travelers: [{ ...notCheckedIn, ssrRemarks: { ssrCodes: ['UMNR'] } }],
     }),
@@ -96,7 +103,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
   [
     'the flight should have just left, and no traveler is checked in',
-    'closed',
+    'checkInAtCounter',
     getStep(makeLegIn(-0.1)),
   ],
   ['the flight has left', 'none', getStep(makeLegIn(-1), { travelers: [checkedIn] })],
@@ -107,14 +114,22 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
 ])('when %s, the next step is "%s"', (_case, kind, step) => expect(step.kind).toBe(kind));
 
-test('names the travelers who can still check in, or are too late, beside the passes of the others', () => {
+test('names the travelers who can still check in, here or at the counter, beside the passes of the others', () => {
   const travelers = [checkedIn, notCheckedIn];
   expect(getStep(makeLegIn(20), { travelers })).toMatchObject({
     kind: 'passes',
     remaining: ['Leo'],
   });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
-  expect(getStep(closed, { travelers })).toMatchObject({ remaining: undefined, late: ['Leo'] });
+  expect(getStep(closed, { travelers })).toMatchObject({
+    remaining: undefined,
+    atCounter: ['Leo'],
+  });
+  const withPet = { firstName: 'Emma', ssrRemarks: { ssrCodes: ['PETC'] } };
+  expect(getStep(makeLegIn(20), { travelers: [...travelers, withPet] })).toMatchObject({
+    remaining: ['Leo'],
+    atCounter: ['Emma'],
+  });
 });
 
 test('offers check-in beside the passes even if only a summary of the trip is known', () => {
@@ -129,7 +144,7 @@ test('offers check-in beside the passes even if only a summary of the trip is kn
 
 test.each([
   ['05:05', 'ON_TIME', 'held'],
-  ['05:15', 'BOARDING', 'closed'],
+  ['05:15', 'BOARDING', 'checkInAtCounter'],
 ])(
   'at %s, an unconfirmed flight has the status %s and the next step "%s"',
   (clock, status, kind) => {

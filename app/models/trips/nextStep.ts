@@ -13,12 +13,15 @@ import {
   hasLastFlightLeft,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
+import type { RestrictedService } from './restrictedServices';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
   mustAllCheckInAtCounter,
   getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
+  getRemainingTravelers,
   hasEveryoneCheckedIn,
+  mustUseCounter,
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
 
@@ -34,21 +37,28 @@ export type NextStep =
   | { kind: 'papers' }
   /** Standby travelers can check in later than the others. */
   | { kind: 'tooEarly' }
+  /** No other traveler can join the standby list. */
+  | { kind: 'standByListFull' }
   /**
    * Some travelers are checked in. `remaining` has the first names of those who can still check in:
-   * undefined if there are none, and empty if only a summary of the trip is known. `late` has those
-   * who have missed the check-in.
+   * undefined if there are none, and empty if only a summary of the trip is known. `atCounter` has
+   * the names of those whom only the counter can check in.
    */
-  | { kind: 'passes'; remaining?: readonly string[]; late: readonly string[]; isStandBy: boolean }
+  | {
+      kind: 'passes';
+      remaining?: readonly string[];
+      atCounter: readonly string[];
+      isStandBy: boolean;
+    }
   | { kind: 'standByList' }
   /** The airline has not confirmed a flight yet. */
   | { kind: 'held' }
-  /** The travelers get their boarding passes at the airport. */
-  | { kind: 'counter' }
+  /** The travelers are checked in, and get their boarding passes at the airport. */
+  | { kind: 'passesAtCounter' }
   /** A partner airline does the check-in. Only standby travelers can start it here. */
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
-  /** No traveler is checked in, and only the counter can still do it. */
-  | { kind: 'closed' }
+  /** No traveler is checked in, and only the counter can do it. `services` are the reasons. */
+  | { kind: 'checkInAtCounter'; services: readonly RestrictedService[] }
   /**
    * The travelers have to select another flight. `hasPasses` is true if they may need their
    * boarding passes for the flights before it.
@@ -62,17 +72,11 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
 };
 
-const getTravelersNotCheckedIn = (pnr: PNRUIModel, leg: BookedLegUIModel) =>
-  (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? []).filter(
-    ({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList,
-  );
-
-const getLateTravelerNames = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
+const getNamesAtCounter = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
+  if (getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) return [];
+  const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
   const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
-  if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) {
-    return [];
-  }
-  return getTimaticOkPassengers(getTravelersNotCheckedIn(pnr, leg));
+  return getTimaticOkPassengers(hasClosed ? [...inApp, ...atCounter] : atCounter);
 };
 
 export function getNextStep(
@@ -88,30 +92,34 @@ export function getNextStep(
   }
   if (hasLastFlightLeft(leg)) {
     return hasPasses && crossesAfterLanding(pnr, leg)
-      ? { kind: 'passes', late: [], isStandBy: false }
+      ? { kind: 'passes', atCounter: [], isStandBy: false }
       : { kind: 'none' };
   }
   if (isExternalLeg(leg)) return getPartnerStep(leg);
 
   const isStandBy = leg.isStandByReservation();
-  if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
+  if (hasPasses && pnr.tsaRequired) return { kind: 'passesAtCounter' };
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
   if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'held' };
-  const mustUseCounter = mustAllCheckInAtCounter(pnr, leg.legCode);
-  const isComplete = !canCheckIn(pnr, leg) || mustUseCounter || hasEveryoneCheckedIn(pnr, leg);
+  const mustShowDocuments = mustAllCheckInAtCounter(pnr, leg.legCode);
+  const isComplete = !canCheckIn(pnr, leg) || mustShowDocuments || hasEveryoneCheckedIn(pnr, leg);
+  const { inApp, services } = getRemainingTravelers(pnr, leg);
   if (hasPasses) {
-    const remaining = isComplete
-      ? undefined
-      : getTravelersNotCheckedIn(pnr, leg).flatMap(({ firstName }) => firstName || []);
-    return { kind: 'passes', remaining, late: getLateTravelerNames(pnr, leg), isStandBy };
+    const remaining = isComplete ? undefined : inApp.flatMap(({ firstName }) => firstName || []);
+    return { kind: 'passes', remaining, atCounter: getNamesAtCounter(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
-  if (canCheckIn(pnr, leg)) return { kind: mustUseCounter ? 'papers' : 'checkIn' };
-  if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
+  if (canCheckIn(pnr, leg) && leg.isStandByListFull()) return { kind: 'standByListFull' };
+  if (canCheckIn(pnr, leg)) return { kind: mustShowDocuments ? 'papers' : 'checkIn' };
+  const isOpen = getIsLegCheckinAvailable(pnr, leg);
+  if (leg.isClosedForEarlyChk() && isOpen) return { kind: 'tooEarly' };
   // Once boarding has started, only the counter can still confirm a flight.
-  if (leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };
+  if (isOpen || leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) {
+    return { kind: 'checkInAtCounter', services };
+  }
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
-  return hasCheckinOpenedSince(leg, pnr.updatedTime)
-    ? { kind: 'checkIn' }
-    : { kind: 'wait', countdown: getLegCheckinCountDown(leg) };
+  if (!hasCheckinOpenedSince(leg, pnr.updatedTime)) {
+    return { kind: 'wait', countdown: getLegCheckinCountDown(leg) };
+  }
+  return mustUseCounter(pnr, leg) ? { kind: 'checkInAtCounter', services } : { kind: 'checkIn' };
 }

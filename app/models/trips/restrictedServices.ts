@@ -110,6 +110,25 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
+/** Returns why travelers of the cart must check in at the counter, by traveler id. */
+export const getRestrictedTravelers = (
+  pnr: PNRUIModel,
+  cart: CartPNR,
+): ReadonlyMap<string, RestrictedService> => {
+  const services = getSsrRestrictedTravelers(pnr);
+  // A restriction without a traveler id applies to the whole group.
+  const group = services.find(({ id }) => id === undefined);
+  return new Map(
+    cart
+      .getAllTravelers()
+      .toArray()
+      .flatMap(({ id = '' }) => {
+        const service = group ?? services.find((each) => each.id === id);
+        return service ? [[id, service] as const] : [];
+      }),
+  );
+};
+
 export const needsWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
   Boolean(specialServiceAvailable) ||
   [...WHEELCHAIRS, 'WCHC'].some((code) => ssrRemarks?.ssrCodes?.includes(code));

@@ -5,8 +5,9 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { isLegOutsideCheckinWindow } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getHasLegTakenOfOrFlown } from './legProgress';
-import type { LightPassenger } from './PNRUIModel';
+import type { LightPassenger, PNRUIModel } from './PNRUIModel';
 import type { Reservation } from './Reservation';
+import { getRestrictedTravelers, type RestrictedService } from './restrictedServices';
 
 /** The light look-up returns passengers instead of carts. */
 type Booking = Reservation & { readonly passengers?: readonly LightPassenger[] | null };
@@ -40,9 +41,42 @@ export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): b
 };
 
 /** Travelers on the standby list count as checked in. */
+const isDone = ({ checkinStatus, onStandByList }: BookedTraveler) =>
+  Boolean(checkinStatus) || onStandByList;
+
+interface RemainingTravelers {
+  inApp: readonly BookedTraveler[];
+  atCounter: readonly BookedTraveler[];
+  /** Why those travelers must go to the counter. */
+  services: readonly RestrictedService[];
+}
+
+/** Returns the travelers who still have to check in, by where they can do it. */
+export const getRemainingTravelers = (
+  pnr: PNRUIModel,
+  { legCode }: BookedLegUIModel,
+): RemainingTravelers => {
+  const cart = pnr.getCartForLeg(legCode);
+  if (!cart) return { inApp: [], atCounter: [], services: [] };
+  const restricted = getRestrictedTravelers(pnr, cart);
+  const travelers = cart
+    .getAllTravelers()
+    .toArray()
+    .filter((traveler) => !isDone(traveler));
+  const services = travelers.flatMap(({ id = '' }) => restricted.get(id) ?? []);
+  return {
+    inApp: travelers.filter(({ id = '' }) => !restricted.has(id)),
+    atCounter: travelers.filter(({ id = '' }) => restricted.has(id)),
+    services: [...new Map(services.map((service) => [service.description, service])).values()],
+  };
+};
+
+export const mustUseCounter = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+  const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
+  return inApp.length === 0 && atCounter.length > 0;
+};
+
 export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boolean => {
-  const isDone = ({ checkinStatus, onStandByList }: BookedTraveler) =>
-    Boolean(checkinStatus) || onStandByList;
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
   if (travelers.some(isDone)) return travelers.every(isDone);
   // The server may not say which of the travelers are on the standby list.

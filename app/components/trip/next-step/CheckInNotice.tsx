@@ -1,32 +1,63 @@
+import { Fragment } from 'react';
+
 import { Notice } from '#/components/page/Notice';
-import { useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { openUrl } from '#/platform/open-url';
+import { UrlsManager } from '#/services/website/UrlsManager';
 import checkInHours from '#/static/seeds/checkInHours.json';
+import { useConfig } from '#/store/storeHooks';
 
+import { RestrictedServiceText } from '../RestrictedServiceText';
+import { useAirportAdvice } from '../useAirportAdvice';
 import { StatusBanner } from './StatusBanner';
 import { useNextStep } from './useNextStep';
 
 export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
   const t = useTranslations();
   const step = useNextStep(pnr, leg);
+  const advice = useAirportAdvice(leg, 'checkIn');
+  const { language, storefront } = useConfig();
   switch (step.kind) {
     case 'tooEarly':
       return (
         <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })}</Notice>
       );
+    case 'standByListFull':
+      return (
+        <Notice
+          kind="warning"
+          action={{
+            label: t('NATIVE_WAITINGLIST_CALL'),
+            onPress: () =>
+              openUrl(UrlsManager.getInstance().resolveSelfServiceUrl(language, storefront) ?? ''),
+          }}
+        >
+          {t('NATIVE_WAITINGLIST_FULL')}
+        </Notice>
+      );
     case 'held':
       return <StatusBanner />;
-    case 'closed':
-      return <Notice kind="warning">{t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}</Notice>;
+    case 'checkInAtCounter':
+      return (
+        <Notice kind="warning" title={advice}>
+          {step.services.map((service) => (
+            <Fragment key={service.ssrCode}>
+              <Text variant="strong">{t(service.title)}</Text>
+              <RestrictedServiceText service={service} />
+            </Fragment>
+          ))}
+        </Notice>
+      );
     case 'passes':
       return (
-        step.late.length > 0 && (
+        step.atCounter.length > 0 && (
           <Notice
             kind="warning"
-            title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.late.join(', ') })}
+            title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.atCounter.join(', ') })}
           >
-            {t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}
+            {advice}
           </Notice>
         )
       );

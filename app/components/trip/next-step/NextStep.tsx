@@ -116,11 +116,12 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
           {standByLink}
         </View>
       );
+    case 'standByListFull':
     case 'tooEarly':
     case 'held':
-    case 'closed':
+    case 'checkInAtCounter':
       return <CheckInNotice pnr={pnr} leg={leg} />;
-    case 'counter':
+    case 'passesAtCounter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'lost':
       return (

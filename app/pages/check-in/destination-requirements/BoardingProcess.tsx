@@ -1,19 +1,27 @@
 import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
 import Icon from '#/components/controls/icon/Icon';
 import { useTranslations } from '#/components/text';
+import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { MigrationDoc } from '#/services/CmsService';
 
 import { RequirementCard } from './RequirementCard';
 
-export const BoardingProcess = ({ countryRecord }: { countryRecord?: MigrationDoc }) => {
+interface Props {
+  leg: BookedLegUIModel;
+  countryRecord?: MigrationDoc;
+}
+
+export const BoardingProcess = ({ leg, countryRecord }: Props) => {
   const t = useTranslations();
+  const advice = useAirportAdvice(leg, 'arrive');
   const stairs = <Icon name="STAIRS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />;
   if (countryRecord?.useBoardingprocess !== 'true') {
     return (
       <RequirementCard
         icon={stairs}
         title={t('NATIVE_MIGRATION_DOCS_BOARDING_TITLE_DEFAULT')}
-        text={t('NATIVE_MIGRATION_DOCS_BOARDING_CONTENT_DEFAULT')}
+        text={`${advice} ${t('NATIVE_MIGRATION_DOCS_BOARDING_CONTENT_DEFAULT')}`}
       />
     );
   }

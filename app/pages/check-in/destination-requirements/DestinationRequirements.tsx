@@ -8,6 +8,7 @@ import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { needsWheelchair } from '#/models/trips/restrictedServices';
 import type { MigrationDoc } from '#/services/CmsService';
 
@@ -19,6 +20,7 @@ import { RequirementCard } from './RequirementCard';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: {
+      leg: BookedLegUIModel;
       documents: readonly MigrationDoc[];
       travelers: readonly BookedTraveler[];
       shouldShowBoardingProcessInfo: boolean;
@@ -32,7 +34,7 @@ declare module '#/config/ScreenProps' {
 const DestinationRequirements = (
   props: PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS'>,
 ) => {
-  const { componentId, documents, travelers, shouldShowBoardingProcessInfo } = props;
+  const { componentId, leg, documents, travelers, shouldShowBoardingProcessInfo } = props;
   const { onAccept, onCancel } = props;
   const t = useTranslations();
   // If the leg arrives in several countries, the text of a single one does not apply.
@@ -65,9 +67,9 @@ const DestinationRequirements = (
       <DestinationDocuments countryRecord={countryRecord} />
       {/* Travelers with a wheelchair board before the others. */}
       {shouldShowBoardingProcessInfo && !travelers.some(needsWheelchair) && (
-        <BoardingProcess countryRecord={countryRecord} />
+        <BoardingProcess leg={leg} countryRecord={countryRecord} />
       )}
-      <WheelchairNotice travelers={travelers} />
+      <WheelchairNotice leg={leg} travelers={travelers} />
       <RequirementCard
         icon={<IconRecoveryInformation width={34} height={34} />}
         title={t('NATIVE_CKI_APP_PNR_LU_BN_TITLE')}

@@ -63,7 +63,7 @@ const Content = withForm<Props>({ isWarning: isNumberWarning })((
   const { step, trip, editableEntries, handleSubmit } = props;
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
-  const { cart } = trip;
+  const { leg, cart } = trip;
   const t = useTranslations();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
   const entries = useSelector(getEntries);
@@ -94,6 +94,7 @@ const Content = withForm<Props>({ isWarning: isNumberWarning })((
         }
       >
         <PassengerForms
+          leg={leg}
           cart={cart}
           isManageBooking={step.isManageBooking}
           editableEntries={editableEntries}

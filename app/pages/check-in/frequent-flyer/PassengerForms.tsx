@@ -13,6 +13,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import { getAtPath } from '#/models/forms/valuePath';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { PassengerCard } from '../shared/PassengerCard';
 import { type Entries, toEntryName } from './entries';
@@ -25,6 +26,7 @@ declare module '#/models/forms/FormFields' {
 }
 
 interface Props {
+  leg: BookedLegUIModel;
   cart: CartPNR;
   isManageBooking: boolean;
   editableEntries: Entries;
@@ -103,7 +105,7 @@ const Passenger = (props: PassengerProps) => {
   );
 };
 
-export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: Props) => {
+export const PassengerForms = memo(({ leg, cart, isManageBooking, editableEntries }: Props) => {
   const travelers = cart.getAllTravelers().toArray();
   return (
     <FormScrollView contentContainerStyle={styles.list}>
@@ -117,7 +119,7 @@ export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: 
           isReadOnly={index >= cart.travelerInfo.size}
         />
       ))}
-      {!isManageBooking && <WheelchairRequestNotice travelers={travelers} />}
+      {!isManageBooking && <WheelchairRequestNotice leg={leg} travelers={travelers} />}
     </FormScrollView>
   );
 });

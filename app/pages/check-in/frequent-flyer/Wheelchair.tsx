@@ -4,10 +4,12 @@ import { Field } from '#/components/form/engine/Field';
 import { useFormSelector } from '#/components/form/engine/useFormSelector';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { Text, useTranslations } from '#/components/text';
+import { WheelchairDisclaimer } from '#/components/trip/WheelchairNotice';
 import { colors, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getAtPath } from '#/models/forms/valuePath';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 import { toEntryName } from './entries';
 
@@ -36,11 +38,12 @@ export const WheelchairCheckbox = ({ traveler }: { traveler: BookedTraveler }) =
   );
 };
 
-export const WheelchairRequestNotice = ({
-  travelers,
-}: {
+interface NoticeProps {
+  leg: BookedLegUIModel;
   travelers: readonly BookedTraveler[];
-}) => {
+}
+
+export const WheelchairRequestNotice = ({ leg, travelers }: NoticeProps) => {
   const t = useTranslations();
   const isRequested = useFormSelector(({ values }) =>
     travelers.some((traveler) => Boolean(getAtPath(values, toField(traveler)))),
@@ -51,7 +54,7 @@ export const WheelchairRequestNotice = ({
       <Image source={images.WHEEL_CHAIR_WITH_CHECK} accessible={false} style={styles.image} />
       <View style={styles.text}>
         <Text variant="title">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
-        <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
+        <WheelchairDisclaimer leg={leg} />
       </View>
     </View>
   );

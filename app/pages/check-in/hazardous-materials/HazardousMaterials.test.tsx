@@ -43,7 +43,7 @@ test('a standby traveler reads about the waiting list, with a link to the danger
     'MY_TRIPS_WAITING_LIST_INTERSTITIAL',
     'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
   );
-  expect(screen.getByText(/Be at the gate an hour early/)).toBeOnTheScreen();
+  expect(screen.getByText(/Be at the gate by/)).toBeOnTheScreen();
   expect(screen.queryByText(/^Flammables/)).toBeNull();
   expect(screen.getByRole('link', { name: 'dangerous goods' })).toBeOnTheScreen();
   await press('Accept');

@@ -50,7 +50,11 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
         </StepFooter>
       }
     >
-      {flowObject === waitingListFlow ? <StandbyNotice /> : <ProhibitedItems />}
+      {flowObject === waitingListFlow ? (
+        step.trip && <StandbyNotice leg={step.trip.leg} />
+      ) : (
+        <ProhibitedItems />
+      )}
     </Step>
   );
 };

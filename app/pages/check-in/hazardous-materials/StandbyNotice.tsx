@@ -1,9 +1,12 @@
 import { CollapsibleSummaryBox } from '#/components/form/collapsible-summary';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
+import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
-export const StandbyNotice = () => {
+export const StandbyNotice = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
+  const advice = useAirportAdvice(leg, 'joinStandby');
   return (
     <Card>
       <CollapsibleSummaryBox
@@ -15,7 +18,7 @@ export const StandbyNotice = () => {
         }
         info={<Text>{t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_SUBTITLE')}</Text>}
       >
-        <Text>{t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_DESCRIPTION')}</Text>
+        <Text>{`${advice} ${t('NATIVE_STANDBY_RESERVATION_DISCLAIMER_DESCRIPTION')}`}</Text>
       </CollapsibleSummaryBox>
     </Card>
   );

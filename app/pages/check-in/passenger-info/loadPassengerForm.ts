@@ -8,6 +8,7 @@ import { loadPhoneNumberLibrary } from '#/models/cart/transformPhoneData';
 import { getCheckInFormId } from '#/models/forms/getCheckInFormId';
 import { type FormValues, isDeepEqual } from '#/models/forms/valuePath';
 import { findProfilePassenger } from '#/models/person/findProfilePassenger';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { change, getFormValues, initialize, setFormNotes, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
@@ -31,6 +32,7 @@ import { ListOfCountryEn } from './usaStates';
 /** The traveler whose form is open, with the data that the booking had when it was opened. */
 export interface PassengerFormData {
   pnrCode: string;
+  leg: BookedLegUIModel;
   form: string;
   traveler: FormTraveler;
   passengerIndex: number;
@@ -117,19 +119,17 @@ export const loadPassengerForm =
     const cart = getStepCart(state, target);
     const list = cart?.getTravelersListToTravelerForm() ?? [];
     const traveler = list[passengerIndex];
-    if (!cart || !traveler) {
-      return new Failure(getIncidentFromAPI(new Error('The cart has no such passenger')));
+    const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
+    if (!cart || !traveler || !leg) {
+      return new Failure(getIncidentFromAPI(new Error('The trip has no such passenger')));
     }
 
-    const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode);
     const lastLeg = getPNRUIModelByPNRCode(state, pnrCode)?.getAllLegs().at(-1);
     const returnLeg = lastLeg?.legCode === legCode ? undefined : lastLeg;
     const member = getMember(state);
     const person = findProfilePassenger(member, traveler);
-    const region = state.airport.airportsMapModel.getAirportByCode(
-      leg?.arrivalAirportCode ?? '',
-    )?.region;
-    const country = getCountryOfAirport(state, leg?.arrivalAirportCode);
+    const region = state.airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode)?.region;
+    const country = getCountryOfAirport(state, leg.arrivalAirportCode);
     const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
     const isInfant = isLapInfant(traveler);
     const forms = list.map((each) => getCheckInFormId(PASSENGER_INFO_FORM_ID, pnrCode, each));
@@ -138,9 +138,9 @@ export const loadPassengerForm =
     const values = getPassengerInitialValues({
       cart,
       traveler,
-      departure: leg?.departureDateTime,
+      departure: leg.departureDateTime,
       returnDeparture: returnLeg?.isInternationalFlight() ? returnLeg.departureDateTime : undefined,
-      needsPassport: !isManageFlow && leg?.isInternationalFlight(),
+      needsPassport: !isManageFlow && leg.isInternationalFlight(),
       countries: state.country.countryContent,
       person,
       member,
@@ -159,10 +159,11 @@ export const loadPassengerForm =
     dispatch(setSyncErrors(form, errors));
     return {
       pnrCode,
+      leg,
       form,
       traveler,
       passengerIndex,
-      legIndex: (leg?.legNumber ?? 1) - 1,
+      legIndex: (leg.legNumber ?? 1) - 1,
       travelersNumber: list.length,
       isFirstOfSeveral: !isInfant && passengerIndex === 0 && cart.travelerInfo.size > 1,
       isContactTracingUSA: cart.isContactTracingUSA,

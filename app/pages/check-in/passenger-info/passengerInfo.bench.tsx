@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
 import TranslateManager from '#/config/TranslateManager';
-import { makeCart } from '#/models/trips/fixtures';
+import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 import { initialize, setSyncErrors } from '#/reducers/form';
 import { rootReducer } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
@@ -37,6 +37,7 @@ const VALUES = {
 
 const passenger: PassengerFormData = {
   pnrCode: 'VISADO',
+  leg: makeLegIn(20),
   form: FORM,
   traveler: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }])
     .getTravelersListToTravelerForm()

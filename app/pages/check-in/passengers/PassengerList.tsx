@@ -56,12 +56,12 @@ export const PassengerList = (props: Props) => {
           {travelers.map((traveler) => (
             <PassengerRow
               key={traveler.id}
+              leg={leg}
               traveler={traveler}
               restriction={restricted.get(traveler.id ?? '')}
               isAlwaysSelected={isManageBooking}
               areSelectedTogether={Boolean(pnr.osiStaffPs2Sa2)}
               lacksTravelData={Boolean(pnr.tsaRequired)}
-              isTooEarly={leg.isClosedForEarlyChk()}
               onSelect={onSelect}
               onOpenBoardingPass={() => openBoardingPass(traveler)}
             />

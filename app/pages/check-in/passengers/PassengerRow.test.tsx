@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
-import { makeCart } from '#/models/trips/fixtures';
+import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 import { ssrRestrictedCodes } from '#/models/trips/restrictedServices';
 
 import { PassengerRow } from './PassengerRow';
@@ -23,7 +23,7 @@ test.each([
   async (_name, fields, props, hasPass) => {
     const cart = makeCart([{ firstName: 'Ana', lastName: 'Luna', ...fields }]);
     const traveler = cart.getAllTravelers().first();
-    await renderPage(PassengerRow, { traveler, ...props });
+    await renderPage(PassengerRow, { leg: makeLegIn(20), traveler, ...props });
     expect(screen.queryAllByText('Boarding pass')).toHaveLength(hasPass ? 1 : 0);
   },
 );
@@ -32,13 +32,13 @@ test('a standby traveler reads how early they can check in', async () => {
   const traveler = makeCart([{ firstName: 'Ana' }])
     .getAllTravelers()
     .first();
-  await renderPage(PassengerRow, { traveler, isTooEarly: true });
+  await renderPage(PassengerRow, { leg: makeLegIn(36, { closedForEarlyChk: true }), traveler });
   expect(screen.getByText(/opens 24 hours before the flight/)).toBeVisible();
 });
 
 test('a traveler who has checked in and must still provide data can be deselected', async () => {
   const cart = makeCart([{ firstName: 'Ana', checkinStatus: true, isSelectedToCheckin: false }]);
   const traveler = cart.getAllTravelers().first();
-  await renderPage(PassengerRow, { traveler, lacksTravelData: true });
+  await renderPage(PassengerRow, { leg: makeLegIn(20), traveler, lacksTravelData: true });
   expect(screen.getByRole('checkbox')).not.toBeChecked();
 });

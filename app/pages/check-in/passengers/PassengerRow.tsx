@@ -1,23 +1,23 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import Icon from '#/components/controls/icon/Icon';
 import { IconWarningTriangle } from '#/components/controls/svg-icons';
-import Link from '#/components/controls/link/Link';
 import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTranslations } from '#/components/text';
+import { RestrictedServiceText } from '#/components/trip/RestrictedServiceText';
+import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
 import { colors, metrics } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getNamesWithInfant } from '#/models/cart/travelerNames';
-import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
-import { openUrl } from '#/platform/open-url';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { RestrictedService } from '#/models/trips/restrictedServices';
 import checkInHours from '#/static/seeds/checkInHours.json';
-import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
+  leg: BookedLegUIModel;
   traveler: BookedTraveler;
   restriction?: RestrictedService;
   isAlwaysSelected: boolean;
@@ -27,8 +27,6 @@ interface Props {
    * passes.
    */
   lacksTravelData: boolean;
-  /** True for standby travelers before the day of travel. */
-  isTooEarly: boolean;
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
   onOpenBoardingPass: () => unknown;
 }
@@ -65,46 +63,34 @@ const BoardingPassButton = ({ onPress }: { onPress: () => unknown }) => {
 
 interface RestrictedPassengerProps {
   name: string;
+  advice: string;
   restriction: RestrictedService;
   boardingPassButton: ReactNode;
 }
 
-const RestrictedPassenger = ({
-  name,
-  restriction,
-  boardingPassButton,
-}: RestrictedPassengerProps) => {
-  const t = useTranslations();
-  const language = useSelector(getLanguage);
-  const page = getServicePage(restriction, language);
-  return (
-    <View style={styles.row}>
-      <IconWarningTriangle />
-      <View style={styles.text}>
-        <Text variant="title">{name}</Text>
-        <Text variant="strong">{t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}</Text>
-        <Text>{t(restriction.description)}</Text>
-        {page && (
-          <Link underline onPress={() => openUrl(page)}>
-            {t('NATIVE_CKI_APP_MSG_MORE_INFO_LINK')}
-          </Link>
-        )}
-      </View>
-      {boardingPassButton}
+const RestrictedPassenger = (props: RestrictedPassengerProps) => (
+  <View style={styles.row}>
+    <IconWarningTriangle />
+    <View style={styles.text}>
+      <Text variant="title">{props.name}</Text>
+      <Text variant="strong">{props.advice}</Text>
+      <RestrictedServiceText service={props.restriction} />
     </View>
-  );
-};
+    {props.boardingPassButton}
+  </View>
+);
 
 export const PassengerRow = (props: Props) => {
-  const { traveler, restriction, isAlwaysSelected, onSelect } = props;
+  const { leg, traveler, restriction, isAlwaysSelected, onSelect } = props;
   const t = useTranslations();
+  const advice = useAirportAdvice(leg, 'checkIn');
   const name = getNamesWithInfant(traveler);
   const { isSelectedToCheckin, isEligibleToCheckin, onStandByList } = traveler;
   const boardingPassButton = <BoardingPassButton onPress={props.onOpenBoardingPass} />;
   if (restriction)
     return (
       <RestrictedPassenger
-        {...{ name, restriction }}
+        {...{ name, advice, restriction }}
         boardingPassButton={onStandByList && boardingPassButton}
       />
     );
@@ -131,9 +117,9 @@ export const PassengerRow = (props: Props) => {
           {(isCheckedIn || onStandByList) && <CheckInStatus isCheckedIn={isCheckedIn} />}
           {!isEligibleToCheckin && !isAlwaysSelected && (
             <Text tone="secondary">
-              {props.isTooEarly
+              {leg.isClosedForEarlyChk()
                 ? t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })
-                : t('NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN')}
+                : advice}
             </Text>
           )}
         </View>

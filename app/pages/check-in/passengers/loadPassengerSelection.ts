@@ -2,10 +2,7 @@ import { isManageBooking } from '#/config/flowTypes';
 import { setStepCart, type StepTarget } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import {
-  getSsrRestrictedTravelers,
-  type RestrictedService,
-} from '#/models/trips/restrictedServices';
+import { getRestrictedTravelers, type RestrictedService } from '#/models/trips/restrictedServices';
 import { getInelegibleReasons } from '#/models/trips/legTravelers';
 import type { MigrationDoc } from '#/services/CmsService';
 import { retrieveAttestationInfo } from '#/store/api/contentActions';
@@ -50,20 +47,6 @@ const loadForManageBooking =
       : { restricted: new Map(), documents: [], order: getTravelerOrder(cart) };
   };
 
-/** A restriction without a traveler id applies to the whole group. */
-const getRestrictedTravelers = (cart: CartPNR, services: readonly RestrictedService[]) => {
-  const group = services.find(({ id }) => id === undefined);
-  return new Map(
-    cart
-      .getAllTravelers()
-      .toArray()
-      .flatMap(({ id = '' }) => {
-        const service = group ?? services.find((each) => each.id === id);
-        return service ? [[id, service] as const] : [];
-      }),
-  );
-};
-
 const trackIneligibleTravelers =
   (cart: CartPNR, leg: BookedLegUIModel): AppThunk<void> =>
   (dispatch) => {
@@ -86,7 +69,7 @@ const loadForCheckIn =
     if (isFailure(found)) return found;
     const { pnr, leg, cart } = found;
 
-    const restricted = getRestrictedTravelers(cart, getSsrRestrictedTravelers(pnr));
+    const restricted = getRestrictedTravelers(pnr, cart);
     const [documents = [], attestations] = await Promise.all([
       tryWithTimeout(dispatch(fetchDestinationDocuments(leg))),
       cart.showAttestation

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { getLegRoute } from '#/analytics/legParameters';
-import type { StepControl } from '#/components/step';
+import type { StepControl, StepTrip } from '#/components/step';
 import { isCheckinFlow } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -83,11 +83,12 @@ export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData
       },
     });
 
-  const showRequirements = (cart: CartPNR) =>
+  const showRequirements = ({ leg, cart }: StepTrip) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS,
       title,
       passProps: {
+        leg,
         documents: selection?.documents ?? [],
         travelers: getTravelersAtAirport(cart),
         shouldShowBoardingProcessInfo: cart.travelerInfo.some(
@@ -117,7 +118,7 @@ export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData
     checkIn: () => {
       if (!trip) return undefined;
       return isCheckinFlow(props.flowObject) && !hasMetRequirements.current
-        ? showRequirements(trip.cart)
+        ? showRequirements(trip)
         : continueWithCart(trip.cart);
     },
   };

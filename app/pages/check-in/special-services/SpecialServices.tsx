@@ -12,6 +12,7 @@ import {
   useStep,
 } from '#/components/step';
 import { Text, useTranslations } from '#/components/text';
+import { WheelchairDisclaimer } from '#/components/trip/WheelchairNotice';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { PassengerCard } from '../shared/PassengerCard';
@@ -31,7 +32,7 @@ interface Props extends StepTrip {
   onChange: (changed: Changes) => void;
 }
 
-const Content = ({ step, cart, changed, onChange }: Props) => {
+const Content = ({ step, leg, cart, changed, onChange }: Props) => {
   const t = useTranslations();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
   const travelers = cart.getAllTravelers().toArray();
@@ -56,7 +57,7 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
         step={step}
         footer={<StepFooter button={{ text: t('NATIVE_FFPAGE_SAVE'), onPress: save }} />}
       >
-        <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
+        <WheelchairDisclaimer leg={leg} />
         <Markdown>{t('NATIVE_SPECIAL_SERVICES_OTHERS')}</Markdown>
         {travelers.map((traveler, index) => {
           const { id = '' } = traveler;

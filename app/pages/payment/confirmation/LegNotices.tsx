@@ -13,6 +13,7 @@ import { Text, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
+import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
 import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -63,15 +64,20 @@ const TouristCard = () => {
 };
 
 /** The United States check the documents of these travelers in person. */
-const SecurityNotice = () => {
+const SecurityNotice = ({ leg }: Pick<Props, 'leg'>) => {
   const t = useTranslations();
+  const advice = useAirportAdvice(leg, 'meetStaff');
   const dispatch = useDispatch<AppDispatch>();
   const learnMore = () => {
     dispatch(TrackingActions.trackEventTSALearnMoreClick());
     return openUrl(t('NATIVE_TSAREQUIRE_LEAR_MORE_URL'));
   };
   return (
-    <Notice kind="warning" action={{ label: t('NATIVE_TSAREQUIRE_LEAR_MORE'), onPress: learnMore }}>
+    <Notice
+      kind="warning"
+      title={advice}
+      action={{ label: t('NATIVE_TSAREQUIRE_LEAR_MORE'), onPress: learnMore }}
+    >
       <Markdown>{t('NATIVE_TSAREQUIRE_WARNING')}</Markdown>
     </Notice>
   );
@@ -92,9 +98,9 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
   return (
     <>
       {cart?.toHavana && <TouristCard />}
-      {pnr.tsaRequired && hasCheckedIn && <SecurityNotice />}
+      {pnr.tsaRequired && hasCheckedIn && <SecurityNotice leg={leg} />}
       <DocumentNotices pnr={pnr} leg={leg} listsRefusedTravelers={!isCheckIn} />
-      <WheelchairNotice travelers={cart ? getTravelersAtAirport(cart) : []} />
+      <WheelchairNotice leg={leg} travelers={cart ? getTravelersAtAirport(cart) : []} />
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange

@@ -13,7 +13,6 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
 import { waitForPaint } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -23,6 +22,7 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { addTrips } from './addTrips';
 import { CodeForm } from './CodeForm';
+import { type CounterCheckIn, findCounterCheckIn } from './findCounterCheckIn';
 import { LookupFailure } from './LookupFailure';
 import { toTripSearch } from './lookupForm';
 import { MemberForm } from './MemberForm';
@@ -56,11 +56,8 @@ const Content = (props: Props) => {
     failure?: Incident;
     isTripOutdated?: boolean;
   }>();
-  /**
-   * The added trip, if one of its travelers cannot check in with the app. A modal says so before
-   * the form closes.
-   */
-  const [restrictedTrip, setRestrictedTrip] = useState<PNRUIModel>();
+  /** The added trip, if a modal sends one of its travelers to the counter before the form closes. */
+  const [restricted, setRestricted] = useState<CounterCheckIn & { pnr: PNRUIModel }>();
   const form = forms[LOOKUP_TYPES[index]!];
 
   const finish = async (pnr?: PNRUIModel) => {
@@ -85,8 +82,9 @@ const Content = (props: Props) => {
       return;
     }
     const [pnr] = found;
+    const checkIn = pnr && findCounterCheckIn(pnr);
     if (!pnr) setLookupError({});
-    else if (getSsrRestrictedTravelers(pnr).length > 0) setRestrictedTrip(pnr);
+    else if (checkIn) setRestricted({ pnr, ...checkIn });
     else await finish(pnr);
   });
 
@@ -138,11 +136,9 @@ const Content = (props: Props) => {
       ) : (
         codeForm
       )}
-      <RestrictedSSRModal
-        data={getSsrRestrictedTravelers(restrictedTrip)[0]}
-        isVisible={restrictedTrip !== undefined}
-        onRequestClose={() => finish(restrictedTrip)}
-      />
+      {restricted && (
+        <RestrictedSSRModal {...restricted} onRequestClose={() => finish(restricted.pnr)} />
+      )}
     </FormLayout>
   );
 };

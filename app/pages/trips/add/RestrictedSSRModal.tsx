@@ -4,12 +4,14 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTranslations } from '#/components/text';
+import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
 import { colors, metrics } from '#/config/theme';
-import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
+import { getServicePage } from '#/models/trips/restrictedServices';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import { openUrl } from '#/platform/open-url';
 import { getLanguage } from '#/store/sessionSelectors';
 
+import type { CounterCheckIn } from './findCounterCheckIn';
 import { RestrictedServiceIcon } from './RestrictedServiceIcon';
 
 const { height, scale } = metrics;
@@ -17,38 +19,35 @@ const SHARE = Platform.OS === 'ios' ? 0.6 : 0.68;
 /** In a low window, the sheet stays below the top bar. */
 const SHEET_TOP = Math.max(height - Math.max(height * SHARE, scale(500)), TOP_BAR_HEIGHT);
 
-interface Props {
-  isVisible: boolean;
-  data?: RestrictedService;
+interface Props extends CounterCheckIn {
   onRequestClose: () => void;
 }
 
-export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) => {
+export const RestrictedSSRModal = ({ leg, service, onRequestClose }: Props) => {
   const t = useTranslations();
-  const language = useSelector(getLanguage);
-  if (!data) return null;
-  const pageUrl = getServicePage(data, language);
+  const advice = useAirportAdvice(leg, 'checkIn');
+  const pageUrl = getServicePage(service, useSelector(getLanguage));
   return (
     <OverlayFrame
-      accessibilityLabel={t(data.title)}
+      accessibilityLabel={t(service.title)}
       topBarTitle={t('NATIVE_PAGETITLE_MY_TRIPS')}
       closeButtonColor="WHITE"
       backdropColor={colors.BLACK_70_ALPHA}
       onBack={onRequestClose}
       onPress={onRequestClose}
       sheetTop={SHEET_TOP}
-      visible={isVisible}
+      visible
     >
       <View style={styles.card}>
-        <RestrictedServiceIcon ssrCode={data.ssrCode} />
+        <RestrictedServiceIcon ssrCode={service.ssrCode} />
         <View style={styles.text}>
           <Text variant="strong" tone="link" center>
-            {t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}
+            {advice}
           </Text>
           <Text variant="heading" center level={2}>
-            {t(data.title)}
+            {t(service.title)}
           </Text>
-          <Text center>{t(data.description)}</Text>
+          <Text center>{t(service.description)}</Text>
         </View>
         <ButtonGeneral
           color="QV_LIGHT_BLUE"

@@ -127,7 +127,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
             <Flights leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
             {cart && canAddDetails(leg) && (
-              <WheelchairNotice travelers={getTravelersAtAirport(cart)} />
+              <WheelchairNotice leg={leg} travelers={getTravelersAtAirport(cart)} />
             )}
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
             <RemoveTripLink pnr={pnr} onRemovingChange={(isRemoving) => isRemoving && onRemove()} />

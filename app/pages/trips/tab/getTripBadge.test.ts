@@ -28,6 +28,18 @@ test("standby passengers check in here even for a partner's flight, and are done
   expect(textWhen(true)).toBe('NATIVE_HOME_CHECKIN_COMPLETE');
 });
 
+test.each([
+  ['with a pet', {}, ['PETC'], 'NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI'],
+  ['on a full standby list', { checkInRestrictedByStandbyConstraint: true }, [], undefined],
+])('the badge does not offer check-in to a traveler %s', (_case, fields, ssrCodes, text) => {
+  const leg = makeLegIn(5, { standByReservation: true, ...fields });
+  const pnr = makeTrip({
+    legs: [leg],
+    travelers: [{ firstName: 'Ana', ssrRemarks: { ssrCodes } }],
+  });
+  expect(getText(pnr, { kind: 'paid' }, false)).toBe(text);
+});
+
 test('check-in is not complete while one of two standby passengers is not on the list', () => {
   const leg = makeLegIn(5, {
     checkinStatus: 'OPEN',

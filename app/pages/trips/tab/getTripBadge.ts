@@ -10,6 +10,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getIsLegCheckinAvailableWithoutTravelers,
   hasEveryoneCheckedIn,
+  mustUseCounter,
 } from '#/models/trips/travelerCheckin';
 
 export interface TripBadge {
@@ -24,6 +25,7 @@ const badges = {
   unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'default', background: 'QV_YELLOW' },
   unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...successColors },
   open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...successColors },
+  atCounter: { text: 'NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI', ...successColors },
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...successColors },
 } satisfies Record<string, TripBadge>;
 
@@ -51,7 +53,10 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
         !getUnusableFlights(pnr, [leg]),
     );
   if (open.length === 0) return undefined;
-  return open.every((leg) => hasEveryoneCheckedIn(pnr, leg)) ? badges.complete : badges.open;
+  const remaining = open.filter((leg) => !hasEveryoneCheckedIn(pnr, leg));
+  if (remaining.length === 0) return badges.complete;
+  if (remaining.every((leg) => leg.isStandByListFull())) return undefined;
+  return remaining.every((leg) => mustUseCounter(pnr, leg)) ? badges.atCounter : badges.open;
 };
 
 export const getTripBadge = (

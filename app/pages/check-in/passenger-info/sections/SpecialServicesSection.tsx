@@ -3,14 +3,17 @@ import { Image } from 'react-native';
 import Markdown from '#/components/content/markdown/Markdown';
 import { useFormValue } from '#/components/form/engine/useFormSelector';
 import { renderCheckBox } from '#/components/form/renderFields';
-import { Text, useTranslations } from '#/components/text';
+import { useTranslations } from '#/components/text';
+import { WheelchairDisclaimer } from '#/components/trip/WheelchairNotice';
 import { images } from '#/config/theme/images';
 
+import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 
 export const SpecialServicesSection = () => {
   const t = useTranslations();
+  const { leg } = usePassenger();
   const isRequested = useFormValue('specialServiceAvailable');
   return (
     <FormSection
@@ -23,7 +26,7 @@ export const SpecialServicesSection = () => {
         />
       }
     >
-      <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
+      <WheelchairDisclaimer leg={leg} />
       {renderCheckBox(t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'), 'specialServiceAvailable')}
       <Markdown>{t('NATIVE_SPECIAL_SERVICES_OTHERS')}</Markdown>
     </FormSection>

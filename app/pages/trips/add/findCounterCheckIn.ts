@@ -1,0 +1,18 @@
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RestrictedService } from '#/models/trips/restrictedServices';
+import { getRemainingTravelers } from '#/models/trips/travelerCheckin';
+
+export interface CounterCheckIn {
+  leg: BookedLegUIModel;
+  service: RestrictedService;
+}
+
+/** Returns the next leg for which a traveler still has to check in at the counter, and why. */
+export const findCounterCheckIn = (pnr: PNRUIModel): CounterCheckIn | undefined =>
+  pnr
+    .getAllLegs()
+    .filter((leg) => !leg.needsRebooking && !getHasLegTakenOfOrFlown(leg))
+    .flatMap((leg) => getRemainingTravelers(pnr, leg).services.map((service) => ({ leg, service })))
+    .at(0);
