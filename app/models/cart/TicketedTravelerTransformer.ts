@@ -7,6 +7,7 @@ import {
   TravelerAncillaryReadTransformer,
 } from '#/models/trips/transformers/TravelerAncillaryTransformers';
 import type { BaseModel } from '../base/BaseModel';
+import { readValidRecords } from '../base/readValidRecords';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import type { BookedTravelerRecord } from './BookedTraveler';
 import { readTravelerDetails } from './readTravelerDetails';
@@ -23,7 +24,7 @@ export const TicketedSegmentChoiceTransformer = {
 
 export const TicketedSegmentChoiceCollectionTransformer = {
   fromAPIModel: (choices: BaseModel): SegmentChoiceRecord[] =>
-    (choices.collection() ?? []).map((choice) => {
+    readValidRecords(choices.collection(), (choice) => {
       const segmentClass = choice.className();
       if (segmentClass === SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE) {
         return TicketedSegmentChoiceTransformer.fromAPIModel(choice);
@@ -40,7 +41,7 @@ export const TicketedSegmentChoiceCollectionTransformer = {
 
 export const TicketedTravelerAncillaryCollectionTransformer = {
   fromAPIModel: (ancillaries: BaseModel): { items: TravelerAncillaryRecord[] } => {
-    const items = (ancillaries.collection() ?? []).flatMap((item) => {
+    const items = readValidRecords(ancillaries.collection(), (item) => {
       switch (item.className()) {
         case TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY:
           return TravelerAncillaryReadTransformer.fromAPIModel(item);
@@ -49,24 +50,20 @@ export const TicketedTravelerAncillaryCollectionTransformer = {
         default:
           return [];
       }
-    });
+    }).flat();
     return { items: items.filter(({ quantity = 0 }) => quantity > 0) };
   },
 };
 
-function readTicketedTraveler(traveler: BaseModel): BookedTravelerRecord {
-  const ancillaries = traveler.record('ancillaries');
-  const segmentChoices = traveler.record('segmentChoices');
-  return {
-    ...readTravelerDetails(traveler),
-    ancillaries: ancillaries
-      ? TicketedTravelerAncillaryCollectionTransformer.fromAPIModel(ancillaries)
-      : [],
-    segmentChoices: segmentChoices
-      ? TicketedSegmentChoiceCollectionTransformer.fromAPIModel(segmentChoices)
-      : [],
-  };
-}
+const readTicketedTraveler = (traveler: BaseModel): BookedTravelerRecord => ({
+  ...readTravelerDetails(traveler),
+  ancillaries: TicketedTravelerAncillaryCollectionTransformer.fromAPIModel(
+    traveler.recordOrEmpty('ancillaries'),
+  ),
+  segmentChoices: TicketedSegmentChoiceCollectionTransformer.fromAPIModel(
+    traveler.recordOrEmpty('segmentChoices'),
+  ),
+});
 
 export const TicketedTravelerTransformer = { fromAPIModel: readTicketedTraveler };
 export const ManagedTravelerTransformer = { fromAPIModel: readTicketedTraveler };

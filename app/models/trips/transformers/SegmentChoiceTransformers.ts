@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { readValidRecords } from '#/models/base/readValidRecords';
 import {
   SeatChoiceFareUpgradeUIModel,
   SeatChoiceUIModel,
@@ -62,11 +63,15 @@ export const SegmentChoiceTransformer = {
 };
 
 export const PaidSegmentChoiceTransformer = {
-  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => ({
-    ...readFields<SegmentChoiceRecord>(record, [...CHOICE_FIELDS, 'paidSeat']),
-    segmentClass: record.className(),
-    seat: SeatChoiceTransformer.fromAPIModel(record.requireRecord('seat')),
-  }),
+  /** After a change of aircraft, a paid seat can be without a seat number. It stays paid. */
+  fromAPIModel: (record: BaseModel): SegmentChoiceRecord => {
+    const seat = record.record('seat');
+    return {
+      ...readFields<SegmentChoiceRecord>(record, [...CHOICE_FIELDS, 'paidSeat']),
+      segmentClass: record.className(),
+      seat: seat && SeatChoiceTransformer.fromAPIModel(seat),
+    };
+  },
 
   toAPIModel: (choice: PaidSegmentChoiceUIModel) => {
     expectModel(choice, PaidSegmentChoiceUIModel, 'Expecting a PaidSegmentChoice ui model.');
@@ -81,7 +86,7 @@ export const PaidSegmentChoiceTransformer = {
 
 export const BookedSegmentChoiceCollectionTransformer = {
   fromAPIModel: (record: BaseModel): SegmentChoiceRecord[] =>
-    (record.collection() ?? []).flatMap((choice) => {
+    readValidRecords(record.collection(), (choice) => {
       switch (choice.className()) {
         case SEGMENT_CHOICE_CLASSES.SEGMENT_CHOICE:
           return SegmentChoiceTransformer.fromAPIModel(choice);
@@ -90,7 +95,7 @@ export const BookedSegmentChoiceCollectionTransformer = {
         default:
           return [];
       }
-    }),
+    }).flat(),
 
   toAPIModel: (choices: BookedSegmentChoiceCollectionUIModel) => {
     expectModel(
@@ -99,7 +104,9 @@ export const BookedSegmentChoiceCollectionTransformer = {
       'Expecting a BookedSegmentChoiceCollection ui model.',
     );
     if (choices.items.isEmpty()) return null;
-    const choicesWithSeat = [...choices.items.values()].filter((choice) => choice.getSeatCode());
+    const choicesWithSeat = [...choices.items.values()].filter(
+      (choice) => choice instanceof PaidSegmentChoiceUIModel || choice.getSeatCode(),
+    );
     return {
       _meta: { class: 'BookedSegmentChoiceCollection' },
       _collection: choicesWithSeat.map((choice) =>

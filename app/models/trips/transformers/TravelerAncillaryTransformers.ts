@@ -1,4 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import { readValidRecords } from '#/models/base/readValidRecords';
 import { TRAVELER_ANCILLARY_CLASSES } from '#/models/cart/ancillaryClasses';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { ancillaryTypes, cabinUpgradeAncillaryTypesArray } from '#/models/cart/ancillaryTypes';
@@ -97,8 +98,8 @@ export const PaidTravelerAncillaryTransformer = {
   toAPIModel: (item: PaidTravelerAncillary) => {
     expectModel(item, PaidTravelerAncillary, 'Expecting a PaidTravelerAncillary UI model.');
     return {
-      ...item._ravlinJSON,
       _meta: { class: PAID_TRAVELER_ANCILLARY },
+      ...item._ravlinJSON,
       quantity: item.quantity,
       type: item.type,
       redeemed: item.redeemed,
@@ -152,16 +153,9 @@ export const AncillaryOfferTransformer = {
       : { _meta: { class: CABIN_UPGRADE_ANCILLARY }, segmentCode, quantity, currency: null },
 };
 
-/** Leaves out invalid upgrades, so that the cart can still be loaded. */
 export const AncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): CabinUpgradeRecord[] =>
-    (record.collection() ?? []).flatMap((offer) => {
-      try {
-        return AncillaryOfferTransformer.fromAPIModel(offer);
-      } catch {
-        return [];
-      }
-    }),
+    readValidRecords(record.collection(), AncillaryOfferTransformer.fromAPIModel),
 };
 
 const READERS: Readonly<Record<string, (record: BaseModel) => AnyItemRecord>> = {
@@ -171,20 +165,24 @@ const READERS: Readonly<Record<string, (record: BaseModel) => AnyItemRecord>> = 
   [CABIN_UPGRADE_ANCILLARY]: AncillaryOfferTransformer.fromAPIModel,
 };
 
+/**
+ * An item of an unknown class counts as paid, so that the traveler does not buy it again. It is
+ * sent back with all its fields.
+ */
+const readUnknownItem = (record: BaseModel): AnyItemRecord => ({
+  ...PaidTravelerAncillaryTransformer.fromAPIModel(record),
+  _ravlinJSON: record.toRavlinJson(),
+  ancillaryClass: PAID_TRAVELER_ANCILLARY,
+  quantity: record.get<number>('quantity') ?? 1,
+  type: record.get<string>('type') ?? record.get<string>('ancillary.type'),
+});
+
 export const BookedTravelerAncillaryCollectionTransformer = {
-  fromAPIModel: (record: BaseModel) => {
-    const items = (record.collection() ?? []).map((item) => {
-      const ancillaryClass = item.className() ?? '';
-      const read = READERS[ancillaryClass];
-      if (!read) {
-        throw new Error(
-          `Expecting a ${Object.keys(READERS).join(' or ')}. Received a ${ancillaryClass}.`,
-        );
-      }
-      return read(item);
-    });
-    return { items: items.filter(({ quantity = 0 }) => quantity > 0) };
-  },
+  fromAPIModel: (record: BaseModel) => ({
+    items: readValidRecords(record.collection(), (item) =>
+      (READERS[item.className() ?? ''] ?? readUnknownItem)(item),
+    ).filter(({ quantity = 0 }) => quantity > 0),
+  }),
 
   toAPIModel: (ancillaries: BookedTravelerAncillaryCollection) => {
     expectModel(

@@ -203,10 +203,22 @@ describe('a cart', () => {
     ).toEqual([true, true]);
   });
 
-  test('throws for an ancillary of an unknown class', () => {
-    const ancillaries = collection({ _meta: { class: 'NewAncillary' } });
-    expect(() => read({ ...traveler, ancillaries })).toThrow(
-      'Expecting a TravelerAncillary or PaidTravelerAncillary or TicketedTravelerAncillary or CabinUpgradeAncillary. Received a NewAncillary.',
-    );
+  test('counts a seat without a number and a bag of an unknown class as paid, and sends them back', () => {
+    const bag = { _meta: { class: 'NewAncillary' }, type: '0CC', legCode: 'A', note: 'kept' };
+    const choice = { _meta: { class: 'PaidSegmentChoice' }, segmentCode, paidSeat: true };
+    const cart = read({
+      ...traveler,
+      ancillaries: collection(bag),
+      segmentChoices: collection(choice),
+    });
+    const [first] = cart.getTravelerArray();
+    expect(first!.ancillaries.getPaidBaggageAncillaries()).toMatchObject([
+      { isPaid: true, quantity: 1, legCode: 'A' },
+    ]);
+    expect(first!.getSegmentChoice(segmentCode)).toMatchObject({ isPaid: true, seat: null });
+    expect(CartPNRTransformer.toAPIModel(cart).travelerInfo._collection[0]).toMatchObject({
+      ancillaries: { _collection: [bag] },
+      segmentChoices: { _collection: [choice] },
+    });
   });
 });
