@@ -203,7 +203,7 @@ test('a confirmation does not open again once the user has left it, or after the
   }
 });
 
-test('a user who books the same flights again while the payment is uncertain gets the paid booking', async ({
+test('a user who books the same flights again while the payment is uncertain does not pay twice', async ({
   page,
 }) => {
   const isOrder = (request: Request) =>
@@ -246,8 +246,6 @@ test('a user who books the same flights again while the payment is uncertain get
   await addCard(page, 'es');
   releaseStatus();
   await pay(page);
-  await expect(
-    page.getByText(translations.es.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim()),
-  ).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_PAYMENT_ALREADY_BOOKED_TITLE)).toBeVisible();
   expect(payments).toBe(1);
 });
