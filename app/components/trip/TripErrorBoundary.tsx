@@ -3,6 +3,8 @@ import { Component, type ReactNode } from 'react';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
+import { UnshownTripNotice } from './UnshownTripNotice';
+
 interface Props {
   pnr: PNRUIModel;
   children: ReactNode;
@@ -14,8 +16,8 @@ interface State {
 }
 
 /**
- * Hides a trip that cannot be rendered, so that the others stay visible. Tries again when the trip
- * changes.
+ * Shows the code of a trip that cannot be rendered, so that the others stay visible. Tries again
+ * when the trip changes.
  */
 export class TripErrorBoundary extends Component<Props, State> {
   override state: State = { hasFailed: false };
@@ -30,6 +32,7 @@ export class TripErrorBoundary extends Component<Props, State> {
   }
 
   override render(): ReactNode {
-    return this.state.hasFailed ? null : this.props.children;
+    const { pnr, children } = this.props;
+    return this.state.hasFailed ? <UnshownTripNotice pnrCode={pnr.pnrCode} /> : children;
   }
 }

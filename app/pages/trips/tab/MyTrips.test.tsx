@@ -28,7 +28,7 @@ test("shows an error, not an empty list, while a member's trips could not be loa
   expect(screen.queryByText('no trips')).toBeNull();
 });
 
-test('shows the other trips if one of them cannot be rendered', async () => {
+test('shows the code of a trip that cannot be rendered, and the other trips', async () => {
   for (const level of ['error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
   const damaged = { segment: { arrivalAirport: {} as string } };
   const trips = [
@@ -37,7 +37,7 @@ test('shows the other trips if one of them cannot be rendered', async () => {
   ];
   await renderPage(MyTrips, {}, makeState({ trips }));
   expect(screen.getByTestId('TRIP_WHOLE1')).toBeOnTheScreen();
-  expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
+  expect(screen.getByText("We couldn't show trip BROKEN")).toBeOnTheScreen();
 });
 
 test('does not offer check-in while it is unknown which travelers have checked in', async () => {

@@ -11,6 +11,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { Text, useTranslations } from '#/components/text';
+import { useTripRefresh } from '#/components/trip/useTripRefresh';
 import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -20,7 +21,6 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { openAddTrip } from './openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';
 import { RefreshLink } from './RefreshLink';
-import { useTripRefresh } from './useTripRefresh';
 
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
   const t = useTranslations();

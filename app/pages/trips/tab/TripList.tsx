@@ -5,6 +5,7 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTranslations } from '#/components/text';
 import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { TripErrorBoundary } from '#/components/trip/TripErrorBoundary';
+import { useTripRefresh } from '#/components/trip/useTripRefresh';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -17,7 +18,6 @@ import { TripsFooter } from './TripsFooter';
 import { useAddTrip } from './useAddTrip';
 import { useOpenTrips } from './useOpenTrips';
 import { useScrollToRow } from './useScrollToRow';
-import { useTripRefresh } from './useTripRefresh';
 
 interface Props {
   trips: readonly PNRUIModel[];
