@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { saveUnlessExpired } from '#/store/bookingCart';
-import { showLostSeatNotice } from '#/store/lostSeat';
 
 import { type CartSaver, useCartSaver } from './useCartSaver';
 
@@ -14,15 +13,8 @@ interface BookingCart extends CartSaver<BookingShoppingCartUIModel> {
 export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const { save } = useCartSaver(cart?.getCartId(), (changed: BookingShoppingCartUIModel) =>
+  const saving = useCartSaver(cart?.getCartId(), (changed: BookingShoppingCartUIModel) =>
     dispatch(saveUnlessExpired(changed)),
   );
-  return {
-    cart,
-    save: async (...changed) => {
-      const saved = await save(...changed);
-      dispatch(showLostSeatNotice(saved));
-      return saved;
-    },
-  };
+  return { ...saving, cart };
 };

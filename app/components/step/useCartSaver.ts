@@ -1,11 +1,13 @@
 import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { startBusyTask, isBusy } from '#/flows/engine/busyScreens';
 import { waitForPaint } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
-import { type Failure, isFailure } from '#/store/asyncActions';
+import { type AppDispatch, type Failure, isFailure } from '#/store/asyncActions';
+import { type CartWithWarnings, hasLostSeat, showLostSeatNotice } from '#/store/lostSeat';
 
 export type SendCart<Cart> = (cart: Cart) => Promise<Cart | Failure>;
 
@@ -22,10 +24,16 @@ export interface CartSaver<Cart> {
  * Saves a cart with one request at a time. Until it ends, this screen and all others with the same
  * cart are busy: a save from an earlier step would lack the changes that are being sent.
  */
-export const useCartSaver = <Cart>(
+export const useCartSaver = <Cart extends CartWithWarnings>(
   cartId: string | null | undefined,
   defaultSend: SendCart<Cart>,
+  /**
+   * Called if the server has given a selected seat to another passenger. If it returns true, the
+   * screen shows that itself, and `save` resolves with undefined.
+   */
+  showLostSeats?: (sent: Cart, saved: Cart) => boolean,
 ): CartSaver<Cart> => {
+  const dispatch = useDispatch<AppDispatch>();
   const screenId = useScreenId();
   const isSaving = useRef(false);
 
@@ -41,7 +49,10 @@ export const useCartSaver = <Cart>(
     await waitForPaint();
     try {
       const saved = await send(cart);
-      return isFailure(saved) ? undefined : saved;
+      if (isFailure(saved)) return undefined;
+      if (hasLostSeat(saved) && showLostSeats?.(cart, saved)) return undefined;
+      dispatch(showLostSeatNotice(saved));
+      return saved;
     } finally {
       isSaving.current = false;
       releaseCart();

@@ -5,7 +5,6 @@ import { getStepCart, saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { showLostSeatNotice } from '#/store/lostSeat';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { type CartSaver, useCartSaver } from './useCartSaver';
@@ -17,15 +16,8 @@ export const useManageBookingCart = (pnrCode: string): CartSaver<CartPNR> & { ca
   });
   const trip = { flowObject: manageBookingFlow, pnrCode };
   const cart = useSelector((state: RootState) => getStepCart(state, trip));
-  const { save } = useCartSaver(cart?.id, (changed: CartPNR) =>
+  const saving = useCartSaver(cart?.id, (changed: CartPNR) =>
     dispatch(saveStepCart({ ...trip, cart: changed })),
   );
-  return {
-    cart,
-    save: async (...changed) => {
-      const saved = await save(...changed);
-      dispatch(showLostSeatNotice(saved));
-      return saved;
-    },
-  };
+  return { ...saving, cart };
 };

@@ -1,16 +1,8 @@
 import { useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
-import type { AppDispatch } from '#/store/asyncActions';
-import {
-  type CartWithWarnings,
-  type ChosenSeat,
-  findLostSeats,
-  hasLostSeat,
-  showLostSeatNotice,
-} from '#/store/lostSeat';
+import { type CartWithWarnings, type ChosenSeat, findLostSeats } from '#/store/lostSeat';
 
 import { type CartSaver, type SendCart, useCartSaver } from './useCartSaver';
 
@@ -48,24 +40,18 @@ export const useStepSaver = <Cart extends CartWithWarnings>(
   { cartId, defaultSend, getSeats, close, hasExpired }: Options<Cart>,
 ): StepSaver<Cart> => {
   const { componentId, flowObject } = props;
-  const dispatch = useDispatch<AppDispatch>();
   const [lostSeats, setLostSeats] = useState<readonly string[]>();
-  const saving = useCartSaver(cartId, defaultSend);
-  const shouldContinue = useRef(false);
-
-  const save: CartSaver<Cart>['save'] = async (cart, send) => {
-    if (hasExpired?.()) return undefined;
-    const saved = await saving.save(cart, send);
-    if (!saved || !hasLostSeat(saved)) return saved;
+  const saving = useCartSaver(cartId, defaultSend, (sent, saved) => {
     // A screen above the step would cover the step's own warning. That screen started the save, so
     // it gets the saved cart.
-    if (Navigation.getTopScreenId() !== componentId) {
-      dispatch(showLostSeatNotice(saved));
-      return saved;
-    }
-    setLostSeats(findLostSeats(getSeats(cart), getSeats(saved)));
-    return undefined;
-  };
+    if (Navigation.getTopScreenId() !== componentId) return false;
+    setLostSeats(findLostSeats(getSeats(sent), getSeats(saved)));
+    return true;
+  });
+  const shouldContinue = useRef(false);
+
+  const save: CartSaver<Cart>['save'] = async (cart, send) =>
+    hasExpired?.() ? undefined : saving.save(cart, send);
 
   const next = (passProps?: FlowPassProps) =>
     void (close ? close() : flowObject.next({ props }, passProps));
