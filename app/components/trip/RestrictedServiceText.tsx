@@ -6,12 +6,13 @@ import { getServicePage, type RestrictedService } from '#/models/trips/restricte
 import { openUrl } from '#/platform/open-url';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Says what travelers with a special service bring to the counter, or what happens there. */
+/** Says why travelers must check in at the counter, and what they bring or what happens there. */
 export const RestrictedServiceText = ({ service }: { service: RestrictedService }) => {
   const t = useTranslations();
   const page = getServicePage(service, useSelector(getLanguage));
   return (
     <>
+      <Text variant="strong">{t(service.title)}</Text>
       <Text>{t(service.description)}</Text>
       {page && (
         <Link underline onPress={() => openUrl(page)}>

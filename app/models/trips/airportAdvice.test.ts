@@ -21,7 +21,7 @@ test.each<[string, AirportTask, string, string]>([
   ['23T13:00', 'meetStaff', 'DOMESTIC', 'Be at the counter by 3:40 pm on Thu, Dec 24.'],
   ['24T15:45', 'meetStaff', 'DOMESTIC', 'Go to the counter now.'],
   ['24T17:45', 'checkIn', 'DOMESTIC', 'Check in at the counter now.'],
-  ['24T18:17', 'checkIn', 'DOMESTIC', "Ask our staff for help: it's too late for the counter."],
+  ['24T18:17', 'meetStaff', 'DOMESTIC', "Ask our staff for help: it's too late for the counter."],
   ['24T13:00', 'arrive', 'DOMESTIC', 'Be at the airport by 4:40 pm.'],
   ['24T13:00', 'arrive', 'USA', 'Be at the airport by 3:40 pm.'],
   ['24T13:00', 'joinStandby', 'USA', 'Be at the gate by 5:40 pm.'],

@@ -15,10 +15,23 @@ const texts = {
   checkIn: {
     by: 'NATIVE_AIRPORT_CHECK_IN_BY',
     now: 'NATIVE_PASSENGER_DETAILS_INELEGIBLE_CHECK_IN',
+    late: 'NATIVE_AIRPORT_CHECK_IN_LATE',
   },
-  meetStaff: { by: 'NATIVE_AIRPORT_COUNTER_BY', now: 'NATIVE_AIRPORT_COUNTER_NOW' },
-  arrive: { by: 'NATIVE_AIRPORT_ARRIVE_BY', now: 'NATIVE_AIRPORT_GATE_NOW' },
-  joinStandby: { by: 'NATIVE_AIRPORT_GATE_BY', now: 'NATIVE_AIRPORT_GATE_NOW' },
+  meetStaff: {
+    by: 'NATIVE_AIRPORT_COUNTER_BY',
+    now: 'NATIVE_AIRPORT_COUNTER_NOW',
+    late: 'NATIVE_AIRPORT_COUNTER_LATE',
+  },
+  arrive: {
+    by: 'NATIVE_AIRPORT_ARRIVE_BY',
+    now: 'NATIVE_AIRPORT_GATE_NOW',
+    late: 'NATIVE_AIRPORT_GATE_NOW',
+  },
+  joinStandby: {
+    by: 'NATIVE_AIRPORT_GATE_BY',
+    now: 'NATIVE_AIRPORT_GATE_NOW',
+    late: 'NATIVE_AIRPORT_GATE_NOW',
+  },
 } as const;
 
 const HOUR_MS = 3_600_000;
@@ -48,8 +61,6 @@ export function getAirportAdvice(leg: BookedLegUIModel, task: AirportTask, marke
       time: leavesToday ? time : TranslateManager.get('NATIVE_AIRPORT_TIME_AND_DAY', { time, day }),
     });
   }
-  const needsCounter = task === 'checkIn' || task === 'meetStaff';
-  return needsCounter && flight && hasBoardingBegun(flight)
-    ? TranslateManager.get('NATIVE_AIRPORT_TOO_LATE')
-    : TranslateManager.get(texts[task].now);
+  const isLate = flight !== undefined && hasBoardingBegun(flight);
+  return TranslateManager.get(texts[task][isLate ? 'late' : 'now']);
 }

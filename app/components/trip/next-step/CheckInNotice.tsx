@@ -1,7 +1,5 @@
-import { Fragment } from 'react';
-
 import { Notice } from '#/components/page/Notice';
-import { Text, useTranslations } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { openUrl } from '#/platform/open-url';
@@ -43,10 +41,7 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
       return (
         <Notice kind="warning" title={advice}>
           {step.services.map((service) => (
-            <Fragment key={service.ssrCode}>
-              <Text variant="strong">{t(service.title)}</Text>
-              <RestrictedServiceText service={service} />
-            </Fragment>
+            <RestrictedServiceText key={service.ssrCode} service={service} />
           ))}
         </Notice>
       );

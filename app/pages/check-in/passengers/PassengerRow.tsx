@@ -73,7 +73,9 @@ const RestrictedPassenger = (props: RestrictedPassengerProps) => (
     <IconWarningTriangle />
     <View style={styles.text}>
       <Text variant="title">{props.name}</Text>
-      <Text variant="strong">{props.advice}</Text>
+      <Text variant="strong" tone="warning">
+        {props.advice}
+      </Text>
       <RestrictedServiceText service={props.restriction} />
     </View>
     {props.boardingPassButton}

@@ -61,7 +61,7 @@ const TITLES = {
 /**
  * Once boarding has begun, the bags that the premium cabin includes can no longer be checked in.
  */
-const isCounterClosed = ({ checkinStatus }: BookedLegUIModel): boolean =>
+const isTooLateForBags = ({ checkinStatus }: BookedLegUIModel): boolean =>
   checkinStatus === LEG_CHECKIN_STATUS.BOARDING || checkinStatus === LEG_CHECKIN_STATUS.FINAL;
 
 const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
@@ -126,7 +126,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
     >
       <UpgradeOfferHeader cabin={cabin} title={t(TITLES[cabin])} />
       <SelectedCabinBenefits cabin={cabin} />
-      {isCounterClosed(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
+      {isTooLateForBags(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
       <Text variant="title" level={2}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT')}
       </Text>
