@@ -15,12 +15,7 @@ import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { filterStable } from './filterStable';
-import {
-  isOwnedByAnotherMember,
-  type SignOutFields,
-  setLeftBy,
-  type SessionEndFields,
-} from './sessionEnd';
+import { isOwnedByAnotherMember, setLeftBy, type SignOutFields } from './sessionEnd';
 import { OrderActionTypes } from './orderActionTypes';
 
 type Orders = SentOrder[];
@@ -109,11 +104,12 @@ const applyVerdict = (
 
 /** Adds orders of other tabs. If both tabs have ordered the same cart, the latest order counts. */
 const mergeStoredOrders = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders => {
-  const isNew = ({ cartId, sentAt }: SentOrder): boolean =>
-    !orders.some((order) => order.cartId === cartId && order.sentAt >= sentAt);
-  const added = kept.filter(isNew);
-  const isReplaced = (order: SentOrder) => added.some(({ cartId }) => cartId === order.cartId);
-  return added.length > 0 ? [...added, ...orders.filter((order) => !isReplaced(order))] : orders;
+  const added = kept.filter(
+    ({ cartId, sentAt }) =>
+      !orders.some((order) => order.cartId === cartId && order.sentAt >= sentAt),
+  );
+  const isCurrent = (order: SentOrder) => !added.some(({ cartId }) => cartId === order.cartId);
+  return added.length > 0 ? [...added, ...orders.filter(isCurrent)] : orders;
 };
 
 /** State of a free order without a response: the trip is loaded again, and shows the result. */
@@ -182,7 +178,7 @@ export default createReducer<Orders>()([], {
       .filter((order) => !isResolved(order))
       .map((order) => (isAwaitingResponse(order) ? { ...order, state: 'open' as const } : order))
       .map(setLeftBy(signOut)),
-  [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SessionEndFields>) =>
+  [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SignOutFields>) =>
     orders.map(setLeftBy(sessionEnd)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,

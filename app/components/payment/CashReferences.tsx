@@ -7,7 +7,7 @@ import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
 import { useConfig } from '#/store/storeHooks';
-import { findCashPayment } from '#/store/purchases/cashPayment';
+import { findCashPayment } from '#/store/purchases/purchaseStatus';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 /** Returns undefined after the deadline. */

@@ -93,11 +93,11 @@ export const PurchaseOrderTransformer = {
   },
 
   /**
-   * Throws if the response has no reservation code, because it does not confirm the payment then.
+   * Throws if the response has no reservation code: it then says nothing about the payment.
    */
   fromAPIModel: createReader((record): BookingPurchase => {
     const { pnr, ...purchase } = record.toRavlinJson<{ pnr?: string }>();
-    if (!pnr) throw new TypeError('The answer confirms nothing');
+    if (!pnr) throw new TypeError('The response to the order has no reservation code (pnr)');
     return {
       ...purchase,
       pnr,

@@ -97,7 +97,7 @@ describe('the confirmation of a payment', () => {
   it.each([readCheckInConfirmation, readManageConfirmation])(
     'throws for an empty response, so that the payment counts neither as paid nor as declined',
     (read) => {
-      expect(() => read(new BaseModel({}))).toThrow('confirms nothing');
+      expect(() => read(new BaseModel({}))).toThrow('checkedInCart');
     },
   );
 

@@ -33,7 +33,7 @@ function readWithFallback<Confirmation>(
   readPartially: () => Confirmation,
 ) {
   if (!CONFIRMATION_FIELDS.some((part) => response.get(part)))
-    throw new TypeError('The response confirms nothing');
+    throw new TypeError(`The response to the order has none of ${CONFIRMATION_FIELDS.join(', ')}`);
   try {
     return read();
   } catch (error) {

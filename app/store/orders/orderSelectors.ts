@@ -26,24 +26,21 @@ const needsReconciling = (order: SentOrder): boolean =>
   (order.state === 'paid' && (!order.isSettled || needsConfirmationData(order)));
 
 /** Orders of a member who was signed out wait until they sign in again. */
-const isVisibleTo =
-  (owner: string | null) =>
-  (order: SentOrder): boolean =>
-    !isOwnedByAnotherMember(order, owner);
-
-const getVisibleOrders = (state: RootState): SentOrder[] =>
-  state.orders.filter(isVisibleTo(getDataOwner(state)));
+const getVisibleOrders = createSelector(
+  ({ orders }: RootState) => orders,
+  getDataOwner,
+  (orders, owner) => orders.filter((order) => !isOwnedByAnotherMember(order, owner)),
+);
 
 /**
  * Payments for a trip are looked up for everyone, because the next user can't pay for the trip
  * while they are uncertain.
  */
 export const getOrdersToReconcile = (state: RootState): SentOrder[] => {
-  const isVisible = isVisibleTo(getDataOwner(state));
   const blocksTrip = (order: SentOrder) => isPaymentUncertain(order) && order.flow !== 'BOOKING';
-  return state.orders.filter(
-    (order) => needsReconciling(order) && (isVisible(order) || blocksTrip(order)),
-  );
+  return state.orders
+    .filter(needsReconciling)
+    .filter((order) => blocksTrip(order) || getVisibleOrders(state).includes(order));
 };
 
 /** The code of a new booking that the device hasn't loaded yet. */
@@ -57,13 +54,8 @@ export const getPendingTripCode = (state: RootState): string | undefined =>
   )?.pnrCode;
 
 /** Payments whose result Home has to show. */
-export const getUnacknowledgedOrders = createSelector(
-  ({ orders }: RootState) => orders,
-  getDataOwner,
-  (orders, owner): readonly SentOrder[] =>
-    orders
-      .filter(isVisibleTo(owner))
-      .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
+export const getUnacknowledgedOrders = createSelector(getVisibleOrders, (orders) =>
+  orders.filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
 /**

@@ -27,9 +27,7 @@ const resolveOrder =
     }
     const isOverdue = now().getTime() - order.sentAt > MAX_PAYMENT_DURATION_MS;
     const isInVain = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
-    if (verdict !== 'unknown' || isInVain) {
-      dispatch(orderResolved(order, verdict, found));
-    }
+    if (verdict !== 'unknown' || isInVain) dispatch(orderResolved(order, verdict, found));
     return verdict !== 'unknown';
   };
 

@@ -119,13 +119,12 @@ const saveBeforePayment =
     return save();
   };
 
-interface BookingOrder {
-  cart: Cart;
-  price: MoneyAndPoints;
-  entry: PaymentEntry;
-}
-
-const createOrderAction = (state: RootState, { cart, price, entry }: BookingOrder) =>
+const createOrderAction = (
+  state: RootState,
+  cart: Cart,
+  price: MoneyAndPoints,
+  entry: PaymentEntry,
+) =>
   submitBookingPayment(
     getStorefront(state),
     getLanguage(state),
@@ -189,7 +188,7 @@ const submit =
       if (isServerUnavailable(incident)) return { kind: 'refused', rejectionReason: 'unsent' };
       if (!isPaidBefore(incident)) return { kind: 'failed', failure: saved };
       // The order is recorded without being sent, so that its booking is found.
-      const action = createOrderAction(state, { cart, price, entry });
+      const action = createOrderAction(state, cart, price, entry);
       const getPromise = () => Promise.reject({ code: incident.code, verdict: 'paid' });
       await dispatch({ ...action, getPromise });
       return dispatch(findBooking(cart));
@@ -202,7 +201,7 @@ const submit =
     if (!isAsSeen) return { kind: 'refused', rejectionReason: 'price-changed' };
     const isSavedGift = entry.kind === 'gift-card' && entry.isSaved;
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card' || isSavedGift));
-    const purchase = await dispatch(createOrderAction(state, { cart: saved, price, entry }));
+    const purchase = await dispatch(createOrderAction(state, saved, price, entry));
     if (isFailure(purchase)) return dispatch(handleFailure(saved, purchase));
     // Another member may be signed in by now: the card is not for their wallet.
     const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);

@@ -7,7 +7,6 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { OrderResponse } from '#/models/cart/orderResponse';
 import { getOrderedItemKeys } from '#/models/cart/purchasedItemKeys';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
-import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
 import { isActiveCart } from '#/reducers/shoppingCart';
@@ -58,9 +57,6 @@ export const getCartPrice = (cart: CartPNR): MoneyAndPoints => ({
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
 
-const isOnHold = (state: RootState, pnrCode: string): boolean =>
-  getPurchaseStatus(state, pnrCode).kind === 'held';
-
 const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
   const enteredEmail =
     entry?.kind === 'new-card' ? entry.card.email : entry && 'email' in entry && entry.email;
@@ -73,14 +69,15 @@ const submitOrder =
     const { cart, pnrUIModel, entry, isUpgrade = false, isBookingChange = false } = purchase;
     const state = getState();
     const [storefront, language] = [getStorefront(state), getLanguage(state)];
-    const isManage = cart.type === OPERATION_TYPES.MANAGE;
-    const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+    const { CHECKIN, MANAGE, UPGRADE } = OPERATION_TYPES;
+    const isManage = cart.type === MANAGE;
     const paymentInfo = entry && toPaymentInfo(entry, cart);
+    const operation = isUpgrade && paymentInfo ? UPGRADE : isManage ? MANAGE : CHECKIN;
     const order = new PurchaseOrderUIModel({
       shoppingCartModel: cart,
       paymentInfo,
       formsOfPaymentCollectionModel: state.formsOfPayment.formOfPaymentCollection,
-      operation: isUpgrade && paymentInfo ? OPERATION_TYPES.UPGRADE : operation,
+      operation,
       pnrCode: pnrUIModel.pnrCode,
       storefront,
       language,
@@ -92,13 +89,12 @@ const submitOrder =
       lastName: pnrUIModel.lastName ?? '',
       // Free orders get no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
-      paysHold: isOnHold(state, pnrUIModel.pnrCode),
+      paysHold: getPurchaseStatus(state, pnrUIModel.pnrCode).kind === 'held',
       things: cart.getTravelerArray().flatMap(getOrderedItemKeys),
       price: getCartPrice(cart),
     };
-    return isManage && !(isUpgrade && paymentInfo)
-      ? dispatch(submitPaymentManage(storefront, language, order, details))
-      : dispatch(submitPaymentCheckIn(storefront, language, order, details));
+    const submit = operation === MANAGE ? submitPaymentManage : submitPaymentCheckIn;
+    return dispatch(submit(storefront, language, order, details));
   };
 
 /**
@@ -106,7 +102,7 @@ const submitOrder =
  * doesn't wait for this.
  */
 const followUp =
-  ({ cart, entry }: Purchase, payer: UserProfileUIModel | null | undefined): AppThunk =>
+  ({ cart, entry }: Purchase, payer: ReturnType<typeof getMember>): AppThunk =>
   (dispatch, getState) => {
     void dispatch(reconcileOrders());
     dispatch(destroy(PAYMENT_FORM_ID));

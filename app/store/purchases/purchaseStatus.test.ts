@@ -182,7 +182,7 @@ test('a user who has paid for a second booking after a declined card is told abo
 
 test('every device shows the reference numbers of a trip that is paid for in a shop', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
-  const { findCashPayment } = await import('./cashPayment');
+  const { findCashPayment } = await import('./purchaseStatus');
   const { store, pnrCode, lastName } = await book('in cash');
   const told = findCashPayment(store.getState(), pnrCode);
   expect(told?.references).toHaveLength(2);

@@ -1,3 +1,4 @@
+import type { CashPayment } from '#/models/booking/paymentSummary';
 import {
   derivePurchaseStatus,
   type PurchaseInfo,
@@ -13,9 +14,18 @@ import type { RootState } from '#/store/asyncActions';
 import { createTimeAwareSelector } from '#/store/trips/createTimeAwareSelector';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-import { findCashPayment } from './cashPayment';
-
 type PurchaseState = Pick<RootState, 'tripsCollection' | 'profile' | 'orders' | 'cashPayments'>;
+
+/**
+ * Returns how to pay for a trip in a shop. After a new booking this is known before the trip is
+ * loaded.
+ */
+export const findCashPayment = (
+  state: Pick<RootState, 'tripsCollection' | 'cashPayments'>,
+  pnrCode: string,
+): CashPayment | undefined =>
+  getPNRUIModelByPNRCode(state, pnrCode)?.cashPayment ??
+  state.cashPayments.find((payment) => payment.pnrCode === pnrCode);
 
 const getReservationDetails = (
   state: PurchaseState,
@@ -38,21 +48,13 @@ const getReservationDetails = (
   };
 };
 
-const STATUS_BY_ORDER_STATE = {
-  sent: 'being-paid',
-  open: 'being-paid',
-  unresolved: 'unresolved',
-  paid: 'paid',
-  refused: 'refused',
-} as const;
-
 const DAY_MS = 24 * 60 * 60_000;
 
 /** The user should call if the airline couldn't be reached for a whole day. */
-const getOrderStatus = ({ state, sentAt }: SentOrder) =>
-  state === 'open' && now().getTime() - sentAt > DAY_MS
-    ? 'unresolved'
-    : STATUS_BY_ORDER_STATE[state];
+const getOrderStatus = ({ state, sentAt }: SentOrder) => {
+  if (state !== 'sent' && state !== 'open') return state;
+  return now().getTime() - sentAt > DAY_MS ? 'unresolved' : 'being-paid';
+};
 
 /**
  * Returns the status of the purchase of a trip. Use it wherever the app shows or offers a payment:
@@ -61,8 +63,7 @@ const getOrderStatus = ({ state, sentAt }: SentOrder) =>
 export const getPurchaseStatus = (state: PurchaseState, pnrCode: string): PurchaseStatus => {
   const { orders } = state;
   const payment = orders.findLast(
-    ({ isPayment, subject, ...order }) =>
-      isPayment && subject === pnrCode && order.state !== 'refused',
+    (order) => order.isPayment && order.subject === pnrCode && order.state !== 'refused',
   );
   return derivePurchaseStatus({
     reservation: getReservationDetails(state, pnrCode),

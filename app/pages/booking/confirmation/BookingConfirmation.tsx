@@ -24,8 +24,7 @@ import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
-import { findCashPayment } from '#/store/purchases/cashPayment';
-import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { findCashPayment, usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { SeatsSection } from '../shared/purchase/SeatsSection';
