@@ -34,7 +34,7 @@ export const readBrowserStorage = (page: Page): Promise<string> =>
  * take the browser for a closed one.
  */
 export const waitForTabRegistration = (page: Page) =>
-  page.waitForFunction(() => sessionStorage.getItem('norvane.end') !== null);
+  page.waitForFunction(() => window.name === 'norvane');
 
 /** Waits until the phone has stored a remembered member with a trip and the encrypted password. */
 export const waitForPersistedMember = async (page: Page, code: string): Promise<void> => {

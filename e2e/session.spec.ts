@@ -179,12 +179,16 @@ test('a member is signed out in all open tabs, also in one that is just signing 
   await otherTab.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await pressButton(otherTab, texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
   await otherTab.goBack();
-  await otherTab.goto('about:blank');
-  await otherTab.waitForTimeout(1500);
-  await otherTab.goBack();
-  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
+  for (const _return of [1, 2]) {
+    await otherTab.goto('about:blank');
+    await otherTab.waitForTimeout(1500);
+    await otherTab.goBack();
+    await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
+  }
   // Phone browsers discard hidden pages without an event.
-  await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
+  await otherTab.addInitScript(
+    "name = ''; Object.defineProperty(document, 'wasDiscarded', { value: true })",
+  );
   await replacePage(otherTab, 'about:blank');
   await otherTab.waitForTimeout(1500);
   await replacePage(otherTab, BASE_URL);
@@ -216,10 +220,9 @@ test('a closed tab that is opened again in a wide window has signed out a member
   await profile.click();
   await phone.getByRole('button', { name: texts.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
   await expect(phone.getByText('ana.rivera@example.com')).toBeVisible();
-  // The browser restores a closed tab with its history, without entries of other pages.
-  await replacePage(page, 'about:blank');
-  await page.waitForTimeout(1500);
-  await replacePage(page, BASE_URL);
+  // A closed tab that the browser restores has no name.
+  await page.evaluate("name = ''");
+  await page.reload();
   await profile.click();
   await expect(phone.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });

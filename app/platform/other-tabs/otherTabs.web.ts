@@ -1,5 +1,4 @@
 import { tab } from '#/platform/phone-frame/tab.web';
-import { createSessionEntry } from '#/platform/storage/createSessionEntry.web';
 
 import type { TabMessage } from './TabMessage';
 
@@ -27,44 +26,17 @@ export const onTabMessage = (listener: (message: TabMessage) => void): void => {
 export const reloadTab = (): void => window.location.reload();
 
 const LOCK_NAME = 'norvane';
-const untilClosed = () => new Promise<never>(() => {});
-
-const countOtherPages = () => tab.history.length - (tab.navigation?.entries().length ?? 0);
 
 /**
- * Time at which the last page of this tab was closed, in milliseconds, and the number of other
- * pages in its history then, such as "1798668000000 2". After a crash it is "0".
+ * The name of a tab in which the app runs. It stays when the page is reloaded or has crashed. A
+ * closed tab that the browser restores has no name.
+ *
+ * When the user returns from another page, Chrome still has the name. Firefox and Safari have
+ * forgotten it, but they continue the page that was left, for about half an hour.
  */
-const lastEnd = createSessionEntry('norvane.end');
-const savePageEnd = () => {
-  lastEnd.write('0');
-  window.addEventListener('pagehide', () =>
-    lastEnd.write(`${performance.timeOrigin + performance.now()} ${countOtherPages()}`),
-  );
-};
-
-/**
- * A reloaded page starts to load before the last one ends, or right after it. A closed tab that is
- * restored starts later.
- */
-const MAX_RELOAD_MS = 1000;
-
-/**
- * True if the user continues in this tab: after a reload, a crash, or a visit to another page.
- * False for a closed tab that was restored. A page that was left before the app had started does
- * not count.
- */
-const isResumedTab = () => {
-  const end = lastEnd.consume();
-  const [endedAt = 0, otherPages = Infinity] = end?.split(' ').map(Number) ?? [];
-  const [load] = tab.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  return (
-    document.wasDiscarded === true ||
-    (end !== null &&
-      (load?.type === 'reload' ||
-        tab.performance.timeOrigin - endedAt < MAX_RELOAD_MS ||
-        countOtherPages() > otherPages))
-  );
+const TAB_NAME = 'norvane';
+const nameTab = () => {
+  tab.name = TAB_NAME;
 };
 
 /**
@@ -79,17 +51,34 @@ const REGISTER_DELAY_MS = 5000;
  */
 const PERSIST_DELAY_MS = 1000;
 
+/** After this time, a page that is being left is gone. Otherwise the user has stayed. */
+const UNLOAD_TIMEOUT_MS = 1000;
+
+/** Shows other tabs that this one is open. */
+const holdTabLock = (locks: LockManager) => {
+  let release = () => {};
+  const untilLeft = () => new Promise<void>((resolve) => (release = resolve));
+  const hold = () => void locks.request(LOCK_NAME, { mode: 'shared' }, untilLeft);
+  hold();
+  // Firefox cannot continue a page that was left with a lock.
+  window.addEventListener('beforeunload', () => {
+    release();
+    setTimeout(hold, UNLOAD_TIMEOUT_MS);
+  });
+};
+
 const join = async (): Promise<boolean> => {
-  const wasOpen = isResumedTab();
-  if (wasOpen) savePageEnd();
-  else setTimeout(savePageEnd, PERSIST_DELAY_MS);
+  const wasOpen = tab.name === TAB_NAME || document.wasDiscarded === true;
+  setTimeout(() => {
+    nameTab();
+    window.addEventListener('pageshow', nameTab);
+  }, PERSIST_DELAY_MS);
   const { locks } = navigator;
   // Browsers have no locks on pages without https.
   if (!locks) return !wasOpen;
   const { held = [] } = await locks.query();
   const isFirst = !wasOpen && held.every(({ name }) => name !== LOCK_NAME);
-  const holdLock = () => void locks.request(LOCK_NAME, { mode: 'shared' }, untilClosed);
-  setTimeout(holdLock, isFirst ? REGISTER_DELAY_MS : 0);
+  setTimeout(holdTabLock, isFirst ? REGISTER_DELAY_MS : 0, locks);
   return isFirst;
 };
 
