@@ -88,10 +88,6 @@ const reset = () => initialState;
 export default createReducer<ManageCartsState>()(initialState, {
   [ManageCartActionTypes.ADD_MANAGE_CART]: (state, { pnr }: ActionWith<{ pnr: ManageRecord }>) =>
     addRecord(state, pnr),
-  [ManageCartActionTypes.REMOVE_MANAGE_CART]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => ({ ...state, pnrs: state.pnrs.filter(({ pnrCode }) => pnrCode !== payload.pnrCode) }),
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: updateSavedCart,
   [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: updateSavedCart,
   // The payment has changed the cart at the server, so the next step that needs it has to load it

@@ -27,7 +27,7 @@ export const setHostDefaults = (): void => {
     topBar: {
       height: 50,
       background: { color: colors.QV_LIGHT_BLUE },
-      title: { ...fontStyle, height: 50 },
+      title: fontStyle,
       backButton: { icon: backNavigationButton.icon, color: colors.WHITE },
       closeButton: { icon: closeNavigationButton.icon },
     },

@@ -18,7 +18,6 @@ interface ScreenDeclarations {
     drawUnderNavBar?: boolean;
     navBarTransparent?: boolean;
     navBarBackgroundColor?: string;
-    navBarTranslucent?: boolean;
     statusBarColor?: string;
     statusBarStyle?: 'dark';
   };
@@ -48,7 +47,6 @@ const buildOptions = (
       color: navigatorStyle.navBarTransparent
         ? colors.TRANSPARENT
         : (navigatorStyle.navBarBackgroundColor ?? colors.QV_LIGHT_BLUE),
-      translucent: navigatorStyle.navBarTranslucent ?? false,
     },
     title: { text: navigatorOptions?.title ?? '' },
     ...(navigatorOptions?.rightButtons && { rightButtons: navigatorOptions.rightButtons }),

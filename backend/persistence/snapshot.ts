@@ -75,7 +75,7 @@ function restoreTrip(saved: Trip, state: AirlineState) {
   const { timetable, trips } = state;
   const trip = { ...saved, members: new Set(saved.members) };
   const carts = trip.legs.map((leg) =>
-    trips.openCart({ trip, kind: 'checkin', legs: [leg], store: trip.store, language: 'es' }),
+    trips.openCart({ trip, kind: 'checkin', legs: [leg], store: trip.store }),
   );
   // These throw if the data is incomplete. Otherwise every request for this trip would fail.
   checkinTripRecord(trip, carts, now);

@@ -12,7 +12,6 @@ export interface ApiResponse {
 
 export const json = (value: unknown, status = 200): ApiResponse => ({ json: value, status });
 export const htmlResponse = (html: string, status = 200): ApiResponse => ({ html, status });
-export const png = (bytes: Uint8Array): ApiResponse => ({ file: { type: 'image/png', bytes } });
 export const emptyResponse = (): ApiResponse => ({ status: 200, text: '' });
 /**
  * Redirects after a form was submitted, so that reloading the next page does not submit it again.

@@ -37,11 +37,6 @@ import { isDomesticItinerary, type Trip } from './types';
 const getStoreCode = ({ query }: ApiRequest): string =>
   parseStoreCode(query.get('storeCode') ?? query.get('store'));
 
-const getCartOptions = (request: ApiRequest) => ({
-  store: getStoreCode(request),
-  language: request.query.get('language') ?? 'es',
-});
-
 /** Waits for pending orders first, so that the response includes them. */
 async function findTrips(request: ApiRequest, state: AirlineState): Promise<Trip[]> {
   const trips = findRequestedTrips(request, state);
@@ -54,7 +49,7 @@ async function lookUpForCheckin(request: ApiRequest, state: AirlineState) {
   const now = state.now().getTime();
   const records = trips.map((trip) => {
     const carts = trip.legs.map((leg) =>
-      state.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...getCartOptions(request) }),
+      state.trips.openCart({ trip, kind: 'checkin', legs: [leg], store: getStoreCode(request) }),
     );
     return checkinTripRecord(trip, carts, now);
   });
@@ -69,7 +64,7 @@ async function lookUpForChanges(request: ApiRequest, state: AirlineState) {
       trip,
       kind: 'manage',
       legs: trip.legs,
-      ...getCartOptions(request),
+      store: getStoreCode(request),
     });
     return managedTripRecord(trip, cart, now);
   });

@@ -43,7 +43,6 @@ export interface TripCart {
   trip: Trip;
   legs: Leg[];
   store: string;
-  language: string;
   /** Each use extends the lifetime of the cart. */
   usedAt: number;
   /** Includes the seats of this trip's own travelers. */

@@ -30,7 +30,6 @@ interface CartRequest {
   kind: TripCart['kind'];
   legs: Leg[];
   store: string;
-  language: string;
 }
 
 export class TripRepository {

@@ -156,7 +156,7 @@ export const paymentPage = withTrip(async (context, trip) => {
   if (trip.status === 'PAID') return redirectTo(getNoticeUrl('paidBefore'));
   if (isHoldCanceled(trip, getNow(context))) return canceledTripPage(context);
   const { store, legs } = trip;
-  const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: context.language });
+  const cart = trips.openCart({ trip, kind: 'manage', legs, store });
   const price = cartPrice(cart);
   const showForm = (problem?: string) => {
     const total = formatMoney(getTotal(price), getCurrency(store));

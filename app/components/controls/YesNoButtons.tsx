@@ -12,10 +12,9 @@ interface ButtonConfig {
 interface Props {
   yes: ButtonConfig;
   no: ButtonConfig;
-  isBusy?: boolean;
 }
 
-export const YesNoButtons = ({ yes, no, isBusy = false }: Props) => (
+export const YesNoButtons = ({ yes, no }: Props) => (
   <View style={styles.buttons}>
     <ButtonGeneral
       size="big"
@@ -23,16 +22,11 @@ export const YesNoButtons = ({ yes, no, isBusy = false }: Props) => (
       color="QV_LIGHT_BLUE_ALT"
       borderColor="GREY_LIGHT_EXTRA"
       style={flexWithMinTextWidth}
-      onPress={() => (isBusy ? undefined : no.onPress())}
+      onPress={no.onPress}
     >
       {no.text}
     </ButtonGeneral>
-    <ButtonGeneral
-      size="big"
-      isLoading={isBusy}
-      style={flexWithMinTextWidth}
-      onPress={() => (isBusy ? undefined : yes.onPress())}
-    >
+    <ButtonGeneral size="big" style={flexWithMinTextWidth} onPress={yes.onPress}>
       {yes.text}
     </ButtonGeneral>
   </View>

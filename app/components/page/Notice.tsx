@@ -32,11 +32,7 @@ interface NoticeProps {
   image?: ImageKey;
   title?: string;
   children?: ReactNode;
-  /**
-   * Set `labelIncludesTitle` if several notices have the same action, so that screen readers can
-   * tell them apart.
-   */
-  action?: { label: string; labelIncludesTitle?: boolean; onPress: () => unknown };
+  action?: { label: string; onPress: () => unknown };
   onClose?: () => void;
 }
 
@@ -58,14 +54,7 @@ export const Notice = ({ kind = 'info', image, title, children, action, onClose 
           </Text>
         )}
         {typeof children === 'string' ? <Text>{children}</Text> : children}
-        {action && (
-          <Link
-            accessibilityLabel={action.labelIncludesTitle ? `${action.label}: ${title}` : undefined}
-            onPress={action.onPress}
-          >
-            {action.label}
-          </Link>
-        )}
+        {action && <Link onPress={action.onPress}>{action.label}</Link>}
       </View>
       {onClose && (
         <ButtonIcon

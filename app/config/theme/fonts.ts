@@ -12,8 +12,6 @@ export const fontFamilies = {
   NORV_ICON: 'NorvIcon',
 } as const;
 
-export type FontKey = keyof typeof fontFamilies;
-
 /**
  * Browsers use this font until the app's fonts have loaded. It is a system font, scaled to the same
  * width.
@@ -34,4 +32,4 @@ export const scaleWithFont = (size: number, maxScale = MAX_FONT_SCALE): number =
 
 export const fonts = Object.fromEntries(
   Object.entries(fontFamilies).map(([key, family]) => [key, toStyleValue(family)]),
-) as Record<FontKey, string>;
+) as Record<keyof typeof fontFamilies, string>;

@@ -1,5 +1,5 @@
 export { colors, colorsKeyMap, isColorKey, type ColorKey } from './colors';
-export { fonts, type FontKey, scaleWithFont, MAX_FONT_SCALE } from './fonts';
+export { fonts, scaleWithFont, MAX_FONT_SCALE } from './fonts';
 export { getCDNImageWithDimensions } from './getCDNImageWithDimensions';
 export { global } from './global';
 export { IconGlyphs, isGlyphName, type GlyphName } from './IconGlyphs';

@@ -59,7 +59,6 @@ export type StepName =
   | 'seat'
   | 'baggage'
   | 'extras'
-  | 'upagrade-modal'
   | 'upgradeConfirmation'
   | 'review-and-pay'
   | 'payment-confirmation'

@@ -43,7 +43,7 @@ const BarButton = ({ button, color, fontFamily, onPress }: ButtonProps) => (
     role="button"
     aria-label={button.accessibilityLabel ?? button.text ?? Navigation.getButtonLabel(button.id)}
     disabled={button.isDisabled}
-    testID={button.testID ?? `TOP_BAR_${button.id}`}
+    testID={`TOP_BAR_${button.id}`}
     onPress={onPress}
     style={[styles.button, button.isDisabled && styles.disabled]}
   >

@@ -11,7 +11,6 @@ export interface TopBarButton {
   color?: string;
   /** Required for buttons without a text, except "back", "cross" and "sideMenu". */
   accessibilityLabel?: string;
-  testID?: string;
   isDisabled?: boolean;
   badgeColor?: string;
 }
@@ -21,7 +20,6 @@ export interface TitleOptions {
   color?: string;
   fontSize?: number;
   fontFamily?: string;
-  height?: number;
 }
 
 export interface TopBarOptions {
@@ -30,7 +28,7 @@ export interface TopBarOptions {
   height?: number;
   title?: TitleOptions;
   name?: string;
-  background?: { color?: string; translucent?: boolean };
+  background?: { color?: string };
   borderColor?: string;
   leftButtons?: readonly TopBarButton[];
   rightButtons?: readonly TopBarButton[];

@@ -109,7 +109,6 @@ const listRejections = (trip: Trip): ('checkIn' | 'extras')[] => {
     kind: 'checkin',
     legs,
     store: market,
-    language: 'es',
   });
   try {
     assertCartOpen(cart, airlineState.now().getTime());

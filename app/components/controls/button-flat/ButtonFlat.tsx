@@ -36,7 +36,6 @@ interface ButtonFlatProps {
   styleQVR?: StyleProp<ViewStyle>;
   styleQVRText?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
-  testID?: string;
 }
 
 const hasStyles = (style: StyleProp<ViewStyle>): boolean =>
@@ -61,7 +60,6 @@ const ButtonFlat = ({
   styleQVR,
   styleQVRText,
   accessibilityLabel,
-  testID,
 }: ButtonFlatProps) => (
   <View style={[isFullWidth ? mainStyles.fullWidth : mainStyles.notFullWidth, style]}>
     <Touchable
@@ -70,7 +68,6 @@ const ButtonFlat = ({
       onPress={onPress}
       aria-busy={isLoading}
       accessibilityLabel={accessibilityLabel}
-      testID={testID}
       hitSlop={getHitSlop(30 * metrics.scaleCoefficient)}
       style={mainStyles.shape}
     >

@@ -17,7 +17,6 @@ export interface IconProps {
   flip?: boolean;
   onPress?: (() => void) | null;
   accessibilityLabel?: string;
-  testID?: string;
 }
 
 const Icon = ({
@@ -29,7 +28,6 @@ const Icon = ({
   flip = false,
   onPress,
   accessibilityLabel,
-  testID,
 }: IconProps) => {
   const pressable = usePressableText(onPress);
   if (name === 'LOADING') return <Spinner color={color} />;
@@ -41,7 +39,6 @@ const Icon = ({
       {...pressable}
       aria-hidden={!label && !onPress}
       accessibilityLabel={label}
-      testID={testID}
       // Icons have boxes of a fixed size, which do not grow with the font scale.
       allowFontScaling={false}
       style={[

@@ -54,7 +54,6 @@ const Link = ({
   textAlign,
   style,
   containerStyles,
-  testID,
   accessibilityLabel,
   ...textProps
 }: LinkProps) => {
@@ -63,7 +62,6 @@ const Link = ({
     <Touchable
       accessibilityRole="link"
       accessibilityLabel={accessibilityLabel}
-      testID={testID}
       onPress={onPress}
       hitSlop={getHitSlop(lineHeight ?? fontSize * 1.2)}
       style={[styles.row, style, containerStyles]}

@@ -9,7 +9,6 @@ interface AnimatedCachedImageProps {
   style?: ComponentProps<typeof Animated.Image>['style'];
   resizeMode?: ImageProps['resizeMode'];
   onLoad?: () => void;
-  accessibilityLabel?: string;
   /** Class name for session recording. */
   fsClass?: string;
 }
@@ -22,7 +21,6 @@ const AnimatedCachedImage = ({
   style,
   resizeMode = 'cover',
   onLoad,
-  accessibilityLabel,
   fsClass,
 }: AnimatedCachedImageProps) => {
   const address = getImageUri(source);
@@ -36,7 +34,6 @@ const AnimatedCachedImage = ({
       source={hasFailed ? images.NO_IMAGE : source}
       resizeMode={resizeMode}
       style={style}
-      accessibilityLabel={accessibilityLabel}
       fsClass={fsClass}
       onLoad={() => onLoad?.()}
       onError={() => (hasFailed ? onLoad?.() : setFailure({ address, wasOnline: isOnline }))}

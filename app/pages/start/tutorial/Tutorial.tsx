@@ -72,7 +72,6 @@ Tutorial.navigatorStyle = {
   navBarHidden: true,
   drawUnderNavBar: true,
   navBarTransparent: true,
-  navBarTranslucent: DeviceUtils.isIOS,
   statusBarColor: DeviceUtils.isAndroid ? '#000000' : colors.TRANSPARENT,
 };
 

@@ -98,7 +98,6 @@ TutorialStart.navigatorStyle = {
   navBarHidden: true,
   drawUnderNavBar: true,
   navBarTransparent: true,
-  navBarTranslucent: DeviceUtils.isIOS,
   statusBarColor: DeviceUtils.isAndroid ? '#000000' : colors.TRANSPARENT,
 };
 
