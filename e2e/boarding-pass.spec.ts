@@ -140,7 +140,7 @@ test('an open pass still shows its traveler after a companion has checked in on 
     await phone.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
     await pressButton(phone, texts.NATIVE_BUTTON_CONTINUE);
     await pressButton(phone, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await pressButton(phone, texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+    await pressButton(phone, /^Ver pases? de abordar$/);
     expect(await scanBoardingCode(phone)).toMatchObject({ name: `RIVERA/${name.toUpperCase()}` });
     // The passes are sent to the traveler who uses the phone, not to a companion.
     await expect(phone.getByLabel(texts.NATIVE_ADD_CARD_EMAIL_LABEL).first()).toHaveValue(

@@ -79,7 +79,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
     await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
+    await pressButton(page, texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'LIGERA', seat: '002A', cabin: 'F' });
   };
 

@@ -179,7 +179,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-      await expect(page.getByText(texts.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS)).toBeVisible();
       await page.evaluate('NavigationService.dismissAllModals()');
 
       // The other travelers check in later. Luis is checked in: he adds a bag, and keeps his seat.

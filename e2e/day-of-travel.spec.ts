@@ -247,7 +247,7 @@ for (const language of ['es', 'en'] as const) {
       await expectSum();
       await page.goBack();
 
-      await pressButton(page, texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+      await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
       const scanned = await scanBoardingCode(page);
       expect(scanned).toMatchObject({ pnr: trip.code, name: 'SOL/EVA', seat: '009A' });
       await pressButton(page, 'Hugo');

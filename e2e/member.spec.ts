@@ -164,7 +164,7 @@ for (const language of ['es', 'en'] as const) {
       await fill(texts.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
       await fill(texts.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
       await pressButton(page, texts.NATIVE_REGISTER_CREATE_ACCOUNT);
-      await expect(page.getByText(texts.NATIVE_REGISTER_REFUSED)).toBeVisible();
+      await expect(page.getByText(texts.NATIVE_REGISTER_EXISTS)).toBeVisible();
       await pressButton(page, texts.NATIVE_LOGIN_TRY_AGAIN);
 
       await fill(texts.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);

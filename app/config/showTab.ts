@@ -31,7 +31,7 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
   if (blocker === 'begun') confirmExit(uncover);
   // The payment continues in the background. If it ends while the dialog is open, its result stays
   // visible.
-  else if (blocker === 'paying') confirmExit(leavePayment, 'NATIVE_PAYMENT_SLOW_TEXT');
+  else if (blocker === 'paying') confirmExit(leavePayment, 'NATIVE_PAYMENT_LEAVE_TEXT');
   // A required update or new terms stay open until the user responds.
   else if (blocker === 'due') show();
   else uncover();

@@ -8,6 +8,7 @@ import {
 } from './legProgress';
 import { getNow } from './dates';
 import type { PNRUIModel } from './PNRUIModel';
+import { isRescheduled } from './scheduleTexts';
 
 /** Contains nothing that changes every minute, so that cards rarely render again. */
 export interface LegTimeStatus {
@@ -18,7 +19,8 @@ export interface LegTimeStatus {
   shouldBeVisibleInHome: boolean;
   shouldShowHomeSegmentStatus: boolean;
   activeSegment: number;
-  status: ShownStatus;
+  /** Undefined instead of ON_TIME while a notice says that the times have changed. */
+  status?: ShownStatus;
   hasTimeForOffers: boolean;
 }
 
@@ -30,6 +32,7 @@ export function getLegTimeStatusModel(pnr: PNRUIModel, leg: BookedLegUIModel): L
   const minutesToDeparture = getExpectedDepartureMoment(leg)?.diff(getNow(), 'minute') ?? 0;
   const shouldBeVisibleInHome = getShouldBeVisibleInHome(pnr, leg);
   const activeSegment = getActiveSegment(leg);
+  const status = getShownStatus(leg, activeSegment);
   return {
     pnrCode: pnr.pnrCode,
     legCode: leg.legCode,
@@ -37,7 +40,7 @@ export function getLegTimeStatusModel(pnr: PNRUIModel, leg: BookedLegUIModel): L
     shouldBeVisibleInHome,
     shouldShowHomeSegmentStatus: hours <= HOURS_WITH_SEGMENT_STATUS,
     activeSegment,
-    status: getShownStatus(leg, activeSegment),
+    status: status === 'ON_TIME' && isRescheduled(leg) ? undefined : status,
     hasTimeForOffers: shouldBeVisibleInHome && hours >= 1,
   };
 }

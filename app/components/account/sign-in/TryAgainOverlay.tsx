@@ -3,30 +3,39 @@ import { useState } from 'react';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTranslations } from '#/components/text';
 
-interface ErrorMessage {
+export interface ErrorMessage {
   title: string;
   text: string;
+  /** The user already has an account, and can sign in instead. */
+  isMember?: boolean;
 }
 
 interface Props {
   failure?: ErrorMessage;
   onClose: () => void;
+  onSignIn?: () => unknown;
 }
 
-export const TryAgainOverlay = ({ failure, onClose }: Props) => {
+export const TryAgainOverlay = ({ failure, onClose, onSignIn }: Props) => {
   const t = useTranslations();
   // Keep the text while the overlay fades out.
   const [displayedError, setDisplayedError] = useState(failure);
   if (failure && (failure.title !== displayedError?.title || failure.text !== displayedError.text))
     setDisplayedError(failure);
+  const tryAgain = { buttonRed: t('NATIVE_LOGIN_TRY_AGAIN'), actionRedButton: onClose };
+  const signInOrTryAgain = {
+    buttonRed: t('NATIVE_WELCOMELOGIN_LOGIN'),
+    actionRedButton: onSignIn,
+    buttonWhite: t('NATIVE_LOGIN_TRY_AGAIN'),
+    actionWhiteButton: onClose,
+  };
 
   return (
     <OverlayWarning
       visible={failure !== undefined}
       title={displayedError?.title}
       description={displayedError?.text}
-      buttonRed={t('NATIVE_LOGIN_TRY_AGAIN')}
-      actionRedButton={onClose}
+      {...(displayedError?.isMember ? signInOrTryAgain : tryAgain)}
       onPress={onClose}
     />
   );

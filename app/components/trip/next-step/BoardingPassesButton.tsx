@@ -44,7 +44,7 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
   if (name === '' || isStandBy) {
     return (
       <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={openPasses} size="big">
-        {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
+        {t(name ? 'NATIVE_TIMATIC_VIEW_BOARDING_PASS' : 'NATIVE_HOME_VIEW_BOARDING_PASS')}
       </ButtonGeneral>
     );
   }

@@ -12,6 +12,7 @@ import checkinFlow from '#/flows/checkinFlow';
 import type { StepPropsOf } from '#/flows/engine/FlowPassProps';
 import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
 import { canCheckIn } from '#/models/trips/legOptions';
+import { getSingleTravelerName } from '#/models/trips/legTravelers';
 import { hasEveryoneCheckedIn } from '#/models/trips/travelerCheckin';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -60,10 +61,14 @@ export const AfterUpgradeButton = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMAT
       </ButtonGeneral>
     );
   }
-  if (!isCheckedIn || pnr?.tsaRequired) return null;
+  if (!pnr || !isCheckedIn || pnr.tsaRequired) return null;
   return (
     <ButtonGeneral size="big" isLoading={isOpening} style={styles.next} onPress={openPasses}>
-      {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
+      {t(
+        getSingleTravelerName(pnr, legCode)
+          ? 'NATIVE_TIMATIC_VIEW_BOARDING_PASS'
+          : 'NATIVE_HOME_VIEW_BOARDING_PASS',
+      )}
     </ButtonGeneral>
   );
 };

@@ -55,9 +55,12 @@ export const Passes = (props: Props) => {
   useEffect(() => warnWithoutSeat(), []);
 
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const paperOnlyAirports = passes.items
-    .flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? [])
-    .filter((code) => !acceptsMobilePasses(airports, code));
+  const departureAirports = new Set(
+    passes.items.flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? []),
+  );
+  const paperOnlyAirports = [...departureAirports].filter(
+    (code) => !acceptsMobilePasses(airports, code),
+  );
 
   const pass = shownPasses[index];
   const details = pass && getPassDetails(pass, { passes, airports, pnr });

@@ -104,7 +104,11 @@ const PassesButton = ({ summary, ...props }: Props & { summary: ConfirmationSumm
   });
   return (
     <ButtonGeneral size="big" isLoading={isOpening} onPress={openPasses}>
-      {t('NATIVE_TIMATIC_VIEW_BOARDING_PASS')}
+      {t(
+        summary.checkedIn.length > 1
+          ? 'NATIVE_HOME_VIEW_BOARDING_PASS'
+          : 'NATIVE_TIMATIC_VIEW_BOARDING_PASS',
+      )}
     </ButtonGeneral>
   );
 };

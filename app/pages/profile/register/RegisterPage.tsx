@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { SignUpWebPage } from '#/components/account/sign-in/SignUpWebPage';
-import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
+import { type ErrorMessage, TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER_SCREENS } from '#/components/form/openPicker';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
+import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -38,7 +39,7 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
   }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
-  const [problem, setFailure] = useState<{ title: string; text: string }>();
+  const [problem, setFailure] = useState<ErrorMessage>();
   const register = async (values: FormValues) => {
     const failure = await dispatch(createAccount(values));
     if (Navigation.isOpen(componentId)) setFailure(failure);
@@ -52,7 +53,11 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
         onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
-      <TryAgainOverlay failure={problem} onClose={() => setFailure(undefined)} />
+      <TryAgainOverlay
+        failure={problem}
+        onClose={() => setFailure(undefined)}
+        onSignIn={() => NavigationService.dismissModal(componentId)}
+      />
     </SignUpWebPage>
   );
 };

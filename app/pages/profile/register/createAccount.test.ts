@@ -32,7 +32,7 @@ test('registering again after a lost response returns the member that the server
   const { signInUserProfile } = await import('#/store/api/signInActions');
 
   expect(await register({ email: 'ana.rivera@example.com' })).toMatchObject({
-    title: texts.NATIVE_REGISTER_REFUSED,
+    title: texts.NATIVE_REGISTER_EXISTS,
   });
   airline.loseResponse('profile/account');
   const noResponse = { title: texts.NATIVE_REGISTER_UNANSWERED };

@@ -1,3 +1,4 @@
+import type { ErrorMessage } from '#/components/account/sign-in/TryAgainOverlay';
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
 import { WRONG_PASSWORD_CODES } from '#/services/signInErrorCodes';
@@ -9,15 +10,10 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 const { get } = TranslateManager;
 
 /**
- * Codes with which the server rejects the sign-in of an existing member: the password is wrong, or
- * the email address is not confirmed.
+ * Codes with which the server rejects an existing member: the email address has an account, the
+ * password is wrong, or the email address is not confirmed.
  */
-const EXISTING_MEMBER_CODES = [...WRONG_PASSWORD_CODES, '15330708'];
-
-interface ErrorMessage {
-  title: string;
-  text: string;
-}
+const EXISTING_MEMBER_CODES = ['500003', ...WRONG_PASSWORD_CODES, '15330708'];
 
 /**
  * Resolves with a message if it fails, and clears the error in the store, so that the sign-in
@@ -33,9 +29,14 @@ export const createAccount =
       return undefined;
     }
     const { msg } = getState().profile.error;
+    const code = String(isFailure(result) ? result.incident.code : result.errorCode);
     dispatch(clearLogInError());
-    if (isFailure(result) && EXISTING_MEMBER_CODES.includes(String(result.incident.code))) {
-      return { title: get('NATIVE_REGISTER_EXISTS'), text: get('NATIVE_REGISTER_EXISTS_TEXT') };
+    if (EXISTING_MEMBER_CODES.includes(code)) {
+      return {
+        title: get('NATIVE_REGISTER_EXISTS'),
+        text: get('NATIVE_REGISTER_EXISTS_TEXT'),
+        isMember: true,
+      };
     }
     // Without a response, the account may have been created.
     if (isFailure(result) && result.incident.status === undefined) {

@@ -8,6 +8,7 @@ import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { applyDelayToBridgeWalk } from '#/models/trips/connections';
+import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 
 import { Connection } from './Connection';
 import { getFlightFareStyle, isFlexible } from '#/models/trips/flightFare';
@@ -42,7 +43,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
             )}
           </View>
         )}
-        {!fare.isGuessed && isFlex && (
+        {!fare.isGuessed && isFlex && !getHasLegTakenOfOrFlown(leg) && (
           <>
             <Text>{t('NATIVE_FARE_FAMILY_INFO')}</Text>
             <Link onPress={callAction.onPress}>{callAction.label}</Link>
