@@ -48,8 +48,8 @@ test('the files of each import() contain all code that it needs', () => {
         const loaded = [names].flat().map((name) => files.get(name)!);
         const find = (id: number) => [...start, ...loaded].find((file) => file.has(id))?.get(id);
         const needed = new Set([Number(number)]);
-        for (const one of needed)
-          for (const imported of find(one)?.uses ?? []) needed.add(imported);
+        for (const moduleId of needed)
+          for (const imported of find(moduleId)?.uses ?? []) needed.add(imported);
         const missing = [...needed].filter((id) => !find(id));
         return missing.length ? [`${[names].flat().at(-1)} lacks ${missing.length} modules`] : [];
       }),

@@ -218,22 +218,22 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-for (const place of ['the welcome screen', 'the profile'] as const) {
-  test(`a member who leaves ${place} during a slow sign-in gets the new terms after finishing the input`, async ({
+for (const screenName of ['the welcome screen', 'the profile'] as const) {
+  test(`a member who leaves ${screenName} during a slow sign-in gets the new terms after finishing the input`, async ({
     page,
     context,
   }) => {
     const texts = translations.es;
     const openProfile = () =>
       page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
-    if (place === 'the welcome screen') await openWelcome(page, 'es');
+    if (screenName === 'the welcome screen') await openWelcome(page, 'es');
     else {
       await startAsGuest(page, 'es');
       await openProfile();
     }
     const sendResponse = await delayRequests(context, /profile\/sign-in/);
     await signIn(page, 'es', '100200303');
-    if (place === 'the welcome screen') await continueAsGuest(page, 'es');
+    if (screenName === 'the welcome screen') await continueAsGuest(page, 'es');
     await acceptTermsAfterTyping(page, sendResponse);
     await openProfile();
     await expect(page.getByRole('heading', { name: /Leo/ })).toBeVisible();

@@ -205,8 +205,8 @@ for (const language of ['es', 'en'] as const) {
 
       await fillInCard(page, language, '4000000000000119');
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      const told = texts.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
-      await expect(page.getByText(told)).toBeVisible();
+      const message = texts.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
+      await expect(page.getByText(message)).toBeVisible();
       await page.keyboard.press('Escape');
       await expect(page.getByText(texts.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
     });

@@ -29,7 +29,7 @@ const runTest = (journey, page) => {
 /** Returns the mean of the fastest runs: other programs on the machine only make a run slower. */
 const getTypicalTime = (times, value) => {
   const values = times.flatMap((time) => time[value] ?? []);
-  const fastest = values.toSorted((one, other) => one - other).slice(0, FASTEST_RUNS);
+  const fastest = values.toSorted((a, b) => a - b).slice(0, FASTEST_RUNS);
   return fastest.length
     ? Math.round(fastest.reduce((sum, time) => sum + time) / fastest.length)
     : undefined;

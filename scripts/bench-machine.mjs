@@ -16,7 +16,7 @@ const runTask = () => {
   }));
   const sorted = records
     .map((record) => ({ ...record, price: { ...record.price } }))
-    .sort((one, other) => one.code.localeCompare(other.code, 'es'));
+    .sort((a, b) => a.code.localeCompare(b.code, 'es'));
   const list = document.createElement('div');
   for (const { code, price } of sorted.slice(0, 600)) {
     const row = list.appendChild(document.createElement('div'));

@@ -106,7 +106,7 @@ const compare = async (browser, pages) => {
   return Object.fromEntries(
     measured.map(({ name, server, visits }) => {
       server.close();
-      const getMedian = (value) => median(visits.map((one) => one[value]));
+      const getMedian = (value) => median(visits.map((measurements) => measurements[value]));
       const row = {
         'packed kB': Math.round(getMedian('bytes') / 1000),
         'first screen ms': Math.round(getMedian('time')),
@@ -262,7 +262,7 @@ try {
     const rows = await parts[name](browser, measureMachine);
     if (!rows) continue;
     await measureMachine();
-    const slowness = slownessValues.reduce((sum, one) => sum + one) / slownessValues.length;
+    const slowness = slownessValues.reduce((sum, value) => sum + value) / slownessValues.length;
     console.log(
       `The limits are multiplied by ${slowness.toFixed(1)}, because of the speed of this machine:`,
     );

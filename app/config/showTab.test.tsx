@@ -13,7 +13,9 @@ import { MAIN_STACK } from './tabs';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
-const Sample = ({ hold: blocker }: PassProps & { hold?: 'begun' | 'paying' | 'due' }) => {
+const Sample = ({
+  hold: blocker,
+}: PassProps & { hold?: 'unsaved-changes' | 'payment-running' | 'response-required' }) => {
   usePreventDismiss(blocker ?? false);
   return null;
 };
@@ -51,7 +53,7 @@ test('closes modals and overlays, except for errors', async () => {
 });
 
 test('prompts once if there are unsaved changes, even below another modal, and opens the last link', async () => {
-  expect(await openSecondTab('begun', undefined)).toBe('window 1');
+  expect(await openSecondTab('unsaved-changes', undefined)).toBe('window 1');
   await act(async () => showTab(0));
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
@@ -63,7 +65,7 @@ test.each([
   ['leaves a payment that is still running', false, 'trips'],
   ['keeps the result of a payment that has ended while the dialog was open', true, 'result'],
 ])('%s', async (_effect, hasEnded, visibleScreen) => {
-  await openSecondTab('paying');
+  await openSecondTab('payment-running');
   if (hasEnded) {
     await act(() => Navigation.showModal({ stack: { children: [sample('result')] } }));
     await act(() => Navigation.dismissModal('window 0'));
@@ -74,7 +76,7 @@ test.each([
 });
 
 test('keeps a modal to which the user has to respond first', async () => {
-  expect(await openSecondTab('due', 'begun')).toBe('window 1');
+  expect(await openSecondTab('response-required', 'unsaved-changes')).toBe('window 1');
   await act(() => Navigation.dismissAllModals());
   expect(Navigation.getTopScreenId()).toBe('trips');
 });

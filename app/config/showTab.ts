@@ -25,14 +25,14 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
     void NavigationService.dismissAllModals();
   };
   const leavePayment = () => {
-    if (Navigation.getDismissBlocker() === 'paying') uncover();
+    if (Navigation.getDismissBlocker() === 'payment-running') uncover();
   };
   const blocker = Navigation.getDismissBlocker();
-  if (blocker === 'begun') confirmExit(uncover);
+  if (blocker === 'unsaved-changes') confirmExit(uncover);
   // The payment continues in the background. If it ends while the dialog is open, its result stays
   // visible.
-  else if (blocker === 'paying') confirmExit(leavePayment, 'NATIVE_PAYMENT_LEAVE_TEXT');
+  else if (blocker === 'payment-running') confirmExit(leavePayment, 'NATIVE_PAYMENT_LEAVE_TEXT');
   // A required update or new terms stay open until the user responds.
-  else if (blocker === 'due') show();
+  else if (blocker === 'response-required') show();
   else uncover();
 };

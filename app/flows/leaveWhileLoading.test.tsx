@@ -148,7 +148,7 @@ test.each([
   'the error of a failed save appears only if the user has not left: the user %s',
   async (_name, isShown) => {
     const trip = await findTrip('SEMANA');
-    const respond = host.airline.delayResponse(({ method }) => method === 'PUT', 'there');
+    const respond = host.airline.delayResponse(({ method }) => method === 'PUT', 'request');
     host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
     await act(async () => {
       await manageBags(trip);

@@ -44,8 +44,6 @@ export function describeBookingOffers(
   };
 
   return new AncillaryOfferCollectionUIModel({
-    collection: offers.collection
-      .map(describe)
-      .sort((one, other) => getOrder(one) - getOrder(other) || 0),
+    collection: offers.collection.map(describe).sort((a, b) => getOrder(a) - getOrder(b) || 0),
   });
 }

@@ -104,9 +104,7 @@ function update(state: EngagementState, added: Segments): EngagementState {
   const segments = added.reduce(addOrReplace, next.engagementSegments);
   return {
     ...next,
-    engagementSegments: [...segments].sort(
-      (one, other) => getDeparture(one) - getDeparture(other) || 0,
-    ),
+    engagementSegments: [...segments].sort((a, b) => getDeparture(a) - getDeparture(b) || 0),
   };
 }
 

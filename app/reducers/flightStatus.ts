@@ -47,8 +47,8 @@ export interface FlightStatusState {
 const getDeparture = ({ segments }: FlightStatusGroup): number =>
   segments[0]?.segment.departureDateTime?.valueOf() ?? Infinity;
 
-const byDeparture = (one: FlightStatusGroup, other: FlightStatusGroup): number =>
-  getDeparture(one) - getDeparture(other) || 0;
+const byDeparture = (a: FlightStatusGroup, b: FlightStatusGroup): number =>
+  getDeparture(a) - getDeparture(b) || 0;
 
 export const getSavedFlightStatusList = (saved: FlightStatusById): SavedFlightStatus[] =>
   Object.entries(saved)
@@ -143,7 +143,7 @@ function applySearchResult(
         previousGroups.find(({ localId }) => localId === group.localId)?.notifications ??
         getSegmentCodes(group).every((code) => subscribedCodes.has(code)),
     }))
-    .sort((one, other) => one.segments.length - other.segments.length || byDeparture(one, other));
+    .sort((a, b) => a.segments.length - b.segments.length || byDeparture(a, b));
   return { ...state, loading: false, flightStatusCollection: { ...result, segmentCollection } };
 }
 

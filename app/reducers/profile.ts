@@ -156,7 +156,7 @@ const applySessionEnd = (
     favoriteCreditCardID,
     removedTrips,
     leftBy: leavingMember ?? state.leftBy,
-    isLeftInUse: end === 'inUse' && (leavingMember !== undefined || state.isLeftInUse),
+    isLeftInUse: end === 'expiredInUse' && (leavingMember !== undefined || state.isLeftInUse),
   };
 };
 

@@ -28,13 +28,13 @@ interface PromotionsState extends RequestedMarket {
 type PromotionEntry = { promo?: Promotion };
 type QueueResult = { type: string; result?: { promos?: PromotionEntry[] } };
 
-function pick(entries: (PromotionEntry | null)[], layouts: readonly string[]): Promotion[] {
+function pickByLayout(entries: (PromotionEntry | null)[], layouts: readonly string[]): Promotion[] {
   return entries.flatMap((entry) => {
     const promo = entry?.promo;
     if (!promo) return [];
     const layout = promo.type || promo.Type || '';
-    const fits = layouts.includes(layout) || promo.type === PERSONALIZED_PROMOTIONS;
-    return fits ? [{ ...promo }] : [];
+    const isInSection = layouts.includes(layout) || promo.type === PERSONALIZED_PROMOTIONS;
+    return isInSection ? [{ ...promo }] : [];
   });
 }
 
@@ -42,7 +42,7 @@ function pick(entries: (PromotionEntry | null)[], layouts: readonly string[]): P
  * A section whose request failed keeps its promotions. `requestSuccessful` is then false, so that
  * all of them are requested again.
  */
-function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsState {
+function applyResults(state: PromotionsState, results: QueueResult[]): PromotionsState {
   const find = (type: string) => results.find((entry) => entry.type === type);
   const home = find(ActionTypes.RETRIEVE_HOME_PROMOTIONS.SUCCESS);
   const list = find(ActionTypes.RETRIEVE_LIST_PROMOTIONS.SUCCESS);
@@ -50,17 +50,18 @@ function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsStat
   const next = { ...state, loading: false, requestSuccessful: !!(home && list && loyalty) };
   if (list) {
     const entries = list.result?.promos ?? [];
-    next.sliderPromotions = pick(entries, PROMOTIONS_SECCTIONS.SLIDER);
-    next.listPromotions = pick(entries, PROMOTIONS_SECCTIONS.LIST);
+    next.sliderPromotions = pickByLayout(entries, PROMOTIONS_SECCTIONS.SLIDER);
+    next.listPromotions = pickByLayout(entries, PROMOTIONS_SECCTIONS.LIST);
   }
   if (home) {
     const entries = home.result?.promos ?? [];
-    next.homePromotions = pick(entries, PROMOTIONS_SECCTIONS.HOME);
+    next.homePromotions = pickByLayout(entries, PROMOTIONS_SECCTIONS.HOME);
     next.indexInteractStudioPromotions = entries.length
       ? next.homePromotions.findIndex(({ type }) => type === PERSONALIZED_PROMOTIONS)
       : null;
   }
-  if (loyalty) next.loyalty = pick(loyalty.result?.promos ?? [], PROMOTIONS_SECCTIONS.LOYALTY);
+  if (loyalty)
+    next.loyalty = pickByLayout(loyalty.result?.promos ?? [], PROMOTIONS_SECCTIONS.LOYALTY);
   return next;
 }
 
@@ -86,7 +87,7 @@ export default createReducer<PromotionsState>()(initialState, {
   [SUCCESS]: (
     state,
     { results, ...request }: ActionWith<RequestedMarket & { results: QueueResult[] }>,
-  ) => (isSameMarket(request, state) ? rebuild(state, results) : state),
+  ) => (isSameMarket(request, state) ? applyResults(state, results) : state),
   [FAIL]: (state, request: ActionWith<RequestedMarket>) =>
     isSameMarket(request, state) ? { ...state, loading: false, requestSuccessful: false } : state,
 });

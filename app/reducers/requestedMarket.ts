@@ -9,5 +9,5 @@ export const pickMarket = ({ storefront, language }: RequestedMarket): Requested
   language,
 });
 
-export const isSameMarket = (one: RequestedMarket, other: RequestedMarket): boolean =>
-  one.storefront === other.storefront && one.language === other.language;
+export const isSameMarket = (a: RequestedMarket, b: RequestedMarket): boolean =>
+  a.storefront === b.storefront && a.language === b.language;

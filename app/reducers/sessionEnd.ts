@@ -1,9 +1,5 @@
-/**
- * 'signedOut': the member has signed out. 'browserClosed': the browser was closed without a signed-in member.
- * 'atStart': the app has started with a session that is over or incomplete. 'inUse': the session
- * has ended by itself while the app was in use.
- */
-export type SessionEndReason = 'signedOut' | 'browserClosed' | 'atStart' | 'inUse';
+/** 'browserClosed': the browser was closed without a signed-in member. */
+export type SessionEndReason = 'signedOut' | 'browserClosed' | 'expiredAtStart' | 'expiredInUse';
 
 export interface SignOutFields {
   leavingMember?: string;

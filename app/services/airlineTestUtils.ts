@@ -11,7 +11,7 @@ interface SentRequest {
 }
 
 type RequestMatcher = (request: SentRequest) => boolean;
-type Direction = 'there' | 'back';
+type DelayedPart = 'request' | 'response';
 type FaultHandler = (request: SentRequest, signal: AbortSignal) => Promise<Response> | undefined;
 
 // The `fetch` of Jest's environment reaches no server.
@@ -38,14 +38,15 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   let handleFault: FaultHandler | undefined;
   let sentCount = 0;
   let settledCount = 0;
-  const delays: { matches: RequestMatcher; released: Promise<void>; direction: Direction }[] = [];
+  const delays: { matches: RequestMatcher; released: Promise<void>; delayedPart: DelayedPart }[] =
+    [];
 
-  /** Returns a function that waits until the request may continue in the given direction. */
+  /** Returns a function that waits until the request may continue in the given delayedPart. */
   const findDelay = (request: SentRequest) => {
     const index = delays.findIndex(({ matches }) => matches(request));
     const [delay] = index < 0 ? [] : delays.splice(index, 1);
-    return async (direction: Direction) => {
-      if (delay?.direction !== direction) return;
+    return async (delayedPart: DelayedPart) => {
+      if (delay?.delayedPart !== delayedPart) return;
       settledCount += 1;
       await delay.released;
       settledCount -= 1;
@@ -65,10 +66,10 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     const waitIfDelayed = findDelay(request);
     sentCount += 1;
     try {
-      await waitIfDelayed('there');
+      await waitIfDelayed('request');
       const forward = () => nodeFetch(new URL(request.path, airlineUrl), init);
       const response = await (handleFault?.(request, init.signal!) ?? forward());
-      await waitIfDelayed('back');
+      await waitIfDelayed('response');
       return response;
     } finally {
       settledCount += 1;
@@ -115,12 +116,12 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       };
     },
     /**
-     * Holds back the response to the next matching request, or with 'there' the request itself, until
-     * the returned function is called.
+     * Holds back the next matching request, or the response to it, until the returned function is
+     * called.
      */
     delayResponse: (
       pathOrMatcher: string | RequestMatcher,
-      direction: Direction = 'back',
+      delayedPart: DelayedPart = 'response',
     ): (() => void) => {
       const matches: RequestMatcher =
         typeof pathOrMatcher === 'string'
@@ -129,7 +130,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       let release = () => {};
       delays.push({
         matches,
-        direction,
+        delayedPart,
         released: new Promise((resolve) => (release = resolve)),
       });
       return release;

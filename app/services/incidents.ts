@@ -174,11 +174,11 @@ export const getIncidentFromCMS = ({
   endPoint: endPoint.url,
 });
 
-export const isCmsIncident = (answer: unknown): answer is Incident =>
-  typeof answer === 'object' &&
-  answer !== null &&
-  'errorMsg' in answer &&
-  answer.errorMsg === CMS_ERROR;
+export const isCmsIncident = (value: unknown): value is Incident =>
+  typeof value === 'object' &&
+  value !== null &&
+  'errorMsg' in value &&
+  value.errorMsg === CMS_ERROR;
 
 /** For errors in the app itself. */
 export const getIncidentFromFatalError = (

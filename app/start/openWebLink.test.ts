@@ -33,7 +33,7 @@ test('a booking link fills in valid airports, and nothing else', async () => {
 });
 
 test('a booking link does not change the search while the user has to confirm leaving a booking', async () => {
-  jest.spyOn(Navigation, 'getDismissBlocker').mockReturnValueOnce('begun');
+  jest.spyOn(Navigation, 'getDismissBlocker').mockReturnValueOnce('unsaved-changes');
   await openWebLink(`${host}/reserva?destination=TIJ`, dispatch);
   expect(dispatch).not.toHaveBeenCalled();
 });

@@ -58,10 +58,10 @@ test('an unfinished booking of an expired session returns for the same member on
 
   await signIn('100200302');
   store.dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
-  await store.dispatch(signOutLocally('inUse'));
+  await store.dispatch(signOutLocally('expiredInUse'));
   await signIn('100200302');
   expect(namesInBooking()).toEqual(['Ana']);
-  store.dispatch(signOutLocally('inUse'));
+  store.dispatch(signOutLocally('expiredInUse'));
   await flushPersistedState();
   expect(namesInBooking()).toEqual(['Ana']);
   expect(namesInBooking(await createAppStore())).toBeUndefined();
@@ -85,7 +85,7 @@ test('a user who signs in during a booking keeps it, even if another member has 
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
   dispatch(updateSelectedPassengers(1, { firstName: 'Luis', id: '7', nickname: 'Papá' }));
   dispatch(saveFlightSearch(search));
-  await dispatch(signOutLocally('inUse'));
+  await dispatch(signOutLocally('expiredInUse'));
   dispatch(updateFlowController(3));
   dispatch(updateSelectedPassengers(0, { firstName: 'Diego', lastName: 'Marín' }));
   await dispatch(signInUserProfile(createCredentials('100200301', true)));
@@ -102,9 +102,9 @@ test('a user who signs in during a booking keeps it, even if another member has 
 
 test.each([
   ['has been paid', 'signs out', { pnr: 'SEMANA' }, 'signedOut', [0, 0]],
-  ['has been paid', 'is signed out', { pnr: 'SEMANA' }, 'inUse', [0, 0]],
+  ['has been paid', 'is signed out', { pnr: 'SEMANA' }, 'expiredInUse', [0, 0]],
   ['may be charged', 'signs out', undefined, 'signedOut', [0, 1]],
-  ['may be charged', 'is signed out', undefined, 'inUse', [0, 1]],
+  ['may be charged', 'is signed out', undefined, 'expiredInUse', [0, 1]],
 ] as const)(
   'an order that %s when its member %s is not shown to another member, and does not block their payment',
   async (_what, _how, result, end, expectedCounts) => {

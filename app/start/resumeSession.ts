@@ -128,7 +128,7 @@ const handleSession =
     }
     if (!isFirstTab) return dispatch(fetchProfileWithRetry(fetchWithStoredSession));
     // If this runs late, the user may already be using the app.
-    dispatch(signOutLocally(Navigation.canGoBack() ? 'inUse' : 'atStart'));
+    dispatch(signOutLocally(Navigation.canGoBack() ? 'expiredInUse' : 'expiredAtStart'));
     return undefined;
   };
 

@@ -42,11 +42,11 @@ const requests = {
 const names = Object.keys(requests) as (keyof typeof requests)[];
 const OF_CART = '/booking/cart';
 
-test.each(names.flatMap((name) => [[name, 'there'] as const, [name, 'back'] as const]))(
-  'a request to %s a cart, delayed on the way %s, does not undo a newer save',
-  async (name, direction) => {
+test.each(names.flatMap((name) => [[name, 'request'] as const, [name, 'response'] as const]))(
+  'a request to %s a cart does not undo a newer save if its %s is delayed',
+  async (name, delayedPart) => {
     const cart = await openBooking();
-    const release = airline.delayResponse(OF_CART, direction);
+    const release = airline.delayResponse(OF_CART, delayedPart);
     const slowRequest = store.dispatch(requests[name](cart) as never);
     await airline.waitForResponses();
     const newerSave = actions.updateBookingShoppingCart('mx', 'es', renameTraveler(cart, 'Newer'));

@@ -39,12 +39,12 @@ export const getTravelerSlots = createSelector(
   ({ booking }: RootState) => booking.selectedPassengers,
   getMember,
   (travelersCode, travelers, passengers, member): readonly TravelerSlot[] =>
-    listPassengerTypes(parsePassengerCounts(travelersCode)).map((type, index, places) => {
+    listPassengerTypes(parsePassengerCounts(travelersCode)).map((type, index, types) => {
       const traveler = travelers?.collection.get(index);
       const passenger = passengers?.[index] ?? (traveler && toPassenger(traveler));
       return {
         type,
-        number: index - places.indexOf(type),
+        number: index - types.indexOf(type),
         selectedPassenger: linkToMember(passenger, member),
       };
     }),

@@ -69,7 +69,7 @@ async function endInterruptedSession({ dispatch, getState }: AppStore): Promise<
     }
     dispatch(sessionEnded(undefined, 'browserClosed'));
   } else if ((isFirstTab && isLeftInUse) || Boolean(userToken) !== Boolean(userProfile)) {
-    dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
+    dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'expiredAtStart'));
   }
 }
 

@@ -26,7 +26,7 @@ type StartRequest = (store: AppStore) => Promise<{ respond: () => void; end: Pro
 
 const saveCard: StartRequest = async ({ dispatch }) => {
   const { saveCardToWallet } = await import('./payment/saveCardToWallet');
-  const respond = airline.delayResponse(({ path }) => !/token|sign/.test(path), 'there');
+  const respond = airline.delayResponse(({ path }) => !/token|sign/.test(path), 'request');
   return { respond, end: dispatch(saveCardToWallet(card)) };
 };
 
@@ -48,10 +48,10 @@ const startPayment = async ({ dispatch, getState }: AppStore) => {
 };
 
 const payBooking =
-  (direction?: 'there' | 'back'): StartRequest =>
+  (delayedPart?: 'request' | 'response'): StartRequest =>
   async (store) => {
     const pay = await startPayment(store);
-    const respond = airline.delayResponse('purchase-order', direction);
+    const respond = airline.delayResponse('purchase-order', delayedPart);
     return { respond, end: pay() };
   };
 
@@ -115,7 +115,7 @@ const sendOldPassword: StartRequest = async ({ dispatch }) => {
 test.each([
   ['a card that is being saved', saveCard],
   ['a booking that is being paid', payBooking()],
-  ['a payment that arrives after they have left', payBooking('there')],
+  ['a payment that arrives after they have left', payBooking('request')],
   ['a payment that gets lost', losePaymentResponse],
   ['a cart that is being saved', saveCart],
   ['a password that is rejected', sendOldPassword],
@@ -180,7 +180,7 @@ test.each([
     const { dispatch, getState } = await createAppStore(true);
     await dispatch(signInUserProfile(createCredentials('100200302', remember)));
     if (!remember) dispatch(setSavedLogInData({ accountNumber: '', password: '', remember }));
-    const releaseSignOut = airline.delayResponse('sign-out', 'there');
+    const releaseSignOut = airline.delayResponse('sign-out', 'request');
     const signingOut = dispatch(signOut());
     await airline.waitForResponses();
     const respond = airline.delayResponse('profile');

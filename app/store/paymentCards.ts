@@ -48,8 +48,8 @@ const NONE: readonly SavedCard[] = [];
 export const getBookingCards = createSelector(
   [getCreditCards, ({ booking }: RootState) => booking.bookingCachedCards ?? NONE],
   (saved, cached): SavedCard[] => {
-    const isSameCard = (one: SavedCard) => (other: SavedCard) =>
-      one.id === other.id && isCreditCard(one) === isCreditCard(other);
+    const isSameCard = (a: SavedCard) => (b: SavedCard) =>
+      a.id === b.id && isCreditCard(a) === isCreditCard(b);
     return [
       ...saved.map((card) => cached.find(isSameCard(card)) ?? card),
       ...cached.filter(({ id }) => id === 0),

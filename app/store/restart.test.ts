@@ -490,7 +490,7 @@ it('keeps the trips, search and favorite card of a member whose session expired,
   const card = getBankCards(getState()).at(-1)!.id;
   dispatch(setFavoriteCreditCardID(card));
   dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  await dispatch(signOutLocally('inUse'));
+  await dispatch(signOutLocally('expiredInUse'));
   const trips = getTripCodes(store);
   expect(trips).toContain('APARTA');
 
@@ -525,7 +525,7 @@ it.each(['before a restart', 'right after a restart', 'before the session expire
     const next = await start();
     if (moment === 'right after a restart') await removeOffline(next);
     if (moment === 'before the session expired') {
-      await next.dispatch((await import('./signOut')).signOutLocally('inUse'));
+      await next.dispatch((await import('./signOut')).signOutLocally('expiredInUse'));
       await next.dispatch(actions.signInUserProfile(createCredentials('100200302')));
     }
     await next.dispatch(refreshMemberTrips());

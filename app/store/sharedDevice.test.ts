@@ -98,7 +98,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   ['signs out', async () => (await import('./signOut')).signOut(), undefined],
   [
     'is signed out by an expired session, and another one signs in',
-    async () => (await import('./signOut')).signOutLocally('inUse'),
+    async () => (await import('./signOut')).signOutLocally('expiredInUse'),
     DIEGO,
   ],
   [
@@ -171,7 +171,7 @@ test.each([
 test.each<[string, () => Promise<AppThunk<unknown>>]>([
   [
     'is signed out by an expired session',
-    async () => (await import('./signOut')).signOutLocally('inUse'),
+    async () => (await import('./signOut')).signOutLocally('expiredInUse'),
   ],
   [
     'has changed the password elsewhere',

@@ -55,7 +55,7 @@ const queueAllUnsubscriptions = (): AppThunk => (dispatch, getState) => {
 export const applySignOutFromOtherTab =
   (message: TabMessage): AppThunk =>
   (dispatch) =>
-    dispatch(dispatchSessionEnd(message === 'signed-out' ? 'signedOut' : 'inUse'));
+    dispatch(dispatchSessionEnd(message === 'signed-out' ? 'signedOut' : 'expiredInUse'));
 
 /**
  * Deletes the member's data from the device, and tells the other browser tabs and the services

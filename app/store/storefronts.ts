@@ -71,8 +71,8 @@ const getRank = ({ code }: AvailableLanguage): number => {
   return rank < 0 ? FIRST_STOREFRONTS.length : rank;
 };
 
-const compareForPicker = (one: AvailableLanguage, other: AvailableLanguage): number =>
-  getRank(one) - getRank(other) || (one.key < other.key ? 1 : -1);
+const compareForPicker = (a: AvailableLanguage, b: AvailableLanguage): number =>
+  getRank(a) - getRank(b) || (a.key < b.key ? 1 : -1);
 
 export const getAvailableLanguages = createSelector(
   [

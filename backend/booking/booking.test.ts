@@ -222,8 +222,8 @@ test('more flexible fares are offered until the traveler has answered', async ()
 test('a booking that is ordered twice becomes one trip', async () => {
   await save();
   expect((await pay('4000000000000002')).body).toMatchObject({ actionable: 'FIX' });
-  const [first, again] = [await pay(), await pay()];
-  expect(again.body.pnr).toBe(first.body.pnr);
+  const [first, second] = [await pay(), await pay()];
+  expect(second.body.pnr).toBe(first.body.pnr);
   const headers = createReservationHeader('Sol', first.body.pnr);
   const found = await client.call('GET', 'pnr', { query, headers });
   expect(found.body).toMatchObject({
@@ -774,7 +774,7 @@ test.each([
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
   const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
   const choice = { ...segments._collection[0], seat: { code: '14A' } };
-  const [eva, ivo] = people.map((one, index) => ({ ...one, dateOfBirth: births[index] }));
+  const [eva, ivo] = people.map((traveler, index) => ({ ...traveler, dateOfBirth: births[index] }));
   const travelerInfo = {
     _collection: [{ ...eva, segmentChoices: { _collection: [choice] } }, ivo],
   };
@@ -863,7 +863,9 @@ test.each([
     { corporateFrequentFlyerNumber: '204518' },
   ],
 ])('after the booking, priority boarding is %s to %s', async (expected, _, person) => {
-  await save({ travelerInfo: { _collection: people.map((one) => ({ ...one, ...person })) } });
+  await save({
+    travelerInfo: { _collection: people.map((traveler) => ({ ...traveler, ...person })) },
+  });
   const offers = JSON.stringify(Object(await pay()).body.confirmationOffersCollection);
   expect(offers).toContain('QVK');
   expect(offers.includes('PRI')).toBe(expected === 'offered');
@@ -907,7 +909,9 @@ test('adding a member number to an unpaid hold removes the price of what the tie
   };
   const ana = { ...people[0], firstName: 'Ana', lastName: 'Rivera' };
   const bare = total(await save({ travelerInfo: { _collection: [ana, people[1]] } }));
-  const travelerInfo = { _collection: [ana, people[1]].map((one) => ({ ...one, ...selection })) };
+  const travelerInfo = {
+    _collection: [ana, people[1]].map((traveler) => ({ ...traveler, ...selection })),
+  };
   travelerInfo._collection[1]!.segmentChoices = { _collection: [] };
   const bags = 900 + 1250 + 1600;
   expect(total(await save({ travelerInfo }))).toBeCloseTo(bare + 340 + 2 * (180 + bags));

@@ -37,7 +37,8 @@ export function getAdultsForLapInfants({ travelers, legs }: BookingCart): Bookin
 const hasValidExitRowSeating = (cart: BookingCart): boolean => {
   const { travelers, legs } = cart;
   const flights = legs.flatMap((leg) => leg.flights);
-  const count = (paxType: PaxType) => travelers.filter((one) => one.paxType === paxType).length;
+  const count = (paxType: PaxType) =>
+    travelers.filter((traveler) => traveler.paxType === paxType).length;
   const isChildAtExit = travelers.some((traveler) =>
     flights.some(
       (flight) =>

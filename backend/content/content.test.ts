@@ -16,8 +16,8 @@ test.each<[path: string, answer: object]>([
   ['/cms/api/v1/updateVersionApp?storefront=1', { updateText: 'Actualizar' }],
   ['/cms/api/v1/pages?hierarchy=contact-us', { pages: [{ pageComponentsId: '911' }] }],
   ['/upsell/api/v1/trip-summary', { tripsummaries: [{}, { tripsummary: { headline: some } }] }],
-])('%s', async (path, answer) => {
-  expect((await client.send('GET', path)).body).toMatchObject(answer);
+])('%s', async (path, expected) => {
+  expect((await client.send('GET', path)).body).toMatchObject(expected);
 });
 
 test.each([
@@ -164,13 +164,13 @@ test.each([
   ['TJX', 'Estados Unidos', 'ESTA'],
 ])(
   'the travel notice for %s links to a page with the required documents',
-  async (iata, place, paper) => {
+  async (iata, country, paper) => {
     const { body } = await client.send<{ urlCallAction: string }[]>(
       'GET',
       `/benefits/api/v2/travel-restrictions?iata=${iata}&language=es`,
     );
     const page = await (await fetch(body[0]!.urlCallAction)).text();
-    expect(page.split('<tr>').find((row) => row.includes(place))).toContain(paper);
+    expect(page.split('<tr>').find((row) => row.includes(country))).toContain(paper);
   },
 );
 

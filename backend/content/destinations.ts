@@ -77,4 +77,4 @@ export const DESTINATIONS: Destination[] = [
 ];
 
 export const getPromotedDestination = (iata: string): Destination =>
-  DESTINATIONS.find((one) => one.iata === iata)!;
+  DESTINATIONS.find((listed) => listed.iata === iata)!;

@@ -163,7 +163,7 @@ export const campaignPrices = (state: AirlineState, storefront: string) => {
 export function campaignPromotions(storefrontId: string, context: PromotionContext) {
   const { language, origin } = context;
   const storefront = storefronts.storefronts.find(
-    (one) => one.storefront.storefrontId === storefrontId,
+    (entry) => entry.storefront.storefrontId === storefrontId,
   );
   const store = storefront?.storefront.code ?? 'us';
   const market = getPromotionMarket(store);

@@ -47,8 +47,8 @@ test('the flights of demo trips always have different codes', () => {
     const state = createAirlineState(() => now);
     const demoTrips = new DemoTrips(state);
     const sharesCode = ({ origin, destination, date, code }: Flight) =>
-      state.timetable.onRoute(origin, destination, date).filter((one) => one.code === code).length >
-      1;
+      state.timetable.onRoute(origin, destination, date).filter((flight) => flight.code === code)
+        .length > 1;
     return [0, 6, 9].flatMap((later) => {
       now = days((hours + later) / 24);
       demoTrips.resetEnded();

@@ -226,7 +226,9 @@ const getSavedTravelerBirthday = ([, , , age, birthday]: SavedTraveler, today: s
 /** Returns the birth date of a demo member or of a traveler who is saved in a demo profile. */
 export function knownBirthday(name: string, today: string): string | undefined {
   const isNamed = (firstName: string, lastName: string) => name === `${firstName} ${lastName}`;
-  const member = DEMO_MEMBERS.find((one) => isNamed(one.firstName, one.lastName));
+  const member = DEMO_MEMBERS.find((demoMember) =>
+    isNamed(demoMember.firstName, demoMember.lastName),
+  );
   const saved = DEMO_MEMBERS.flatMap(({ travelers = [] }) => travelers).find(
     ([, firstName, lastName]) => isNamed(firstName, lastName),
   );

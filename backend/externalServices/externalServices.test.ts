@@ -90,8 +90,8 @@ test.each([
   ],
   ['GET', '/api/v1/airportsregion/byIata/MEXCUN', { data: [{ subRegionFinal: 'MX' }] }],
   ['GET', '/api/v1/airportsregion/byIata/MEXXXX', { code: 'ROUTE_UNKNOWN' }],
-])('%s %s', async (method, path, answer) => {
-  expect((await send(method, path)).body).toMatchObject(answer);
+])('%s %s', async (method, path, expected) => {
+  expect((await send(method, path)).body).toMatchObject(expected);
 });
 
 test('an itinerary can be shared as an image', async () => {

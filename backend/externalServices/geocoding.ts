@@ -14,7 +14,7 @@ export const geocodingEndpoints: Endpoint[] = [
     handler: ({ query }) => {
       const position = { latitude: Number(query.get('lat')), longitude: Number(query.get('lng')) };
       const [nearest] = [...airports.values()].toSorted(
-        (one, other) => distanceInKm(one, position) - distanceInKm(other, position),
+        (a, b) => distanceInKm(a, position) - distanceInKm(b, position),
       );
       const { code, country } = nearest!;
       return json([

@@ -9,9 +9,9 @@ import type { TripRepository } from '../trips/tripRepository';
 import { getBagAlertKey } from './bagNotifications';
 import type { Subscription } from './subscription';
 
-const isSameFlight = (one: JsonRecord, other: JsonRecord): boolean =>
-  toText(one.number) === toText(other.number) &&
-  toText(one.departureDate).slice(0, 10) === toText(other.departureDate).slice(0, 10);
+const isSameFlight = (a: JsonRecord, b: JsonRecord): boolean =>
+  toText(a.number) === toText(b.number) &&
+  toText(a.departureDate).slice(0, 10) === toText(b.departureDate).slice(0, 10);
 
 /** A subscription to a trip covers all of its current flights, including those after a change. */
 const toFlights =

@@ -216,9 +216,9 @@ async function addNumberToTrip(request: ApiRequest, { members, trips }: AirlineS
   const member = members.find(toText(frequentFlyerNumber));
   const memberFields = member?.person.fields ?? {};
   const namesakes = trip.travellers.filter(
-    (one) =>
-      isSameName(one.lastName, toText(memberFields.lastName)) &&
-      isSameName(one.firstName, toText(memberFields.firstName)),
+    (passenger) =>
+      isSameName(passenger.lastName, toText(memberFields.lastName)) &&
+      isSameName(passenger.firstName, toText(memberFields.firstName)),
   );
   // A father and his son can have the same name.
   const traveler =

@@ -76,9 +76,9 @@ test('a new member can sign in by email, accept the terms and recover the passwo
     });
   expect((await accept(headers['user-token']!)).status).toBe(400);
   expect((await accept((await signIn()).body.userToken)).status).toBe(200);
-  const { body: answer } = await signIn();
-  expect(answer.userProfile.ffNumber).toBe(accountNumber);
-  expect(answer.userProfile.consents._collection.map(({ status }) => status)).toEqual(['Y', 'Y']);
+  const { body: response } = await signIn();
+  expect(response.userProfile.ffNumber).toBe(accountNumber);
+  expect(response.userProfile.consents._collection.map(({ status }) => status)).toEqual(['Y', 'Y']);
 
   const recovery = await client.call('POST', 'userProfilePasswordRecoveryV2', {
     body: { activeCardNumber: accountNumber },
@@ -88,13 +88,13 @@ test('a new member can sign in by email, accept the terms and recover the passwo
 
 test('saves a card only once, and without its number', async () => {
   const creditCard = { ccNumber: '4012888888881881', expiryDate: '2030-01', cardType: 'VISA' };
-  const { body: answer } = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
-  expect(JSON.stringify(answer)).not.toContain('4012888888881881');
-  const added = answer.userProfile.personalCreditCards._collection.at(-1)!;
+  const { body: response } = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
+  expect(JSON.stringify(response)).not.toContain('4012888888881881');
+  const added = response.userProfile.personalCreditCards._collection.at(-1)!;
   expect(added.maskedCreditCard).toBe('XXXXXXXXXXXX1881');
 
-  const again = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
-  expect(again.body).toMatchObject({ code: '500102' });
+  const second = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
+  expect(second.body).toMatchObject({ code: '500102' });
   // A different card with the same last four digits.
   const other = { ...creditCard, expiryDate: '2031-01' };
   const both = await change('POST', 'userProfileAddCreditCardV2', { creditCard: other });
@@ -107,8 +107,8 @@ test('saves a card only once, and without its number', async () => {
 
 test('a missing list of documents deletes them only after a deletion', async () => {
   const passports = async (sent: object) => {
-    const { body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
-    return answer.userProfile.passengerData.passports._collection.length;
+    const { body: response } = await change('POST', 'userProfileEditAccountV2', sent);
+    return response.userProfile.passengerData.passports._collection.length;
   };
   expect(await passports({ action: 'updateVisa', passports: null })).toBe(2);
   expect(await passports({ action: 'deletePassport', passports: null })).toBe(0);
@@ -119,10 +119,10 @@ test('a rejected document causes a warning, and changes nothing', async () => {
     action: 'createPassport',
     passports: { _collection: [{ number: REJECTED_DOCUMENT_NUMBER }] },
   };
-  const { status, body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
+  const { status, body: response } = await change('POST', 'userProfileEditAccountV2', sent);
   expect(status).toBe(200);
-  expect(answer._warnings._collection[0]!.code).toBe('25530713');
-  expect(answer.userProfile.passengerData.passports).toEqual(member.passengerData.passports);
+  expect(response._warnings._collection[0]!.code).toBe('25530713');
+  expect(response.userProfile.passengerData.passports).toEqual(member.passengerData.passports);
 });
 
 test('a trip can be added to a profile only with its last name, and can be removed', async () => {
@@ -172,7 +172,7 @@ test.each([
 
 test('signing out ends only the alerts about the member’s trips on this phone', async () => {
   const phone = { deviceToken: 'phone' };
-  const { body: answer } = await client.call<Profile>('POST', 'userProfileSignInV2', {
+  const { body: response } = await client.call<Profile>('POST', 'userProfileSignInV2', {
     body: body('100200302'),
   });
   const BAGS = '/api/v1/app/bagnotifyadd';
@@ -185,7 +185,7 @@ test('signing out ends only the alerts about the member’s trips on this phone'
       body: { flightData, deviceData: phone },
     });
   }
-  const { userToken } = answer;
+  const { userToken } = response;
   await client.call('POST', 'userProfileSignOutV2', { headers: phone, body: { userToken } });
   const remaining = await client.call<object[]>('GET', 'listFlights', { headers: phone }, 'v1');
   expect(remaining.body).toMatchObject([{ flightData: { pnr: 'PARADA' } }]);

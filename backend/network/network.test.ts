@@ -20,13 +20,13 @@ const status = (query: Record<string, string>) =>
 
 test('lists the flights of a route by departure time, and the same ones again', async () => {
   const query = { departureDate: '2026-12-23', origin: 'MEX', destination: 'CUN' };
-  const [first, again] = [await status(query), await status(query)];
+  const [first, second] = [await status(query), await status(query)];
   const times = first.body._collection.map(
     (group) => group._collection[0]!.segment.departureDateTime,
   );
   expect(times.length).toBeGreaterThan(4);
   expect(times).toEqual(times.toSorted());
-  expect(again).toEqual(first);
+  expect(second).toEqual(first);
 });
 
 test('finds a flight by its number, with or without the airline’s code', async () => {

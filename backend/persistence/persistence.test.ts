@@ -154,9 +154,9 @@ test('after a crash, paid orders are still there, and points of unfinished order
 });
 
 test('the ticket number of an infant is not used again after a restart', () => {
-  const [former, state] = [createAirlineState(() => today), createAirlineState(() => today)];
+  const [original, state] = [createAirlineState(() => today), createAirlineState(() => today)];
   const demo = { ...DEMO_TRIPS[0]!, travelers: [anaWithBruno] };
-  const [ana] = state.trips.add(createDemoTrip(former, demo)).travellers;
+  const [ana] = state.trips.add(createDemoTrip(original, demo)).travellers;
   expect(state.trips.nextTicketNumber()).not.toBe(ana!.infant!.ticketNumber);
 });
 

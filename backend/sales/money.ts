@@ -73,12 +73,12 @@ export function addPrices(prices: Price[]): Price {
   return sum;
 }
 
-export const subtractPrice = (one: Price, other: Price): Price => ({
-  base: roundMoney(one.base - other.base),
+export const subtractPrice = (a: Price, b: Price): Price => ({
+  base: roundMoney(a.base - b.base),
   taxes: Object.fromEntries(
-    Object.entries(one.taxes).map(([code, tax]) => [
+    Object.entries(a.taxes).map(([code, tax]) => [
       code,
-      roundMoney(tax - (other.taxes[code as keyof Taxes] ?? 0)),
+      roundMoney(tax - (b.taxes[code as keyof Taxes] ?? 0)),
     ]),
   ),
 });

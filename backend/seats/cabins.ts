@@ -81,7 +81,7 @@ export function findAdjacentSeat(aircraft: string, seat: string): string | undef
   const section = findSeatSection(aircraft, seat);
   const seats = section && getRows(section).find((row) => row.seats.includes(seat))?.seats;
   if (!seats) return undefined;
-  const isAtAisle = (one: string) => isAisle(aircraft, section, one);
+  const isAtAisle = (letter: string) => isAisle(aircraft, section, letter);
   const [before, after] = [-1, 1].map((step) => seats[seats.indexOf(seat) + step]);
   return after && !(isAtAisle(seat) && isAtAisle(after)) ? after : before;
 }

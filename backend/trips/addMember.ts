@@ -15,7 +15,7 @@ import type { Leg, Traveler, Trip } from './types';
 function waiveBags(trip: Trip, leg: Leg, traveler: Traveler): Price[] {
   const bags = traveler.extras
     .filter(({ type, legCode }) => legCode === leg.code && getBagNumber(type) > 0)
-    .sort((one, other) => getBagNumber(one.type) - getBagNumber(other.type));
+    .sort((a, b) => getBagNumber(a.type) - getBagNumber(b.type));
   const unpaidBags = bags.filter(
     ({ benefitCodeId, isPaidByCompany }) => !benefitCodeId && !isPaidByCompany,
   );

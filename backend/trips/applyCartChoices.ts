@@ -16,12 +16,12 @@ import {
 import type { TripRepository } from './tripRepository';
 import type { Ancillary, Traveler } from './types';
 
-const isSameAncillary = (one: Ancillary, other: Ancillary): boolean =>
-  one.type === other.type &&
-  one.legCode === other.legCode &&
-  one.segmentCode === other.segmentCode &&
-  one.benefitCodeId === other.benefitCodeId &&
-  one.isPaidByCompany === other.isPaidByCompany;
+const isSameAncillary = (a: Ancillary, b: Ancillary): boolean =>
+  a.type === b.type &&
+  a.legCode === b.legCode &&
+  a.segmentCode === b.segmentCode &&
+  a.benefitCodeId === b.benefitCodeId &&
+  a.isPaidByCompany === b.isPaidByCompany;
 
 /**
  * Frees the seats that travelers give to a companion in this cart. Returns these travelers, because
@@ -30,7 +30,7 @@ const isSameAncillary = (one: Ancillary, other: Ancillary): boolean =>
 export const releaseSwappedSeats = (cart: TripCart) =>
   getCartFlights(cart).map((flight) => {
     const travelers = cart.trip.travellers.filter(
-      (one) => one.seats.has(flight.code) && !getRetainedSeat(cart, one, flight),
+      (traveler) => traveler.seats.has(flight.code) && !getRetainedSeat(cart, traveler, flight),
     );
     travelers.forEach(({ seats }) => seats.delete(flight.code));
     return { flight, travellers: travelers };
@@ -55,7 +55,7 @@ export function applyCartChoices(
     tripRepository.assignSeat(traveler, flight, { ...seat, isPaid: getTotal(due) > 0, price });
   }
   for (const extra of choices.extras.filter(({ isIncluded }) => !isIncluded)) {
-    const existing = traveler.extras.find((one) => isSameAncillary(one, extra));
+    const existing = traveler.extras.find((ownedExtra) => isSameAncillary(ownedExtra, extra));
     if (existing) existing.quantity += extra.quantity;
     else traveler.extras.push({ ...extra });
   }

@@ -23,7 +23,7 @@ export function assignBagCodes(
   const bags = extras
     .filter((extra) => isBag(extra) && getBagNumber(extra.type) > owned)
     .flatMap((bag) => Array.from({ length: bag.quantity }, () => ({ ...bag, quantity: 1 })))
-    .sort((one, other) => getBagNumber(one.type) - getBagNumber(other.type))
+    .sort((a, b) => getBagNumber(a.type) - getBagNumber(b.type))
     .slice(0, onSale.length)
     .map((bag, index) => {
       const lightBagCode = LIGHT_BAG_CODES.includes(bag.type) && LIGHT_BAG_CODES[owned + index];

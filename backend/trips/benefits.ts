@@ -61,7 +61,7 @@ export function getBagPayer(
   if (getBagNumber(extra.type) === 0) return {};
   if (isForCompany(cart, traveler, extra)) return { isPaidByCompany: true };
   const benefit = [getTierBenefit(traveler), ...getCardBenefits(traveler)].find(
-    (one) => one?.code === benefitCodeId,
+    (available) => available?.code === benefitCodeId,
   );
   const taken = redeemedBags(cart, traveler)
     .filter((bag) => bag.benefitCodeId === benefitCodeId && bag.legCode === extra.legCode)

@@ -52,18 +52,18 @@ export function updateCabinUpgrades(cart: TripCart) {
     .filter(({ fareType }) => !isPremium(fareType))
     .flatMap((leg) =>
       leg.flights
-        .filter((flight) => travelers.some((one) => needsCabinUpgrade(cart, one, flight)))
+        .filter((flight) => travelers.some((traveler) => needsCabinUpgrade(cart, traveler, flight)))
         .flatMap((flight) => getFlightsToUpgrade(cart, leg, flight)),
     );
   cart.seatUpgradedSegments = new Set(flightsToUpgrade.map(({ code }) => code));
   for (const flight of flightsToUpgrade)
-    travelers.forEach((one) => selectCabinUpgrade(cart, one, flight));
-  travelers.forEach((one) => dropCoachSeats(cart, one));
+    travelers.forEach((traveler) => selectCabinUpgrade(cart, traveler, flight));
+  travelers.forEach((traveler) => dropCoachSeats(cart, traveler));
 }
 
 export function countPremiumPassengers(cart: TripCart, { code }: Flight): number {
-  const newPassengers = getSelectedTravelers(cart).filter((one) =>
-    getChoices(cart, one).upgradedSegments.has(code),
+  const newPassengers = getSelectedTravelers(cart).filter((traveler) =>
+    getChoices(cart, traveler).upgradedSegments.has(code),
   );
   const others = cart.trip.travellers.filter(({ upgradedSegments }) => upgradedSegments.has(code));
   return newPassengers.length > 0 ? newPassengers.length + others.length : 0;

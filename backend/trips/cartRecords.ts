@@ -11,7 +11,8 @@ import { CART_LIFETIME } from './tripRepository';
 import { getDestination, getOrigin, type Traveler, type Trip } from './types';
 
 export function getTravelersCode(travelers: Pick<Traveler, 'paxType' | 'infant'>[]): string {
-  const count = (paxType: string) => travelers.filter((one) => one.paxType === paxType).length;
+  const count = (paxType: string) =>
+    travelers.filter((traveler) => traveler.paxType === paxType).length;
   const infants = travelers.filter(({ infant }) => infant).length + count('INFANT');
   return `A${count('ADULT')}_C${count('CHILD')}_I${infants}_PH0_PC0`;
 }

@@ -58,7 +58,7 @@ const isDisrupted = (leg: Leg, now: number): boolean =>
  */
 export const isChangeFree = ({ legs }: Trip, leg: Leg, now: number): boolean =>
   leg.isFreeToMove === true ||
-  legs.slice(0, legs.indexOf(leg) + 1).some((one) => isDisrupted(one, now));
+  legs.slice(0, legs.indexOf(leg) + 1).some((earlierLeg) => isDisrupted(earlierLeg, now));
 
 /**
  * Flights can be changed until the departure, except with a Basic fare. After a disruption, they

@@ -22,7 +22,9 @@ const legRecords = (cart: TripCart, now: number) =>
 /** Call this before the purchase is applied, because that empties the cart. */
 export const readOrder = (cart: TripCart) => ({
   meta: cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart'),
-  tickets: new Map(getSelectedTravelers(cart).map((one) => [one.id, ticketChoices(cart, one)])),
+  tickets: new Map(
+    getSelectedTravelers(cart).map((traveler) => [traveler.id, ticketChoices(cart, traveler)]),
+  ),
 });
 
 /** The app expects a regular response with a failed payment summary, not an error. */
@@ -48,7 +50,7 @@ const needsPartnersCounter = (cart: TripCart): boolean => {
   const leg = cart.legs[0]!;
   return (
     isPartner(getFirstFlight(leg)) &&
-    getSelectedTravelers(cart).some((one) => needsCounterCheck(one, leg))
+    getSelectedTravelers(cart).some((traveler) => needsCounterCheck(traveler, leg))
   );
 };
 

@@ -104,7 +104,7 @@ function seatMaps(request: ApiRequest, state: AirlineState) {
   const participants = getParticipants(cart);
   // Show the prices of a traveler who has no upgrade yet.
   const getContext = (flight: Flight) => {
-    const contexts = participants.map((one) => getTripSeatContext(cart, one, flight));
+    const contexts = participants.map((traveler) => getTripSeatContext(cart, traveler, flight));
     return contexts.find(({ isUpgraded }) => !isUpgraded) ?? contexts[0]!;
   };
   return json(

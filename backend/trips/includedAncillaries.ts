@@ -23,12 +23,14 @@ const letsCarryMore = (cart: TripCart, traveler: Traveler, { flights }: Leg): bo
 
 /** Priority boarding is on sale unless all travelers of the trip already have it. */
 export const sellsPriority = (cart: TripCart, flight: Flight): boolean =>
-  !cart.trip.travellers.every((one) => isIncludedOnFlight(cart, PRIORITY_BOARDING, one, flight));
+  !cart.trip.travellers.every((traveler) =>
+    isIncludedOnFlight(cart, PRIORITY_BOARDING, traveler, flight),
+  );
 
 /** On international flights, only Basic fares can buy more carry-on weight. */
 export const sellsCarryOn = (cart: TripCart, leg: Leg): boolean =>
   (isDomesticItinerary({ legs: [leg] }) || isBasic(leg.fareType)) &&
-  !cart.trip.travellers.every((one) => letsCarryMore(cart, one, leg));
+  !cart.trip.travellers.every((traveler) => letsCarryMore(cart, traveler, leg));
 
 function isIncludedFor(cart: TripCart, traveler: Traveler, extra: Ancillary): boolean {
   const { type, legCode, segmentCode } = extra;

@@ -74,7 +74,7 @@ export function listOtherFlights(
       return transferPlan ? [{ flights, transferPlan, isAlreadyBooked }] : [];
     })
     .slice(0, MAX_OTHER_FLIGHTS)
-    .sort((one, other) => one.flights[0]!.departsAt - other.flights[0]!.departsAt);
+    .sort((a, b) => a.flights[0]!.departsAt - b.flights[0]!.departsAt);
 }
 
 /**

@@ -93,7 +93,7 @@ async function payCart(cart: TripCart, placed: Order, state: AirlineState) {
   const { code, travellers } = cart.trip;
   const seatRequests = getCartFlights(cart).map((flight) => ({
     flight,
-    seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
+    seats: travellers.flatMap((traveler) => seatAfter(cart, traveler, flight) ?? []),
     premiumSeatCount: countPremiumPassengers(cart, flight),
   }));
   return state.trips.seats.withReservedSeats(seatRequests, () => charge(cart, placed, state), code);
@@ -175,10 +175,10 @@ function completePayment(
 function assertOrderHasEffect(cart: TripCart) {
   const leg = cart.legs[0]!;
   const hasSomething = getSelectedTravelers(cart).some(
-    (one) =>
-      needsCounterCheck(one, leg) ||
-      one.checkedInLegs.has(leg.code) ||
-      getChoices(cart, one).seats.size > 0,
+    (traveler) =>
+      needsCounterCheck(traveler, leg) ||
+      traveler.checkedInLegs.has(leg.code) ||
+      getChoices(cart, traveler).seats.size > 0,
   );
   if (hasSomething) return;
   const msg = 'Nobody could be checked in. Complete the travelers.';
@@ -210,8 +210,8 @@ function complete(
   cart.isPaid ||= isBought;
   checkIn(cart, ready, state);
   if (checksIn) {
-    const others = buyers.filter((one) => !ready.includes(one));
-    for (const one of others) (one.counterLegs ??= new Set()).add(cart.legs[0]!.code);
+    const others = buyers.filter((traveler) => !ready.includes(traveler));
+    for (const traveler of others) (traveler.counterLegs ??= new Set()).add(cart.legs[0]!.code);
   }
   cart.knownSeats = getSeatKeys(cart.trip);
   if (cart.kind === 'manage' && cart.trip.status !== 'PAID') {

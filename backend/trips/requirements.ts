@@ -26,8 +26,8 @@ const WITH_ESTA =
 const EUROPEAN_UNION =
   'AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IT LT LU LV MT NL PL PT RO SE SI SK'.split(' ');
 
-const isSameArea = (one: string, other: string): boolean =>
-  one === other || [one, other].every((country) => EUROPEAN_UNION.includes(country));
+const isSameArea = (a: string, b: string): boolean =>
+  a === b || [a, b].every((country) => EUROPEAN_UNION.includes(country));
 
 const canUseTravelAuthorization = ({ travelDocument }: Details, country: string): boolean =>
   country === 'CA' ||

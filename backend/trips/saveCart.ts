@@ -84,8 +84,8 @@ function parseAncillary(record: JsonRecord, legs: LegFlights[]): Ancillary | und
   const quantity = Number(record.quantity);
   const isSold = getRecordClass(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
   // The leg that the record refers to, or the first one.
-  const leg = legs.find((one) =>
-    isForLegs([one], { legCode: record.segmentCode || record.legCode }),
+  const leg = legs.find((cartLeg) =>
+    isForLegs([cartLeg], { legCode: record.segmentCode || record.legCode }),
   );
   if (!isSold || !(quantity > 0) || !leg || !isForLegs(legs, record)) return undefined;
   if (!Number.isInteger(quantity)) {
@@ -124,10 +124,10 @@ export function hasChoicesForClosedFlight(cart: TripCart): boolean {
 }
 
 /** If an ancillary has a segment, its leg code is optional. */
-const isSameProduct = (one: Ancillary, other: Ancillary): boolean =>
-  one.type === other.type &&
-  one.segmentCode === other.segmentCode &&
-  (one.segmentCode !== undefined || one.legCode === other.legCode);
+const isSameProduct = (a: Ancillary, b: Ancillary): boolean =>
+  a.type === b.type &&
+  a.segmentCode === b.segmentCode &&
+  (a.segmentCode !== undefined || a.legCode === b.legCode);
 
 function saveAncillaries(records: JsonRecord[], traveler: Traveler, cart: TripCart) {
   const choices = getChoices(cart, traveler);

@@ -78,9 +78,9 @@ test('an upgraded traveler gets premium seats on all new flights that have some,
       isSeatTaken: () => false,
       countFreePremiumSeats: ({ code }: Flight) => (full.includes(code) ? 0 : 1),
     };
-    const way = { ...leg, flights: flights(old) };
-    const trip = { travellers: [traveler], legs: [way], store: 'mx' } as Trip;
-    const transferPlan = planTransfer(trip, way, flights(taken), inventory, true)!;
+    const oldLeg = { ...leg, flights: flights(old) };
+    const trip = { travellers: [traveler], legs: [oldLeg], store: 'mx' } as Trip;
+    const transferPlan = planTransfer(trip, oldLeg, flights(taken), inventory, true)!;
     return [
       transferPlan.upgrades.map(({ to, isFree }) => [to.code, isFree]),
       getCredit(transferPlan),
@@ -123,10 +123,10 @@ test.each([
 
 test('an upgraded traveler with a QV Plus fare gets a QV Plus seat if the premium cabin is full', () => {
   const upgraded = sitter('2A', false, ['OLD']);
-  const way = { ...leg, fareType: 'COACH_QV' } as Leg;
-  const trip = { travellers: [upgraded], legs: [way], store: 'mx' } as Trip;
+  const oldLeg = { ...leg, fareType: 'COACH_QV' } as Leg;
+  const trip = { travellers: [upgraded], legs: [oldLeg], store: 'mx' } as Trip;
   const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
-  const transferPlan = planTransfer(trip, way, [flight('NEW', '738')], inventory, true);
+  const transferPlan = planTransfer(trip, oldLeg, [flight('NEW', '738')], inventory, true);
   expect(transferPlan?.seats.map(({ code }) => code)).toEqual(['4A']);
 });
 

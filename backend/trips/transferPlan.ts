@@ -25,7 +25,7 @@ interface LostPurchase {
   price: Price;
   /** Number of the member who paid with points. */
   pointsOf?: string;
-  kind: 'front' | 'seat' | 'priority';
+  kind: 'upgrade' | 'seat' | 'priority';
 }
 
 export interface TransferPlan {
@@ -144,7 +144,7 @@ function transferUpgrade(changes: Change[], traveler: Traveler) {
     return;
   }
   const price = cabinUpgradePrice(from, getCurrency(trip.store));
-  transferPlan.lostPurchases.push({ price, kind: 'front' });
+  transferPlan.lostPurchases.push({ price, kind: 'upgrade' });
 }
 
 const birthday = ({ details }: Traveler): string => toText(details.dateOfBirth);
@@ -162,7 +162,7 @@ function rowsOfTrip({ travellers }: Trip, { code }: Flight): Traveler[][] {
   }
   return [...rows.values()].map(([first, ...others]) => [
     first!,
-    ...others.toSorted((one, other) => birthday(other).localeCompare(birthday(one))),
+    ...others.toSorted((a, b) => birthday(b).localeCompare(birthday(a))),
   ]);
 }
 

@@ -69,9 +69,9 @@ export function travelerRecord(cart: TripCart, traveler: Traveler, now: number) 
       ),
     ),
     freeBaggageAllowance: getTravelerBagAllowance(cart, traveler, leg),
-    freeBaggageAllowancePerLegsArray: cart.legs.map((one) => ({
-      legCode: one.code,
-      freeBaggageAllowance: getTravelerBagAllowance(cart, traveler, one),
+    freeBaggageAllowancePerLegsArray: cart.legs.map((cartLeg) => ({
+      legCode: cartLeg.code,
+      freeBaggageAllowance: getTravelerBagAllowance(cart, traveler, cartLeg),
     })),
     checkinStatus: isCheckedIn,
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),

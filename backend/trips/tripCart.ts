@@ -127,7 +127,7 @@ export const getFlightsToUpgrade = (cart: TripCart, leg: Leg, flight: Flight): F
   canBeUpgraded(leg.fareType)
     ? [flight]
     : leg.flights.filter(
-        (one) => hasPremiumCabin(one) && (one === flight || !cart.isBoardingClosed(one)),
+        (other) => hasPremiumCabin(other) && (other === flight || !cart.isBoardingClosed(other)),
       );
 
 const countSeatsForUpgrades = (cart: TripCart, flight: Flight): number =>
@@ -149,9 +149,13 @@ export function getTripSeatContext(
     currency,
     legUpgrade: flightsToUpgrade && {
       fareType: 'FIRST_FL',
-      price: addPrices(flightsToUpgrade.map((one) => cabinUpgradePrice(one, currency))),
+      price: addPrices(
+        flightsToUpgrade.map((upgradeFlight) => cabinUpgradePrice(upgradeFlight, currency)),
+      ),
       countSeats: () =>
-        Math.min(...flightsToUpgrade.map((one) => countSeatsForUpgrades(cart, one))),
+        Math.min(
+          ...flightsToUpgrade.map((upgradeFlight) => countSeatsForUpgrades(cart, upgradeFlight)),
+        ),
     },
     isUpgraded:
       traveler.upgradedSegments.has(flight.code) ||
@@ -162,7 +166,7 @@ export function getTripSeatContext(
 }
 
 export const getSelectedTravelers = (cart: TripCart): Traveler[] =>
-  cart.trip.travellers.filter((one) => getChoices(cart, one).isSelected);
+  cart.trip.travellers.filter((traveler) => getChoices(cart, traveler).isSelected);
 
 export function getParticipants(cart: TripCart): Traveler[] {
   const selected = getSelectedTravelers(cart);
@@ -183,7 +187,8 @@ export function getRetainedSeat(
     seat &&
     cart.knownSeats.has(seatKey(traveler, flight.code, seat.code)) &&
     getSelectedTravelers(cart).some(
-      (one) => one !== traveler && getChoices(cart, one).seats.get(flight.code)?.code === seat.code,
+      (other) =>
+        other !== traveler && getChoices(cart, other).seats.get(flight.code)?.code === seat.code,
     );
   return isSwapped ? undefined : seat;
 }
@@ -192,6 +197,6 @@ export function getRetainedSeat(
 export function isOccupiedByCompanion(cart: TripCart, flight: Flight, seat: string): boolean {
   const participants = getParticipants(cart);
   return cart.trip.travellers.some(
-    (one) => !participants.includes(one) && one.seats.get(flight.code)?.code === seat,
+    (other) => !participants.includes(other) && other.seats.get(flight.code)?.code === seat,
   );
 }

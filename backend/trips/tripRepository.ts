@@ -61,7 +61,9 @@ export class TripRepository {
   }
 
   getOtherCarts(cart: TripCart): TripCart[] {
-    return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
+    return [...this.carts.values()].filter(
+      (otherCart) => otherCart !== cart && otherCart.trip === cart.trip,
+    );
   }
 
   isBooked({ code }: Flight, exceptTrip: string): boolean {
@@ -77,14 +79,14 @@ export class TripRepository {
    * may book again after a declined payment.
    */
   hasPaidDuplicate(hold: Trip): boolean {
-    const isSame = (one: Traveler) => (other: Traveler) =>
-      isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
+    const isSame = (a: Traveler) => (b: Traveler) =>
+      isSameName(a.firstName, b.firstName) && isSameName(a.lastName, b.lastName);
     const flights = hold.legs.flatMap(getSegmentCodes);
     return this.all().some(
       ({ status, legs, travellers }) =>
         status === 'PAID' &&
         legs.flatMap(getSegmentCodes).some((code) => flights.includes(code)) &&
-        travellers.some((one) => hold.travellers.some(isSame(one))),
+        travellers.some((traveler) => hold.travellers.some(isSame(traveler))),
     );
   }
 
@@ -162,8 +164,8 @@ export class TripRepository {
   private findAny(reference: string, lastName: string): Trip | undefined {
     const trip =
       this.byCode(reference) ??
-      this.all().find((one) =>
-        getPassengers(one).some(({ ticketNumber }) => ticketNumber === reference),
+      this.all().find((candidate) =>
+        getPassengers(candidate).some(({ ticketNumber }) => ticketNumber === reference),
       );
     const isPassenger =
       trip && getPassengers(trip).some((person) => isSameName(person.lastName, lastName));

@@ -59,7 +59,10 @@ const save = async (
   change: (traveler: Traveler) => object,
   endpoint = 'checkinShoppingCart',
 ) => {
-  const travelers = cart.travelerInfo._collection.map((one) => ({ ...one, ...change(one) }));
+  const travelers = cart.travelerInfo._collection.map((traveler) => ({
+    ...traveler,
+    ...change(traveler),
+  }));
   const { body } = await client.call<Cart>('PUT', endpoint, {
     query: { ...query, cartId: cart._meta.cartId },
     body: { travelerInfo: { _collection: travelers } },
@@ -117,7 +120,7 @@ test('each save updates the price, and removes lost seats and ancillaries with q
   expect(totalOf(emptied)).toBe(0);
   expect(emptied._warnings._collection.map(({ code }) => code)).toEqual(['SEAT_CONCURRENCY']);
   expect(
-    emptied.travelerInfo._collection.map((one) => one.segmentChoices._collection.length),
+    emptied.travelerInfo._collection.map((traveler) => traveler.segmentChoices._collection.length),
   ).toEqual([0, 1]);
 });
 
@@ -162,7 +165,7 @@ test('two phones cannot assign the same seat to two travelers', async () => {
 
 test('a traveler whose seat another one takes over gets a different seat', async () => {
   const seatsOf = ({ travelerInfo }: Cart) =>
-    travelerInfo._collection.map((one) => one.segmentChoices._collection[0]?.seat.code);
+    travelerInfo._collection.map((traveler) => traveler.segmentChoices._collection[0]?.seat.code);
   const seated = await checkinCart('ABIERT');
   await save(seated, ({ id }) => seat(seated, id === '1' ? '23A' : '16A'));
   await order(seated, 'checkinPurchaseOrder');
@@ -275,7 +278,7 @@ const readCabin = async (cart: Cart) => {
     free: rows._collection
       .flatMap(({ seats }) => seats._collection)
       .filter(({ status }) => status === 'AVAILABLE')
-      .map((one) => one.code),
+      .map((ancillary) => ancillary.code),
   }));
 };
 
@@ -415,7 +418,9 @@ test('all upgraded travelers get premium seats, even if these are the last ones'
   const cart = await checkinCart('GRUPOS');
   const _meta = { class: 'CabinUpgradeAncillary' };
   const upgrade = { _meta, segmentCode: cart.legCode, quantity: 1 };
-  await save(cart, (one) => ({ ancillaries: { _collection: isMover(one) ? [upgrade] : [] } }));
+  await save(cart, (traveler) => ({
+    ancillaries: { _collection: isMover(traveler) ? [upgrade] : [] },
+  }));
   await order(cart, 'checkinPurchaseOrder', undefined, 'UPGRADE');
   const upgraded = (await checkinCart('GRUPOS')).travelerInfo._collection.filter(isMover);
   const seats = upgraded.map(({ segmentChoices }) => segmentChoices._collection[0]!.seat.code);
@@ -444,8 +449,10 @@ test('a main-cabin seat is not charged after another phone has bought the upgrad
     code: 'CART_PAID',
   });
   // The traveler can select another premium seat for free.
-  const again = await checkinCart('ABIERT');
-  expect(totalOf(await save(again, ({ id }) => (id === '1' ? seat(again, '3A') : {})))).toBe(0);
+  const reopened = await checkinCart('ABIERT');
+  expect(totalOf(await save(reopened, ({ id }) => (id === '1' ? seat(reopened, '3A') : {})))).toBe(
+    0,
+  );
 });
 
 test('priority boarding is charged only for travelers who are not upgraded', async () => {
@@ -507,7 +514,7 @@ test('changing a seat does not check the traveler in', async () => {
   await save(cart, ({ id }) => seat(cart, id === '1' ? '8A' : '15B'));
   await order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
   const { _collection: travelers } = (await checkinCart('ABIERT')).travelerInfo;
-  expect(travelers.map((one) => one.segmentChoices._collection[0]?.seat.code)).toEqual([
+  expect(travelers.map((traveler) => traveler.segmentChoices._collection[0]?.seat.code)).toEqual([
     '8A',
     '15B',
   ]);
@@ -844,7 +851,7 @@ test('standby travelers join the waiting list when they check in', async () => {
     const list = await client.call<{ passengers: { firstName: string }[] }>('GET', 'standByList', {
       query: { ...query, legCode },
     });
-    return { leg: legs._collection[0]!, names: list.body.passengers.map((one) => one.firstName) };
+    return { leg: legs._collection[0]!, names: list.body.passengers.map((leg) => leg.firstName) };
   };
   const before = await read();
   expect(before.leg).toMatchObject({ onStandByList: false, paxOnStandByList: before.names.length });

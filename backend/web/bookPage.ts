@@ -267,7 +267,7 @@ export function bookPage(context: PageContext): ApiResponse | Promise<ApiRespons
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {
     const onSale = journeysAfter(context, journeys, leg);
-    const flights = onSale.find((one) => getLegCode(one) === selectedCodes[index]);
+    const flights = onSale.find((candidate) => getLegCode(candidate) === selectedCodes[index]);
     // The flight is not selected yet, or no longer on sale.
     if (!flights) {
       return onSale.length > 0

@@ -46,7 +46,7 @@ function premiumCabinText(
 
 function lostPurchasesText(context: PageContext, { lostPurchases }: TransferPlan): string {
   const names = {
-    front: localize(context, 'lugar en la cabina del frente', 'room in the front cabin'),
+    upgrade: localize(context, 'lugar en la cabina del frente', 'room in the front cabin'),
     seat: localize(context, 'asientos como los que pagaste', 'seats like those you paid for'),
     priority: localize(context, 'abordaje prioritario', 'priority boarding'),
   };

@@ -244,8 +244,8 @@ export const changePage = withTrip((context, trip) => {
   const accepted = findLegByParam(context, 'accept', trip);
   if (accepted && context.request.method === 'POST') return acceptTimes(context, trip, accepted);
   const leg = findLegByParam(context, 'leg', trip);
-  const redirectToTrip = (news: TripNotice) =>
-    redirectTo(getTripUrl(context, trip.code, getLastName(context), news));
+  const redirectToTrip = (notice: TripNotice) =>
+    redirectTo(getTripUrl(context, trip.code, getLastName(context), notice));
   if (leg && hasRequestedFlights(context, leg)) return redirectToTrip('changed');
   if (leg && isChangedMeanwhile(context, leg)) return redirectToTrip('changedBefore');
   if (!leg || !canChange(trip, leg, getNow(context))) return legChoice(context, trip);

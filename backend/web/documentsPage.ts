@@ -32,7 +32,7 @@ export function documentsPage(context: PageContext) {
       (leg) => missingFields(traveler, leg).length === 0,
     );
   }
-  const areAllVerified = trip.travellers.every((one) => one.areDocumentsVerified);
+  const areAllVerified = trip.travellers.every((traveler) => traveler.areDocumentsVerified);
   const text = areAllVerified
     ? localize(context, 'Ya puedes volver a la app.', 'You can go back to the app.')
     : localize(

@@ -82,7 +82,7 @@ export const acceptTimes = (context: PageContext, trip: Trip, leg: Leg): Promise
       return legChoice(context, trip);
     leg.movedBy = undefined;
     context.state.trips.closeCarts(trip);
-    if (trip.legs.some((one) => hasNewTimes(one, getNow(context)))) {
+    if (trip.legs.some((tripLeg) => hasNewTimes(tripLeg, getNow(context)))) {
       const { path, query } = context.request;
       return redirectTo(
         `${path}?${new URLSearchParams({ ...Object.fromEntries(query), news: 'accepted' })}`,

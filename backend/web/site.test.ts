@@ -279,8 +279,8 @@ test('a multi-city trip can be booked on the web site with an expired session, a
   expect(declined.text).not.toContain('4000000000000002');
   const form = { ...shown, ...getPaymentFields(declined.text) };
   const sent = await Promise.all([open(address, form), open(address, form)]);
-  const [code, again] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
-  expect(again).toBe(code);
+  const [code, secondCode] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
+  expect(secondCode).toBe(code);
   const late = new URL(address);
   late.searchParams.set('choice', 'GONE~GONE');
   expect((await open(late.href, form)).text).toContain(`<code>${code}</code>`);
@@ -299,20 +299,20 @@ test.each([
     'someone 18 or',
   ],
   ['a baby in its first week', 'A1_C0_I1_PH0_PC0', ['1990-01-01', '2027-02-23'], '7 days of age'],
-])('%s cannot be booked on the web site', async (_who, travelers, births, words) => {
+])('%s cannot be booked on the web site', async (_who, travelers, births, message) => {
   const search = `${client.address}/us/en/book?itinerary=MEX_CUN_2027-03-01&travelers=${travelers}`;
   const address = new URL(links((await open(search)).text, 'choice=')[0]!, search).href;
-  const people = births.flatMap((birth, index) => [
+  const travelerFields = births.flatMap((birth, index) => [
     [`firstName${index + 1}`, 'Eva'],
     [`lastName${index + 1}`, 'Sol'],
     [`dateOfBirth${index + 1}`, birth],
   ]);
-  const form = { ...Object.fromEntries(people), email: 'e@x.mx', ...CARD };
+  const form = { ...Object.fromEntries(travelerFields), email: 'e@x.mx', ...CARD };
   const { text } = await open(address, {
     ...form,
     ...getPaymentFields((await open(address)).text),
   });
-  expect(text).toContain(words);
+  expect(text).toContain(message);
 });
 
 test('a voucher can pay instead of a card, and its number is not sent back', async () => {
@@ -534,10 +534,10 @@ test('a card that may have been charged is not charged again until the bank has 
   expect(silent.text).toContain('may have charged you');
   // Other forms of payment are not offered either.
   expect(links(silent.text, 'payWith=')).toEqual([]);
-  const again = { ...form, ...getPaymentFields(silent.text) };
-  expect((await open(page, again)).text).toContain('may have charged you');
+  const repeatedForm = { ...form, ...getPaymentFields(silent.text) };
+  expect((await open(page, repeatedForm)).text).toContain('may have charged you');
   client.clock.now = new Date(client.clock.now.getTime() + 3 * 60_000);
-  expect((await open(page, again)).text).toContain('Have a good trip!');
+  expect((await open(page, repeatedForm)).text).toContain('Have a good trip!');
 });
 
 /** Books a trip with a card that is declined. Returns the URL of its payment page. */
@@ -551,16 +551,16 @@ const holdTrip = async (): Promise<string> => {
 
 test('a trip that another phone has just paid is not charged again, and the page says so', async () => {
   const page = await holdTrip();
-  const [one, other] = [await open(page), await open(page)].map(({ text }) => ({
+  const [a, b] = [await open(page), await open(page)].map(({ text }) => ({
     ...CARD,
     ...getPaymentFields(text),
   }));
-  const paid = (await open(page, one)).text;
+  const paid = (await open(page, a)).text;
   expect(paid).toContain('Your trip is paid');
   expect(paid).toMatch(/You paid \$[\d,.]+ USD with your card ••••\s1111/);
-  expect((await open(page, other)).text).toContain('Nothing else was charged');
+  expect((await open(page, b)).text).toContain('Nothing else was charged');
   // A double tap submits the same form twice.
-  expect((await open(page, one)).text).toContain('Your trip is paid');
+  expect((await open(page, a)).text).toContain('Your trip is paid');
 });
 
 test('an unpaid hold with a canceled flight cannot be paid on the web site', async () => {

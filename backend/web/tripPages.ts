@@ -86,10 +86,10 @@ export function getTripUrl(
   context: PageContext,
   pnr: string,
   lastName: string,
-  news: TripNotice,
+  notice: TripNotice,
 ): string {
   const path = context.request.path.replace(/[^/]*$/, 'trips');
-  return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
+  return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news: notice })}`;
 }
 
 export function getChangeUrl(context: PageContext, { code, legs }: Trip, leg: Leg): string {

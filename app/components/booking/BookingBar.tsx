@@ -122,7 +122,7 @@ export const BookingBar = ({ screenName, confirmExit, goBackToSearch }: Props) =
   const isSharing = useRef(false);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const closeMenu = () => setIsMenuOpen(false);
-  usePreventDismiss('begun');
+  usePreventDismiss('unsaved-changes');
 
   const canShare = Boolean(cartId);
   const isFirst = goBackToSearch !== undefined;

@@ -84,7 +84,7 @@ export const parsePhoneNumber = (
     10 * code.length + (value === currentCountry ? 2 : MAIN_COUNTRIES.includes(value) ? 1 : 0);
   const [country] = countryContent
     .filter(({ code }) => internationalDigits?.startsWith(code))
-    .sort((one, other) => rank(other) - rank(one));
+    .sort((a, b) => rank(b) - rank(a));
   const nationalNumber =
     internationalDigits?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
   const hasDialCode = country && getDigits(nationalNumber).length >= MIN_NATIONAL_DIGITS;

@@ -91,7 +91,10 @@ const PageContent = ({
     scrollable ? (
       renderScrollView()
     ) : (
-      <View {...getPagePartProps('own')} style={[styles.fill, padded && styles.padded, style]}>
+      <View
+        {...getPagePartProps('fixed-height')}
+        style={[styles.fill, padded && styles.padded, style]}
+      >
         {children}
         {overlay}
       </View>

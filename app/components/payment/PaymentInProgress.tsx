@@ -57,20 +57,20 @@ export const PaymentInProgress = ({ kind, onLeave }: Props) => {
   const t = useTranslations();
   // Keeps the kind that was sent: after the payment nothing is due any more.
   const [sent] = useState(kind);
-  const words = TEXTS[sent];
+  const texts = TEXTS[sent];
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
   const isSent = useSelector(isAwaitingOrderResponse);
   const canLeave = useHasElapsed(LEAVE_BUTTON_DELAY_MS) && isSent;
-  usePreventDismiss(sent !== 'free' && 'paying');
+  usePreventDismiss(sent !== 'free' && 'payment-running');
   return (
-    <OverlayModalWrapper visible showClose={false} title={t(words.title)}>
+    <OverlayModalWrapper visible showClose={false} title={t(texts.title)}>
       <View style={styles.plane}>
         <LoadingIndicator />
       </View>
       {(!isOnline || canLeave) && (
         <View style={styles.notes}>
-          {!isOnline && <Note text={words.lost} />}
-          {canLeave && <Note text={words.slow} />}
+          {!isOnline && <Note text={texts.lost} />}
+          {canLeave && <Note text={texts.slow} />}
           {canLeave && (
             <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onLeave}>
               {t('NATIVE_PAYMENT_SLOW_LEAVE')}

@@ -81,11 +81,11 @@ export const PaymentSection = (props: PaymentSectionProps) => {
   const means = useLoad(isDue && payable.id ? 'means' : undefined, async (dispatch) => {
     // The page renders first.
     await waitForPaint();
-    const [answer] = await Promise.all([
+    const [paymentOptions] = await Promise.all([
       dispatch(payable.getPaymentOptions()),
       hasBilling && !hasCountries && dispatch(retrieveCountries(language)),
     ]);
-    return answer;
+    return paymentOptions;
   });
   if (!isDue) return <Methods {...props} acceptsCards={false} />;
   return (

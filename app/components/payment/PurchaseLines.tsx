@@ -98,11 +98,11 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const t = useTranslations();
   const { kind, type, quantity, total, points, emdNumbers, upgradedFlight = '' } = line;
   const storefront = useSelector(getStorefront);
-  const people = line.shares.map(({ name }) => name);
+  const travelerNames = line.shares.map(({ name }) => name);
   const details = [
     formatWeights(line.weights ?? [], storefront),
     type === HEAVIER_CARRY_ON_TYPE && formatCarryOnWeightIncrease(storefront),
-    line.ownership && people.join(', '),
+    line.ownership && travelerNames.join(', '),
   ];
   const cabin = useSelector((state: RootState) =>
     getPremiumCabin(findFlight(state, upgradedFlight)),
@@ -138,7 +138,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         {line.ownership ? t(OWNED[line.ownership]) : formatPrice(total, points)}
       </Text>
       {!line.ownership && points > 0 && <KorvelBlue width={50} height={25} />}
-      {!line.ownership && people.length > 0 && (
+      {!line.ownership && travelerNames.length > 0 && (
         <View style={styles.shares}>
           {line.shares.map((share) => (
             <Share key={share.name} {...share} />
@@ -174,8 +174,8 @@ export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
           <Text level={2} variant="title" style={styles.route}>
             {route || t('NATIVE_SHOPPING_CART_WHOLE_TRIP')}
           </Text>
-          {lines.map((line, place) => (
-            <Line key={place} line={line} headline={headlineOf(line.type)} />
+          {lines.map((line, index) => (
+            <Line key={index} line={line} headline={headlineOf(line.type)} />
           ))}
         </View>
       ))}

@@ -77,9 +77,9 @@ const open = async (pnrCode: string) => {
 };
 
 const openCards = async () => {
-  const way = await screen.findByText(TranslateManager.get('NATIVE_CHECKOUT_CREDIT_DEBIT'));
+  const cardOption = await screen.findByText(TranslateManager.get('NATIVE_CHECKOUT_CREDIT_DEBIT'));
   expect(screen.queryByLabelText(TranslateManager.get(NUMBER))).toBeNull();
-  fireEvent.press(way);
+  fireEvent.press(cardOption);
 };
 
 type Key = Parameters<typeof TranslateManager.get>[0];
@@ -259,11 +259,11 @@ test('a held fare costs its fee, and without the hold the whole trip is due', as
     store.dispatch(updateFareLock(getCart().setFareLockOfferSelect(isHeld)));
     const due = getBookingAmountDue(store.getState());
     const booking = createPayableBooking(getCart(), due);
-    const answer = await store.dispatch(
+    const result = await store.dispatch(
       booking.submit({ kind: 'new-card', card, shouldSaveCard: false }),
     );
     const paymentSummary = { _collection: [{ paymentAmount: { total: due.money } }] };
-    expect(answer).toMatchObject({ paid: { paymentSummary } });
+    expect(result).toMatchObject({ paid: { paymentSummary } });
     dues.push(due.money);
   }
   expect(dues[0]).toBeLessThan(dues[1]!);
@@ -298,11 +298,11 @@ test("flights that are paid for can't be paid for again, even if the purchase ca
   );
   airline.requests.length = 0;
   const booking = createPayableBooking(cart, getBookingAmountDue(store.getState()));
-  const answer = await store.dispatch(
+  const result = await store.dispatch(
     booking.submit({ kind: 'new-card', card, shouldSaveCard: false }),
   );
   airline.setFault();
-  expect(answer).toEqual({ kind: 'ended', blockReason: 'already-booked' });
+  expect(result).toEqual({ kind: 'ended', blockReason: 'already-booked' });
   expect(JSON.stringify(airline.requests)).not.toContain(card.ccNumber);
 });
 
@@ -314,7 +314,7 @@ const byCard = { kind: 'new-card', card, shouldSaveCard: false } as const;
 const book = async (
   departsInDays: number,
   person?: Partial<BookingTravelerFields>,
-  wish?: Partial<SampleBookingOptions>,
+  options?: Partial<SampleBookingOptions>,
 ) => {
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
@@ -328,12 +328,12 @@ const book = async (
     departsInDays,
     returnsInDays: departsInDays + 7,
   };
-  await store.dispatch(prepareBooking({ ...usual, ...wish }));
+  await store.dispatch(prepareBooking({ ...usual, ...options }));
   const cart = store.getState().booking.bookingShoppingCart!;
   const [first, ...others] = cart.getTravelersCollection()!;
   if (person) {
-    const people = [first!.change(person), ...others];
-    await store.dispatch(saveBookingCart(cart.setTravelers(people)));
+    const travelers = [first!.change(person), ...others];
+    await store.dispatch(saveBookingCart(cart.setTravelers(travelers)));
   }
   const { bookingShoppingCart } = store.getState().booking;
   return createPayableBooking(bookingShoppingCart!, getBookingAmountDue(store.getState()));
@@ -346,7 +346,7 @@ const book = async (
 const payAndLeave = async (
   booking: Awaited<ReturnType<typeof book>>,
   heldBack: string,
-  direction?: 'there',
+  delayedPart?: 'request',
 ) => {
   const Page = () => {
     const { pay } = payment.usePayment(booking, byCard);
@@ -357,7 +357,7 @@ const payAndLeave = async (
       <Page />
     </Provider>,
   );
-  const goOn = airline.delayResponse(heldBack, direction);
+  const goOn = airline.delayResponse(heldBack, delayedPart);
   fireEvent.press(screen.getByText('Pay'));
   await act(() => airline.waitForResponses());
   screen.unmount();
@@ -458,9 +458,9 @@ test.each([
     dispatch(updateBookingFlowCachedCards(0, {} as never));
     await goOn();
     expect(getState().booking.bookingCachedCards).toHaveLength(1);
-    const answer = await dispatch(second.submit(byCard));
+    const result = await dispatch(second.submit(byCard));
     const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
-    expect(answer).toEqual({ kind: 'paid', paid: orderOf(second)!.purchase });
+    expect(result).toEqual({ kind: 'paid', paid: orderOf(second)!.purchase });
 
     dispatch(clearPaidBooking(codes[0]));
     expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
@@ -476,23 +476,23 @@ test.each([
   ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, {}],
   ['with another traveler', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }],
   ['with another flight home', 28, {}, { returnsInDays: 36 }],
-])('a user does not pay twice for one flight, %s', async (_how, day, corrected, wish) => {
+])('a user does not pay twice for one flight, %s', async (_how, day, corrected, options) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
-  const goOn = await payAndLeave(first, 'purchase-order', 'there');
+  const goOn = await payAndLeave(first, 'purchase-order', 'request');
   store.dispatch(leaveCart());
-  const again = await book(day, corrected, wish);
+  const secondResult = await book(day, corrected, options);
   // The first order hasn't arrived yet.
-  expect(await store.dispatch(again.submit(byCard))).toEqual({
+  expect(await store.dispatch(secondResult.submit(byCard))).toEqual({
     kind: 'refused',
     rejectionReason: 'earlier-payment',
   });
   await goOn();
-  expect(await store.dispatch(again.submit(byCard))).toEqual({
+  expect(await store.dispatch(secondResult.submit(byCard))).toEqual({
     kind: 'ended',
     blockReason: 'already-booked',
   });
-  expect(orderOf(again)).toBeUndefined();
+  expect(orderOf(secondResult)).toBeUndefined();
 });
 
 test.each([
@@ -510,8 +510,8 @@ test.each([
       : ({ kind: 'cash', fee: new BaseModel({}) } as const);
     expect(await store.dispatch(first.submit(entry))).toHaveProperty('paid');
     store.dispatch(leaveCart());
-    const again = await book(day, {}, { returnsInDays: day + 10 });
-    expect(await store.dispatch(again.submit(byCard))).toEqual({
+    const secondResult = await book(day, {}, { returnsInDays: day + 10 });
+    expect(await store.dispatch(secondResult.submit(byCard))).toEqual({
       kind: 'ended',
       blockReason: 'already-booked',
     });

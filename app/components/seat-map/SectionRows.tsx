@@ -50,7 +50,7 @@ const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) 
     const state = getSeatState(cell, section.code);
     const shell = getShell(
       bedLayout,
-      cells.slice(0, index).filter((one) => one !== 'aisle').length,
+      cells.slice(0, index).filter((otherCell) => otherCell !== 'aisle').length,
     );
     if (state.look === 'occupied') {
       const letter = cell.getSeatLetter();

@@ -124,7 +124,9 @@ export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin 
   const getCabinLayout = (isPremium: boolean) => {
     const letters = seatmap.sections
       .filter(({ code }) => isPremiumSection(code) === isPremium)
-      .flatMap(({ rows }) => rows.flatMap(({ seats }) => seats.map((one) => one.getSeatLetter())));
+      .flatMap(({ rows }) =>
+        rows.flatMap(({ seats }) => seats.map((seat) => seat.getSeatLetter())),
+      );
     const blockedColumns = isPremium && isLight ? getBlockedColumns(letters) : [];
     const columns = getColumns([...letters, ...blockedColumns], aisleLetters);
     // On the JC2, the premium cabin has as many columns as the main cabin.

@@ -36,6 +36,6 @@ export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
   const [next] = [...(seats ?? [])]
     .map((seat) => ({ seat, distance: distanceTo(seat) }))
     .filter(({ distance }) => distance < Infinity)
-    .toSorted((one, other) => one.distance - other.distance);
+    .toSorted((a, b) => a.distance - b.distance);
   next?.seat.focus();
 };

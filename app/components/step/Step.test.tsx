@@ -113,8 +113,8 @@ test.each([
   const { dispatch, getState } = host.store;
   await start('CHECKIN_BAGGAGE');
   const { cartModel: cart } = getState().shoppingCart;
-  const seated = cart.changeTraveler(0, (one) =>
-    one.addSegmentChoice(upsellSeat('20D', 340), undefined, cart.legCode ?? ''),
+  const seated = cart.changeTraveler(0, (traveler) =>
+    traveler.addSegmentChoice(upsellSeat('20D', 340), undefined, cart.legCode ?? ''),
   );
   await act(async () => void dispatch(saveNewCart(seated)));
   const releaseResponse = host.airline.delayResponse(({ method }) => method === 'PUT');
@@ -137,12 +137,12 @@ test('a flow that only adds bags shows the same total above and below them, incl
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   await start('CHECKIN_BAGGAGE');
   const { cartModel: cart } = host.store.getState().shoppingCart;
-  const seated = cart.changeTraveler(0, (one) =>
-    one.addSegmentChoice(upsellSeat('9A', 340), undefined, cart.legCode ?? ''),
+  const seated = cart.changeTraveler(0, (traveler) =>
+    traveler.addSegmentChoice(upsellSeat('9A', 340), undefined, cart.legCode ?? ''),
   );
   expect(seated.getAmountDue()).toBeGreaterThan(cart.getAmountDue());
   await act(async () => void host.store.dispatch(saveNewCart(seated)));
-  const prices = screen.getAllByText(/^\$[\d,.]+\s/).map((one) => one.children[0]);
+  const prices = screen.getAllByText(/^\$[\d,.]+\s/).map((text) => text.children[0]);
   expect(prices).toEqual(['$340.00\u00a0', '$340.00\u00a0']);
 });
 

@@ -43,7 +43,7 @@ export const useStepCloseButton = (
     closesAllModals = false,
   }: Pick<StepOptions, 'isPristine' | 'closesAllModals'>,
 ): void => {
-  usePreventDismiss(!isPristine && 'begun');
+  usePreventDismiss(!isPristine && 'unsaved-changes');
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId !== CLOSE_BUTTON) return;

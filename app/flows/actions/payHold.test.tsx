@@ -200,7 +200,7 @@ it("opens the checkout for a new booking that is not on the member's list yet", 
   // The request that adds the booking to the list is still pending.
   const sendRequest = host.airline.delayResponse(
     ({ method, path }) => method === 'POST' && path.includes('trip'),
-    'there',
+    'request',
   );
   await act(() => dispatch(fetchBookedTrip({ code, lastName: 'Rivera' })));
   await act(async () => {

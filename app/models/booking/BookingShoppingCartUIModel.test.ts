@@ -45,9 +45,11 @@ it('changes the right traveler after the infants have moved to the end of the li
     type: 'QVS',
     currency: null,
   });
-  expect(insured.getTravelersCollection()!.map((one) => one.getAncillaries().length)).toEqual([
-    0, 1, 0,
-  ]);
+  expect(
+    insured
+      .getTravelersCollection()!
+      .map((insuredTraveler) => insuredTraveler.getAncillaries().length),
+  ).toEqual([0, 1, 0]);
 });
 
 it('gives a passenger from the form the id, seats and ancillaries of the traveler at the same index', () => {

@@ -33,16 +33,13 @@ export const filterSameCountryAirports = <Item extends Airport>(
 
 export const itsSameCountryAirport = (
   airports: readonly Airport[],
-  one: string,
-  other: string,
+  a: string,
+  b: string,
 ): boolean => {
-  const restrictedCountry = getRestrictedCountry(airports, one);
-  const country = airports.find(({ code }) => code === other)?.country;
+  const restrictedCountry = getRestrictedCountry(airports, a);
+  const country = airports.find(({ code }) => code === b)?.country;
   return restrictedCountry !== undefined && country?.trim() === restrictedCountry;
 };
 
-export const isRouteUnavailable = (
-  airports: readonly Airport[],
-  one: string,
-  other: string,
-): boolean => one === other || itsSameCountryAirport(airports, one, other);
+export const isRouteUnavailable = (airports: readonly Airport[], a: string, b: string): boolean =>
+  a === b || itsSameCountryAirport(airports, a, b);

@@ -61,8 +61,8 @@ export const mayShareTravelers = (
   { things: orderedKeys = [] }: OrderWithTravelers,
   cart: BookingShoppingCartUIModel,
 ): boolean => {
-  const isSameTraveler = (one: string) => (other: string) =>
-    getItemName(one) === getItemName(other) || getItemSuffix(one) === getItemSuffix(other);
+  const isSameTraveler = (a: string) => (b: string) =>
+    getItemName(a) === getItemName(b) || getItemSuffix(a) === getItemSuffix(b);
   return (
     orderedKeys.length === 0 ||
     getTravelerKeys(cart).some((key) => orderedKeys.some(isSameTraveler(key)))

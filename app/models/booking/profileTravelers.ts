@@ -52,8 +52,8 @@ export const listProfileTravelers = (profile: UserProfileUIModel): readonly Trav
  * Also compares nicknames, because a traveler who was saved from the booking does not have the
  * profile's id yet.
  */
-export const isSameTraveler = (one: TravelerValues, other: BookingPassenger = {}): boolean =>
-  one.id === other.id || (Boolean(one.nickname) && one.nickname === other.nickname);
+export const isSameTraveler = (a: TravelerValues, b: BookingPassenger = {}): boolean =>
+  a.id === b.id || (Boolean(a.nickname) && a.nickname === b.nickname);
 
 /**
  * Drops the id, because the server's number of a traveler in the cart does not identify a person.
@@ -101,9 +101,9 @@ const getComparableValue = (person: Traveler | undefined, field: ComparedField) 
 };
 
 export const isFieldDifferent =
-  (one?: Traveler, other?: Traveler) =>
+  (a?: Traveler, b?: Traveler) =>
   (field: ComparedField): boolean =>
-    !isDeepEqual(getComparableValue(one, field), getComparableValue(other, field));
+    !isDeepEqual(getComparableValue(a, field), getComparableValue(b, field));
 
 /**
  * Applies the changes between two versions of a profile traveler. Fields that the user has edited
@@ -141,7 +141,9 @@ export const syncTravelerWithProfile = (
   // Compare with the previous profile, because the booking still has the previous name.
   const passenger = linkToMember(traveler, before) ?? traveler;
   const findTraveler = (profile: UserProfileUIModel, person: BookingPassenger) => {
-    const found = listProfileTravelers(profile).find((one) => isSameTraveler(one, person));
+    const found = listProfileTravelers(profile).find((profileTraveler) =>
+      isSameTraveler(profileTraveler, person),
+    );
     return found && new BookingTravelerSimplifiedModel(found);
   };
   const previous = findTraveler(before, passenger);

@@ -49,8 +49,8 @@ test('keeps the return flight with its seats and bags if it still fits the new o
   }));
   const bag = { type: 'BAG1' } as never;
   const seated = legs.reduce(
-    (one, { legCode, segmentCode }) =>
-      one
+    (seatedTraveler, { legCode, segmentCode }) =>
+      seatedTraveler
         .addSegmentChoice({ choice: { code: '9A' } as never }, undefined, segmentCode)
         .setMultipleTravelerAncillary([{ ancillary: bag, quantity: 1, legCode }]),
     ana!,
@@ -60,9 +60,11 @@ test('keeps the return flight with its seats and bags if it still fits the new o
     const { segments } = makeLeg(route);
     const selection = { legIndex: 0, travelersCode, segments, legFare: makeFare(fareType) };
     const cart = selectFare(tripWithSelections, selection);
-    const one = cart.getTravelerInfoByIndex(0)!;
-    const seats = one.segmentChoices.collection.map(({ segmentCode }) => segmentCode).toArray();
-    const bags = one.getAncillaries().map(({ legCode }) => legCode);
+    const firstTraveler = cart.getTravelerInfoByIndex(0)!;
+    const seats = firstTraveler.segmentChoices.collection
+      .map(({ segmentCode }) => segmentCode)
+      .toArray();
+    const bags = firstTraveler.getAncillaries().map(({ legCode }) => legCode);
     return {
       lost: getLostSelectionScope(tripWithSelections, selection),
       legs: cart.getAllSegments().length,

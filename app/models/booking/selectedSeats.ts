@@ -23,9 +23,9 @@ const serializeSeats = (cart: BookingShoppingCartUIModel): string =>
     .join();
 
 export const hasSameSeats = (
-  one: BookingShoppingCartUIModel,
-  other: BookingShoppingCartUIModel,
-): boolean => serializeSeats(one) === serializeSeats(other);
+  a: BookingShoppingCartUIModel,
+  b: BookingShoppingCartUIModel,
+): boolean => serializeSeats(a) === serializeSeats(b);
 
 /**
  * Replaces all seats in the cart. Returns the same cart if the seats are on other flights, because

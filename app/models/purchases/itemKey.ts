@@ -2,7 +2,8 @@
  * Creates the stored form of an ordered item. The sign after the # tells it from others with the same name: the number of
  * the piece, the seat, or the birthday of a traveler. "1 0CD MEX_CUN#2" is the second bag of the traveler with the id 1.
  */
-export const createItemKey = (name: string, sign: string | number): string => `${name}#${sign}`;
+export const createItemKey = (name: string, distinction: string | number): string =>
+  `${name}#${distinction}`;
 
 export const getItemName = (key: string): string => key.split('#')[0]!;
 export const getItemSuffix = (key: string): string | undefined => key.split('#')[1];

@@ -12,26 +12,26 @@ afterEach(() => setClock());
 const read = (hoursToExpire: number) =>
   new PNRUIModel({ pnrCode: 'APARTA', ...readHold(new BaseModel({ hoursToExpire })) });
 
-const held = (hold = {}) => ({ status: 'ON_HOLD', isCanceled: false, ...hold });
+const createHold = (hold = {}) => ({ status: 'ON_HOLD', isCanceled: false, ...hold });
 
 /** Returns the hours left at a moment, or the status after the deadline. */
 const after = (hold: PNRUIModel, moment: string) => {
   setClock(moment);
   const { hoursToExpire, hoursReadAt } = hold;
-  const status = derivePurchaseStatus({ reservation: held({ hoursToExpire, hoursReadAt }) });
+  const status = derivePurchaseStatus({ reservation: createHold({ hoursToExpire, hoursReadAt }) });
   return status.kind === 'held' ? status.hoursLeft : status.kind;
 };
 
 test.each(['manage', 'member'] as const)(
   'the deadline from the %s response is also kept offline',
   (source) => {
-    const former = read(47);
+    const stored = read(47);
     setClock('2026-12-23T12:00:00Z');
-    const told = mergeReservation(former, read(23), source);
-    expect(after(told, '2026-12-23T12:20:00Z')).toBe(23);
-    expect(after(told, '2026-12-23T17:00:00Z')).toBe(18);
-    expect(after(told, '2026-12-24T11:55:00Z')).toBe(0);
-    expect(after(told, '2026-12-24T12:05:00Z')).toBe('overdue');
+    const merged = mergeReservation(stored, read(23), source);
+    expect(after(merged, '2026-12-23T12:20:00Z')).toBe(23);
+    expect(after(merged, '2026-12-23T17:00:00Z')).toBe(18);
+    expect(after(merged, '2026-12-24T11:55:00Z')).toBe(0);
+    expect(after(merged, '2026-12-24T12:05:00Z')).toBe('overdue');
   },
 );
 
@@ -57,30 +57,30 @@ test.each([
   ],
   [
     'one that is kept for less time, as its flight leaves soon',
-    { booked: { hold }, reservation: held({ hoursToExpire: 2.5 }) },
+    { booked: { hold }, reservation: createHold({ hoursToExpire: 2.5 }) },
     { kind: 'held', hoursLeft: 2, until: Date.parse('2026-12-22T14:30:00Z') },
   ],
   [
     'one that was paid elsewhere since',
-    { booked: { hold }, reservation: held({ status: 'PAID' }) },
+    { booked: { hold }, reservation: createHold({ status: 'PAID' }) },
     { kind: 'paid' },
   ],
   [
     'one that the airline gave up before its time',
-    { booked: { hold }, reservation: held({ hoursToExpire: -1 }) },
+    { booked: { hold }, reservation: createHold({ hoursToExpire: -1 }) },
     { kind: 'lapsed' },
   ],
   [
     'a payment under way as the time runs out',
-    { payment: 'being-paid', reservation: held({ hoursToExpire: -2 }) },
+    { payment: 'being-paid', reservation: createHold({ hoursToExpire: -2 }) },
     { kind: 'being-paid' },
   ],
   [
     'a payment that was refused',
-    { payment: 'refused', reservation: held({ status: 'ON_HOLD_FARELOCK' }) },
+    { payment: 'refused', reservation: createHold({ status: 'ON_HOLD_FARELOCK' }) },
     { kind: 'held', reason: 'fare-lock' },
   ],
-  ['a cancelled flight', { reservation: held({ isCanceled: true }) }, { kind: 'cancelled' }],
+  ['a cancelled flight', { reservation: createHold({ isCanceled: true }) }, { kind: 'cancelled' }],
   ['a trip that is not on this device', {}, { kind: 'unknown' }],
 ] as const)('%s', (_case, news, status) => {
   expect(derivePurchaseStatus(news)).toMatchObject(status);

@@ -75,7 +75,7 @@ export class AirportsMapUIModel {
     const cities = new Map(
       this._airportsList.map((airport) => [airport, foldAccents(airport.city ?? '')]),
     );
-    this._airportsList.sort((one, other) => compareCities(cities.get(one)!, cities.get(other)!));
+    this._airportsList.sort((a, b) => compareCities(cities.get(a)!, cities.get(b)!));
   };
 }
 
@@ -88,8 +88,8 @@ function readText(
   return airport?.[field] ?? '';
 }
 
-function compareCities(one: string, other: string): number {
-  if (one === other) return 0;
-  if (!one || !other) return one ? -1 : 1;
-  return one < other ? -1 : 1;
+function compareCities(a: string, b: string): number {
+  if (a === b) return 0;
+  if (!a || !b) return a ? -1 : 1;
+  return a < b ? -1 : 1;
 }

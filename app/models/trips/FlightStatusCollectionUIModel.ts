@@ -44,7 +44,7 @@ export class FlightStatusCollectionUIModel {
   constructor({ segments = [] }: FlightStatusRecord = {}) {
     this.segmentCollection = segments
       .map((group) => new SegmentStatusCollectionUIModel(group))
-      .sort((one, other) => getDeparture(one) - getDeparture(other));
+      .sort((a, b) => getDeparture(a) - getDeparture(b));
   }
 }
 

@@ -52,5 +52,5 @@ export const foldName = (name: string): string =>
   foldNameLetters(name).trim().replace(/\s+/g, ' ').toUpperCase();
 
 /** Ignores accents and capitals. Returns true if one of the names is unknown. */
-export const isSameName = (one?: string | null, other?: string | null): boolean =>
-  !one || !other || foldName(one) === foldName(other);
+export const isSameName = (a?: string | null, b?: string | null): boolean =>
+  !a || !b || foldName(a) === foldName(b);

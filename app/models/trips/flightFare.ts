@@ -109,5 +109,7 @@ export const getAmenities = (flight: SegmentUIModel): AmenityFeature[] => {
   if (fare === fareStyles.NONE) return [];
   const isPremium = fare.isPremium && !flight.isAltivaLight;
   const all = readAmenities(isPremium ? flight.amenitiesPremiumCabin : flight.amenitiesMainCabin);
-  return all.filter(({ copyID }, index) => all.findIndex((one) => one.copyID === copyID) === index);
+  return all.filter(
+    ({ copyID }, index) => all.findIndex((amenity) => amenity.copyID === copyID) === index,
+  );
 };

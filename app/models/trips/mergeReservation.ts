@@ -66,8 +66,8 @@ function updateLeg(stored: BookedLegUIModel, summary: BookedLegUIModel): BookedL
   });
 }
 
-const isSame = (one: unknown, other: unknown): boolean =>
-  one === other || JSON.stringify(one) === JSON.stringify(other);
+const isSame = (a: unknown, b: unknown): boolean =>
+  a === b || JSON.stringify(a) === JSON.stringify(b);
 
 function updateLegs(
   stored: BookedLegCollectionUIModel,

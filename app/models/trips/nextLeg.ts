@@ -76,6 +76,6 @@ export const getPNRAndLegObjectSortedByAsencindgDate = <Pnr extends Reservation>
 ): { pnr: Pnr; leg: BookedLegUIModel }[] =>
   pnrs
     .flatMap((pnr) => pnr.getAllLegs().map((leg) => ({ pnr, leg })))
-    .sort((one, other) => getDepartureValue(one.leg) - getDepartureValue(other.leg));
+    .sort((a, b) => getDepartureValue(a.leg) - getDepartureValue(b.leg));
 
 const getDepartureValue = (leg: BookedLegUIModel) => getDepartureMoment(leg)?.valueOf() ?? Infinity;

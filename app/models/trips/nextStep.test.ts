@@ -170,8 +170,8 @@ test('a second standby traveler can still join the standby list', () => {
 
 test('keeps the pass for the first flight when only the second one is canceled', () => {
   const cancel = (...cancelled: boolean[]) => {
-    const flights = cancelled.map((isCancelled, place) => ({
-      departureDateTime: `2026-12-24T${place === 0 ? '08' : '11'}:30:00`,
+    const flights = cancelled.map((isCancelled, index) => ({
+      departureDateTime: `2026-12-24T${index === 0 ? '08' : '11'}:30:00`,
       ...(isCancelled && { flightStatus: 'CANCELLED' }),
     }));
     return getStep(makeLeg({}, flights), { travelers: [checkedIn] });

@@ -3,7 +3,7 @@ import { type ImageProps, type ImageURISource, StyleSheet, View } from 'react-na
 
 type ResizeMode = NonNullable<ImageProps['resizeMode']>;
 
-const fits: Record<ResizeMode, CSSProperties['objectFit']> = {
+const objectFits: Record<ResizeMode, CSSProperties['objectFit']> = {
   center: 'scale-down',
   contain: 'contain',
   cover: 'cover',
@@ -56,7 +56,7 @@ const Image = ({
             position: 'absolute',
             width: '100%',
             height: '100%',
-            objectFit: fits[resizeMode],
+            objectFit: objectFits[resizeMode],
           }}
         />
       )}

@@ -31,7 +31,7 @@ export const scrollPage = (target: Element, key: string): boolean => {
   const screen = target.closest('.nv-layer') ?? document.body;
   const [page] = [...screen.querySelectorAll(`:not(:is(${INERT_SELECTOR}) *)`)]
     .filter(isScrollable)
-    .sort((one, other) => other.clientHeight - one.clientHeight);
+    .sort((a, b) => b.clientHeight - a.clientHeight);
   if (!page) return false;
   const top = Math.max(
     -page.scrollHeight,

@@ -1,10 +1,7 @@
 import { getState } from './store';
 
-/**
- * Why a modal must not be closed to show something below it. 'begun': the user has unsaved changes.
- * 'paying': a payment is running. 'due': the user has to respond first.
- */
-export type DismissBlocker = 'begun' | 'paying' | 'due';
+/** Why a modal must not be closed to show something below it. */
+export type DismissBlocker = 'unsaved-changes' | 'payment-running' | 'response-required';
 
 const blockers = new Set<{ screenId: string; reason: DismissBlocker }>();
 
@@ -19,5 +16,9 @@ export const getDismissBlocker = (): DismissBlocker | undefined => {
   const reasons = [...blockers]
     .filter(({ screenId }) => screens.some(({ componentId }) => componentId === screenId))
     .map(({ reason }) => reason);
-  return (['due', 'paying'] as const).find((reason) => reasons.includes(reason)) ?? reasons[0];
+  return (
+    (['response-required', 'payment-running'] as const).find((reason) =>
+      reasons.includes(reason),
+    ) ?? reasons[0]
+  );
 };

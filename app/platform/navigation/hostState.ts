@@ -91,7 +91,7 @@ export const getVisibleScreens = (state: HostState): readonly ScreenNode[] => {
   ];
 };
 
-const holds = (stack: StackNode | undefined, componentId: string): boolean =>
+const hasScreen = (stack: StackNode | undefined, componentId: string): boolean =>
   stack?.screens.some((screen) => screen.componentId === componentId) ?? false;
 
 const isOpaque = ({ screens }: StackNode): boolean =>
@@ -109,7 +109,7 @@ export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): bool
 export const isScreenHidden = (state: HostState, componentId: string): boolean => {
   if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
   const layers = [getRootStack(state), ...state.modals];
-  const depth = layers.findIndex((stack) => holds(stack, componentId));
+  const depth = layers.findIndex((stack) => hasScreen(stack, componentId));
   if (depth < 0) {
     return (
       state.root !== null && !state.overlays.some((overlay) => overlay.componentId === componentId)

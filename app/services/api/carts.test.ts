@@ -95,7 +95,7 @@ const save = (cart: CartPNR) => api.saveShoppingCart('es', 'mx', cart);
 const getItemTotal = (cart: CartPNR): number =>
   sumAmounts([
     cart.getTotalPriceForAllAncillaryForTravelers(),
-    ...cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal().total),
+    ...cart.getTravelerArray().map((traveler) => traveler.getSegmentChoiceCurrencyTotal().total),
   ]);
 
 test.each<[what: string, code: string, total: number, selections: Selection[]]>([
@@ -179,7 +179,7 @@ test('a premium-cabin seat upgrades all travelers with a Basic fare at the offer
   expect([upgraded.getCartTotal(), getItemTotal(upgraded)]).toEqual([3 * 4800, 3 * 4800]);
   const { segmentCode = '' } = map.segment;
   const restored = await save(
-    upgraded.changeTraveler(1, (one) => one.removeSegmentChoice(segmentCode)),
+    upgraded.changeTraveler(1, (traveler) => traveler.removeSegmentChoice(segmentCode)),
   );
   expect([restored.getCartTotal(), getItemTotal(restored)]).toEqual([0, 0]);
 
@@ -187,7 +187,7 @@ test('a premium-cabin seat upgrades all travelers with a Basic fare at the offer
   const later = await openCart('MEJORA', MANAGE);
   const upgradedSegmentCounts = later
     .getTravelerArray()
-    .map((one) => one.getTravelerSegmentCodesWithBookingClass('F').length);
+    .map((traveler) => traveler.getTravelerSegmentCodesWithBookingClass('F').length);
   expect(upgradedSegmentCounts).toEqual([2, 2, 2]);
 });
 
@@ -234,7 +234,7 @@ test('points pay for seats and bags, and are deducted only with the payment', as
   const saved = await save(selected);
   const points = 4 * (340 + 900);
   expect([getItemTotal(saved), saved.getCartTotal()]).toEqual([340, 340]);
-  expect([selected, saved].map((one) => one.getTotalShoppingCartPoints())).toEqual([
+  expect([selected, saved].map((changedCart) => changedCart.getTotalShoppingCartPoints())).toEqual([
     points,
     points,
   ]);

@@ -25,7 +25,10 @@ export const setHasFinishedWalletOnboarding = createActionCreator(
   ProfileActionTypes.FINISH_WALLET_ONBOARDING,
 );
 /** Signs the member out on this device without their request. */
-export const sessionEnded = (leavingMember?: string, end: SessionEndFields['end'] = 'inUse') => ({
+export const sessionEnded = (
+  leavingMember?: string,
+  end: SessionEndFields['end'] = 'expiredInUse',
+) => ({
   type: ProfileActionTypes.SESSION_ENDED,
   leavingMember,
   end,

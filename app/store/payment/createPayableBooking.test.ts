@@ -38,10 +38,10 @@ const byCard = {
 
 const getCart = ({ getState } = store) => getState().booking.bookingShoppingCart!;
 
-const book = async (wish: object, { dispatch } = store) => {
+const book = async (options: object, { dispatch } = store) => {
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
-  await dispatch(prepareBooking({ ...defaultBookingOptions, ...wish }));
+  await dispatch(prepareBooking({ ...defaultBookingOptions, ...options }));
 };
 
 /** Pays for the current booking, and returns its travelers. */
@@ -50,9 +50,9 @@ const pay = async (tab = store, entry: PaymentEntry = byCard) => {
   const { getBookingAmountDue } = await import('#/store/bookingSelectors');
   const { readPaidBooking } = await import('#/models/booking/paidBooking');
   const booking = createPayableBooking(getCart(tab), getBookingAmountDue(tab.getState()));
-  const answer = await tab.dispatch(booking.submit(entry));
-  const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
-  return { answer, people: bought?.cart.getTravelersCollection() };
+  const result = await tab.dispatch(booking.submit(entry));
+  const bought = 'paid' in result ? readPaidBooking(result.paid) : null;
+  return { answer: result, people: bought?.cart.getTravelersCollection() };
 };
 
 test.each([
@@ -65,12 +65,12 @@ test.each([
     const { saveBookingCart } = await import('#/store/bookingCart');
     const { updateFareLock } = await import('#/store/api/bookingActions');
     const { dispatch, getState } = store;
-    const wish = { departsInDays: 20, returnsInDays: 27 };
-    await book(wish);
+    const options = { departsInDays: 20, returnsInDays: 27 };
+    await book(options);
     const { departureDateTime } = getCart().fareChoices!.getSegment(0, 0)!;
     // From this many days before the flight, the fare costs more or can't be held.
     clock.now = Date.parse(`${departureDateTime}-06:00`) - days * DAY - 5 * MINUTE;
-    await book(wish);
+    await book(options);
     // The airline keeps a price for an hour, and a cart for twenty minutes.
     for (let step = 0; step < 4; step += 1) {
       clock.now += 14 * MINUTE;
@@ -177,14 +177,14 @@ test.each([
     const { restrictDispatch } = await import('#/store/restrictDispatch');
     const { getSearchForm } = await import('#/store/bookingSearch');
     // The return flight differs from that of the other cases, which count as paid for.
-    const wish = { departsInDays, returnsInDays: departsInDays + 30 };
+    const options = { departsInDays, returnsInDays: departsInDays + 30 };
     // Writes of the previous case must not reach this one.
     await flushPersistedState();
     store = await createAppStore(true);
-    await book(wish);
+    await book(options);
     const search = getSearchForm(store.getState()) as FlightSearch;
     store.dispatch(startBooking(search));
-    await book(wish);
+    await book(options);
     await flushPersistedState();
     const cart = getCart();
 

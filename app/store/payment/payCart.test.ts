@@ -60,7 +60,7 @@ test('a member whose points were spent elsewhere sees the new balance', async ()
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
-test('a user who checks in for free and gets no response reads nothing about a charge, and gets their boarding passes later', async () => {
+test('a free check-in without a response shows no warning about a charge, and its boarding passes are loaded later', async () => {
   await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
@@ -78,16 +78,16 @@ test('a user who checks in for free and gets no response reads nothing about a c
   dispatch(movePaymentToBackground(order.cartId));
 
   const clock = jest.spyOn(performance, 'now');
-  const reach = globalThis.fetch;
+  const originalFetch = globalThis.fetch;
   globalThis.fetch = async (address, init) => {
-    const answer = await reach(address, init);
-    if (!String(address).includes('purchase-order')) return answer;
+    const response = await originalFetch(address, init);
+    if (!String(address).includes('purchase-order')) return response;
     clock.mockReturnValue(Number.MAX_SAFE_INTEGER);
     return respondWith('', 502);
   };
   const outcome = await dispatch(createPayableCart({ cart, pnrUIModel }).submit());
   expect(outcome.kind).toBe('failed');
-  globalThis.fetch = reach;
+  globalThis.fetch = originalFetch;
   clock.mockRestore();
   expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });
   await dispatch(reconcileOrders());
@@ -106,11 +106,11 @@ test('a seat that is lost in a check-in that the user has left does not change t
       ? respondWith('{"code":"SEAT_TAKEN","actionable":"FIX"}', 409)
       : undefined,
   );
-  const answer = airline.delayResponse('purchase-order');
+  const respond = airline.delayResponse('purchase-order');
   const checkingIn = store.dispatch(payCart(first));
   await airline.waitForResponses();
   const { cart } = await openCheckIn(store, 'LIGERA');
-  answer();
+  respond();
   await checkingIn;
   expect(store.getState().shoppingCart.cartModel.id).toBe(cart.id);
 });
@@ -176,16 +176,16 @@ const chooseExtra = async ({ dispatch }: AppStore, type: string) => {
 
 const seatFor = (person: number) => (store: AppStore) => chooseSeat(store, person);
 const extra = (type: string) => (store: AppStore) => chooseExtra(store, type);
-const lacking = [{ state: 'refused', isTold: false }];
+const missingItemNotice = [{ state: 'refused', isTold: false }];
 
 test.each([
   ['a seat', 'buys it again', seatFor(0), seatFor(0), []],
-  ['a seat', 'buys it for somebody else', seatFor(0), seatFor(1), lacking],
+  ['a seat', 'buys it for another traveler', seatFor(0), seatFor(1), missingItemNotice],
   ['an extra', 'buys it again', extra('QVK'), extra('QVK'), []],
-  ['an extra', 'buys another one', extra('QVK'), extra('CO2'), lacking],
+  ['an extra', 'buys another one', extra('QVK'), extra('CO2'), missingItemNotice],
 ])(
-  'after a refused payment for %s that the user has left, who then %s, Home has a notice only for a missing item',
-  async (_what, _next, chooseFirst, chooseNext, untold) => {
+  'if a payment for %s is refused in the background and the user then %s, Home shows a notice only for an item that is still missing',
+  async (_what, _next, chooseFirst, chooseNext, expectedNotices) => {
     await airline.restart();
     const { createAppStore } = await import('#/store/createAppStore');
     const { movePaymentToBackground } = await import('#/store/orders/orderActions');
@@ -201,15 +201,15 @@ test.each([
       return dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
     };
     const left = await chooseFirst(store);
-    const answer = airline.delayResponse('purchase-order');
+    const respond = airline.delayResponse('purchase-order');
     const paying = pay(left, '4000000000000002');
     await airline.waitForResponses();
     dispatch(movePaymentToBackground(left.id!));
-    answer();
+    respond();
     await paying;
     await pay(await chooseNext(store), CARD.ccNumber);
     await airline.waitForResponses();
-    expect(getState().orders).toMatchObject(untold);
+    expect(getState().orders).toMatchObject(expectedNotices);
   },
 );
 
@@ -231,7 +231,7 @@ test('a user who has read that an interrupted payment succeeded is not asked to 
   const store = await createAppStore(true);
   const cart = await chooseExtra(store, 'QVK');
   await openStep(store, cart);
-  const answer = airline.delayResponse('purchase-order');
+  const respond = airline.delayResponse('purchase-order');
   const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   const paying = store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
   await airline.waitForResponses();
@@ -240,7 +240,7 @@ test('a user who has read that an interrupted payment succeeded is not asked to 
   const restarted = await createAppStore();
   const { dispatch, getState } = restarted;
   expect(getState().unconfirmed.lost?.id).toBe(cart.id);
-  answer();
+  respond();
   await paying;
   await dispatch(reconcileOrders());
   getState().orders.forEach((order) => dispatch(orderAcknowledged(order)));
@@ -277,7 +277,7 @@ test.each([
   ['free', '16A'],
 ])(
   'a traveler whose %s seat was changed on another device keeps the new one when an older cart is renewed, and can still choose a free one',
-  async (_kind, former) => {
+  async (_kind, initialSeat) => {
     await airline.restart();
     const { createAppStore } = await import('#/store/createAppStore');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -302,12 +302,12 @@ test.each([
         .first()!
         .seats()
         .map((choice) => choice.getSeatCode());
-    await buySeat(former);
+    await buySeat(initialSeat);
     await store.dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
     const before = (await store.dispatch(retrieveManageCart(TRIP))) as CartPNR;
     await buySeat('11A');
     const renewed = await renew(before);
-    expect([seatsOf(before), seatsOf(renewed)]).toEqual([[former], ['11A']]);
+    expect([seatsOf(before), seatsOf(renewed)]).toEqual([[initialSeat], ['11A']]);
     expect(renewed.getCartTotal()).toBe(0);
     expect(seatsOf(await renew(await chooseSeat(store, 0, '23A')))).toEqual(['23A']);
   },
@@ -332,14 +332,14 @@ test.each([
     const { dispatch, getState } = store;
     await dispatch(signInUserProfile(createCredentials('100200302')));
     await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
-    const reach = globalThis.fetch;
+    const originalFetch = globalThis.fetch;
     globalThis.fetch = async (address, init) => {
-      const answer = await reach(address, init);
+      const response = await originalFetch(address, init);
       if (init?.method === 'PUT') throw new TypeError('The line was cut');
-      return answer;
+      return response;
     };
     expect(isFailure(await choose(store))).toBe(true);
-    globalThis.fetch = reach;
+    globalThis.fetch = originalFetch;
     const cart = getPnrManageCartByPNR(getState(), TRIP.pnrCode)!;
     expect(await dispatch(payCart({ cart, pnrUIModel: TRIP }))).toHaveProperty('paid');
     const { travelerInfo } = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;

@@ -23,6 +23,6 @@ export const persistedOrders: PersistedSlice<SentOrder[]> = {
   deserialize: (storedList: never, storedParts) =>
     persistedItems
       .deserialize(storedList, storedParts)
-      .sort((one, other) => one.sentAt - other.sentAt)
+      .sort((a, b) => a.sentAt - b.sentAt)
       .map(restoreOrder),
 };

@@ -229,8 +229,8 @@ export const persistedKeys = getKeys(slices).filter(isPersisted);
 export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
   signedOut: getKeys({ ...tripSlices, ...inProgressSlices, ...sessionSlices }),
   browserClosed: getKeys(inProgressSlices),
-  atStart: getKeys({ ...inProgressSlices, ...sessionSlices }),
-  inUse: getKeys(sessionSlices),
+  expiredAtStart: getKeys({ ...inProgressSlices, ...sessionSlices }),
+  expiredInUse: getKeys(sessionSlices),
 };
 
 /** Slices that the device does not store, and that only open screens need. */

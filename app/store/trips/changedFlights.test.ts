@@ -159,7 +159,7 @@ const listFlights = async (trip: Trip, leg = 0) => {
       price: price!,
       isDirect: kind!.endsWith('Sin escalas'),
     }))
-    .sort((one, other) => Number(other.isDirect) - Number(one.isDirect));
+    .sort((a, b) => Number(b.isDirect) - Number(a.isDirect));
 };
 
 const selectFlight = async ({ path }: { path: URL }) => {

@@ -150,7 +150,7 @@ it.each([
 it.each<[string, () => Promise<unknown>]>([
   [
     'their stored sign-in is too old',
-    async () => store.dispatch((await import('#/store/signOut')).signOutLocally('inUse')),
+    async () => store.dispatch((await import('#/store/signOut')).signOutLocally('expiredInUse')),
   ],
   [
     'their password has changed',
@@ -192,10 +192,10 @@ it.each<[string, () => Promise<unknown>]>([
 
 it.each<[string, SessionEndReason, string | undefined, boolean]>([
   ['signs out', 'signedOut', undefined, false],
-  ['is signed out because the session expired', 'inUse', undefined, true],
+  ['is signed out because the session expired', 'expiredInUse', undefined, true],
   [
     'is signed out because the session expired, and another member signs in',
-    'inUse',
+    'expiredInUse',
     '100200301',
     false,
   ],
@@ -230,7 +230,7 @@ it('trips that arrive during a failed sign-out are kept for their member only', 
   await signingOut;
   expect(getCodes()).not.toEqual([]);
   airline.setFault();
-  await store.dispatch(signOutLocally('inUse'));
+  await store.dispatch(signOutLocally('expiredInUse'));
   await store.dispatch(signIn(createCredentials('100200301')));
   expect(getCodes()).toEqual([]);
 });

@@ -40,17 +40,12 @@ export const getAllActivePNRFromTripCollection = createTimeAwareSelector(
     const getRank = ({ pnrCode }: PNRUIModel) => Number(isPurchaseVoid(purchases[pnrCode]!));
     return reservations
       .filter((pnr) => !isOver(pnr))
-      .sort(
-        (one, other) =>
-          getRank(one) - getRank(other) || getNextDeparture(one) - getNextDeparture(other),
-      );
+      .sort((a, b) => getRank(a) - getRank(b) || getNextDeparture(a) - getNextDeparture(b));
   },
 );
 
 export const getAllPreviousPNRFromTripCollection = createTimeAwareSelector(
   [getAllPNRFromTripCollection, getMinute],
   (reservations) =>
-    reservations
-      .filter(isOver)
-      .sort((one, other) => toDepartureOfLastLeg(other) - toDepartureOfLastLeg(one)),
+    reservations.filter(isOver).sort((a, b) => toDepartureOfLastLeg(b) - toDepartureOfLastLeg(a)),
 );

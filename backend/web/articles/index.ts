@@ -14,7 +14,9 @@ const bySlug = new Map<string, Article>(
     documentArticles,
     fareArticles,
     passengerArticles,
-  ].flatMap((articles) => articles.flatMap((one) => one.slugs.map((slug) => [slug, one] as const))),
+  ].flatMap((articles) =>
+    articles.flatMap((article) => article.slugs.map((slug) => [slug, article] as const)),
+  ),
 );
 
 export const findArticle = (slug: string): Article | undefined => bySlug.get(slug);

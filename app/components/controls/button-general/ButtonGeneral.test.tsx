@@ -36,8 +36,8 @@ test.each<[string, ButtonStyleProps, [border: string, fill: string, label: strin
     ['QV_LIGHT_BLUE', 'TRANSPARENT', 'QV_LIGHT_BLUE'],
   ],
   ['on a blue background', { disabledBlueBG: true }, ['TRANSPARENT', 'TRANSPARENT', 'WHITE']],
-])('uses the colors of a button that is %s', (_name, look, [border, fill, label]) => {
-  expect(getButtonColors(look)).toEqual({ border, fill, label });
+])('uses the colors of a button that is %s', (_name, styleProps, [border, fill, label]) => {
+  expect(getButtonColors(styleProps)).toEqual({ border, fill, label });
 });
 
 test('a press shows a message instead of calling onPress if the button needs a connection and there is none', () => {

@@ -98,15 +98,15 @@ export const BareButtonGeneral = ({
   accessibilityLabel,
   focusable,
   testID,
-  ...look
+  ...styleProps
 }: ButtonGeneralProps) => {
-  const { disabled = false, disabledTransparency = false } = look;
+  const { disabled = false, disabledTransparency = false } = styleProps;
   const isOffline = requireInternet && !network?.isConnected;
   // Browsers take the focus from a disabled button. A loading button therefore stays enabled, and
   // ignores presses.
   const isWaiting = disabled && isLoading;
   const press = isOffline ? showNoInternetMessage : onPress;
-  const { border, fill, label } = getButtonColors({ ...look, disabled });
+  const { border, fill, label } = getButtonColors({ ...styleProps, disabled });
   const lineHeight = Number(labels[sizeText].lineHeight);
   const { paddingVertical } = paddings[size];
 

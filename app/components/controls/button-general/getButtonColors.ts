@@ -26,36 +26,37 @@ const getLabelColor = (fill: ColorKey): ColorKey => {
   return 'WHITE';
 };
 
-export const getButtonColors = (look: ButtonStyleProps): ButtonColors => {
-  const { type = 'solid', color = 'QV_RED', disabled, textColor } = look;
+export const getButtonColors = (styleProps: ButtonStyleProps): ButtonColors => {
+  const { type = 'solid', color = 'QV_RED', disabled, textColor } = styleProps;
   const isSolid = type === 'solid';
 
-  let border = look.borderColor ?? color;
+  let border = styleProps.borderColor ?? color;
   let fill: ColorKey = isSolid ? color : 'TRANSPARENT';
   let label = isSolid ? getLabelColor(color) : color;
 
-  if (disabled && !look.disabledTransparency) {
+  if (disabled && !styleProps.disabledTransparency) {
     border = 'GREY_LIGHT';
     fill = 'GREY_LIGHT';
     label = 'GREY';
   }
   if (textColor) label = textColor;
-  if (disabled && look.disabledWhiteBorder) {
+  if (disabled && styleProps.disabledWhiteBorder) {
     border = 'WHITE';
     fill = 'TRANSPARENT';
     label = 'WHITE';
   }
-  if (disabled && look.disabledLightBlueBorder) {
+  if (disabled && styleProps.disabledLightBlueBorder) {
     border = 'QV_LIGHT_BLUE';
     fill = 'TRANSPARENT';
     label = 'QV_LIGHT_BLUE';
   }
-  if (look.disabledBlueBG) {
+  if (styleProps.disabledBlueBG) {
     border = 'WHITE';
     fill = 'TRANSPARENT';
     label = 'WHITE';
   }
 
-  const keepsBorder = disabled && (look.disabledWhiteBorder || look.disabledLightBlueBorder);
+  const keepsBorder =
+    disabled && (styleProps.disabledWhiteBorder || styleProps.disabledLightBlueBorder);
   return { border: isSolid && !keepsBorder ? fill : border, fill, label };
 };

@@ -113,7 +113,7 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
   const isSaving = useIsBusy();
   const [selection, setSelection] = useState(segments);
   const purchasable = selection.filter(isPurchasable);
-  const isAll = purchasable.length > 0 && purchasable.every(({ isCheck }) => isCheck);
+  const areAllChecked = purchasable.length > 0 && purchasable.every(({ isCheck }) => isCheck);
   const currency = selection.find(({ currencyCode }) => currencyCode)?.currencyCode ?? '';
 
   const setChecked = (isCheck: boolean, matches: (segment: PriorityBoardingSegment) => boolean) =>
@@ -138,8 +138,8 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
       {selection[0] && <FirstFlight {...selection[0]} />}
       <CheckboxRow
         name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
-        isChecked={isAll}
-        onPress={() => setChecked(!isAll, () => true)}
+        isChecked={areAllChecked}
+        onPress={() => setChecked(!areAllChecked, () => true)}
       />
       <View style={styles.notice}>
         <View style={styles.price}>

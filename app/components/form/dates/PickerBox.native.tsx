@@ -38,8 +38,8 @@ export const PickerBox = ({ accessibilityLabel, placeholder, onPick, ...list }: 
     setOpen(true);
     box.current?.measureInWindow((x, y, _width, height) => {
       const below = y + height;
-      const fits = below + LIST_HEIGHT < metrics.height;
-      setPosition({ left: x, top: fits ? below : Math.max(0, y - LIST_HEIGHT) });
+      const fitsBelow = below + LIST_HEIGHT < metrics.height;
+      setPosition({ left: x, top: fitsBelow ? below : Math.max(0, y - LIST_HEIGHT) });
     });
   };
   const close = () => setOpen(false);

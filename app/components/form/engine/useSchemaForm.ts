@@ -93,7 +93,7 @@ export const useSchemaForm = ({
   );
 
   const dirty = isDirty(state.form);
-  usePreventDismiss(dirty && 'begun');
+  usePreventDismiss(dirty && 'unsaved-changes');
   return {
     values: state.form.values,
     // Translated at each render, so that the texts follow a change of the language.

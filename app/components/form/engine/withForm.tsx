@@ -113,7 +113,7 @@ const useForm = <Props extends object>(
   });
 
   const status = useSyncExternalStore(controller.subscribe, controller.getStatus);
-  usePreventDismiss(status.dirty && 'begun');
+  usePreventDismiss(status.dirty && 'unsaved-changes');
   const injected = useMemo<InjectedFormProps>(
     () => ({
       ...status,

@@ -100,11 +100,11 @@ const FormikUIInputTextView = ({
   );
 };
 
-const isSameRecord = <Shape extends object>(one: Shape, other: Shape): boolean => {
-  const entries = Object.entries(one);
+const isSameRecord = <Shape extends object>(a: Shape, b: Shape): boolean => {
+  const entries = Object.entries(a);
   return (
-    entries.length === Object.keys(other).length &&
-    entries.every(([key, value]) => Object.is(value, Reflect.get(other, key)))
+    entries.length === Object.keys(b).length &&
+    entries.every(([key, value]) => Object.is(value, Reflect.get(b, key)))
   );
 };
 

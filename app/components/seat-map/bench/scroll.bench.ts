@@ -19,5 +19,5 @@ export const run = async () => {
     await waitForNextFrame();
     times.push(performance.now() - start);
   }
-  return times.toSorted((one, other) => one - other)[Math.floor(times.length / 2)]!;
+  return times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]!;
 };

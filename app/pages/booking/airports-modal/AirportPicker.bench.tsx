@@ -59,5 +59,5 @@ export const run = async (): Promise<number> => {
     await Promise.resolve(document.body.offsetHeight);
     times.push(performance.now() - begin);
   }
-  return times.sort((one, other) => one - other)[Math.floor(times.length / 2)]!;
+  return times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
 };

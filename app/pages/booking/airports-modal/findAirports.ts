@@ -122,7 +122,7 @@ export const findAirports = (
   const found = airports
     .map((entry) => ({ airport: entry.airport, rank: rank(text, order, entry) }))
     .filter((match) => match.rank >= 0)
-    .sort((one, other) => one.rank - other.rank);
+    .sort((a, b) => a.rank - b.rank);
   if (found.length > 0) return found.map(({ airport }) => airport);
   const byWords = findByWords(text, airports);
   return byWords.length > 0

@@ -130,9 +130,9 @@ const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
 const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const { checked = 0 } = allowances[0] ?? {};
   const includedWeight = findWeight(getCheckedWeights(allowances[0]), unit);
-  const includedTotal = sumAmounts(allowances.map((one) => one.checked));
+  const includedTotal = sumAmounts(allowances.map((allowance) => allowance.checked));
   // Members may have more included bags than the other travelers.
-  const isForEach = allowances.every((one) => one.checked === checked);
+  const isForEach = allowances.every((allowance) => allowance.checked === checked);
   const [purchased, light] = [count(...extraBaggageTypeArray), count(...extraBagsLightTypeArray)];
   // The trip does not contain the weight of bags that were bought after the booking.
   const purchasedWeight = purchased.weight ?? findWeight(DEFAULT_BAG_WEIGHTS, unit);

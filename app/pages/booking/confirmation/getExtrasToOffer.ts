@@ -17,5 +17,7 @@ export const getExtrasToOffer = (
   codes.filter((type) =>
     type === PRIORITY_BOARDING
       ? trip?.getAllLegs().slice(0, 1).some(isServedByManageBooking) && canBuyPriorityBoarding(cart)
-      : cart.getNonInfantTravelersCollection()?.some((one) => !one.hasAncillary({ type })),
+      : cart
+          .getNonInfantTravelersCollection()
+          ?.some((traveler) => !traveler.hasAncillary({ type })),
   );

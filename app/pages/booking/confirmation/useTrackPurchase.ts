@@ -24,7 +24,9 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
 
   const trackPurchase = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, confirmation } = booking;
-    const order = store.getState().orders.find((one) => one.pnrCode === pnrCode && one.purchase);
+    const order = store
+      .getState()
+      .orders.find((sentOrder) => sentOrder.pnrCode === pnrCode && sentOrder.purchase);
     // After a restart the confirmation opens again.
     if (!order?.purchase || order.isReported) return undefined;
     dispatch(orderUpdated(order, { isReported: true }));

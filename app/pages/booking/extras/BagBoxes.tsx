@@ -30,7 +30,7 @@ const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined =
   // The lightest allowance applies on every leg.
   const [lightest = null] = legs
     .map(({ freeBaggageAllowance }) => freeBaggageAllowance)
-    .sort((one, other) => getMaxWeight(one) - getMaxWeight(other));
+    .sort((a, b) => getMaxWeight(a) - getMaxWeight(b));
   const weight = formatIncludedBagWeight(lightest, false, storefront);
   const bags = cart.getMinimumCheckedBaggageAllowanceForNonInfant();
   return bags && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${bags} × ${weight}` : undefined;

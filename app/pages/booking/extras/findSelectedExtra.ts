@@ -71,7 +71,7 @@ export const findSelectedExtra = (
 ): SelectedExtra | undefined => {
   const travelers = cart.getTravelersCollection() ?? [];
   if (offer.isZondaKitAncillary) {
-    const holders = travelers.filter((one) => one.hasAncillaryItem(offer));
+    const holders = travelers.filter((traveler) => traveler.hasAncillaryItem(offer));
     const total = sumAmounts(holders.map(getTravelerKitPrice));
     const names = getTravelersNameToShow(holders);
     return names.length > 0 ? { travelersByRoute: [{ route: '', names }], total } : undefined;
@@ -90,9 +90,11 @@ export const findSelectedExtra = (
           price: getAncillaryPrice(item, traveler),
         })),
     )
-    .sort((one, other) => one.place - other.place);
+    .sort((a, b) => a.place - b.place);
   const getTravelersOnRoute = (route: string) =>
-    travelers.filter((one) => items.some((item) => item.traveler === one && item.route === route));
+    travelers.filter((traveler) =>
+      items.some((item) => item.traveler === traveler && item.route === route),
+    );
   return items.length > 0
     ? {
         travelersByRoute: [...new Set(items.map(({ route }) => route))].map((route) => ({

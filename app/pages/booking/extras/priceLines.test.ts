@@ -20,7 +20,9 @@ const { open, save } = setUpBookingTests();
 test('the listed prices of the extras add up to what the airline charges for them', async () => {
   const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
   const find = (type: string) =>
-    offers.collection.find((one) => getOfferProduct(one)?.type === type) as AncillaryOfferUIModel;
+    offers.collection.find(
+      (offer) => getOfferProduct(offer)?.type === type,
+    ) as AncillaryOfferUIModel;
   const listPrices = (saved: BookingShoppingCartUIModel) =>
     saved.getTravelersCollection()!.flatMap((traveler) => {
       const { tripLines, linesByLeg } = getExtraLines(traveler, {
@@ -46,15 +48,14 @@ test('the listed prices of the extras add up to what the airline charges for the
   const withBridgePass = await save(
     bags.cart.setLegTravelerAncillaryToMultipleTravelers(passes, {}, pass),
   );
-  const flights = BenefitsPriorityBooking(cart, find('PRI')).map((one) => ({
-    ...one,
+  const flights = BenefitsPriorityBooking(cart, find('PRI')).map((segment) => ({
+    ...segment,
     isCheck: true,
   }));
   const withPriority = await save(withPriorityBoarding(withBridgePass.cart, find('PRI'), flights));
-  expect([withBridgePass, withPriority].map((one) => canBuyPriorityBoarding(one.cart))).toEqual([
-    true,
-    false,
-  ]);
+  expect([withBridgePass, withPriority].map((saved) => canBuyPriorityBoarding(saved.cart))).toEqual(
+    [true, false],
+  );
 
   // The first traveler has the whole kit, the second one a part of it.
   const kit = getOfferProduct(find('KEN'))!;
@@ -93,7 +94,7 @@ test('a round trip marks the extras that are paid for each leg', async () => {
 
 test('priority boarding is not sold for the way over the border bridge', async () => {
   const { cart, offers } = await open({ from: 'TJX', to: 'MEX' });
-  const priority = offers.collection.find((one) => getOfferProduct(one)?.type === 'PRI');
+  const priority = offers.collection.find((offer) => getOfferProduct(offer)?.type === 'PRI');
   const flights = BenefitsPriorityBooking(cart, priority as AncillaryOfferUIModel);
   expect(flights.map(({ departure, total }) => [departure, total])).toEqual([
     ['TIJ', 180],

@@ -73,7 +73,9 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
   const pick = <Item>(items: readonly Item[]): Item | undefined =>
     items[Math.floor(random() * items.length)];
   const find = (offers: Booking['offers'], type: string) =>
-    offers.collection.find((one) => getOfferProduct(one)?.type === type) as AncillaryOfferUIModel;
+    offers.collection.find(
+      (offer) => getOfferProduct(offer)?.type === type,
+    ) as AncillaryOfferUIModel;
 
   const chooseSeat = async ({ cart }: Booking): Promise<Cart> => {
     const maps = await readCabins(cart);
@@ -82,7 +84,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     const [map] = maps.getSeatmapsByLeg([flight]);
     const takenSeats = cart
       .getNonInfantTravelersCollection()!
-      .map((one) => one.getSegmentChoiceBySegmentCode(flight)?.getSeatCode());
+      .map((person) => person.getSegmentChoiceBySegmentCode(flight)?.getSeatCode());
     const hasEnoughSeats = (choice: SeatUIModel['choice']) =>
       !choice ||
       !('upsell' in choice) ||
@@ -119,8 +121,8 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     withPriorityBoarding(
       cart,
       find(offers, 'PRI'),
-      BenefitsPriorityBooking(cart, find(offers, 'PRI')).map((one) => ({
-        ...one,
+      BenefitsPriorityBooking(cart, find(offers, 'PRI')).map((segment) => ({
+        ...segment,
         isCheck: isOn(),
       })),
     );
@@ -147,7 +149,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
               .map(() => pick(['light', 'regular'] as const)!);
             const specialBags = availableBags.specialBags
               .filter(() => random() < 0.1)
-              .map((one) => one.type ?? '');
+              .map((ancillary) => ancillary.type ?? '');
             return getBagChanges(traveler, availableBags, { bags, specialBags });
           }),
         ]),
@@ -178,10 +180,10 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     applyCoversToCart(
       cart,
       offers,
-      getInsuredTravelers(cart, offers).map((one) =>
-        one.covers
+      getInsuredTravelers(cart, offers).map((traveler) =>
+        traveler.covers
           .filter(({ isShown }) => isShown && isOn())
-          .reduce((insured, { code }) => toggleCover(insured, code), one),
+          .reduce((insured, { code }) => toggleCover(insured, code), traveler),
       ),
     );
   /**
@@ -263,7 +265,7 @@ const readSums = ({ cart, offers }: Booking) => {
     priority && findSelectedExtra(cart, priority),
     ...others
       .filter(({ isUpgradeAncillary }) => !isUpgradeAncillary)
-      .map((one) => findSelectedExtra(cart, one)),
+      .map((offer) => findSelectedExtra(cart, offer)),
   ];
   return {
     list: sumAmounts(listed),
@@ -296,11 +298,11 @@ const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
   const carts = trip.carts.getAllCarts();
   return carts[0]!.getTravelerArray().map((_traveler, index) => {
     const travelerByCart = carts.map((cart) => cart.getTravelerArray()[index]!);
-    const seats = travelerByCart.flatMap((one) =>
-      one.seats().map((choice) => `${choice.segmentCode} ${choice.getSeatCode()}`),
+    const seats = travelerByCart.flatMap((traveler) =>
+      traveler.seats().map((choice) => `${choice.segmentCode} ${choice.getSeatCode()}`),
     );
-    const extras = travelerByCart.flatMap((one) =>
-      one.ancillaries
+    const extras = travelerByCart.flatMap((traveler) =>
+      traveler.ancillaries
         .getTravelerAncillaries()
         // Benefits of a tier are listed in addition to the selected extras, and a kit in addition
         // to its parts.
@@ -338,7 +340,10 @@ test('extras that become useless after a change are removed, each with a reason'
     legCode,
   });
   const priority = offers.getAncillaryByType('PRI') as AncillaryOfferUIModel;
-  const flights = BenefitsPriorityBooking(cart, priority).map((one) => ({ ...one, isCheck: true }));
+  const flights = BenefitsPriorityBooking(cart, priority).map((segment) => ({
+    ...segment,
+    isCheck: true,
+  }));
   const cartWithExtras = withPriorityBoarding(
     cart,
     priority,

@@ -111,7 +111,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
     isFlexible: isFlexFare(offer?.previouslySelectedFareType),
   }).filter(({ fare }) => fare);
   const [family, selectFamily] = useState(fareType && getFareFamily(fareType));
-  const shownFare = fares.find((one) => one.family === family) ?? fares[0];
+  const shownFare = fares.find((fare) => fare.family === family) ?? fares[0];
   const type = shownFare?.fare?.fareType ?? fareType ?? '';
   const [wantsFlexible, setWantsFlexible] = useState(false);
   const flexible = offer && getFlexibleOffer(leg, type, offer.seats);
@@ -135,7 +135,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
       {shownFare && (
         <FareDropdown
           leg={leg}
-          families={fares.map((one) => one.family)}
+          families={fares.map((fare) => fare.family)}
           value={shownFare.family}
           onSelect={selectFamily}
         />

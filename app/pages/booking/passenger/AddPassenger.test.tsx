@@ -110,7 +110,7 @@ test.each([
   const names = { gender: 'M', firstName: 'Leo', lastName: 'Ruiz' } as const;
   const son = { ...names, nickname: 'Junior', dateOfBirth: '2001-05-05' };
   const travelers = [{ firstName: 'Ana' }, { ...son, id }].map(
-    (one) => new BookingTravelerSimplifiedModel({ ...one, paxType: 'ADULT' }),
+    (passenger) => new BookingTravelerSimplifiedModel({ ...passenger, paxType: 'ADULT' }),
   );
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2' });
   const { store } = await renderPage(

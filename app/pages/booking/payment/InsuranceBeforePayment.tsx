@@ -32,7 +32,8 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const [hasDeclined, setDeclined] = useState(false);
   const offer = offers?.find(
-    (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE_TYPE,
+    (ancillaryOffer) =>
+      'ancillary' in ancillaryOffer && ancillaryOffer.ancillary?.type === TRAVEL_INSURANCE_TYPE,
   );
   const product = offer && 'ancillary' in offer ? offer.ancillary : undefined;
   const insurableTravelers = product ? getTravelersForGroupInsurance(cart, product) : [];

@@ -29,10 +29,10 @@ export const useCards = () => {
    * Adds the entered card to this booking, or replaces `former` with it. Returns the card as the
    * list shows it, with a masked number.
    */
-  const enter = (entered: EnteredCard, former?: SavedCard): SavedCard => {
+  const enter = (entered: EnteredCard, replacedCard?: SavedCard): SavedCard => {
     const maskedCard =
-      entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, former?.id);
-    const index = former ? cached.indexOf(former) : -1;
+      entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, replacedCard?.id);
+    const index = replacedCard ? cached.indexOf(replacedCard) : -1;
     dispatch(updateBookingFlowCachedCards(index < 0 ? cached.length : index, maskedCard));
     if (entered.kind === 'new-card' && entered.shouldSaveCard) {
       dispatch(saveCardToProfileAfterSucessPayment(maskedCard));

@@ -114,9 +114,9 @@ export const usePaymentSelection = () => {
     getSecurityCode,
     entry: getEntry(),
     /** Keeps the entered security code when the card is corrected. */
-    saveEnteredCard: (entered: EnteredCard, former?: SavedCard) => {
-      const code = former && codes.get(former);
-      const maskedCard = enter(entered, former);
+    saveEnteredCard: (entered: EnteredCard, replacedCard?: SavedCard) => {
+      const code = replacedCard && codes.get(replacedCard);
+      const maskedCard = enter(entered, replacedCard);
       if (code) setCodes(new Map(codes).set(maskedCard, code));
     },
     setCash,

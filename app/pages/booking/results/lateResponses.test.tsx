@@ -213,7 +213,7 @@ test('a user who only looks at the flights of several dates does not have to ent
     await act(() => Navigation.dismissAllModals());
   }
   host.store.dispatch(startBooking({ ...search, departing: search.returning! }));
-  const names = getState().booking.selectedPassengers?.map((one) => one?.firstName);
+  const names = getState().booking.selectedPassengers?.map((passenger) => passenger?.firstName);
   expect(names).toEqual(['Ana', 'Luis', 'Leo']);
 });
 

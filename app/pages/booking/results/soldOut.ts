@@ -9,8 +9,8 @@ const SOLD_OUT_CODES = ['11330201', '11330206'];
 export const isSoldOut = (result: unknown): result is Failure =>
   isFailure(result) && SOLD_OUT_CODES.includes(String(result.incident.code));
 
-const getTimeDifference = (one: Leg, other: Leg): number =>
-  Math.abs(Date.parse(getDepartureDateTime(one)) - Date.parse(getDepartureDateTime(other)));
+const getTimeDifference = (a: Leg, b: Leg): number =>
+  Math.abs(Date.parse(getDepartureDateTime(a)) - Date.parse(getDepartureDateTime(b)));
 
 /**
  * Returns the closest alternative to a sold-out fare: another fare of the same flight, or else of

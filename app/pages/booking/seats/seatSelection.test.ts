@@ -40,7 +40,9 @@ test('copying unsaved seats to the cart keeps its other changes', () => {
   const renamed = createTraveler('1').set('firstName', 'Eva');
   const cart = BookingShoppingCartUIModel.create({}).setTravelers([renamed, createTraveler('2')]);
   const travelers = cart.copySeatsFrom([seated]).getNonInfantTravelersCollection()!;
-  expect(travelers.map((one) => [one.firstName, one.hasSeatChoiceForSegment('MEX_CUN')])).toEqual([
+  expect(
+    travelers.map((traveler) => [traveler.firstName, traveler.hasSeatChoiceForSegment('MEX_CUN')]),
+  ).toEqual([
     ['Eva', true],
     [null, false],
   ]);

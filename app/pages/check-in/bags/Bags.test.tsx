@@ -121,7 +121,7 @@ test('a member who signs in to pay with points continues with the trip, even if 
   await act(() => dispatch(signInUserProfile(createCredentials('100200302'))));
   await act(() => dispatch(refreshMemberTrips()));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
-  await act(() => dispatch(signOutLocally('inUse')));
+  await act(() => dispatch(signOutLocally('expiredInUse')));
   fireEvent.press(await screen.findByText('Sign in'));
   fireEvent.changeText(await screen.findByLabelText(/^Norvane Rewards/), '100200301');
   fireEvent.changeText(screen.getByLabelText('Password'), 'Norvane2026');

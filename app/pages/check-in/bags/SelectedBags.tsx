@@ -14,8 +14,8 @@ import { usePieceCostFormatter } from './usePieceCostFormatter';
 import { formatOfferWeight } from './formatBagWeight';
 
 /** Sorts the two weights by price, so that they keep their places when the selection changes. */
-const compareByPrice = (one: AncillaryUIModel, other: AncillaryUIModel): number =>
-  (other.currency.total ?? 0) - (one.currency.total ?? 0);
+const compareByPrice = (a: AncillaryUIModel, b: AncillaryUIModel): number =>
+  (b.currency.total ?? 0) - (a.currency.total ?? 0);
 
 export const SelectedBags = ({ bags, offer, ...piece }: BagsProps) => {
   const { cart, travelerIndex, legCode, payment, onChange } = piece;
@@ -53,9 +53,9 @@ export const SelectedBags = ({ bags, offer, ...piece }: BagsProps) => {
               {other && (
                 <BagWeightPicker
                   bagName={formatBagName(bag)}
-                  options={[product, other].sort(compareByPrice).map((one) => ({
-                    key: one.type ?? '',
-                    title: `${formatOfferWeight(one, storefront) ?? ''} · ${formatPieceCost(one, paysWithPoints)}`,
+                  options={[product, other].sort(compareByPrice).map((option) => ({
+                    key: option.type ?? '',
+                    title: `${formatOfferWeight(option, storefront) ?? ''} · ${formatPieceCost(option, paysWithPoints)}`,
                   }))}
                   selected={product.type ?? ''}
                   onSelect={() =>

@@ -225,7 +225,7 @@ test.each([
 const addPaidBag = (cart: CartPNR, type: string, legCode: string) => {
   const bag = { ancillaryClass: 'PaidTravelerAncillary', type, quantity: 1, legCode };
   const ancillaries = TravelerAncillaryCollection.create({ items: [bag] });
-  return cart.changeTraveler(0, (one) => one.set('ancillaries', ancillaries));
+  return cart.changeTraveler(0, (traveler) => traveler.set('ancillaries', ancillaries));
 };
 
 test('an additional carry-on piece is distinguished from extra weight', async () => {

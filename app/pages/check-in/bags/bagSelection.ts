@@ -106,7 +106,7 @@ export const listBags = (
   const cartItems = getBagItems(cart, travelerIndex, trip.legCode);
   const paid = cartItems
     .filter(({ isPaid }) => isPaid)
-    .sort((one, other) => getBagOrdinal(one.type) - getBagOrdinal(other.type));
+    .sort((a, b) => getBagOrdinal(a.type) - getBagOrdinal(b.type));
   const lightBagCodes = cart.travelerInfo
     .get(travelerIndex)
     ?.getExtraBagsLightCodesForLeg(trip.legCode);

@@ -69,7 +69,7 @@ export const useFreeBags = ({ step, cart, leg, offer }: Options) => {
   const travelerBenefits = availableBenefits.filter(isOfPickerTraveler);
   const sortedBenefits = [
     ...travelerBenefits,
-    ...availableBenefits.filter((one) => !isOfPickerTraveler(one)),
+    ...availableBenefits.filter((benefit) => !isOfPickerTraveler(benefit)),
   ];
   const close = () => setPickerRequest(undefined);
 

@@ -42,9 +42,9 @@ test('an extra for all travelers costs what the airline charges, and can be remo
   // The extra belongs to the whole trip, not only to the leg that is checking in.
   expect(getPurchasesInCart(saved.getTravelerArray())).toMatchObject([{ route: '' }]);
 
-  const one = changeExtra(saved, [1], false);
-  expect(one.getAmountDue()).toBe(260);
-  const after = await save(one);
+  const selectedOnce = changeExtra(saved, [1], false);
+  expect(selectedOnce.getAmountDue()).toBe(260);
+  const after = await save(selectedOnce);
   expect(after.getCartTotal()).toBe(260);
   expect(listEligibleTravelers(after, offer, legCode).map(({ isSelected }) => isSelected)).toEqual([
     true,

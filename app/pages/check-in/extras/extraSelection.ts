@@ -37,7 +37,7 @@ export const listExtras = (
     .getNonBaggageAncillaries()
     .filter(({ ancillary: { type } }) => type && descriptions[type])
     .filter(({ ancillary: { type = '' } }) => !SOLD_ELSEWHERE.includes(type))
-    .sort((one, other) => getPosition(one) - getPosition(other));
+    .sort((a, b) => getPosition(a) - getPosition(b));
 };
 
 export interface EligibleTraveler {

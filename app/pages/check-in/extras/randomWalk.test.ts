@@ -57,7 +57,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     const [seatmap] = (await fetchSeatmaps(cart)).getSeatmapsByLeg([flight]);
     const takenSeats = cart
       .getTravelerArray()
-      .map((one) => one.getSegmentChoice(flight)?.getSeatCode());
+      .map((person) => person.getSegmentChoice(flight)?.getSeatCode());
     const getBetterFare = ({ choice }: SeatUIModel) =>
       !isInPremiumCabin && choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
     const isFree = (seat: SeatUIModel) =>
@@ -86,7 +86,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
       legNumber: leg.legNumber ?? 1,
       nonInfantTravelerModelList: cart
         .getNonInfantTravelers()
-        .map((one) => one.removeSegmentChoicesForLeg(flights)),
+        .map((person) => person.removeSegmentChoicesForLeg(flights)),
       seatModel: seat,
       seatSelectionFee,
       segmentCode: flight,
@@ -108,7 +108,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     return setPriorityBoarding(
       cart,
       product,
-      flights.map((one) => ({ ...one, isCheck: random() < 0.6 })),
+      flights.map((flight) => ({ ...flight, isCheck: random() < 0.6 })),
     );
   };
   const chooseSomeBags = (cart: CartPNR): CartPNR => {
@@ -141,10 +141,10 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     applyCoversToCart(
       cart,
       offers,
-      getInsuredTravelers(cart, offers, pnr).map((one) =>
-        one.covers
+      getInsuredTravelers(cart, offers, pnr).map((traveler) =>
+        traveler.covers
           .filter(({ isShown }) => isShown && random() < 0.4)
-          .reduce((insured, { code }) => toggleCover(insured, code), one),
+          .reduce((insured, { code }) => toggleCover(insured, code), traveler),
       ),
     );
   const chooseExtra = (cart: CartPNR): CartPNR => {
@@ -192,7 +192,13 @@ const countPaid = (cart: CartPNR) =>
     traveler.ancillaries
       .getTravelerAncillaries()
       .filter(({ isPaid }) => isPaid)
-      .map((one) => [one.getType(), one.segmentCode || one.legCode || '', one.quantity].join(' ')),
+      .map((ancillary) =>
+        [
+          ancillary.getType(),
+          ancillary.segmentCode || ancillary.legCode || '',
+          ancillary.quantity,
+        ].join(' '),
+      ),
   );
 
 test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]![0], walk]))(
@@ -203,12 +209,12 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     const openTrip = () => open(code, lastName, random() < 0.3 ? 'MANAGE' : operation);
     let trip = await openTrip();
     let { cart } = trip;
-    const removeObsolete = (one: CartPNR) =>
-      removeObsoleteTripAncillaries(one, { pnr: trip.pnr, isGroupInsurable: true });
+    const removeObsolete = (changedCart: CartPNR) =>
+      removeObsoleteTripAncillaries(changedCart, { pnr: trip.pnr, isGroupInsurable: true });
     const change = async (currentTrip: Trip, from: CartPNR) => {
       const changes = makeChanges(currentTrip, random);
-      const one = changes[Math.floor(random() * changes.length)]!;
-      return { name: one.name, chosen: removeObsolete(await one(from)).cart };
+      const randomChange = changes[Math.floor(random() * changes.length)]!;
+      return { name: randomChange.name, chosen: removeObsolete(await randomChange(from)).cart };
     };
 
     /**
@@ -247,7 +253,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
       // Only the server knows the price of a fare that is added or removed together with a seat.
       const isFare =
         name === 'chooseSeat' &&
-        [before, cart].some((one) => one.getUnpaidCabinUpgradeAncillaries().length > 0);
+        [before, cart].some((anyCart) => anyCart.getUnpaidCabinUpgradeAncillaries().length > 0);
       const expectedTotal = isFare ? total : chosen.getAmountDue();
       expect([context, expectedTotal, sumAmounts(listed.map((line) => line.total))]).toEqual([
         context,
@@ -265,7 +271,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
       expect([context, cart.getCartTotal(), cart.getAmountDue()]).toEqual([context, 0, 0]);
       for (const paidItems of countPaid(cart)) {
         expect([context, paidItems]).toEqual([context, [...new Set(paidItems)]]);
-        expect([context, paidItems.filter((one) => !one.endsWith(' 1'))]).toEqual([context, []]);
+        expect([context, paidItems.filter((item) => !item.endsWith(' 1'))]).toEqual([context, []]);
       }
     }
   },

@@ -39,7 +39,7 @@ const IDENTITY_FIELDS = personFields[sections.PASSENGER_INFO].filter(
  */
 export const listPersonalFields = ({ isInfant, isManageBooking }: PassengerFormOptions) => {
   if (isInfant)
-    return IDENTITY_FIELDS.filter((name) => !FREQUENT_FLYER_FIELDS.some((one) => one === name));
+    return IDENTITY_FIELDS.filter((name) => !FREQUENT_FLYER_FIELDS.some((field) => field === name));
   return isManageBooking ? IDENTITY_FIELDS : personFields[sections.PASSENGER_INFO];
 };
 

@@ -108,5 +108,5 @@ export const run = async (): Promise<number> => {
     document.body.getBoundingClientRect();
     times.push(performance.now() - start);
   }
-  return times.sort((one, other) => one - other)[ROUNDS / 2]!;
+  return times.sort((a, b) => a - b)[ROUNDS / 2]!;
 };

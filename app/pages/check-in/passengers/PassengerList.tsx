@@ -35,7 +35,7 @@ export const PassengerList = (props: Props) => {
   const travelers = cart
     .getAllTravelers()
     .toArray()
-    .sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
+    .sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id));
 
   const codes = { pnrCode: pnr.pnrCode, legCode: leg.legCode };
   const openBoardingPass = ({ ticketNumber }: BookedTraveler) =>

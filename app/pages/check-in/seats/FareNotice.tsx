@@ -29,7 +29,7 @@ export const FareNotice = ({
   const t = useTranslations();
   const shouldSkip = shouldSkipFareNotices(flight);
   useEffect(() => {
-    if (shouldSkip) onDismissNotices('choose', 'full');
+    if (shouldSkip) onDismissNotices('seats-on-sale', 'seats-sold-out');
   }, [shouldSkip, onDismissNotices]);
   const notice = getFareNotice(flight);
   if (!notice || dismissedNotices.includes(notice)) return null;
@@ -40,7 +40,7 @@ export const FareNotice = ({
     // Only the notice for a Basic fare offers something: for others, accepting it is not tracked.
     if (isBasic || !takesSeat) onAnswer(takesSeat);
   };
-  if (notice === 'full') {
+  if (notice === 'seats-sold-out') {
     return (
       <OverlayWarning
         visible

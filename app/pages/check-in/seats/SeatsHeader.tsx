@@ -21,11 +21,11 @@ export const SeatsHeader = memo((props: Props) => {
   const { travelers, segment, segmentCode, hasSeatmap, active, onSelect } = props;
   // `getSeatCost` returns translated text: re-render when the language changes.
   useTranslations();
-  const travelerSeats = travelers.map((one, index) => ({
-    id: one.id ?? String(index),
-    name: formatTravelerName(one),
-    seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
-    ...getSeatCost(one, segmentCode),
+  const travelerSeats = travelers.map((traveler, index) => ({
+    id: traveler.id ?? String(index),
+    name: formatTravelerName(traveler),
+    seat: traveler.getSegmentChoice(segmentCode)?.getSeatCode(),
+    ...getSeatCost(traveler, segmentCode),
   }));
   return (
     <>

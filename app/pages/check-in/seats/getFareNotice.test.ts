@@ -13,13 +13,13 @@ const leg = makeLegIn(5);
 const [segment] = leg.segments;
 
 test.each([
-  ['BASIC', 'BUY_BACK', [free], 'choose'],
-  ['BASIC', 'BUY_BACK', [], 'full'],
-  ['BASIC', 'HIDE_SEATMAP', [], 'full'],
+  ['BASIC', 'BUY_BACK', [free], 'seats-on-sale'],
+  ['BASIC', 'BUY_BACK', [], 'seats-sold-out'],
+  ['BASIC', 'HIDE_SEATMAP', [], 'seats-sold-out'],
   ['BASIC', undefined, [free], null],
   ['BASIC', 'SHOW_SEATMAP', [free], null],
-  ['CLASSIC', 'SHOW_SEATMAP', [free], 'choose'],
-  ['CLASSIC', 'SHOW_SEATMAP', [], 'full'],
+  ['CLASSIC', 'SHOW_SEATMAP', [free], 'seats-on-sale'],
+  ['CLASSIC', 'SHOW_SEATMAP', [], 'seats-sold-out'],
   ['ALTIVA', 'SHOW_SEATMAP', [], null],
 ])(
   'the fare %s with %s and the free seats %j gets the notice "%s"',

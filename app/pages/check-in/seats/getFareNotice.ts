@@ -6,10 +6,9 @@ import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 /**
- * Notices of the seat map, each shown once. Travelers with a low fare learn that seats are on sale
- * ('choose') or sold out ('full'), and all travelers that the premium cabin is on sale ('front').
+ * Notices of the seat map, each shown once. The first two are for travelers with a low fare.
  */
-export type SeatNotice = 'choose' | 'full' | 'front';
+export type SeatNotice = 'seats-on-sale' | 'seats-sold-out' | 'premium-cabin';
 
 export const excludesSeatSelection = ({ seatSelectionType }: BookedLegUIModel): boolean =>
   seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||
@@ -63,7 +62,7 @@ export function getFareNotice({ cart, leg, segment, seats }: FlightContext): Sea
   );
   if (isAltivaLight || isAltivaOne || isUpgraded || haveSeats) return null;
 
-  const notice = seats.length > 0 ? 'choose' : 'full';
+  const notice = seats.length > 0 ? 'seats-on-sale' : 'seats-sold-out';
   if (fareFamily === 'BASIC') return excludesSeatSelection(leg) ? notice : null;
   return fareFamily === 'CLASSIC' && !seats.some(isUpgrade) ? notice : null;
 }

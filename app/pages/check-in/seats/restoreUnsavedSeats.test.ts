@@ -6,7 +6,7 @@ import { restoreUnsavedSeats } from './restoreUnsavedSeats';
 test('a reloaded cart keeps the seats selected before, except on a flight with a cabin upgrade', () => {
   const traveler = { firstName: 'Ana', isSelectedToCheckin: true };
   const before = ['OUT', 'HOME'].reduce(
-    (one, flight) => one.addSegmentChoice(upsellSeat('9A', 350), null, flight),
+    (person, flight) => person.addSegmentChoice(upsellSeat('9A', 350), null, flight),
     makeCart([traveler]).travelerInfo.first()!,
   );
   const bookingClasses = [{ segmentCode: 'HOME', bookingClass: 'F' }];

@@ -18,9 +18,13 @@ export const getPointsSpentOnOtherItems = (
   segmentCode: string,
 ): number =>
   travelers
-    .map((one, index) => (index === active ? one.removeSegmentChoice(segmentCode) : one))
+    .map((traveler, index) =>
+      index === active ? traveler.removeSegmentChoice(segmentCode) : traveler,
+    )
     .reduce(
-      (sum, one) =>
-        sum + one.getTotalSegmentChoicePoints() + one.ancillaries.getTotalPointsForAllAncillaries(),
+      (sum, traveler) =>
+        sum +
+        traveler.getTotalSegmentChoicePoints() +
+        traveler.ancillaries.getTotalPointsForAllAncillaries(),
       0,
     );

@@ -43,7 +43,7 @@ export const useFareUpgrade = (options: Options) => {
       nonInfantTravelerModelList: cart
         .copySeatsFrom(travelerSeats.travelers)
         .getNonInfantTravelers()
-        .map((one) => one.removeSegmentChoicesForLeg(flights)),
+        .map((traveler) => traveler.removeSegmentChoicesForLeg(flights)),
       seatModel,
       seatSelectionFee: selection.seatmap?.seatSelectionFee,
       segmentCode: selection.segmentCode,

@@ -38,8 +38,9 @@ export const usePremiumCabinOffer = (options: Options) => {
       const travelerIds = travelerSeats.travelers.map(({ id }) => id ?? '');
       dispatch(openCabinUpgrade(step.props, { travelerIds }));
     },
-    hasBanner: isPurchasable && !isBeingPaid && hasScrolled && !dismissedNotices.includes('front'),
+    hasBanner:
+      isPurchasable && !isBeingPaid && hasScrolled && !dismissedNotices.includes('premium-cabin'),
     onScroll: () => setScrolled(true),
-    closeBanner: () => onDismissNotices('front'),
+    closeBanner: () => onDismissNotices('premium-cabin'),
   };
 };

@@ -13,8 +13,8 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/seatmapActions';
 
-const hasSameTravelers = (one: CartPNR, other: CartPNR): boolean =>
-  JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
+const hasSameTravelers = (a: CartPNR, b: CartPNR): boolean =>
+  JSON.stringify(a.travelerInfo) === JSON.stringify(b.travelerInfo);
 
 interface Options {
   step: StepControl;
@@ -67,7 +67,9 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     const travelers = getTravelersWithSeats();
     onContinue(travelers);
     if (selection.isFinalSegment) {
-      const isPaid = travelers.some((one) => one.getSegmentChoiceCurrencyTotal().total > 0);
+      const isPaid = travelers.some(
+        (traveler) => traveler.getSegmentChoiceCurrencyTotal().total > 0,
+      );
       dispatch(trackCustomJourney('Seats', isPaid ? 'YES' : 'NO'));
       return finish();
     }

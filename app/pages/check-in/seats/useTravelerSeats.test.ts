@@ -50,8 +50,8 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     { '2A': 0, '8A': 'occupied', '8B': 'occupied' },
   ],
 ])('%s sees the seat prices that the airline charges', (_name, record, prices, before = record) => {
-  const [cart, booked] = [record, before].map((one) =>
-    makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...one }]),
+  const [cart, booked] = [record, before].map((fields) =>
+    makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...fields }]),
   );
   const selection = {
     seatmap,

@@ -25,7 +25,9 @@ type SeatSelection = Pick<
 >;
 
 const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segmentCode: string) => {
-  const seat = cart.travelerInfo.find((one) => one.id === id)?.getSegmentChoice(segmentCode);
+  const seat = cart.travelerInfo
+    .find((traveler) => traveler.id === id)
+    ?.getSegmentChoice(segmentCode);
   const isDue = seat?.getUpgradeCurrencyTotal().total || seat?.getUpgradePointsTotal();
   return isDue ? undefined : seat?.getSeatCode();
 };
@@ -43,7 +45,9 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
   const traveler = travelers[active];
   const isInPremiumCabin = traveler?.isBookedInPremiumCabin(segmentCode) ?? false;
   /** Number of travelers whom a better fare would move to the premium cabin. */
-  const upgradeCount = travelers.filter((one) => !one.isBookedInPremiumCabin(segmentCode)).length;
+  const upgradeCount = travelers.filter(
+    (person) => !person.isBookedInPremiumCabin(segmentCode),
+  ).length;
 
   /** The seat that the traveler had before. They can return to it for free. */
   const bookedSeat = findSeatWithoutAmountDue(booked, traveler?.id, segmentCode);
@@ -120,7 +124,7 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
     /** Travelers can swap the seats that they have paid for without losing money. */
     isPaidByAnyTraveler: ({ code }: SeatUIModel) => paidSeats.includes(code),
     sectionPrices,
-    hasEveryoneSeat: travelers.every((one) => one.getSegmentChoice(segmentCode)),
+    hasEveryoneSeat: travelers.every((person) => person.getSegmentChoice(segmentCode)),
     /**
      * What is due for the seats of all flights, including the better fares that premium seats
      * require.

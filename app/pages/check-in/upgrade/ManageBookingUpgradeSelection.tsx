@@ -137,7 +137,7 @@ const Flights = ({
         </View>
       </View>
       {flights.map((segmentCode) => {
-        const offer = offers.find((one) => one.segmentCode === segmentCode);
+        const offer = offers.find((upgradeOffer) => upgradeOffer.segmentCode === segmentCode);
         return (
           <UpgradeFlightOption
             key={segmentCode}

@@ -30,7 +30,7 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
   const t = useTranslations();
   const { cart, points, paymentSummary = [] } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
-  const payment = paymentSummary?.find((one) => 'billingAddress' in one);
+  const payment = paymentSummary?.find((entry) => 'billingAddress' in entry);
   // Only the response to the payment contains these numbers, and it may have been lost.
   const documented = upgrades.filter(({ documents }) => documents.length > 0);
   return (

@@ -70,6 +70,6 @@ export class FuzzySearch {
         const match = FuzzySearch.match(pattern, extract(original), options);
         return match ? [{ string: match.rendered, score: match.score, index, original }] : [];
       })
-      .sort((one, other) => other.score - one.score);
+      .sort((a, b) => b.score - a.score);
   }
 }

@@ -20,7 +20,7 @@ const WebView = ({ uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>
   useScreenEvents({ componentDidDisappear: () => onClose?.() });
   // A caller that waits for the page to close has opened it for a payment or for a change of a
   // trip.
-  usePreventDismiss(onClose !== undefined && 'begun');
+  usePreventDismiss(onClose !== undefined && 'unsaved-changes');
   const Site = isForMember ? MemberSitePage : SitePage;
   return <Site url={toWebViewUrl(uri)} />;
 };

@@ -21,10 +21,10 @@ test.each([
   [2, 0],
 ])(
   'at scroll position %s, slide %i is the current one: the first slide follows the last',
-  async (place, slide) => {
+  async (scrollPosition, slide) => {
     await renderPage(Benefits);
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: HEIGHT } } });
-    const nativeEvent = { contentOffset: { x: 0, y: place * HEIGHT } };
+    const nativeEvent = { contentOffset: { x: 0, y: scrollPosition * HEIGHT } };
     fireEvent.scroll(screen.getByTestId('PAGER'), { nativeEvent });
     expect(onSlideChange).toHaveBeenLastCalledWith(slide);
   },

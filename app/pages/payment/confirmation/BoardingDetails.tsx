@@ -41,8 +41,8 @@ export const BoardingDetails = ({ pnr, leg }: Props) => {
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.columns}>
-        {facts.map(([name, value], place) => (
-          <View key={name} style={[styles.column, place > 0 && styles.next]}>
+        {facts.map(([name, value], index) => (
+          <View key={name} style={[styles.column, index > 0 && styles.next]}>
             <Text variant="caption" tone="secondary" center>
               {name}
             </Text>

@@ -15,14 +15,14 @@ const pnrCode = 'ABC123';
 
 test.each<[string, Flow, string, boolean]>([
   [
-    'shows its codes once they have checked in, and ends with that',
+    'is shown after its check-in, and deleted when the confirmation closes',
     checkinFlow,
     `${pnrCode}/${leg.legCode}`,
     true,
   ],
-  ['waits while they check in for another flight', checkinFlow, 'XYZ789/JFK_MEX', false],
-  ['waits while they buy a bag', checkinBaggageFlow, `${pnrCode}/${leg.legCode}`, false],
-])('the declaration of a traveler %s', async (_name, flowObject, flight, isShown) => {
+  ['is kept while the traveler checks in for another flight', checkinFlow, 'XYZ789/JFK_MEX', false],
+  ['is kept while the traveler buys a bag', checkinBaggageFlow, `${pnrCode}/${leg.legCode}`, false],
+])('a health declaration %s', async (_name, flowObject, flight, isShown) => {
   const attestation = {
     declarations: [
       { isSignatoryPassenger: true, passengerName: 'Ana', declarationType: 'WITH_NEGATIVE_TEST' },

@@ -66,8 +66,8 @@ test.each([
     ['Ana'],
     ['Luis'],
   ],
-] as const)('says which travelers are checked in: %s', (_name, people, title, inside, left) => {
-  expect(describeCheckIn(people)).toMatchObject({
+] as const)('says which travelers are checked in: %s', (_name, travelers, title, inside, left) => {
+  expect(describeCheckIn(travelers)).toMatchObject({
     title: `NATIVE_CHECKIN_CONFIRMATION_${title}`,
     isSuccessful: left.length === 0,
     checkedIn: inside.map((name) => `${name} Rivera`),
@@ -76,8 +76,8 @@ test.each([
 });
 
 test('lists travelers who can check in later, but not as refused', () => {
-  const people = [good, { isCheckedIn: false }] as const;
-  expect(describeCheckIn(people, 0, checkinFlow, ['1'])).toMatchObject({
+  const travelers = [good, { isCheckedIn: false }] as const;
+  expect(describeCheckIn(travelers, 0, checkinFlow, ['1'])).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_READY',
     checkedIn: ['Ana Rivera'],
     notYetCheckedIn: ['Luis Rivera'],
@@ -86,8 +86,8 @@ test('lists travelers who can check in later, but not as refused', () => {
 });
 
 test('includes travelers who were checked in before', () => {
-  const people = [{ isCheckedIn: true, wasCheckedIn: true }, good] as const;
-  expect(describeCheckIn(people, 0, checkinFlow, ['2'])).toMatchObject({
+  const travelers = [{ isCheckedIn: true, wasCheckedIn: true }, good] as const;
+  expect(describeCheckIn(travelers, 0, checkinFlow, ['2'])).toMatchObject({
     checkedIn: ['Luis Rivera', 'Ana Rivera'],
     notYetCheckedIn: [],
     firstTicketNumber: '901',
@@ -95,8 +95,8 @@ test('includes travelers who were checked in before', () => {
 });
 
 test("opens the user's own boarding pass first, or else that of a traveler who has just checked in", () => {
-  const passFor = (people: readonly [Person, Person], ownTicket: string) =>
-    describeCheckIn(people, 0, checkinFlow, undefined, ownTicket).firstTicketNumber;
+  const passFor = (travelers: readonly [Person, Person], ownTicket: string) =>
+    describeCheckIn(travelers, 0, checkinFlow, undefined, ownTicket).firstTicketNumber;
   expect(passFor([good, good], '901')).toBe('901');
   expect(passFor([{ isCheckedIn: false }, good], '900')).toBe('901');
 });
@@ -116,8 +116,8 @@ test('does not list travelers as checked in only because something was paid', ()
 });
 
 test('shows a purchase, not a check-in, if the travelers had checked in before', () => {
-  const people = [good, { isCheckedIn: false }] as const;
-  expect(describeCheckIn(people, 500, checkinSeatFlow)).toMatchObject({
+  const travelers = [good, { isCheckedIn: false }] as const;
+  expect(describeCheckIn(travelers, 500, checkinSeatFlow)).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
     refused: [],
     hasPasses: true,

@@ -46,9 +46,9 @@ export interface ConfirmationSummary {
 const getWaitingListType = (
   confirmation: PaymentConfirmation | null,
 ): ConfirmationSummary['list'] => {
-  const people = confirmation?.cart.travelerInfo ?? [];
-  if (people.some(({ onStandByList }) => onStandByList === true)) return 'standBy';
-  return people.some(({ onUpgradeList }) => onUpgradeList === true) ? 'upgrade' : undefined;
+  const travelers = confirmation?.cart.travelerInfo ?? [];
+  if (travelers.some(({ onStandByList }) => onStandByList === true)) return 'standBy';
+  return travelers.some(({ onUpgradeList }) => onUpgradeList === true) ? 'upgrade' : undefined;
 };
 
 /**
@@ -122,8 +122,8 @@ const getTitle = (
 
 export const getConfirmationSummary = (purchase: Purchase): ConfirmationSummary => {
   const { pnr, confirmation } = purchase;
-  const people = groupTravelersByResult(purchase);
-  const { checkedIn, refused } = people;
+  const travelers = groupTravelersByResult(purchase);
+  const { checkedIn, refused } = travelers;
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
   const hasReceipt = hasPayment || (confirmation?.points.total ?? 0) > 0;
   const title = getTitle(purchase, { checkedIn, refused, hasReceipt });
@@ -133,7 +133,7 @@ export const getConfirmationSummary = (purchase: Purchase): ConfirmationSummary 
     isConfirmed: confirmation !== null,
     hasPayment,
     hasReceipt,
-    ...people,
+    ...travelers,
     isFinishedByPartner: Boolean(
       confirmation?.warnings?.collection.some(
         ({ code }) => String(code) === PARTNER_CHECK_IN_WARNING,

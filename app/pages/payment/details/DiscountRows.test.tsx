@@ -6,8 +6,8 @@ import { ManageCartPurchasedTransformer } from '#/models/cart/ConfirmationTransf
 
 import { DiscountRows, getTotalDiscount } from './DiscountRows';
 
-const readCart = (answer: object) =>
-  ManageCartPurchased.create(ManageCartPurchasedTransformer.fromAPIModel(new BaseModel(answer)));
+const readCart = (record: object) =>
+  ManageCartPurchased.create(ManageCartPurchasedTransformer.fromAPIModel(new BaseModel(record)));
 
 test('a receipt shows the coupons and the discount of the response', () => {
   const cart = readCart({

@@ -12,9 +12,9 @@ import { getNameWithInfant } from '../shared/travelers';
 
 export const ExtrasSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const legCodes = pnr.getAllLegs().map(({ legCode }) => legCode);
-  return cart.getAllTravelers().map((traveler, place) => (
+  return cart.getAllTravelers().map((traveler, index) => (
     <Fragment key={traveler.id}>
-      {place > 0 && <SectionSeparator />}
+      {index > 0 && <SectionSeparator />}
       <View style={styles.traveler}>
         <Text variant="title">{getNameWithInfant(traveler)}</Text>
         <PurchaseLines purchases={getTravelerPurchases(traveler, legCodes)} />

@@ -31,8 +31,8 @@ test.each([
     await store.dispatch(findTrips({ lastName: 'Rivera', code }));
     const params = { lastName: 'Rivera', ticketNumber: code };
     const found = await store.dispatch(retrieveManagePNR(market, 'TICKET', params));
-    const [held] = (found as ManagePNRCollectionUIModel).getAllPNR();
-    const { cart, pricePerPassengerTypeMap } = held!;
+    const [hold] = (found as ManagePNRCollectionUIModel).getAllPNR();
+    const { cart, pricePerPassengerTypeMap } = hold!;
     render(
       <Provider store={store}>
         <HeldCart

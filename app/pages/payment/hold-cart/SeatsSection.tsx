@@ -16,7 +16,7 @@ export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) 
   const seated = flights.map((flight) => ({
     flight,
     seats: travelers.flatMap((traveler) => {
-      const choice = traveler.seats().find((one) => one.segmentCode === flight.segmentCode);
+      const choice = traveler.seats().find((seat) => seat.segmentCode === flight.segmentCode);
       return choice?.getSeatCode() ? [{ traveler, choice }] : [];
     }),
   }));

@@ -9,14 +9,14 @@ import { getTravelerNamesByType, PEOPLE, PASSENGER_TYPES } from '../shared/trave
 
 export const TravelersSection = ({ cart }: { cart: CartPNR }) => {
   const t = useTranslations();
-  const people = getTravelerNamesByType(cart);
-  return PASSENGER_TYPES.filter((type) => people[type].length > 0).map((type, place) => (
+  const namesByType = getTravelerNamesByType(cart);
+  return PASSENGER_TYPES.filter((type) => namesByType[type].length > 0).map((type, typeIndex) => (
     <Fragment key={type}>
-      {place > 0 && <SectionSeparator />}
+      {typeIndex > 0 && <SectionSeparator />}
       <View style={styles.kind}>
-        <Text style={styles.half}>{t.plural(PEOPLE[type], people[type].length)}</Text>
+        <Text style={styles.half}>{t.plural(PEOPLE[type], namesByType[type].length)}</Text>
         <View style={styles.half}>
-          {people[type].map((name, index) => (
+          {namesByType[type].map((name, index) => (
             <Text key={index} variant="strong">
               {name}
             </Text>

@@ -12,10 +12,10 @@ import { getTravelerNamesByType, PEOPLE, PASSENGER_TYPES } from '../shared/trave
 export const TripSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const t = useTranslations();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));
-  const people = getTravelerNamesByType(cart);
+  const namesByType = getTravelerNamesByType(cart);
   const dates = [trip.departureDate, trip.isRoundTrip && trip.returnDate].filter(Boolean);
-  const counts = PASSENGER_TYPES.filter((type) => people[type].length > 0).map((type) =>
-    t.plural(PEOPLE[type], people[type].length),
+  const counts = PASSENGER_TYPES.filter((type) => namesByType[type].length > 0).map((type) =>
+    t.plural(PEOPLE[type], namesByType[type].length),
   );
   return (
     <>

@@ -83,7 +83,7 @@ interface Props {
 /** Shows the flights of a whole trip, and the fare of each passenger type. */
 export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
   const t = useTranslations();
-  const people = getTravelerNamesByType(cart);
+  const namesByType = getTravelerNamesByType(cart);
   return (
     <View>
       {hasTitle && (
@@ -100,7 +100,7 @@ export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
           name={
             <Text>
               {isPassengerType(paxType)
-                ? t.plural(PEOPLE[paxType], people[paxType].length)
+                ? t.plural(PEOPLE[paxType], namesByType[paxType].length)
                 : paxType}
             </Text>
           }

@@ -28,11 +28,11 @@ export const getNameWithInfant = (traveler: TravelerWithInfantNames): string =>
 
 /** Returns the names by passenger type. An infant on a lap is part of the adult's entry. */
 export const getTravelerNamesByType = (cart: CartPNR): Record<PassengerType, string[]> => {
-  const people: Record<PassengerType, string[]> = { ADULT: [], CHILD: [], INFANT: [] };
+  const namesByType: Record<PassengerType, string[]> = { ADULT: [], CHILD: [], INFANT: [] };
   for (const traveler of cart.getAllTravelers()) {
     const { paxType = '', hasInfant } = traveler;
-    if (isPassengerType(paxType)) people[paxType].push(traveler.getTravelerName());
-    if (hasInfant) people.INFANT.push(getInfantName(traveler));
+    if (isPassengerType(paxType)) namesByType[paxType].push(traveler.getTravelerName());
+    if (hasInfant) namesByType.INFANT.push(getInfantName(traveler));
   }
-  return people;
+  return namesByType;
 };

@@ -39,10 +39,13 @@ export const BenefitListsContainer = ({ card, benefits }: Props) => {
   };
   return (
     <View style={styles.lists}>
-      <BenefitList data={benefits.filter((one) => one.isLocked === '0')} onPress={open(false)} />
+      <BenefitList
+        data={benefits.filter((benefit) => benefit.isLocked === '0')}
+        onPress={open(false)}
+      />
       {nextCard && (
         <BenefitList
-          data={benefits.filter((one) => one.isLocked === '1')}
+          data={benefits.filter((benefit) => benefit.isLocked === '1')}
           title={t(CobrandCardsUnlockTitleEnum[nextCard])}
           onPress={open(true)}
         />

@@ -43,7 +43,7 @@ const useConsentActions = ({ componentId, dispatch }: Props) => {
    * because they did not ask to sign out.
    */
   const signOutAndReset = async (tab: number) => {
-    dispatch(signOutLocally('inUse'));
+    dispatch(signOutLocally('expiredInUse'));
     await showMainRoot(tab);
   };
 
@@ -95,7 +95,7 @@ const TermsAndConditions = (props: Props) => {
     if (!isBusy) await run(action);
   };
 
-  usePreventDismiss('due');
+  usePreventDismiss('response-required');
   // Back works like the close button. If the page is the only screen, Back leaves the app.
   useBackPress(() => {
     if (!Navigation.canCloseScreen(componentId)) return false;

@@ -56,7 +56,11 @@ const Legal = (props: ContentPageProps) => {
       background="white"
       header={
         page.data && (
-          <LegalTabs labels={texts.map((one) => one.title)} selected={selected} onSelect={select} />
+          <LegalTabs
+            labels={texts.map((section) => section.title)}
+            selected={selected}
+            onSelect={select}
+          />
         )
       }
       scrollRef={scrollRef}

@@ -37,7 +37,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
     : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE';
   const canWait = !required || String(versions.forceUpdateLater) === 'true';
   useBackPress(() => true);
-  usePreventDismiss('due');
+  usePreventDismiss('response-required');
 
   const close = () => void NavigationService.dismissModal(componentId);
   /** The next start asks again. */

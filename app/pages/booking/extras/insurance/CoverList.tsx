@@ -77,7 +77,11 @@ export const CoverList = ({ travelers, group, onChange }: Props) => {
             isChecked={cover !== undefined && (cover.isPaid || cover.isSelected)}
             isLocked={!cover || cover.isPaid}
             onPress={() =>
-              onChange(travelers.map((one) => (one === insured ? toggleGroup(one, group) : one)))
+              onChange(
+                travelers.map((traveler) =>
+                  traveler === insured ? toggleGroup(traveler, group) : traveler,
+                ),
+              )
             }
           />
         );

@@ -58,7 +58,7 @@ export const CoverSelection = ({ travelers, isDomestic, onChange, onEdit }: Prop
   return (
     <>
       {COVER_GROUP_NAMES.map((group) => {
-        const covers = travelers.flatMap((one) => findCover(one, group) ?? []);
+        const covers = travelers.flatMap((traveler) => findCover(traveler, group) ?? []);
         // Some travelers may have it from their kit, so the price is taken from one who does not.
         const cover = covers.find(({ isPaid }) => !isPaid) ?? covers[0];
         return (

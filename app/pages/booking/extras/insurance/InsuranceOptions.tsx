@@ -48,7 +48,7 @@ const getLowestPrice = (
 ): number => {
   const basicCover = uninsured[0] && findCover(uninsured[0], 'basic');
   const unpaidCovers = travelers.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
-  const [lowest = 0] = unpaidCovers.map((cover) => cover.price).sort((one, other) => one - other);
+  const [lowest = 0] = unpaidCovers.map((cover) => cover.price).sort((a, b) => a - b);
   return basicCover?.price ?? lowest;
 };
 

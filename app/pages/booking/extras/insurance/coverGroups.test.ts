@@ -54,8 +54,8 @@ test('a cover that completes a kit shows the amount that it adds to the total', 
     cart.setOptionTravelerAncillaryToMultipleTravelers(kit!.ancillary!, { 0: products }, {}),
   );
   const travelers = getInsuredTravelers(withPartOfKit.cart, offers);
-  const insured = travelers.map((one) =>
-    one.travelerIndex === 0 ? toggleGroup(one, 'basic') : one,
+  const insured = travelers.map((traveler) =>
+    traveler.travelerIndex === 0 ? toggleGroup(traveler, 'basic') : traveler,
   );
   const completed = await save(applyCoversToCart(withPartOfKit.cart, offers, insured));
   expect(completed.more).toBe(getCoverTotal(insured));

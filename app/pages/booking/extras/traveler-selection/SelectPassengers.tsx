@@ -47,15 +47,15 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps)
   const saveChoice = async () => {
     trackChange(
       travelers,
-      eligibleTravelers.map((one) => inCart.includes(one)),
-      eligibleTravelers.map((one) => selected.includes(one)),
+      eligibleTravelers.map((traveler) => inCart.includes(traveler)),
+      eligibleTravelers.map((traveler) => selected.includes(traveler)),
     );
     const getIds = (selection: typeof eligibleTravelers) =>
       selection.map(({ traveler }) => traveler.indexId ?? 0);
     const saved = await save(
       cart.setTravelerAncillaryToMultipleTravelers(
         getIds(selected),
-        getIds(eligibleTravelers.filter((one) => !selected.includes(one))),
+        getIds(eligibleTravelers.filter((traveler) => !selected.includes(traveler))),
         product,
         1,
         appliesToIndividualLegs ? legCode : null,

@@ -22,7 +22,9 @@ export const useCheckedKeys = (initialKeys: readonly string[]): CheckedKeys => {
     },
     toggle: (key) =>
       setCheckedKeys((current) =>
-        current.includes(key) ? current.filter((one) => one !== key) : [...current, key],
+        current.includes(key)
+          ? current.filter((checkedKey) => checkedKey !== key)
+          : [...current, key],
       ),
     setAll,
   };

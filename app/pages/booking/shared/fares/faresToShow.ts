@@ -51,7 +51,7 @@ export interface FlexibleOffer {
 
 export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
   const flexible = BrandedFareFlexibleTypesMap[fareType];
-  const fare = leg.getAvailableFares(seats).find((one) => one.fareType === flexible);
+  const fare = leg.getAvailableFares(seats).find((available) => available.fareType === flexible);
   const price = leg.getFlexUpgradePrice(fareType);
   return fare && price > 0 ? { fare, price } : undefined;
 }

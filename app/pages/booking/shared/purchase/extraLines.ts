@@ -211,7 +211,7 @@ export const getExtraLines = (
     const ranked = [
       ...getIncludedBagLines(included, context.storefront),
       ...getPurchasedLines(purchased, traveler, context),
-    ].sort((one, other) => one.weight - other.weight || one.rank - other.rank);
+    ].sort((a, b) => a.weight - b.weight || a.rank - b.rank);
     return {
       legCode: legCode ?? '',
       lines: [
