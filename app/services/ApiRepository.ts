@@ -1,5 +1,6 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { toDate } from '#/config/dates/dateLibrary';
+import { convertFields } from '#/models/base/convertFields';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { PnrLight, PnrLightResponse } from '#/models/trips/pnrLight';
 
@@ -140,7 +141,7 @@ async function getPnrLightRecord({
   try {
     const tokens = getTokenManager(endpoint);
     const response = await sendAuthorized(url, { headers, params }, tokens, appToken);
-    const data = parseBody(response);
+    const data = convertFields(parseBody(response));
     if (response.ok && isPnrLight(data)) return { data, hasError: false };
     console.warn('error repository', response.status, data);
     return { error: { status: response.status, data }, hasError: true };

@@ -86,7 +86,7 @@ export const CartLegFareTransformer = {
       _ravlinJSON: record.toRavlinJson(),
       currency: CartCurrencyValueTransformer.fromAPIModel(currency),
       currencyCode: currency.get<string>('currencyCode'),
-      currencyTotal: parseFloat(String(currency.get('total'))),
+      currencyTotal: currency.get<number>('total'),
       items: record.items('items').map(CartFareItemTransformer.fromAPIModel),
       taxDetails: currency.record('taxDetails')?.toJson<Record<string, number>>() ?? {},
     };

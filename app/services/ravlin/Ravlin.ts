@@ -1,4 +1,5 @@
 import { BaseModel } from '#/models/base/BaseModel';
+import { convertFields } from '#/models/base/convertFields';
 
 import type { Headers } from '../headers';
 import {
@@ -87,7 +88,7 @@ export class Ravlin {
     if (!jsonExpected || response.text.trim() === '') return undefined;
 
     if (typeof document !== 'object' || document === null) throw toFailure(response);
-    return new BaseModel(document);
+    return new BaseModel(convertFields(document));
   }
 }
 

@@ -47,7 +47,6 @@ const writeGiftCardAmount = ({ currencyCode, total, base, taxDetails }: Currency
  * 100.49999999999999. Returns NaN if the amount is missing or not a number.
  */
 export function roundToCents(amount: unknown): number {
-  const number = typeof amount === 'string' ? parseFloat(amount) : amount;
-  const cents = Math.round(Number(`${number}e+2`));
+  const cents = Math.round(Number(`${amount}e+2`));
   return Number(`${cents}e-2`);
 }

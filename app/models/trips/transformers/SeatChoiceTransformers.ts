@@ -134,7 +134,7 @@ export const LegFareEstimateTransformer = {
       ]),
       currency: fareTotal.currency,
       currencyCode: fareTotal.currency?.currencyCode,
-      currencyTotal: parseFloat(String(estimate.get('currency.total'))),
+      currencyTotal: estimate.get<number>('currency.total'),
       estimate: fareTotal,
     };
   },
