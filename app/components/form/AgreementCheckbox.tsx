@@ -10,11 +10,9 @@ import { metrics } from '#/config/theme';
 import { VisualChecked } from './VisualChecked';
 
 interface AgreementCheckboxProps {
-  /** The text can contain Markdown links. */
   text: string;
   isAccepted: boolean;
   isDisabled?: boolean;
-  /** Uses a small font and a round checkbox. */
   isSmallPrint?: boolean;
   onPress: () => void;
 }
@@ -27,7 +25,6 @@ interface AgreementTextProps {
   onPress?: () => void;
 }
 
-/** Memoized, so that the Markdown does not render again when the checkbox changes. */
 const AgreementText = memo(({ text, isSmallPrint, onPress }: AgreementTextProps) => (
   // Screen readers get this text from the checkbox. They only need it here if it contains links.
   <View aria-hidden={removeLinkMarkup(text) === text} style={styles.text}>
@@ -51,7 +48,6 @@ const AgreementText = memo(({ text, isSmallPrint, onPress }: AgreementTextProps)
   </View>
 ));
 
-/** Links in the text open above the screen, so that the user can read them before accepting. */
 export const AgreementCheckbox = ({
   text,
   isAccepted,

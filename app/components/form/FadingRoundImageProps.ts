@@ -4,7 +4,6 @@ export interface FadingRoundImageProps {
   source: ImageSourcePropType;
   width: number;
   height: number;
-  /** A color value. Without it there is no border. */
   border?: string;
 }
 

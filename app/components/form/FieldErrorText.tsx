@@ -3,12 +3,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LiveRegion, Text } from '#/components/text';
 
 interface Props {
-  /** The field refers to it in `aria-describedby`. */
   id?: string;
-  /**
-   * Label of the field. Screen readers announce it with the error, as the user may already be in
-   * another field.
-   */
+  /** Label of the field, announced with the error, as the user may already be in another field. */
   name?: string;
   text: string;
   style?: StyleProp<ViewStyle>;

@@ -11,7 +11,6 @@ import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {
   label?: ReactNode;
-  /** Shown before the label, which is grey while the checkbox is unchecked. */
   image?: ImageKey;
   /** False to never show an error. */
   checkMetaAndChanged?: boolean;
@@ -99,7 +98,6 @@ export const style = StyleSheet.create({
   },
   box: { marginRight: scaled(10) },
   image: { width: scaled(32), height: scaled(32), marginRight: scaled(10) },
-  // The width of the text counts for the width of the container.
   label: { flexGrow: 1, flexShrink: 1 },
   error: { marginBottom: scaled(20) },
 });

@@ -11,7 +11,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page for `FormTabContent`. Its footer stays above the keyboard. */
 export const FormLayout = ({ footer, children }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -7,7 +7,6 @@ import { canRecognizeText } from '#/platform/text-recognition';
 import type { FieldBinding } from './engine/Field';
 import { FormUIInputText, type FormUIInputTextProps } from './FormUIInputText';
 
-/** Renders nothing on devices that cannot recognize text. */
 export const ScanIcon = ({ onPress }: { onPress: () => void }) =>
   canRecognizeText() ? (
     <Icon
@@ -39,6 +38,5 @@ const FormUIInputCreditcardView = ({
 export const FormUIInputCreditcard = memo(FormUIInputCreditcardView);
 
 const styles = StyleSheet.create({
-  // Enlarges the press area without making the field higher.
   scan: { padding: 12, margin: -12 },
 });

@@ -17,7 +17,6 @@ import { asPhone, asText } from './validation/fieldValidator';
 
 export interface FormUIInputPhoneProps {
   countryContent: readonly CountryInfo[];
-  /** Code of the storefront. Its country is the default. */
   storefront: string;
   countryFieldLabel?: string;
   label?: string;

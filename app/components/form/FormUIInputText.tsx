@@ -18,7 +18,6 @@ type BaseInputProps = Omit<
 >;
 
 export interface FormUIInputTextProps extends BaseInputProps {
-  /** Name of the field in `referenceContainer`. */
   refName?: string;
   referenceContainer?: FieldReference[] | null;
   onSubmitEditing?(name: string, references: FieldReference[] | null | undefined): void;

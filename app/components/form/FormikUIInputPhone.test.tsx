@@ -57,7 +57,6 @@ test('an optional phone is understood with its country code, and can be taken ba
   type('1 (512) 555-0124');
   expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '(512) 555-0124' });
 
-  // The user types the same number again, faster than the field renders.
   const typeFast = screen.getByLabelText('Teléfono').props.onChangeText;
   act(() => ['5', '55', '(512) 555-0124'].forEach(typeFast));
   expect(form!.values.phone).toEqual({ isoCode: 'US', phoneNumber: '(512) 555-0124' });

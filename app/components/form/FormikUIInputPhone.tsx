@@ -8,7 +8,6 @@ import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUII
 import { asText } from './validation/fieldValidator';
 
 interface Props {
-  /** Together with `phoneNumber`, this is the result of `getInputPhoneProps`. */
   isoCode: FormikUIInputTextProps;
   phoneNumber: FormikUIInputTextProps;
   countryContent: readonly CountryInfo[];

@@ -11,7 +11,6 @@ export interface SelectOption {
 }
 
 interface PickerProps {
-  /** The result of `getInputTextProps` with `editable` set to false. */
   innerProps: FormikUIInputTextProps;
   originPageName: string;
 }
@@ -46,7 +45,6 @@ const FormikUIInputPicker = ({ innerProps, options, originPageName, resetState }
 
 interface CountryProps extends PickerProps {
   countryOptions: readonly SelectOption[];
-  /** Clears the fields that depend on the country. */
   resetState?: () => void;
 }
 

@@ -15,7 +15,6 @@ export interface SelectedAirport {
 }
 
 interface Props {
-  /** The result of `getInputTextProps`. */
   innerProps: FormikUIInputTextProps;
   origin: string;
   originPageName: string;

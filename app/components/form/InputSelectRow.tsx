@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
   text: { flex: 1 },
   flagSpace: { width: FLAG_SIZE, height: FLAG_SIZE },
-  /** Shows the key instead of a missing flag. */
   code: {
     borderRadius: FLAG_SIZE / 2,
     alignItems: 'center',

@@ -8,9 +8,7 @@ import { VisualChecked } from './VisualChecked';
 
 interface Props extends PropsWithChildren {
   isSelected: boolean;
-  /** Shows the radio button after the content. */
   hasRadioAtEnd?: boolean;
-  /** Shows low rows with a dot instead of a check mark, and without a line between them. */
   isCompact?: boolean;
   isDisabled?: boolean;
   onPress: () => void;

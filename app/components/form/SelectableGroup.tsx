@@ -17,7 +17,6 @@ interface OptionProps {
   index?: number;
   isSelected?: boolean;
   disabled?: boolean;
-  /** Preferred width in the row. By default, the width of the title. */
   flexBasis?: DimensionValue;
   onSelectHandler?: (index: number) => void;
 }
@@ -111,7 +110,6 @@ const HEIGHT = scaled(30);
 const MARKER = scaled(15);
 const BESIDE_MARKER = scaled(10);
 const SIDE = scaled(16);
-/** Average width of a letter, in points. */
 const AVERAGE_LETTER_WIDTH = metrics.scale(7.5);
 
 /**

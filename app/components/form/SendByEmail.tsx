@@ -25,10 +25,6 @@ interface EmailState {
   sentTo: string;
 }
 
-/**
- * Holds the entered address and whether the email was sent. Starts with the member's address, or
- * with the given one for guests.
- */
 export const useEmailForm = (guestAddress?: string | null) => {
   const memberAddress = useSelector(
     (state: RootState) => getMember(state)?.passengerData.email ?? '',
@@ -43,7 +39,6 @@ export const useEmailForm = (guestAddress?: string | null) => {
 export type EmailForm = ReturnType<typeof useEmailForm>;
 
 interface Props {
-  /** Resolves with true if the email was sent. */
   send: (address: string) => Promise<boolean>;
   /**
    * Shown instead of the button once the email is sent. Leave it out if the page shows the result
@@ -55,9 +50,7 @@ interface Props {
    * sending the email is their main step.
    */
   sentMessage?: string;
-  /** The default address for guests, such as that of a traveler. */
   address?: string | null;
-  /** Lets several forms for the same email share their state. */
   emailForm?: EmailForm;
 }
 

@@ -61,7 +61,6 @@ export const TabView = ({ index, onIndexChange, pages, color }: Props) => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   hidden: { display: 'none' },
-  /** Separates the tab bar from the top bar, which has the same color. */
   line: {
     height: StyleSheet.hairlineWidth,
     marginHorizontal: metrics.padding,

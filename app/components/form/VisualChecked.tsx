@@ -7,7 +7,6 @@ import { colors, metrics } from '#/config/theme';
 import { getErrorAccessibilityProps } from './text/getErrorAccessibilityProps';
 
 interface Props {
-  /** 'mixed' if it stands for several options, and only some of them are selected. */
   checked?: boolean | 'mixed';
   disabled?: boolean;
   onPress?: () => void;
@@ -16,7 +15,6 @@ interface Props {
   borderColor?: string;
   borderWidth?: number;
   color?: 'blue' | 'green';
-  /** Shows a dot instead of a check mark. */
   radio?: boolean;
   square?: boolean;
   style?: StyleProp<TextStyle>;
@@ -27,7 +25,6 @@ interface Props {
 const DEFAULT_SIZE = 25;
 const CHECK_SIZE = 9 * metrics.scaleCoefficient;
 
-/** Colors of the checked state, also while the checkbox is disabled. */
 const fills = { blue: colors.QV_LIGHT_BLUE, green: colors.QV_GREEN };
 
 const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Props) => {

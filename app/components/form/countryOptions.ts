@@ -11,10 +11,6 @@ export const countryOptionList = (countryContent: readonly CountryInfo[]): Selec
     otherNames: getCountryAliases(value),
   }));
 
-/**
- * Returns the states for an address abroad. It is empty for countries where the user enters the
- * state as text.
- */
 export const addressStateList = (country: unknown): SelectOption[] =>
   country === 'US' || country === 'MX' ? stateOptionList(country) : [];
 

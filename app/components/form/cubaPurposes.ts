@@ -4,10 +4,6 @@ import type { PickerOption } from './openPicker';
 
 const PURPOSES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-/**
- * Returns the legal purposes of a trip to Cuba. In a booking, the user can also answer that none
- * applies.
- */
 export const getCubanOptionsList = ({ isBooking = false } = {}): PickerOption[] => {
   const purposes = PURPOSES.map((number) => ({
     key: number,

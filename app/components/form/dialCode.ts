@@ -9,7 +9,6 @@ import { getDigits } from '#/models/forms/getDigits';
 import { openPicker } from './openPicker';
 
 interface ShownCountry {
-  /** Country code from the form. It takes precedence over the storefront. */
   isoCode: string | null | undefined;
   storefront: string;
   startsEmpty: boolean;
@@ -32,7 +31,6 @@ export const openDialCodePicker = (
   countryContent: readonly CountryInfo[],
   selected: string | null,
   originPageName: string,
-  /** Not called if the user selects the same country again. */
   onPick: (isoCode: string) => void,
 ): void =>
   openPicker(

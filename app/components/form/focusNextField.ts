@@ -10,7 +10,6 @@ export interface FieldReference {
   name: string;
 }
 
-/** Focuses the next rendered field. If no field has this name, focuses the first one. */
 export const focusNextField = (references: readonly FieldReference[], name: string): void => {
   const position = references.findIndex((reference) => reference.name === name);
   references
@@ -19,7 +18,6 @@ export const focusNextField = (references: readonly FieldReference[], name: stri
     ?.ref?.focus();
 };
 
-/** Adds a field to its form's list, so that the "next" key of the keyboard can reach it. */
 export const useFieldReference = (
   references: FieldReference[] | null | undefined,
   name: string,

@@ -48,10 +48,6 @@ const showForm = async (): Promise<HTMLInputElement> => {
   }
 };
 
-/**
- * Returns the median time in milliseconds from a key press until the character, the form's value
- * and its errors are rendered.
- */
 export const run = async (): Promise<number> => {
   const field = await showForm();
   field.focus();

@@ -1,6 +1,3 @@
-/**
- * Returns a function that creates one value for each key, and returns the same value from then on.
- */
 export const memoizeByKey = <Value>(create: (key: string) => Value): ((key: string) => Value) => {
   const cache = new Map<string, Value>();
   return (key) => {

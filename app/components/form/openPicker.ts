@@ -7,7 +7,6 @@ export const PICKER_SCREENS = [ScreenNames.SELECT_MODAL] as const;
 export interface PickerOption {
   value: unknown;
   text?: string;
-  /** The search also finds the option by these names. */
   otherNames?: readonly string[];
   key?: unknown;
   id?: string;
@@ -30,7 +29,6 @@ export interface ModalOptions {
   >[0]['modalPresentationStyle'];
 }
 
-/** Opens a list that can be searched. It closes once `onPick` has been called. */
 export const openPicker = (
   picker: PickerOptions,
   onPick: (value: unknown) => void,

@@ -65,7 +65,6 @@ interface PickerFieldOptions extends TextOptions, ModalOptions {
 
 interface PickerConfig extends PickerFieldOptions {
   picker: PickerOptions;
-  /** Converts the form's value to the value of an option. */
   toListValue?: (stored: unknown) => unknown;
   toStoredValue?: (value: unknown) => unknown;
 }
@@ -183,10 +182,6 @@ type DateFieldOptions = FormUIInputDateProps &
     storefront?: unknown;
   };
 
-/**
- * A date that the user selects with three pickers. Documents offer the coming years, all other
- * dates the years since 1960.
- */
 export const renderProfileInputDate = (options: DateFieldOptions): ReactElement => {
   const { field, props } = splitFieldOptions(options);
   return <Field {...field} component={FormUIInputDateProfile} props={props} />;

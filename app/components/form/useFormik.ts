@@ -15,13 +15,10 @@ import type { FormSchema } from './validation/schema';
 
 type Texts<Id extends string> = Partial<Record<Id, () => string | undefined>>;
 
-/** Returns a function for the tables of a form, which translates the text at each render. */
 export const lazyTranslation = (key: TranslationKey) => () => TranslateManager.get(key);
 
-/** The tables of a schema form, by field id. Each form exports them from a module of its own. */
 export interface FormConfig<Id extends string = string> {
   keys: Readonly<Record<Id, string>>;
-  /** Path of each field's value. Not needed if all values are at the top level under their id. */
   names?: Readonly<Record<Id, string>>;
   labels: Texts<Id>;
   placeholders: Texts<Id>;
@@ -47,7 +44,6 @@ type InputOptions = Omit<
 >;
 
 export interface FormHandle {
-  /** Shows all errors, and focuses the first invalid field. */
   showErrors: () => void;
 }
 
@@ -131,9 +127,6 @@ const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) 
   meta: { ...meta, touched: meta.touched && !meta.error?.includes('reset') },
 });
 
-/**
- * The field stays empty while a saved card is edited, because the app never receives its number.
- */
 const getCardProps = (
   { input, placeholder, ...binding }: TextBinding,
   maxLength: number | undefined,
@@ -152,10 +145,6 @@ interface PhonePart<Id> {
   props?: InputOptions;
 }
 
-/**
- * Returns the props of a schema form's inputs, by field id. The page around the form can use `ref`
- * to show the errors.
- */
 export const useFormik = <Id extends string>(
   form: FormState,
   tables: Tables<Id>,
@@ -178,7 +167,6 @@ export const useFormik = <Id extends string>(
     getInputCreditCardProps: (id: Id, options: InputOptions & { isEditing?: boolean } = {}) =>
       getCardProps(bindText(id), tables.max[id], options),
 
-    /** Returns the props of both fields of a phone, each with its additional props. */
     getInputPhoneProps: (isoCode: PhonePart<Id>, phoneNumber: PhonePart<Id>) => ({
       isoCode: { ...isoCode.props, ...bindText(isoCode.key) },
       phoneNumber: {

@@ -7,7 +7,6 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues, initialize } from '#/reducers/form';
 import type { AppStore } from '#/store/asyncActions';
 
-/** Opens a traveler's form with these values, and restores unsaved changes. */
 export const useTravelerForm = (
   form: string,
   values: FormValues,

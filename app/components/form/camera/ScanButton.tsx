@@ -13,7 +13,6 @@ export const useCanScanDocuments = (): boolean =>
 
 interface Props {
   label: string;
-  /** Shown before the icon, unless a large font scale leaves no space for it. */
   caption?: string;
   onPress: () => unknown;
 }

@@ -10,10 +10,6 @@ export interface CardScan {
   onCardScanSuccess: (card: ScannedCard) => void;
 }
 
-/**
- * Scans a payment card with the camera. The callback does not run if the user denies access or
- * cancels.
- */
 export const openCardScanner = (onCardScanSuccess: CardScan['onCardScanSuccess']): Promise<void> =>
   prepareCardIO(
     () =>

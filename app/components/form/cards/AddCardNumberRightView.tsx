@@ -11,7 +11,6 @@ const hasSeparator = metrics.width >= 360;
 const WIDTH = hasSeparator ? 56 : 38;
 const HEIGHT = metrics.getScaledRoundedValue(14);
 
-/** Slides in the logo of the card's brand as soon as the first digits identify it. */
 const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }) => {
   const source = getPaymentMethodIconSource(cardNumber);
   const [lastSource, setLastSource] = useState<ImageSourcePropType | null>(source);

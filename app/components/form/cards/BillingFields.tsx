@@ -26,10 +26,6 @@ interface AddressFieldsProps extends CardForm {
   startsWithCountry?: boolean;
 }
 
-/**
- * The billing address of a card. The state is a text field if the app has no list of states for the
- * country.
- */
 export const AddressFields = (props: AddressFieldsProps) => {
   const { form, inputs, isEditable: editable, countries, startsWithCountry = false } = props;
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);

@@ -81,9 +81,7 @@ const CardNumberInput = ({
 const MAX_HOLDER_LENGTH = 86;
 
 interface Props extends CardForm {
-  /** Needed if the card is used for a payment. */
   hasSecurityCode?: boolean;
-  /** Shows the fields in this order: number, security code, expiry date, name. */
   isHolderLast?: boolean;
 }
 
@@ -98,7 +96,6 @@ export const CardFields = ({
   const order: readonly (keyof typeof keys)[] = isHolderLast
     ? [keys.ccNumber, keys.cvc, keys.expiryDate, keys.cardHolderName]
     : [keys.ccNumber, keys.cardHolderName, keys.expiryDate, ...(hasSecurityCode ? [keys.cvc] : [])];
-  /** Returns the handler that focuses the next field. The address follows after the last one. */
   const focusFieldAfter = (key: keyof typeof keys) =>
     inputs.handleSubmitEditing(order[order.indexOf(key) + 1] ?? keys.addressOne);
   const number = (

@@ -55,7 +55,6 @@ const useFormSideEffects = (
 
   const touchSavedFields = useStableCallback(() => {
     if (card) {
-      // Shows the errors of a saved card at once.
       const ids = Object.values(keys);
       ids.forEach((id, index) => setFieldTouched(names[id], true, index === ids.length - 1));
     }
@@ -76,7 +75,6 @@ const useFormSideEffects = (
   useEffect(reportChange, [reportChange, values, isValid]);
 };
 
-/** Form for a new or saved card in the member's wallet. The parent saves the card. */
 export const CreditCardForm = (props: CreditCardFormProps) => {
   const { card, initialValues = config.defaultValues } = props;
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);

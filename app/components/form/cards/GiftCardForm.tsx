@@ -84,7 +84,6 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
   </>
 );
 
-/** Form for a new or saved gift card in the member's wallet. The parent saves the card. */
 export const GiftCardForm = ({
   ref,
   setFormValues,

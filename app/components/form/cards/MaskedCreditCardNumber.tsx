@@ -13,7 +13,6 @@ import { colors, fonts, metrics } from '#/config/theme';
 interface Props {
   /** The masked number from the profile, such as "411111XXXXXX1234". */
   maskedCreditCard?: string;
-  /** Shown after the dots. Defaults to the last four characters. */
   lastDigits?: string;
   cardNumberRowStyle?: StyleProp<ViewStyle>;
   circleStyle?: StyleProp<ViewStyle>;

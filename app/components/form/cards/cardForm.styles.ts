@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { colors, scaleWithFont, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
-/** Width of the longest field label. */
 const MIN_LABEL_WIDTH = scaleWithFont(100);
 
 export const styles = StyleSheet.create({

@@ -67,7 +67,6 @@ export const placeholders = {
   phoneNumber: lazyTranslation('NATIVE_ADD_CARD_PHONE_PLACEHOLDER'),
 };
 
-/** Maximum lengths of the displayed texts, including spaces and separators. */
 export const max = {
   ccNumber: 19,
   expiryDate: 5,
@@ -120,7 +119,6 @@ export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
   { isEditing = false }: SchemaOptions = {},
 ) => {
-  // Number and country are validated together. The error shows below the number.
   const phone = validationTests.yupPhoneTest(names.phoneNumber, { countryContent, required: true });
   return {
     ccNumber: validationTests.yupcreditCardNumber(names.ccNumber, { required: !isEditing }),

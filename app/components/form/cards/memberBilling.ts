@@ -10,10 +10,6 @@ interface MemberBilling {
   billingAddress?: AddressRecord;
 }
 
-/**
- * Returns the default values for a new card: the member's email and phone, and the billing address
- * of the newest saved card.
- */
 export const getMemberBilling = (state: RootState): MemberBilling => {
   const member = getMember(state);
   if (!member) return {};

@@ -6,21 +6,17 @@ import { type FormHandle, useFormik } from '../useFormik';
 import type { FormSchema } from '../validation/schema';
 import * as config from './creditCardConfig';
 
-/** Props of `CardFields`, `AddressFields` and `ContactFields`. */
 export interface CardForm {
   form: SchemaForm;
   inputs: ReturnType<typeof useFormik<keyof typeof config.keys>>;
-  /** The saved card to edit. It never contains the full number. */
   card?: UserProfileCreditCardUIModel;
   isEditable: boolean;
 }
 
 interface Options extends Partial<Pick<CardForm, 'card' | 'isEditable'>> {
   ref?: Ref<FormHandle>;
-  /** Later changes have no effect. */
   initialValues: FormValues;
   validationSchema: () => FormSchema;
-  /** The card is used for a payment, and is not part of the member's wallet. */
   isPaying?: boolean;
 }
 

@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   title: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // The rest of the row also opens and closes the box.
   rest: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', minHeight: 48 },
   arrowUp: { transform: [{ rotate: '180deg' }] },
 });

@@ -128,7 +128,6 @@ const FormUIInputDateView = ({
 
 const styles = StyleSheet.create({
   clearButton: { marginLeft: metrics.getScaledRoundedValue(12) },
-  // With a large font scale, the year wraps to the next line.
   boxes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   separator: { marginHorizontal: metrics.getScaledRoundedValue(12), color: colors.GREY },
 });

@@ -31,7 +31,6 @@ export const pickerStyles = StyleSheet.create({
   box: { flexGrow: 1 },
   face: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   text: {
-    // The width of the text counts for the width of the box, as a year needs more space than a day.
     flexGrow: 1,
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,

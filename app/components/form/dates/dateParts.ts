@@ -1,7 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 import { now } from '#/platform/clock';
 
-/** Each part is a text such as "05" or "2031", and empty until the user selects it. */
 export interface DateParts {
   day: string;
   month: string;
@@ -33,7 +32,6 @@ export const getPartAccessibilityLabel = (part: DatePart): string =>
     ],
   );
 
-/** Returns the date in the format of the current language, or undefined if a part is missing. */
 export const formatDateParts = (parts: DateParts): string | undefined => {
   const texts = getPartOrder().map((part) => parts[part]);
   return texts.every(Boolean) ? texts.join('/') : undefined;
@@ -54,10 +52,6 @@ const EXPIRY_FIELDS = /^(passportExpiry[23]?|expirationDate|visaExpirationDate2?
 const EXPIRY_YEAR_COUNT = 15;
 const MIN_YEAR = 1960;
 
-/**
- * Returns the options for one part of the date. Documents expire in the coming years. All other
- * dates are in the past.
- */
 export const getPartChoices = (part: DatePart, parts: DateParts, fieldName: string): string[] => {
   if (part === 'day') {
     return range(1, countDays(parts));

@@ -43,9 +43,7 @@ export interface FieldOptions {
   name: FieldName;
   validate?: FieldValidator | readonly FieldValidator[] | null;
   onChange?(value: unknown, previous: unknown): void;
-  /** Converts the form's value to the component's value. */
   format?(value: unknown, name: string): unknown;
-  /** Converts the component's value to the form's value. */
   normalize?(value: unknown, previous: unknown, values: FormValues): unknown;
 }
 
@@ -105,10 +103,6 @@ const useStableHandlers = <OwnProps extends object>(props: OwnProps): OwnProps =
   return { ...props, ...Object.fromEntries(stableHandlers) };
 };
 
-/**
- * A field of the surrounding form. Its component only renders when the field's value, error or
- * state changes.
- */
 export const Field = <OwnProps extends object>({
   component: View,
   props,

@@ -23,7 +23,6 @@ interface RegisteredField {
   focus: () => void;
 }
 
-/** Provided by each component that shows the form. */
 interface FormRules {
   validate: (values: FormValues) => Readonly<Record<string, FieldError | undefined>>;
   /** Returns true for an error with which the form can still be submitted. */
@@ -111,7 +110,6 @@ export class FormController {
     return hasErrors ? this.getErrors() : undefined;
   };
 
-  /** Focuses the first field on the screen that has an error. Returns false if there is none. */
   focusFirstError = (): boolean => {
     const firstInvalidField = [...this.fields].find(({ name }) => this.hasError(name));
     firstInvalidField?.focus();

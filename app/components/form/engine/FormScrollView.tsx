@@ -7,11 +7,9 @@ export const useFormScrollRef = () => useContext(FormScrollContext);
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollView | null>;
-  /** An `Animated.event` for views that move as the page scrolls. Replaces `onScroll`. */
   onAnimatedScroll?: ScrollViewProps['onScroll'];
 }
 
-/** Keeps the focused field above the keyboard. A failed submission scrolls to the first error. */
 export const FormScrollView = ({ ref, onAnimatedScroll, ...props }: Props) => {
   const localRef = useRef<ScrollView>(null);
   const scrollRef = ref ?? localRef;

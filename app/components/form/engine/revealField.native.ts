@@ -1,6 +1,5 @@
 import type { ScrollView, View } from 'react-native';
 
-/** Space above the field, which shows that the page continues there. */
 const MARGIN_ABOVE = 16;
 
 export const revealField = (

@@ -1,9 +1,5 @@
 const FOCUSABLE_SELECTOR = 'input, select, [tabindex="0"]';
 
-/**
- * Scrolls to a field and the error below it. Focuses the field, unless the focus is already inside
- * it.
- */
 export const revealField = (field: unknown, _scrollView: unknown): void => {
   if (!(field instanceof HTMLElement)) return;
   const focused = field.contains(document.activeElement) ? document.activeElement : null;

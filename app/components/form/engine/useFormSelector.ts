@@ -14,7 +14,6 @@ export interface FormSnapshot {
 export const isFilledAndValid = ({ values, errors }: FormSnapshot, name: string): boolean =>
   !isEmpty(values[name]) && !errors[name];
 
-/** Selects data from the surrounding form. The component only renders when the result changes. */
 export const useFormSelector = <Result>(select: (content: FormSnapshot) => Result): Result => {
   const { form } = useFormController();
   return useSelector((state: StateWithForms) => {

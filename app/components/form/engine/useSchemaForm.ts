@@ -18,7 +18,6 @@ import {
 } from '../validation/schema';
 
 interface Options {
-  /** Later changes have no effect. */
   initialValues: FormValues;
   /**
    * Fields that count as touched. If this is set, even to an empty list, the form is validated from
@@ -31,7 +30,6 @@ interface Options {
 export interface SchemaForm {
   values: FormValues;
   errors: FormValues;
-  /** True for touched fields, nested like the values. */
   touched: FormValues;
   isValid: boolean;
   dirty: boolean;
@@ -40,7 +38,6 @@ export interface SchemaForm {
   setFieldTouched: (path: string, isTouched?: boolean, validate?: boolean) => void;
 }
 
-/** A form is invalid until it has been validated. The text is never shown. */
 const NOT_VALIDATED: SchemaError = { path: 'initial', message: () => 'Initialize invalid form' };
 
 interface State {

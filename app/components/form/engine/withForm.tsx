@@ -19,15 +19,9 @@ import { type FormController, type FormStatus, getFormController } from './FormC
 export interface FormOptions<Props = object> {
   form: string;
   initialValues?: FormValues | null;
-  /** Applies new initial values even if the form already has some. */
   enableReinitialize?: boolean;
-  /**
-   * Removes the form from the store when the last component that shows it unmounts. Defaults to
-   * true.
-   */
   destroyOnUnmount?: boolean;
   validate?(values: FormValues, props: Props): Readonly<Record<string, FieldError | undefined>>;
-  /** Returns true for an error with which the form can still be submitted. */
   isWarning?(error: unknown, values: FormValues): boolean;
   onSubmit?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
   onSubmitSuccess?(values: FormValues, dispatch: Dispatch, props: Props): unknown;
@@ -42,7 +36,6 @@ export interface InjectedFormProps extends FormStatus {
   touch: (...fields: string[]) => void;
   reset: () => void;
   initialize: (values: FormValues) => void;
-  /** Submits the form. Returns undefined if it was valid, and its errors otherwise. */
   handleSubmit: () => FormValues | undefined;
 }
 
@@ -56,10 +49,6 @@ export const useFormController = (): FormController => {
   return controller;
 };
 
-/**
- * Initializes the form if it has no initial values yet. With `reinitializes`, also applies every
- * later change of them.
- */
 const useInitialValues = (
   { store, form }: FormController,
   initialValues: FormValues | null | undefined,

@@ -13,7 +13,6 @@ interface InputTextHandle {
   focus(): void;
 }
 
-/** Each color is a key of `colors` or a color value. */
 interface InputColors {
   textColor?: string;
   textFocusColor?: string;
@@ -38,7 +37,6 @@ interface InputTextProps
       | 'testID'
       | 'value'
     > {
-  /** A translation key if `shouldTranslate` is set. */
   label: string;
   shouldTranslate?: boolean;
   onFocus?: () => void;

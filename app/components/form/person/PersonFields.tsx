@@ -155,7 +155,6 @@ export const PersonFields = memo(
       const field = {
         name,
         label: t(labels[name] ?? definition.label),
-        // A placeholder asks for a value, which the user cannot enter here.
         placeholder: isLocked ? undefined : definition.placeholder && t(definition.placeholder),
         isLocked,
         extraProps: extraProps[name],

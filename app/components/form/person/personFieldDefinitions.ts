@@ -14,11 +14,9 @@ type TextSettings = Pick<TextFieldProps, 'autoCapitalize' | 'autoCorrect' | 'key
 interface BaseDefinition {
   label: TranslationKey;
   placeholder?: TranslationKey;
-  /** Null if every value is valid. */
   validator: FieldValidator | null;
 }
 
-/** The defaults for a field. Its page can use another label and validator. */
 export type PersonFieldDefinition = BaseDefinition &
   (
     | { kind: 'text'; settings?: TextSettings }
@@ -129,7 +127,6 @@ const visa = {
   },
 } as const satisfies Partial<Record<PersonField, PersonFieldDefinition>>;
 
-/** Contains all fields, except those that select the primary passport or visa. */
 export const personFieldDefinitions = {
   firstName: {
     kind: 'text',

@@ -9,7 +9,6 @@ export const TAB_GAP = scaled(10);
 export const BORDER = 1;
 
 export const styles = StyleSheet.create({
-  // The press areas of two rows meet in the middle of the gap.
   tabs: { flexDirection: 'row', flexWrap: 'wrap', columnGap: TAB_GAP, rowGap: 14 },
   tab: {
     flexDirection: 'row',

@@ -48,10 +48,7 @@ interface Props {
 
 const isSeparator = (character: string): boolean => character === ' ' || character === '/';
 
-/**
- * Returns the position of the cursor after the field has formatted the entered text. Formatting can
- * add and remove spaces and slashes, capitalize letters and remove invalid characters.
- */
+/** Returns the position of the cursor after formatting, which can add and remove characters. */
 const findCaret = (text: string, enteredText: string, caret: number): number => {
   const comparableText = text === text.toUpperCase() ? enteredText.toUpperCase() : enteredText;
   if (caret >= comparableText.length) {

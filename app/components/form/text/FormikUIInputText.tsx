@@ -26,16 +26,13 @@ export interface FormikUIInputTextProps extends TextFieldProps {
   input?: SchemaInput;
   meta?: SchemaMeta;
   innerRef?: RefObject<Focusable | null>;
-  /** Its `focus` function also scrolls to the error below the field. */
   scrollTargetRef?: RefObject<Focusable | null>;
   onFocus?: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
-  /** Used by the pickers that contain this input. */
   enabledOnPress?: boolean;
 }
 
-/** The text input of schema forms. It reports every change to the form at once. */
 const FormikUIInputTextView = ({
   input = {},
   meta = {},

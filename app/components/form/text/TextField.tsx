@@ -18,7 +18,6 @@ interface Props extends TextFieldProps {
   onBlur: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
-  /** The error below the field, or an empty text. */
   visibleError: string;
   hasErrorLine: boolean;
   showsCheck: boolean;
@@ -27,10 +26,6 @@ interface Props extends TextFieldProps {
   passportNumber?: string;
 }
 
-/**
- * Determines the look of all text fields. The component with the value determines what is visible
- * at which time.
- */
 const TextFieldView = ({
   text,
   label = '',

@@ -14,7 +14,6 @@ export interface FieldLabelProps {
 }
 
 interface LabelProps extends FieldLabelProps {
-  /** Id of the input element. Leave it out for read-only fields. */
   fieldId?: string;
 }
 
@@ -30,10 +29,6 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
     </View>
   ) : null;
 
-/**
- * The line below a field, with space for an error or a hint. Screen readers announce an error as
- * soon as it appears.
- */
 const FieldFooterView = ({
   label,
   error,

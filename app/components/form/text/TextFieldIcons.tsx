@@ -57,7 +57,6 @@ interface Props {
   showsClear: boolean;
   clearIsLight: boolean;
   onClear: () => void;
-  /** Only set for passwords. */
   eye?: { isShown: boolean; onPress: () => void };
   icon?: GlyphName | null;
   checkMargin: boolean;

@@ -7,7 +7,6 @@ import { useDebouncedCallback } from './useDebouncedCallback';
 import { useDelayedFocusState } from './useDelayedFocusState';
 import { useTypedText } from './useTypedText';
 
-/** The field reports a change after this time without typing. */
 const CHANGE_DELAY_MS = 500;
 /**
  * The clear button stays for a while after the keyboard has closed, so that the user can still
@@ -18,7 +17,6 @@ const FOCUS_DELAYS_MS = { in: 0, out: 2000 };
 export interface UIInputTextProps extends TextFieldProps {
   innerRef?: RefObject<Focusable | null>;
   value?: unknown;
-  /** A translated text, which appears once the field is touched. */
   error?: string;
   touched?: boolean;
   onChangeText?(value: unknown): void;

@@ -8,7 +8,7 @@ export interface InputNodeAttributes {
   autoComplete?: AutoComplete;
 }
 
-/** Determines what devices and browsers can fill in, by the last part of a field's name. */
+/** By the last part of a field's name. */
 const autoCompleteByField: Readonly<Record<string, AutoComplete>> = {
   firstName: 'given-name',
   middleName: 'additional-name',

@@ -11,9 +11,7 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   name?: string;
   autoComplete?: AutoComplete;
   placeholder?: string;
-  /** Screen readers say it after the label. */
   labelSuffix?: string;
-  /** Describes valid values. It is visible below the field while that is empty. */
   hint?: string;
   editable?: boolean;
   /**

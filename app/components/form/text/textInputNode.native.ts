@@ -34,6 +34,5 @@ export const setNodeAttributes = (
   _attributes: InputNodeAttributes,
 ): void => undefined;
 
-/** True if a gesture on this node moves the cursor or selects text. */
 export const isEditingText = (node: unknown): boolean =>
   node !== null && node === TextInput.State.currentlyFocusedInput();

@@ -17,7 +17,6 @@ export const moveCaret = (node: unknown, position: number): void => {
   }
 };
 
-/** Browsers have other names for these values. */
 const browserNames: Readonly<Record<string, string | undefined>> = {
   'birthdate-full': 'bday',
   'postal-address-locality': 'address-level2',
@@ -40,6 +39,5 @@ export const setNodeAttributes = (
   }
 };
 
-/** True if a gesture on this node moves the cursor or selects text. */
 export const isEditingText = (node: unknown): boolean =>
   node instanceof HTMLInputElement && node === document.activeElement;

@@ -7,19 +7,12 @@ import { asText } from '../validation/fieldValidator';
  * value.
  */
 export interface TextTransformers {
-  /** Converts the value to the displayed text. */
   inputTransformer?(value: unknown): unknown;
-  /** Converts the entered text to the value. `previous` is the text displayed before. */
   outputTransformer?(text: string, previous: string): unknown;
-  /** Cleans up typed or pasted text before it is converted. */
   normalizeText?(text: string, previous: string): string;
   maxLength?: number;
 }
 
-/**
- * Numbers of travel documents, frequent flyer programs and traveler programs, which are always
- * uppercase.
- */
 const UPPERCASE_NUMBER_FIELDS =
   /(^|\.)((frequentFlyer|corporateFrequentFlyer|passport|visa|redress)Number|numberDocument|ktn)\d?$/;
 /** An account number can also be an email address, which is not uppercase. */
@@ -27,7 +20,6 @@ const ACCOUNT_NUMBER_FIELD = /(^|\.)accountNumber$/;
 
 const removeSpaces = (text: string): string => text.replace(/\s/g, '');
 
-/** Returns the default cleanup for a field with this name. It removes the spaces from a number. */
 export const getNormalizer = (name = ''): TextTransformers['normalizeText'] => {
   if (UPPERCASE_NUMBER_FIELDS.test(name)) return (text) => removeSpaces(text).toUpperCase();
   return ACCOUNT_NUMBER_FIELD.test(name) ? removeSpaces : undefined;
@@ -90,7 +82,6 @@ export const useTypedText = ({
     if (text === previousText) {
       return;
     }
-    // Entered text is formatted in the same way as a value.
     const limit = Math.max(maxLength, previousText.length);
     const nextText = asText(inputTransformer(normalizeText(text, previousText))).slice(0, limit);
     latestText.current = nextText;

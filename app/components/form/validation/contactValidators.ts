@@ -31,10 +31,6 @@ const hasRightLength = (isoCode: string, digits: number): boolean => {
   return exact ? digits === exact : digits >= 6 && digits <= 14;
 };
 
-/**
- * Returns undefined if the number is valid for its country, and `key` otherwise. Spaces, hyphens
- * and slashes are allowed.
- */
 const validatePhoneNumber = (
   phone: unknown,
   key: TranslationKey = PHONE_INVALID,

@@ -2,7 +2,6 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ValidationContext } from '#/models/forms/dateOfBirth';
 import type { FormValues } from '#/models/forms/valuePath';
 
-/** The key of the error text, or the key and a word to insert into the text. */
 export type FieldError = TranslationKey | { copyID: TranslationKey; data: string };
 
 export type FieldValidator = (

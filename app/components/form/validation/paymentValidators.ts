@@ -70,7 +70,6 @@ const cardholderName: FieldValidator = (value) => {
   return text.length > 50 ? 'NATIVE_PAX_VALIDATION_FULL_NAME_MAX_CHARS' : undefined;
 };
 
-/** Accepts "MM-YY", and "MM/YY" as in a saved card. */
 const expirationDate: FieldValidator = (value) => {
   if (isEmpty(value)) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY';
@@ -82,7 +81,6 @@ const expirationDate: FieldValidator = (value) => {
     : 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
 };
 
-/** Street and number are separate fields with different errors. */
 const createAddressLineValidator =
   (missing: TranslationKey): FieldValidator =>
   (value) => {

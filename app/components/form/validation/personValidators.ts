@@ -105,7 +105,6 @@ const loginAccountNumber: FieldValidator = (value) =>
     ? undefined
     : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
 
-/** Patterns that a password must not match, by the key of their error text. */
 const forbiddenPatterns = Object.entries(passwordRules) as [keyof typeof passwordRules, string][];
 
 const password: FieldValidator = (value, values) => {

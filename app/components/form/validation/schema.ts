@@ -2,16 +2,13 @@ import TranslateManager from '#/config/TranslateManager';
 import { type FormValues, setAtPath } from '#/models/forms/valuePath';
 import type { FieldError, FieldValidator } from './fieldValidator';
 
-/** `message` translates the text when it is called. */
 export interface SchemaError {
   path: string;
   message: () => string;
 }
 
-/** `parent` is the object that contains the value. */
 export type SchemaTest = (value: unknown, parent: FormValues) => true | SchemaError;
 
-/** The tests are nested like the values of the form. */
 export interface FormSchema {
   [field: string]: SchemaTest | FormSchema;
 }

@@ -41,10 +41,6 @@ it.each([
   expect(transform.formOutputTransformerExpireDate(typed)).toBe(stored);
 });
 
-/**
- * Enters the pieces one after another: single characters, or the whole text at once as by pasting
- * and autofill.
- */
 const enterExpiry = (pieces: readonly string[]) => {
   const shown = pieces.reduce(
     (text, piece) =>

@@ -72,7 +72,6 @@ export const formOutputTransformerExpireDate = (text: string): string => {
     : INVALID_EXPIRY;
 };
 
-/** A gift card's number has fifteen digits. */
 export const formatGiftCardNumber = (value: unknown): string =>
   groupDigits(getDigits(value), [4, 4, 4, 3]);
 

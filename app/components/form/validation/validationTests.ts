@@ -34,7 +34,6 @@ const yupDateOfBirthTest: TestFactory = (path) => (value) => {
   return age >= ages.grownUpAge || { path, message: () => 'underage/reset' };
 };
 
-/** Validates number and country together, so both fields can use it. */
 const yupPhoneTest =
   (path: string, { countryContent, required = false }: PhoneTestOptions): SchemaTest =>
   (_value, phone) => {
@@ -50,7 +49,6 @@ const yupPhoneTest =
 const getOptionValue = (option: unknown): unknown =>
   typeof option === 'object' && option !== null && 'value' in option ? option.value : option;
 
-/** The field validators as schema tests. Each takes the path of the field that shows the error. */
 export const validationTests = {
   yupaddressStreet: toSchemaTest(fieldValidators.addressStreet),
   yupaddressApartment: toSchemaTest(fieldValidators.addressNumber),

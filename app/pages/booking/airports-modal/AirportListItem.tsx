@@ -22,11 +22,9 @@ const AirportLogo = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>
 interface Props {
   item: AirportUIModel;
   onPress: (item: AirportUIModel) => unknown;
-  /** The search text, highlighted in the row. */
   search?: string;
 }
 
-/** Rows have few views, as the list renders a screen full of them when it opens. */
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
   const t = useTranslations();
   const { code, city = '', country = '' } = item;

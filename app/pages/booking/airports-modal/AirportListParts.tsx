@@ -6,9 +6,6 @@ import { LiveRegion, Text, useTranslations } from '#/components/text';
 
 import { airportsList } from './AirportsModal.styles';
 
-/**
- * Continues the color of the top bar behind the search field, also when the list is pulled down.
- */
 export const HeaderBackground = () => <View style={airportsList.band} />;
 
 interface NoAirportProps {

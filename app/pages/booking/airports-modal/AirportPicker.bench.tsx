@@ -42,10 +42,6 @@ const showPicker = async (): Promise<HTMLInputElement> => {
   }
 };
 
-/**
- * Returns the median time in milliseconds from a key press until the field shows the letter. The
- * list may update later.
- */
 export const run = async (): Promise<number> => {
   const field = await showPicker();
   const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;

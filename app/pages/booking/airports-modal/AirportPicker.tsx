@@ -38,10 +38,6 @@ const getReachableAirports = (
 ): readonly AirportUIModel[] =>
   origin ? filterSameAirport(filterSameCountryAirports(airports, origin), origin) : airports;
 
-/**
- * Returns the searched city if it cannot be reached from the origin because both are in the same
- * country.
- */
 const findUnreachableCity = (
   airports: readonly AirportUIModel[],
   origin: string,
@@ -84,7 +80,6 @@ const getFoundSections = (airports: readonly SearchableAirport[], search: string
 
 const headerBackground = <HeaderBackground />;
 
-/** About as many as fit on a screen. */
 const INITIAL_AIRPORT_COUNT = 10;
 
 interface ListProps {
@@ -129,10 +124,6 @@ interface Props {
   onSelect: (airport: AirportUIModel) => unknown;
 }
 
-/**
- * List of all airports with a search field. The list updates with a deferred value, so that typing
- * stays fast.
- */
 export const AirportPicker = ({
   airportsMapModel,
   origin,

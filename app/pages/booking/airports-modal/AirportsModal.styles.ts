@@ -5,7 +5,6 @@ import { colors, fonts, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
-/** How far the color reaches above the list when it is pulled down. */
 const OVERSCROLL_HEIGHT = 300;
 const BACKGROUND_HEIGHT = 30;
 

@@ -22,7 +22,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     AIRPORTS_MODAL: {
       type?: 'origin' | 'destination';
-      /** Code of the origin. Set it when the user chooses the destination. */
       origin?: string;
       /** "book", "home" or "flightStatus". */
       originPageName?: string;
@@ -40,10 +39,6 @@ interface Props extends PropsOf<'AIRPORTS_MODAL'> {
   dispatch: AppDispatch;
 }
 
-/**
- * A component of its own, so that the list does not render again when the search for nearby
- * airports begins.
- */
 const NearbyAirportsPlaceholder = () => {
   const isWaiting = useSelector(
     (state: RootState) =>

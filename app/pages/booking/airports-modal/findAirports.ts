@@ -2,7 +2,6 @@ import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 
 import { normalizeString } from './normalizeString';
 
-/** Whether a matching code or a matching city ranks first. */
 type AirportOrder = 'iataFirst' | 'cityFirst';
 
 export interface SearchableAirport {
@@ -89,7 +88,6 @@ const hasFuzzyWord = (text: string, names: string, typos: number): boolean => {
 /** Short texts allow no typos, as they would match every airport. */
 const getMaxTypos = ({ length }: string): number => (length < 4 ? 0 : length < 7 ? 1 : 2);
 
-/** Matches with fewer typos come first, then matches of the city. */
 const findFuzzyMatches = (
   text: string,
   airports: readonly SearchableAirport[],

@@ -20,9 +20,6 @@ const findPosition = async (): Promise<Position | undefined> => {
   }
 };
 
-/**
- * Loads the airports near the device unless they are still fresh. Stops when the signal is aborted.
- */
 export const loadNearbyAirports =
   (signal: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

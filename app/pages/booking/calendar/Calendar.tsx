@@ -34,7 +34,6 @@ interface HeaderProps extends SelectedDays {
   language: string;
 }
 
-/** The outbound date is underlined until the user has chosen a return date. */
 const SelectedDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
   const t = useTranslations();
   const dates = [

@@ -40,7 +40,6 @@ const Sections = ({ cart, ...screenProps }: Props & { cart: BookingShoppingCartU
     await NavigationService.dismissModal(screenProps.componentId);
     screenProps.goBack(stepNumber);
   };
-  /** Only steps that the user has already passed can be edited. */
   const getEditHandler = (stepNumber: number) =>
     stepNumber < currentStep ? () => goBack(stepNumber) : undefined;
   const fareChoices = cart.fareChoices?.collection.toArray() ?? [];

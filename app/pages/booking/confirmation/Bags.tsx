@@ -22,7 +22,6 @@ import { Section } from './Section';
 
 interface BagProps {
   bag: BagCount;
-  /** The booking has an infant, whose bags are listed separately. */
   hasInfant: boolean;
 }
 
@@ -85,7 +84,6 @@ const Bag = (props: BagProps) => {
 interface Props {
   cart: BookingShoppingCartUIModel;
   trip?: PNRUIModel | null;
-  /** Opens the purchase of more bags. Leave it out while none can be bought. */
   onAdd?: () => Promise<unknown>;
   isAdding: boolean;
 }
@@ -136,9 +134,7 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
 
 const styles = StyleSheet.create({
   leg: { gap: 8 },
-  // Extends over the padding of the section, and leaves space for the shadows.
   scrollView: { marginHorizontal: -16, marginVertical: -12 },
-  // A few bags fill the whole width.
   bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   bag: { flexGrow: 1, width: scaleWithFont(144), gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },

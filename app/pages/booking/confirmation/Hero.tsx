@@ -25,7 +25,6 @@ import { useConfig } from '#/store/storeHooks';
 import { getConfirmationTexts } from './getConfirmationTexts';
 import { PlaneToDestination } from './PlaneToDestination';
 
-/** Minimum height of the footer below this view. */
 const MIN_FOOTER_HEIGHT = 80;
 
 interface Props {

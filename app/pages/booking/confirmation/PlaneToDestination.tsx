@@ -17,7 +17,6 @@ interface Props {
   to: string;
 }
 
-/** Final position. The plane stays there if the device is set to reduce motion. */
 const ARRIVED = 1;
 
 const useFlightAnimation = (): Animated.Value => {

@@ -60,7 +60,6 @@ const PaidCard = ({ confirmation }: PaidBooking) => {
   );
 };
 
-/** The fee of a fare lock is not part of the trip's price. */
 const FareLockFee = (booking: PaidBooking) => {
   const t = useTranslations();
   const { total = 0, currencyCode } = getPaidAmount(booking.confirmation.primaryPayment);
@@ -95,7 +94,6 @@ const Tickets = ({ confirmation }: PaidBooking) => {
   );
 };
 
-/** Lists the flights by passenger type, without taxes: "2 × Round trip, Adult". */
 const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   const t = useTranslations();
   const fares = cart.fareChoices?.collection;

@@ -35,7 +35,6 @@ export interface BagCount {
   /** Maximum weight in the unit of the market. Empty if it is unknown. */
   weight: string;
   unit: string;
-  /** Product code. Only special bags have one. */
   type?: string;
   /** True if each traveler has this quantity, false if it is the total of all travelers. */
   isPerTraveler: boolean;
@@ -95,7 +94,6 @@ const countInfantBags = (cart: BookingShoppingCartUIModel, legCode: string, unit
 
 interface LegBags {
   unit: WeightUnit;
-  /** Included bags of each traveler with a seat. */
   allowances: readonly BaggageAllowance[];
   count: (...types: readonly string[]) => ReturnType<typeof countPurchased>;
 }
@@ -131,12 +129,10 @@ const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const { checked = 0 } = allowances[0] ?? {};
   const includedWeight = findWeight(getCheckedWeights(allowances[0]), unit);
   const includedTotal = sumAmounts(allowances.map((allowance) => allowance.checked));
-  // Members may have more included bags than the other travelers.
   const isForEach = allowances.every((allowance) => allowance.checked === checked);
   const [purchased, light] = [count(...extraBaggageTypeArray), count(...extraBagsLightTypeArray)];
   // The trip does not contain the weight of bags that were bought after the booking.
   const purchasedWeight = purchased.weight ?? findWeight(DEFAULT_BAG_WEIGHTS, unit);
-  // Bags of the same weight are shown as one total.
   const isSameWeight = purchased.quantity > 0 && purchasedWeight === includedWeight;
   const includedCount = isForEach ? checked : includedTotal;
   const bags: BagCount[] = [
@@ -159,7 +155,6 @@ const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
       isPerTraveler: false,
     },
   ];
-  // If the fare has no checked bag, the list says so, unless bags were bought.
   const hasNone =
     includedTotal + purchased.quantity + light.quantity === 0 && includedWeight !== undefined;
   return bags.filter(({ quantity, isPerTraveler }) => quantity > 0 || (hasNone && isPerTraveler));

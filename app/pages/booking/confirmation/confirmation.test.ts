@@ -46,7 +46,6 @@ const createExtra = (type: string, kilos: number, pounds: number, legCode = 'MEX
   },
 });
 
-/** Two adults and an infant. The first adult has the purchased extras. */
 const createCart = (free: [number, number], bought: object[] = []) => {
   const createTraveler = (paxType: string, checked: number, extras: object[] = []) => ({
     paxType,

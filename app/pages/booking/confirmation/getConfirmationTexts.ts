@@ -8,7 +8,6 @@ interface ConfirmationTexts {
   text?: TranslationKey;
 }
 
-/** Each `text` says until when the booking must be paid. */
 const HOLD_TEXTS: Readonly<Record<HoldReason, Required<ConfirmationTexts>>> = {
   'declined-card': {
     title: 'NATIVE_BOOKING_CONFIRMATION_PAYMENT_FAILED_TITLE',

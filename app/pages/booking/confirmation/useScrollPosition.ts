@@ -5,10 +5,6 @@ import { useScrollOffset } from '#/components/page/motion/useScrollOffset';
 const TOP_ZONE_HEIGHT = 500;
 const BOTTOM_ZONE_HEIGHT = 300;
 
-/**
- * Returns the scroll offset with its handler, and whether neither the start nor the end of the page
- * is visible.
- */
 export const useScrollPosition = () => {
   const [isInMiddle, setInMiddle] = useState(false);
   const scrollOffset = useScrollOffset(({ nativeEvent }) => {

@@ -15,7 +15,6 @@ import { orderUpdated } from '#/store/orders/orderActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-/** Reports a booking to analytics, the personalization service and the survey, but only once. */
 export const useTrackPurchase = (booking: PaidBooking): void => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();

@@ -36,7 +36,6 @@ const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined =
   return bags && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${bags} × ${weight}` : undefined;
 };
 
-/** On domestic flights, cabin bags have a box of their own. */
 export const BagBoxes = ({ offer, cart }: Props) => {
   const t = useTranslations();
   const note = useIncludedBags(cart);

@@ -44,9 +44,7 @@ interface Props {
   notes?: ReactNode;
   /** One page for each leg, or a single one if the selection applies to all legs. */
   pages: readonly ReactNode[];
-  /** Routes of all legs, even if there is a single page for them. */
   routes?: readonly string[];
-  /** Price for all travelers and legs. Leave it out if the page shows it. */
   total?: number;
   currencyCode?: string | null;
   saveLabelKey?: TranslationKey;

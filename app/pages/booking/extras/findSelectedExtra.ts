@@ -45,9 +45,6 @@ const getExtraRoute = (
   return leg < 0 ? '' : getRoute(cart, leg);
 };
 
-/**
- * Returns the codes of all legs and flights in the order of travel, each leg before its flights.
- */
 const getLegAndSegmentCodes = (cart: BookingShoppingCartUIModel) =>
   (cart.fareChoices?.collection.toArray() ?? []).flatMap(({ segments }) => [
     segments?.legCode,

@@ -7,7 +7,6 @@ import bookingFlow from '#/flows/bookingFlow';
 import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
-/** Opens the seat selection over the extras, so that the user returns to them. */
 const openSeats = () =>
   NavigationService.showModal({
     screen: ScreenNames.BOOKING_SEAT_SELECTION,

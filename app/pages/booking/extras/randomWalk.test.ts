@@ -61,7 +61,6 @@ const ANA = {
   frequentFlyerProgram: null,
 };
 
-/** Returns a generator of numbers from 0 to 1 that are the same in every run. */
 const makeRandom = (seed: number) => () => {
   seed = (seed * 48271) % 2147483647;
   return seed / 2147483647;
@@ -199,7 +198,6 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     ])!;
     return cart.setTravelers([traveler!.change(person), ...others]);
   };
-  /** Selects the return flight again if it does not fit the new outbound flight. */
   const takeOtherFlight = ({ cart }: Booking): Cart => {
     const seats = cart.getNonInfantTravelersNumber();
     const choose = (currentCart: Cart, legIndex: number): Cart => {
@@ -238,10 +236,6 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
   ])!;
 };
 
-/**
- * Returns the price of all extras according to the cart's list, the boxes of the page, and the
- * airline.
- */
 const readSums = ({ cart, offers }: Booking) => {
   const travelers = cart.getTravelersCollection()!;
   const seats = sumSeatPrices(travelers);

@@ -122,7 +122,6 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       }
     >
       <Header {...data} />
-      {/* Half of the card's title lies over the header. */}
       <Card paddingHorizontal={16} paddingVertical={2} marginTop={-40}>
         <ExpandableBox
           title={data.modalTitle ?? ''}

@@ -24,7 +24,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FARES_MODAL: {
       availableFaresByFamily: readonly FareFamilyOffer[];
-      /** Receives null if the user deselects the current family. */
       onItemSelected: (family: PreferredFareFamily | null) => void;
     };
   }

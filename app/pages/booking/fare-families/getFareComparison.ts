@@ -27,7 +27,6 @@ export interface FareComparison {
   modalTitle?: string;
   fareBenefitsFrom: readonly UpsellItem[];
   upsellIcon?: GlyphName;
-  /** Replaces the icon for fares in the Altiva One cabin. */
   upsellImage?: ReturnType<typeof getDiamondIcon>;
   upsellColor: ColorKey;
   upsellTitle?: TranslationKey;
@@ -47,7 +46,6 @@ interface FareComparisonInput {
 
 const isOneOf = (fareType: string, ...types: readonly string[]) => types.includes(fareType);
 
-/** If all flights have the Altiva Light cabin, its fares have their own texts. */
 const compareAltivaLightFares = ({
   currentFareType,
   upsellFareType,

@@ -44,14 +44,9 @@ interface Props {
   flight: BookingSegmentUIModel;
   cabin: Cabin;
   loadedAmenities?: readonly AmenitiesModel[];
-  /** Color of the selected fare. Without it, the cabin has its own color. */
   color?: ColorKey;
 }
 
-/**
- * Lists the amenities of one cabin. The title of the premium cabin is shown even if its amenities
- * are unknown.
- */
 export const CabinAmenities = ({ flight, cabin, loadedAmenities, color }: Props) => {
   const t = useTranslations();
   const amenities = getCabinAmenities(flight, cabin, loadedAmenities);

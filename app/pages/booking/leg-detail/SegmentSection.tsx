@@ -9,7 +9,6 @@ interface Props {
   title: string;
   duration?: string;
   details: readonly (string | false | undefined)[];
-  /** Shown beside the times, or below them if the font is large. */
   sideContent?: ReactNode;
   children: ReactNode;
 }

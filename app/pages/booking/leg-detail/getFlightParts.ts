@@ -2,7 +2,6 @@ import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIMod
 
 interface FlightPart {
   flight: BookingSegmentUIModel;
-  /** Time on the ground before the next part. */
   stopMinutes?: number;
 }
 

@@ -103,7 +103,6 @@ const Form = ({
   );
 };
 
-/** Form for the traveler of a slot. It keeps its values until the booking ends. */
 export const TravelerForm = withForm<Props>({
   destroyOnUnmount: false,
   enableReinitialize: true,

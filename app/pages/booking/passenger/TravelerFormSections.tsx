@@ -67,7 +67,6 @@ export const ResidenceFields = () => {
     <View>
       {renderFormUICountrySelect({
         ...fields.country('countryCode', t(LABEL), t(`${LABEL}_PLACEHOLDER`)),
-        // The state belongs to the previous country.
         onChange: (country, previousCountry) =>
           country !== previousCountry && change('stateCode', null),
       })}
@@ -96,7 +95,6 @@ export const CubaTravelPurposeFields = () => {
   );
 };
 
-/** Optional fields. The section opens by itself if one of them has an error. */
 export const MoreDetails = ({ formOptions }: { formOptions: TravelerFormOptions }) => {
   const t = useTranslations();
   const [isOpened, setOpened] = useState(false);

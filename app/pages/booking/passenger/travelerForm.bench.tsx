@@ -65,10 +65,6 @@ const showForm = async (): Promise<HTMLInputElement> => {
   }
 };
 
-/**
- * Returns the median time in milliseconds from a key press until the letter, the value in the form
- * and the new errors are rendered.
- */
 export const run = async (): Promise<number> => {
   const field = await showForm();
   field.focus();

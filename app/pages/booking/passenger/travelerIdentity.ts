@@ -7,17 +7,12 @@ import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import type { BookingPersonField, PersonValues } from '#/models/person/PersonValues';
 import { isShareable } from '#/models/person/fieldGroups';
 
-/** Whether the traveler is the member, is saved in the member's profile, or is new to it. */
 export type ProfileStatus = 'member' | 'saved' | 'new';
 
 export interface PreviousAssignment {
   previousTraveler?: BookingTravelerSimplifiedModel;
-  /** Undefined for a guest. */
   profileStatus?: ProfileStatus;
-  /**
-   * The form started empty. Equal names alone do not make it the same person: a father and his son
-   * can have the same name.
-   */
+  /** The form started empty. */
   isNew?: boolean;
 }
 

@@ -26,7 +26,6 @@ declare module '#/config/ScreenProps' {
 }
 
 interface RowProps {
-  /** Leave it out for amounts that do not depend on the number of travelers. */
   travelers?: number;
   title: string;
   detail?: string;

@@ -8,7 +8,6 @@ import { profileActionTravelerFail } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** Greets a member once, and says so if saving a traveler to the profile has failed. */
 export const Notices = () => {
   const t = useTranslations();
   const dispatch = useDispatch();

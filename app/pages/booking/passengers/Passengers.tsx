@@ -59,7 +59,6 @@ const SignInLink = () => {
   );
 };
 
-/** Resets what the next steps start with, each time that the user comes back to this one. */
 const useResetNextSteps = () => {
   const dispatch = useDispatch<AppDispatch>();
   useScreenEvents({

@@ -103,7 +103,6 @@ export const SlotCard = (props: Props) => {
       <Card style={styles.card}>
         <Header {...{ slot, index, total }} name={(isMember && passenger?.nickname) || fullName} />
         {!passenger && <EmptySlot {...{ isMember, onSelectTraveler }} />}
-        {/* A member can select another traveler from the profile. */}
         {passenger && isMember && (
           <Touchable
             aria-label={`${t(`${TEXT_PREFIX}EMPTY_CARD_PLACEHOLDER`)}: ${fullName}`}

@@ -8,10 +8,6 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-/**
- * Returns a function that saves the travelers to the cart and continues. In the Mexican market it
- * first shows the airport fee.
- */
 export const useContinueFromPassengers = (
   step: BookingStepControl,
   slots: readonly TravelerSlot[],

@@ -43,7 +43,6 @@ export const useTravelerSlots = () => {
     isReady,
     isFull: emptySlot < 0,
     areAccompanied: validateRules(slots, departure),
-    /** Index of the first slot that is empty or has errors, or -1. */
     firstIncompleteSlot:
       emptySlot >= 0 ? emptySlot : problems.findIndex((slotProblems) => slotProblems.length > 0),
   };

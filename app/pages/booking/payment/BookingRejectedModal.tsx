@@ -39,7 +39,6 @@ interface Props {
   leave: () => void;
 }
 
-/** Explains that the booking or the fare lock does not exist, as its payment has failed. */
 export const BookingRejectedModal = ({ rejection, onClose, repeatSearch, leave }: Props) => {
   const t = useTranslations();
   const texts = rejection && REJECTION_TEXTS[rejection];

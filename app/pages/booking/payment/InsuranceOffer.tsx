@@ -37,7 +37,6 @@ export const InsuranceOffer = ({
       title={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_TITLE')}
       showCancel
       cancelLabel={t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT')}
-      // The booking must not be paid while its cart is changing.
       onCancelPress={() => !isSaving && continueWithoutInsurance()}
     >
       <View style={styles.content}>

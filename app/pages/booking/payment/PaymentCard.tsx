@@ -22,10 +22,8 @@ interface Props {
   card: SavedCard;
   code: string;
   failureCount: number;
-  /** The card is visible, so it is the one that pays. */
   isPaying: boolean;
   isNew: boolean;
-  /** Undefined for a card that is not in the member's wallet. */
   favorite?: FavoriteButtonProps;
   onCodeChange: (code: string) => void;
   onEdit: () => void;

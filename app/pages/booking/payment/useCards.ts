@@ -25,10 +25,7 @@ export const useCards = () => {
   const cards = useSelector((state: RootState) => getBookingCards(state, favorite));
   const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NO_CARDS);
 
-  /**
-   * Adds the entered card to this booking, or replaces `former` with it. Returns the card as the
-   * list shows it, with a masked number.
-   */
+  /** Returns the card as the list shows it, with a masked number. */
   const enter = (entered: EnteredCard, replacedCard?: SavedCard): SavedCard => {
     const maskedCard =
       entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, replacedCard?.id);

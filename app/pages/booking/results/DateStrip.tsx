@@ -65,8 +65,6 @@ export const STRIP_HEIGHT = Math.max(52, scaleWithFont(metrics.scale(37)) + 11);
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: STRIP_HEIGHT },
-  // If the font is large, the searched date needs more space than its neighbors, as it is written
-  // in full.
   box: {
     flexGrow: 1,
     flexShrink: 1,

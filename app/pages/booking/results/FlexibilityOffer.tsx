@@ -30,7 +30,6 @@ declare module '#/config/ScreenProps' {
       /** Both functions must close the modal. */
       onUpsellAccept: (componentId: string) => unknown;
       onUpsellCancel: (componentId: string) => unknown;
-      /** Runs if the user goes back without an answer. */
       onBack: () => unknown;
     };
   }

@@ -58,7 +58,6 @@ export const FlightList = ({ legs, prices, openLeg, onPress, children }: Props) 
 };
 
 interface NoFlightsProps {
-  /** There are flights, but the filters hide them. */
   isFiltered: boolean;
   /** The outbound flight lands after the last return flight of that day has left. */
   landsTooLate: boolean;

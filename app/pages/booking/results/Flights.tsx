@@ -48,7 +48,6 @@ const useDisclaimer = (fareType?: string | null) => {
   );
 };
 
-/** Warns the user that their promo code does not lower any price, before they select a flight. */
 const UnknownCoupon = () => {
   const t = useTranslations();
   const isUnknown = useSelector(

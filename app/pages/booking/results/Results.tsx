@@ -89,7 +89,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
     if (soldOutFare) void reload();
   }, [soldOutFare, reload]);
 
-  // The selected outbound flight has sold out in the meantime.
   const lacksOutboundFlight = isLoaded && legIndex > 0 && step.cart?.hasFlights() === false;
   useEffect(() => {
     if (lacksOutboundFlight) doBackStepInBookingFlow(props.componentId);

@@ -70,14 +70,10 @@ interface Props {
   legIndex: number;
   travelers: string;
   choice: FareSelectionState;
-  /** Cart of the booking. It may contain an earlier selection. */
   cart: BookingShoppingCartUIModel | null;
   quote?: Quote;
 }
 
-/**
- * Returns the total price with the selected fare, and which earlier selections the user would lose.
- */
 const useSelectedFarePrice = (
   selectedFare: FlightFare,
   { legIndex, travelers, cart, quote }: Props,

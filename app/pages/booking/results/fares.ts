@@ -71,10 +71,6 @@ export const getMinimumPriceFareForLeg = weakMapMemoize(
 export const getLegKey = ({ segments }: Leg): string =>
   segments?.collection.map(({ segmentCode }) => segmentCode).join('.') ?? '';
 
-/**
- * Returns the better fare that is offered in place of the selected one, if it has a seat for each
- * traveler.
- */
 export const findUpsellFare = ({ leg, legFare: { fareType } }: FlightFare, seats: number) => {
   const availableFares = leg.getAvailableFares(seats);
   const find = (type?: string | null) => availableFares.find((fare) => fare.fareType === type);

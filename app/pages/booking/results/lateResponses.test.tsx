@@ -159,7 +159,6 @@ test('the outbound flights are shown if the user leaves the return flights befor
 test('the selection of an expired booking is restored if the user leaves the return flights while they load', async () => {
   await prepare();
   const selectedFlights = getCart().getSegmentCodes()!;
-  // Another customer gets this seat.
   const seat = { travelerId: '1', segmentCode: selectedFlights[0]!, code: '20D' };
   act(() => void host.store.dispatch(setBookingCart(replaceSeats(getCart(), [seat]))));
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
@@ -217,7 +216,6 @@ test('a user who only looks at the flights of several dates does not have to ent
   expect(names).toEqual(['Ana', 'Luis', 'Leo']);
 });
 
-/** Opens a page, and lets the booking expire while the user sees it. */
 const openUntilExpired = async (open: () => Promise<void>) => {
   const timers = jest.spyOn(globalThis, 'setInterval');
   await open();

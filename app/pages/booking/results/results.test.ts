@@ -73,7 +73,6 @@ describe('the dates beside the searched one', () => {
       null,
       null,
     ]);
-    // A flexible outbound fare leaves only flexible return fares.
     const fareCriteria = { seats: 1, isFlexible: true };
     expect(listTabs({ fareCriteria }).map(([, price]) => price)).toEqual([null, null, null]);
   });

@@ -59,7 +59,6 @@ const useDeferredSelection = () => {
   return { chosen: selection, latest, choose: select };
 };
 
-/** Returns what is selected for a leg: the user's selection, or else what the cart contains. */
 export const useFareSelection = (step: BookingStepControl, options: Options) => {
   const { legIndex, travelers, isLoaded } = options;
   const { cart } = step;
@@ -118,10 +117,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     if (legIndex === 0) prepareOffer(fare);
   });
   const clearFare = useStableCallback((leg: Leg) => select({ legKey: getLegKey(leg) }));
-  /**
-   * Continues with the selected fare, or with another fare of the same flight. On the first leg, a
-   * better fare may be offered before.
-   */
   const continueWithFare = useStableCallback(async (fare?: FlightFare) => {
     const lastFare = resolveSelection(legs, seats, latest.current ?? selectionInCart).selectedFare;
     const fareToAdd = fare ?? lastFare;
@@ -139,7 +134,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
 
   return {
     legs,
-    /** Memoized, so that it changes only with the selection. */
     choice: useMemo(
       () => ({
         fareCriteria,
@@ -163,7 +157,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
       ],
     ),
     quote,
-    /** The selected fare if it has sold out, until the user selects another one. */
     soldOutFare: !selectedFare || selectedFare.legFare === soldOut?.legFare ? soldOut : undefined,
   };
 };

@@ -18,7 +18,6 @@ import { findUpsellFare, getEstimatedPrice, type FlightFare } from './fares';
 
 /** How long the user waits for the content of the offer. After that, nothing is offered. */
 const CONTENT_TIMEOUT_MS = 3000;
-/** Shorter waits show no spinner. */
 const BUSY_DELAY_MS = 100;
 
 type AddFareToCart = (selectedFare: FlightFare) => unknown;
@@ -46,9 +45,6 @@ const useUpsellContent = () => {
   };
 };
 
-/**
- * Stores that the user has accepted a better fare. It is reported to analytics with the purchase.
- */
 const createUpsellAction = (selectedFare: LegFareEstimate, acceptedFare: LegFareEstimate) => {
   const getPrice = (fare: LegFareEstimate) => getEstimatedPrice(fare, true) ?? 0;
   return updateBookingUpsell(
@@ -66,10 +62,6 @@ export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {
   const isRoundTrip = useSelector(isRoundTripSearched);
 
   return {
-    /**
-     * Loads the content of the offer when a fare is selected, so that the user does not wait for it
-     * later.
-     */
     prepareOffer: (selectedFare: FlightFare) => {
       if (findUpsellFare(selectedFare, seats))
         void loadContent(selectedFare.legFare.fareType ?? '');

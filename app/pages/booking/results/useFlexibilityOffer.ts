@@ -19,10 +19,6 @@ const offerEvents = {
   closed: TrackingActions.trackEventUpsellHide,
 };
 
-/**
- * Reports to analytics how the user has reacted to the offer, and the additional revenue for each
- * adult.
- */
 const trackFlexibilityOffer =
   (event: keyof typeof offerEvents, revenue: number, currencyCode: string): AppThunk =>
   (dispatch, getState) => {
@@ -43,10 +39,6 @@ const trackFlexibilityOffer =
     );
   };
 
-/**
- * Returns a function that continues with the selected trip. If there is an offer to make all its
- * fares flexible, the user sees it first.
- */
 export const useFlexibilityOffer = (step: BookingStepControl) => {
   const dispatch = useDispatch<AppDispatch>();
   const isRoundTrip = useSelector(isRoundTripSearched);

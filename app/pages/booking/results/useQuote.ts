@@ -48,10 +48,6 @@ export const useQuote = () => {
   return {
     quote,
     requestQuote,
-    /**
-     * Returns the request for this fare, which may still be pending. If another fare was selected
-     * since, sends a new one.
-     */
     getOrRequestQuote: (
       selectedFare: FlightFare,
       cart: BookingShoppingCartUIModel,

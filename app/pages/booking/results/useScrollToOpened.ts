@@ -9,7 +9,6 @@ const MARGIN_ABOVE = 12;
 
 interface PressedView {
   view: View;
-  /** Vertical position in the window when it was pressed. */
   pressedY: number;
 }
 
@@ -33,7 +32,6 @@ export const useScrollToOpened = ({
   collapsingHeader,
   choice: { openLeg, selectedFare },
 }: Options) => {
-  /** Marks the upper end of the content. */
   const contentTopRef = useRef<View>(null);
   const pressed = useRef<PressedView>(undefined);
   const shrinkDistance = collapsingHeader.height - collapsingHeader.minHeight;

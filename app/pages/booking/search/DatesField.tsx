@@ -12,7 +12,6 @@ import { getLanguage } from '#/store/sessionSelectors';
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
 
-/** The weekdays help the user to notice a wrong date. */
 export const DatesField = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -21,7 +20,6 @@ export const DatesField = () => {
   const departing = useSearchValue('departing');
   const returning = useSearchValue('returning');
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
-  // If the font is large, the dates do not fit side by side.
   const hasEnoughWidth = useHasEnoughWidth();
   const getFieldProps = (day?: string) => ({
     value: day && (isRoundTrip ? formatDateSmall : formatDateXLarge)(day, language),
@@ -52,7 +50,6 @@ export const DatesField = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // Both texts get the same space, although only the first has an icon.
   departing: { flexGrow: 1, flexBasis: 48 },
   returning: { flexGrow: 1, flexBasis: 0 },
   below: { marginLeft: 48 },

@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
   halfWidth: { flex: 1, paddingLeft: 16, paddingTop: 14, paddingBottom: 12 },
   atEnd: { alignItems: 'flex-end', paddingLeft: 0, paddingRight: 16 },
   textAtEnd: { textAlign: 'right' },
-  // If the font is large, each airport takes the whole width, and the swap button lies over both.
   fullWidth: { paddingLeft: 16, paddingRight: 52, paddingVertical: 8 },
   overlaid: { position: 'absolute', top: 0, right: 8, bottom: 0, zIndex: 1 },
   swap: { alignItems: 'center', justifyContent: 'center', width: 44, minHeight: 96 },

@@ -15,7 +15,6 @@ import { configSelector } from '#/store/storeHooks';
 import { getVoucherUrl } from './websiteUrls';
 import { getPointsBalance, type VoucherAndPoints } from './voucherAndPoints';
 
-/** Shows a member's points, so that they know before the search whether they can pay with them. */
 const PointsBalance = ({ balance }: { balance: number | undefined }) => {
   const t = useTranslations();
   return balance === undefined ? (

@@ -20,7 +20,6 @@ describe('a date that was selected among the flights', () => {
   const cart = BookingShoppingCartUIModel.create({
     meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
   });
-  /** Searches for flights to Cancún, and selects a later date among the results. */
   const selectLaterDate = () => {
     const store = createTestStore(makeState());
     const values = {

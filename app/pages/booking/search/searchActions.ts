@@ -36,7 +36,6 @@ export const clearStaleCoupon = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Fills in the defaults: a round trip for one adult from the nearest airport. */
 export const prefillSearch = (): AppThunk => (dispatch, getState) => {
   const { flightType, passengers, origin, destination } = getSearchForm(getState());
   const nearest = closestAirportSelector(getState());

@@ -21,7 +21,6 @@ const getSearchWithDefaults = (state: RootState) => ({
   ...getSearchForm(state),
 });
 
-/** Returns one field of the search. The component renders again only when that field changes. */
 export const useSearchValue = <Field extends keyof ReturnType<typeof getSearchWithDefaults>>(
   field: Field,
 ) => useSelector((state: RootState) => getSearchWithDefaults(state)[field]);

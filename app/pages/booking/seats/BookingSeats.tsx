@@ -23,7 +23,6 @@ import { FlightSeats } from './FlightSeats';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_SEAT_SELECTION: StepProps & {
-      /** Opened as a modal, to change the seats of a cart. It closes when they are saved. */
       openAsModal?: boolean;
     };
   }

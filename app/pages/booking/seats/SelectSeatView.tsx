@@ -15,7 +15,6 @@ import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 interface Props {
   seatmap: SeatmapUIModel;
   sectionCode: string;
-  /** Without a seat, the panel describes the section. */
   seat?: SeatUIModel;
   travelerName?: string;
   price?: SeatPrice | null;

@@ -43,10 +43,6 @@ export function assignSeats(
   });
 }
 
-/**
- * Returns the cart without the seats that its fares do not allow, such as after a change of the
- * fare.
- */
 export function withAllowedSeats(
   cart: BookingShoppingCartUIModel,
   seatmaps: SeatmapCollectionUIModel,

@@ -29,11 +29,9 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
   const legCode = cart.fareChoices?.collection.get(leg)?.segments?.legCode ?? '';
   const fare = cart.getLegFareByIndex(leg);
 
-  /** If saving fails, all travelers keep their seats and fare. */
   const save = async (changedCart: BookingShoppingCartUIModel, selectedSeat?: SeatUIModel) => {
     const savedCart = await step.save(changedCart);
     if (!savedCart) return undefined;
-    // After an upgrade, the seat selection continues with the first flight of the trip.
     if (selectedSeat) selection.save(selectedSeat);
     else selection.close();
     await restart(segmentIndex);
@@ -63,9 +61,6 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
       const names = [getFareLabel(fare.fareType), getFareLabel(upgradedTo)] as const;
       dispatch(updateBookingUpsell(...names, savedCart.getTotal(), cart.getTotal()));
     },
-    /**
-     * Removing the last seat of the leg also restores the fare that a premium seat has upgraded.
-     */
     remove: async (seat: SeatUIModel) => {
       const cartWithoutSeat = cart.copySeatsFrom(
         travelers.map((traveler, index) =>

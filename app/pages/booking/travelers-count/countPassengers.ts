@@ -2,7 +2,6 @@ import type { PassengerCounts, PassengerType } from '#/models/booking/passengerT
 
 export type CountWarning = 'LIMIT' | 'CHILDREN';
 
-/** Returns the counts after one of them was changed. Each infant needs an adult. */
 export const countPassengers = (
   counts: PassengerCounts,
   type: PassengerType,

@@ -170,7 +170,6 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   );
 };
 
-/** One adult declares for all passengers what the United States require about their health. */
 const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
   const step = useStep(props, {
     name: 'attestation',

@@ -14,15 +14,11 @@ const options = [
 ] as const;
 
 interface Props {
-  /** Selects the texts: the signatory reads them in the first person. */
   isSignatory: boolean;
   selected?: DeclarationType;
   onSelect: (type: DeclarationType | undefined) => void;
 }
 
-/**
- * The three situations that a passenger can be in. Pressing the selected one clears the selection.
- */
 export const DeclarationOptions = ({ isSignatory, selected, onSelect }: Props) => {
   const t = useTranslations();
   return (

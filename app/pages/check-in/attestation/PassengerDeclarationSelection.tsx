@@ -15,10 +15,8 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION: {
       signatoryPassengerName: string;
-      /** Contains at least one passenger. Each has their own page. */
       passengers: readonly BookedTraveler[];
       currentPassengerIndex?: number;
-      /** Set it to change the declaration of one passenger only. */
       currentDeclarationType?: DeclarationType;
       passengersDeclaration?: readonly PassengerDeclaration[];
       onComplete: (declarations: readonly PassengerDeclaration[]) => void;
@@ -56,7 +54,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   return (
     <DeclarationPage
       isSignatory={false}
-      // The others must not leave a child behind.
+      // No passenger can travel without the child.
       isRequiredForCheckIn={passenger.classificationPaxType === 'CHILD'}
       initialType={props.currentDeclarationType}
       buttonText={

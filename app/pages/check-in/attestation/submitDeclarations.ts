@@ -30,7 +30,6 @@ interface Context extends Pick<Submission, 'declarations' | 'pnrCode'> {
   language: string;
 }
 
-/** Returns the request for one passenger, with the field names that the service expects. */
 const toRequest = (
   { passenger, declarationType }: PassengerDeclaration,
   { declarations, pnrCode, flight, language }: Context,

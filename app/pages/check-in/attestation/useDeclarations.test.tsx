@@ -52,7 +52,6 @@ test('a new signatory keeps the declarations for the others, and the previous si
     ]),
   );
   expect(result.current.isComplete).toBe(true);
-  // The declarations are still there when the user returns, but not for another flight.
   expect(renderDeclarations(cart).result.current.isComplete).toBe(true);
   expect(renderDeclarations(cart, 'VISADO/JFK_MEX').result.current.declarations).toEqual([]);
   const acceptedTravelers = selectAcceptedTravelers(

@@ -16,10 +16,6 @@ interface Props {
   onPress?: (number: number) => void;
 }
 
-/**
- * A checked bag that is included, paid or on sale. Memoized, because most bags stay the same when
- * another one is selected.
- */
 export const BagCard = memo((props: Props) => {
   const { number, name, cost, currencyCode, look, showsCheckmark, onPress } = props;
   const isOn = look !== 'offered';

@@ -64,10 +64,6 @@ export const BagCards = ({
     if (bag?.isSelected || bag?.isFree) select();
     else offerFreeBagsFirst(travelerIndex, select);
   });
-  /**
-   * Bags that the traveler already has cannot be removed. A press on one of them removes all
-   * selected bags.
-   */
   const removeSelected = useStableCallback(() => selectUpTo(0));
   const onOwnedPress = lastSelected > 0 ? removeSelected : undefined;
 

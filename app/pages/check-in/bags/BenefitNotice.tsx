@@ -110,7 +110,6 @@ interface CombinedBenefitNoticeProps extends Pick<NoticeLayoutProps, 'weight'> {
   onOpenPicker: () => unknown;
 }
 
-/** Represents several benefits until one of them is used. */
 export const CombinedBenefitNotice = ({
   benefits,
   weight,

@@ -16,7 +16,6 @@ interface AvailableBenefit {
 }
 
 interface Props {
-  /** The traveler who is selecting bags. The benefits of other travelers show their names. */
   travelerIndex?: number;
   benefits: readonly AvailableBenefit[];
   onUse: (benefit: AvailableBenefit) => unknown;

@@ -13,7 +13,6 @@ import { useBagNameFormatter } from './useBagNameFormatter';
 import { usePieceCostFormatter } from './usePieceCostFormatter';
 import { formatOfferWeight } from './formatBagWeight';
 
-/** Sorts the two weights by price, so that they keep their places when the selection changes. */
 const compareByPrice = (a: AncillaryUIModel, b: AncillaryUIModel): number =>
   (b.currency.total ?? 0) - (a.currency.total ?? 0);
 

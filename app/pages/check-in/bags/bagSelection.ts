@@ -28,13 +28,10 @@ export interface Bag {
   /** The airline's number of the bag, from 1. Sports equipment is not counted and has 0. */
   number: number;
   status: 'included' | 'paid' | 'offered';
-  /** In the cart, but not paid yet. */
   isSelected: boolean;
-  /** True if the fare, a benefit or the traveler's company pays for it. */
   isFree: boolean;
   isCorporate?: boolean;
   paysWithPoints: boolean;
-  /** Product code. A bag that the fare includes has none. */
   type?: string;
   offer?: AncillaryUIModel;
 }

@@ -10,9 +10,7 @@ export interface BagBenefit {
   code: string;
   name: string;
   bags: number;
-  /** Number of free bags that can still be used. */
   remaining: number;
-  /** True for a tier of the frequent flyer program, false for a card. */
   isTierBenefit: boolean;
 }
 
@@ -73,7 +71,7 @@ interface Redemption {
 const findRedeemableBag = (bags: readonly Bag[]): Bag | undefined =>
   bags.find(({ status, isFree }) => status === 'offered' && !isFree);
 
-/** Returns the benefits that can still be used. There are none if no bag is left on sale. */
+/** There are none if no bag is left on sale. */
 export const listAvailableBenefits = (
   cart: CartPNR,
   travelerIndex: number,

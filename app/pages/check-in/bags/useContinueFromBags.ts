@@ -13,10 +13,6 @@ import { trackIdenticalBags } from './bagTracking';
 import { useInsuranceOffer } from '../shared/insurance/useInsuranceOffer';
 import { useFinishStep } from '../shared/useFinishStep';
 
-/**
- * Returns a function that saves the bags and continues. If the travelers can be insured, the
- * insurance comes next.
- */
 export const useContinueFromBags = (
   step: StepControl,
   trip: StepTrip,

@@ -31,7 +31,6 @@ export const useSyncHoldStatus = (step: StepControl, { pnr }: StepTrip): boolean
     const result = await dispatch(retrievePNR(storefront, lookupTypes.TICKET, params, MANAGE));
     if (isFailure(result)) return result;
     const isPaid = isPaidPNR(result.getPNRByIndex(0)?.reservationStatus);
-    // Saving the cart keeps its current items, and removes the price of the flights.
     const cart = isPaid && getStepCart(store.getState(), props);
     return cart ? dispatch(saveStepCart({ ...props, cart })) : true;
   });

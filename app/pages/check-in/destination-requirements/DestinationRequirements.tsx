@@ -24,7 +24,6 @@ declare module '#/config/ScreenProps' {
       documents: readonly MigrationDoc[];
       travelers: readonly BookedTraveler[];
       shouldShowBoardingProcessInfo: boolean;
-      /** Both callbacks receive the id of this screen, and must close it. */
       onAccept: (componentId: string) => unknown;
       onCancel: (componentId: string) => unknown;
     };

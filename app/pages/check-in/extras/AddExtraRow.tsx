@@ -12,7 +12,6 @@ interface Props {
   price: number;
   currencyCode?: string;
   oldPrice?: number;
-  /** Shows "from" above the price, because other options have other prices. */
   isStartingPrice?: boolean;
   onAdd: () => void;
 }

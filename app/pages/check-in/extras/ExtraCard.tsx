@@ -46,10 +46,6 @@ const MoreInformation = ({ type }: { type: TypeWithDetails }) => {
   );
 };
 
-/**
- * Shows an extra with its price, or the travelers who can have it once one of them has selected or
- * paid for it.
- */
 export const ExtraCard = ({
   offer,
   legCode,

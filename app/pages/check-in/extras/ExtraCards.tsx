@@ -32,7 +32,6 @@ interface Props {
   trip: StepTrip;
   offers: AncillaryOfferCollectionUIModel;
   flow: Flow;
-  /** The product that the user came for. It is shown first. */
   selectedType?: string;
   onSave: (cart: CartPNR) => Promise<CartPNR | undefined>;
 }

@@ -70,10 +70,6 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   );
 };
 
-/**
- * Sells the extras of a leg other than seats and bags. If nothing is due, it completes the
- * check-in.
- */
 const Extras = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'>) => {
   const step = useStep(props, { name: 'extras' });
   return (

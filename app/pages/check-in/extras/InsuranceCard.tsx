@@ -22,7 +22,6 @@ import {
 } from '../shared/insurance/coverageStatus';
 
 interface Props {
-  /** The basic insurance. The card shows its price. */
   product?: AncillaryUIModel;
   travelers: readonly InsuredTraveler[];
   isDomestic: boolean;

@@ -20,10 +20,6 @@ const SOLD_ELSEWHERE: readonly string[] = [
   ...Object.keys(travelInsuranceAncillaries),
 ];
 
-/**
- * Returns the products that have a card: first those of `firstTypes`, in that order, then all
- * others.
- */
 export const listExtras = (
   offers: AncillaryOfferCollectionUIModel,
   descriptions: Readonly<Record<string, AncillaryDescriptionUIModel | undefined>>,

@@ -217,10 +217,6 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
       return { name: randomChange.name, chosen: removeObsolete(await randomChange(from)).cart };
     };
 
-    /**
-     * Another device buys something for the trip. The server then rejects items of this cart that
-     * are already paid.
-     */
     const buyElsewhere = async () => {
       const other = await openTrip();
       const bought = await save((await change(other, other.cart)).chosen);

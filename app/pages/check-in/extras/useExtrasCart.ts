@@ -17,7 +17,6 @@ export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
     save: step.save,
     saveAndContinue,
     notices,
-    /** True if nothing is due: the button then completes the check-in. */
     endsCheckIn:
       canSubmitCheckin(step.props.flowObject) && !hasAmountDue(cart) && cart.getAmountDue() === 0,
   };

@@ -41,7 +41,6 @@ declare module '#/config/ScreenProps' {
 interface Props {
   step: StepControl;
   trip: StepTrip;
-  /** Numbers that were entered on this device, and can still be corrected. */
   editableEntries: Entries;
 }
 

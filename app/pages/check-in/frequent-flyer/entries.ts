@@ -1,14 +1,12 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** What was entered for one traveler. Fields that were not changed are undefined. */
 interface Entry {
   name?: string | null;
   number?: string;
   specialServiceAvailable?: boolean;
 }
 
-/** Entries by traveler, so that they do not depend on the order of the list. */
 export type Entries = Readonly<Record<string, Entry | undefined>>;
 
 export const toEntryName = ({ id = '' }: Pick<BookedTraveler, 'id'>) => `traveler_${id}` as const;

@@ -10,10 +10,6 @@ import { StandbyNotice } from './StandbyNotice';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: LegStepProps & {
-      /**
-       * These callbacks replace the default actions, which open the next step and leave the
-       * check-in.
-       */
       onAccepted?: () => unknown;
       onCancel?: () => unknown;
     };

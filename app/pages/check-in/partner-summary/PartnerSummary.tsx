@@ -39,7 +39,6 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
   const isDone = useSelector(
     ({ confirmation }: RootState) => confirmation.confirmationModel?.cart.id === cart.id,
   );
-  // Products without a description are shown by their type.
   const descriptionsLoad = useLoad(language, async (load) => {
     await load(retrieveAncillaryDescriptions(OPERATION_TYPES.SKYTEAM_CHECKIN, language, ''));
     return true;
@@ -89,10 +88,6 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
   );
 };
 
-/**
- * Summarizes what the travelers have on another airline's flight, and completes their check-in
- * there.
- */
 const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>) => {
   const step = useStep(props, {
     name: 'Sky Team Summary',

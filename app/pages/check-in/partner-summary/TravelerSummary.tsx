@@ -37,7 +37,6 @@ const SummarySection = ({ icon, title, children }: SummarySectionProps) => (
   </View>
 );
 
-/** Returns the maximum weight of a free bag, in the unit of the market: "25KG". */
 const getFreeWeight = (allowance: LegBaggageAllowance | undefined, storefront: string): string => {
   const unit = getWeightUnit(storefront);
   const weight = findWeight(getCheckedWeights(allowance), unit);

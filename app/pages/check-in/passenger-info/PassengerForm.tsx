@@ -38,7 +38,6 @@ const FORM_TOP_PADDING = 16;
 const SCROLL_MARGIN = 12;
 
 interface Props {
-  /** Distance that the page scrolls until its header has collapsed. */
   headerShrinkDistance?: number;
 }
 

@@ -10,7 +10,6 @@ import { PassengerStep } from './PassengerStep';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_INFO: LegStepProps & {
-      /** The sections to ask for again. Undefined for all of them. */
       resetForms?: readonly SectionKey[];
     };
   }

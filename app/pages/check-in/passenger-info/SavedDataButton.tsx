@@ -43,8 +43,6 @@ export const SavedDataButton = () => {
   const member = useSelector(getMember);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const guestDetails = useSelector(getGuestDetails);
-  // The values that this button has filled in so far. When the user selects another person, they
-  // are replaced, except for contact data.
   const filledValues = useRef<FormValues>({});
   if (!member && isEmpty(guestDetails)) return null;
 

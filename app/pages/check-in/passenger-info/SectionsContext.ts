@@ -17,7 +17,6 @@ interface OpenedSection {
 export interface SectionsState {
   progress: readonly SectionProgress[];
   incompleteSections: readonly SectionKey[];
-  /** The only open section. It is a new object each time, so that the page scrolls there again. */
   opened: OpenedSection;
   setOpenSection: (section: SectionKey | null) => void;
   goToFirstMissingField: () => void;

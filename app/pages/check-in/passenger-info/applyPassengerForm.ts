@@ -41,7 +41,6 @@ export const applyPassengerForm = ({
     ...entered,
     phone: formatPhoneToSave(entered.phone, countries),
     emergencyContactCountry: entered.emergencyContactPhoneNumber?.isoCode,
-    // An emptied number also removes its program.
     ...(entered.frequentFlyerNumber === '' && { frequentFlyerProgram: '' }),
     frequentFlyerNumber: normalizeFrequentFlyerNumber(entered),
   };

@@ -51,7 +51,6 @@ const isPassportValid = ({ errors, values }: FormSnapshot): boolean =>
     (name) => !errors[name] || isPassportWarning(errors[name], values),
   );
 
-/** True if the section is filled in, even if it is optional. */
 export const isPassportSectionFilled = (form: FormSnapshot): boolean =>
   needsPassportFields(form.values)
     ? isPassportValid(form)
@@ -115,7 +114,6 @@ const listSections = ({ values }: FormSnapshot, options: PassengerFormOptions): 
   return Object.values(sections).filter((section) => isShown[section]);
 };
 
-/** True if the whole passport is needed, and not only the country of residence. */
 export const needsPassportFields = (values: FormValues): boolean =>
   Boolean(values.requiredTravelDocument || values.hasTravelDocument);
 

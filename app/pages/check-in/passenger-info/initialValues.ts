@@ -91,10 +91,6 @@ const toBookedValues = (passenger: InitialValuesOptions): FormValues => {
   };
 };
 
-/**
- * Returns the initial values of a traveler's form. They come from the booking, then from the
- * member's profile, and then from another traveler.
- */
 export const getPassengerInitialValues = (passenger: InitialValuesOptions): FormValues => {
   const { cart, traveler, countries, person } = passenger;
   const known = person ? toTravelerValues(person, passenger) : {};
@@ -107,7 +103,6 @@ export const getPassengerInitialValues = (passenger: InitialValuesOptions): Form
   );
   const booked = { ...toBookedValues(passenger), ...Object.fromEntries(passport) };
   const values = fillMissingValues(booked, known);
-  // Includes travelers who have checked in before.
   const otherTraveler = cart
     .getAllTravelers()
     .find(({ id, email }) => Boolean(email) && (isLapInfant(traveler) || id !== traveler.id));

@@ -29,7 +29,6 @@ import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { getAddressKey, getPassengerInitialValues } from './initialValues';
 import { ListOfCountryEn } from './usaStates';
 
-/** The traveler whose form is open, with the data that the booking had when it was opened. */
 export interface PassengerFormData {
   pnrCode: string;
   leg: BookedLegUIModel;
@@ -38,7 +37,6 @@ export interface PassengerFormData {
   passengerIndex: number;
   legIndex: number;
   travelersNumber: number;
-  /** True if the entered values can apply to other travelers, too. */
   isFirstOfSeveral: boolean;
   isContactTracingUSA: boolean;
   formOptions: PassengerFormOptions;
@@ -59,10 +57,6 @@ const REQUIREMENTS = [
 
 const BOOKED_FIELDS = ['gender', 'dateOfBirth', ...FREQUENT_FLYER_FIELDS];
 
-/**
- * Fields with a value from the booking are locked, unless it is invalid or the user has entered it
- * here.
- */
 const findLockedFields = (
   traveler: FormTraveler,
   values: FormValues,

@@ -67,10 +67,6 @@ export const personFields = {
 
 const EXPIRES_BEFORE_RETURN = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
 
-/**
- * Returns the errors of the form by field. Whether a field is required at all depends on its
- * section.
- */
 export const passengerInfoValidation = createValidator({
   ...getFieldValidators(Object.values(personFields).flat()),
   dateOfBirth: [

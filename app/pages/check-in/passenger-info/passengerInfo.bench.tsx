@@ -88,10 +88,6 @@ const showForm = async (): Promise<HTMLInputElement> => {
   return find<HTMLInputElement>('input[autocomplete=email]');
 };
 
-/**
- * Returns the median time, in milliseconds, until the page has rendered the result of leaving a
- * field.
- */
 export const run = async (): Promise<number> => {
   const field = await showForm();
   const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;

@@ -187,7 +187,6 @@ test('the residence is asked once per trip, and applies to all travelers who hav
   store.dispatch(restoreResidences([ana!, luis!]));
   expect(store.getState().travelersResidence).toEqual([]);
   store.dispatch(setResident({ ...texas, passengerIndex: 1, traveler: luis!.form }));
-  // A traveler who has entered the residence during the booking is not asked again.
   store.dispatch(restoreResidences([luis!, ana!, { ...emma!, booked: abroad }]));
   expect(store.getState().travelersResidence).toMatchObject([
     { ...texas, passengerIndex: 0, traveler: luis!.form },

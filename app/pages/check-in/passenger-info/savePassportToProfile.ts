@@ -38,10 +38,6 @@ export const getPassportSaveAction = (
     : undefined;
 };
 
-/**
- * Saves the passport of a form in the member's profile. The next page shows whether that has
- * worked.
- */
 export const savePassportToProfile =
   (traveler: FormTraveler, form: FormRecord): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

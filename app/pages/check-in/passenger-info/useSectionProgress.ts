@@ -6,10 +6,6 @@ import type { RootState } from '#/store/asyncActions';
 import { getSectionProgress, type SectionProgress } from './completeness';
 import type { PassengerFormData } from './loadPassengerForm';
 
-/**
- * Returns the sections of the form, and which of them are complete. It renders only when that
- * changes.
- */
 export const useSectionProgress = (passenger: PassengerFormData): readonly SectionProgress[] => {
   const { form, formOptions, passengerIndex } = passenger;
   const progress = useSelector((state: RootState) => {

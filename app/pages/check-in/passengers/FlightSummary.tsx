@@ -33,7 +33,6 @@ const SummaryImage = ({ leg, image, size }: Props & { size: number }) => {
   );
 };
 
-/** A longer name needs two lines, and so a smaller font. */
 const MAX_DISPLAY_NAME_LENGTH = 12;
 
 const SummaryText = ({
@@ -109,7 +108,6 @@ const EXPANDED_IMAGE_SIZE = scale(110);
 const COLLAPSED_IMAGE_SIZE = scale(52);
 const EXPANDED_HEIGHT = scale(150);
 const COLLAPSED_HEIGHT = scale(65);
-/** The subheader above disappears over the same distance. */
 const SHRINK_DISTANCE = scale(140);
 
 export const getFlightHeader = (props: Props): CollapsingHeader => ({

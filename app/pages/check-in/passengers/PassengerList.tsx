@@ -77,6 +77,5 @@ export const PassengerList = (props: Props) => {
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden' },
-  // Hides the line below the last row under the edge of the card.
   rows: { marginBottom: -StyleSheet.hairlineWidth },
 });

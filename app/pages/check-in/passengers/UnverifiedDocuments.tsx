@@ -19,10 +19,6 @@ interface Props {
   isManageBooking: boolean;
 }
 
-/**
- * Tells travelers to the United States before check-in that they can have their documents verified
- * in advance.
- */
 export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) => {
   const t = useTranslations();
   const isCheckEnabled = useSelector(getStorefrontSsrAdocFlag);

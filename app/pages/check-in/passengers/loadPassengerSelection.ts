@@ -18,7 +18,6 @@ import { selectRemainingTravelers } from './selectRemainingTravelers';
 import { fetchDestinationDocuments } from './fetchDestinationDocuments';
 
 export interface PassengerSelectionData {
-  /** Why some travelers must check in at the counter, by traveler id. */
   restricted: ReadonlyMap<string, RestrictedService>;
   /**
    * Traveler ids in the order of the booking, so that a row keeps its place when it is selected.

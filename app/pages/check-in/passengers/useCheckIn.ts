@@ -16,7 +16,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import type { PassengerSelectionData } from './loadPassengerSelection';
 
-/** The user's answer to a question before the check-in, as analytics name it. */
 type ClickType = 'Continuar' | 'Cancelar';
 
 /**

@@ -26,10 +26,6 @@ interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
   travelerSeats: TravelerSeats;
   seatmap: SeatmapUIModel;
   premiumCabinOffer: ReturnType<typeof usePremiumCabinOffer>;
-  /**
-   * Code of the seat that was removed last. The map stays at this place, also when it is loaded
-   * again, so that the traveler finds another seat beside it.
-   */
   removedSeat?: string;
 }
 

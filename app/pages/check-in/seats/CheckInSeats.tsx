@@ -48,7 +48,6 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       storeCode: useSelector(getSiteMarket),
       flights: leg.getSegmentCodesForSeatmap(),
       isTraveler: isBookedTraveler,
-      // A cabin upgrade may have replaced the cart since the last render.
       getTravelers: (_maps, unsavedTravelers) =>
         restoreUnsavedSeats(getStepCart(store.getState(), step.props) ?? cart, unsavedTravelers)
           .travelerInfo,

@@ -9,12 +9,10 @@ interface Props {
   text: string;
   next: string;
   onNext: () => unknown;
-  /** Returns to the previous flight, or from the first flight to the previous step. */
   onBack: () => unknown;
   isFirstSegment: boolean;
 }
 
-/** Covers the step when the airport assigns the seats. The user can only continue or go back. */
 export const NoSeatmapModal = ({ title, text, next, onNext, onBack, isFirstSegment }: Props) => {
   const t = useTranslations();
   return (

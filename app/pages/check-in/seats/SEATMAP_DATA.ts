@@ -1,7 +1,6 @@
 import type { AircraftType } from '#/models/cart/aircraftTypes';
 
 interface AircraftData {
-  /** Image of the premium cabin, as a path on the airline's website. */
   ALTIVA_IMAGE_SOURCE: string;
 }
 

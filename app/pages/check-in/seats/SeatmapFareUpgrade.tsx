@@ -19,7 +19,6 @@ interface Props {
   seatModel: SeatUIModel;
   seatmapModel: SeatmapUIModel;
   route: string;
-  /** Number of travelers who change to the premium cabin, without infants. */
   totalTravelers: number;
   onConfirm: () => unknown;
   onCancel: () => void;

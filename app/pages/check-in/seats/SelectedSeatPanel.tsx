@@ -111,7 +111,6 @@ export const SelectedSeatPanel = (props: Props) => {
 
   const selectText = t('NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT');
   const priceText = price && `+${MessageFormat.formatPrice(price.total, price.currencyCode)}`;
-  // In manage booking, a member chooses between money and points, so the button shows no price.
   const selectButton =
     priceText && !(step.isManageBooking && member)
       ? { text: priceText, label: `${selectText}: ${priceText}`, onPress: select }

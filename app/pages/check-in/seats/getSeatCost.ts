@@ -1,10 +1,6 @@
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-/**
- * Returns what the traveler still has to pay for their seat: a price in money, or a text with the
- * points.
- */
 export const getSeatCost = (traveler: BookedTraveler, segmentCode: string) => {
   const selectedSeat = traveler.getSegmentChoice(segmentCode);
   const unpaidSeat = traveler.getUnpaidSeats().find((seat) => seat === selectedSeat);

@@ -31,10 +31,6 @@ export const useFareUpgrade = (options: Options) => {
     ({ seatmap }: RootState) => seatmap.display,
   );
 
-  /**
-   * Removes the seats of all travelers on the leg, and starts the selection over at its first
-   * flight. If the save fails, they keep their seats.
-   */
   const accept = async () => {
     if (!seatModel) return;
     const flights = leg.getSegmentCodesForSeatmap();

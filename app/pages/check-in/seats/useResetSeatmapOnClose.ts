@@ -8,10 +8,6 @@ import { resetSeatmap } from '#/store/seatmapActions';
 
 const getSeatmaps = ({ seatmap }: RootState) => seatmap.api.seatmapCollection;
 
-/**
- * Removes the seat maps from the store when the screen closes, unless another screen has loaded its
- * own since.
- */
 export const useResetSeatmapOnClose = (componentId: string): void => {
   const store = useStore<RootState>();
   const seatmaps = useSelector(getSeatmaps);

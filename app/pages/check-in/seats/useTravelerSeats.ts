@@ -44,7 +44,6 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
   );
   const traveler = travelers[active];
   const isInPremiumCabin = traveler?.isBookedInPremiumCabin(segmentCode) ?? false;
-  /** Number of travelers whom a better fare would move to the premium cabin. */
   const upgradeCount = travelers.filter(
     (person) => !person.isBookedInPremiumCabin(segmentCode),
   ).length;
@@ -125,10 +124,6 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
     isPaidByAnyTraveler: ({ code }: SeatUIModel) => paidSeats.includes(code),
     sectionPrices,
     hasEveryoneSeat: travelers.every((person) => person.getSegmentChoice(segmentCode)),
-    /**
-     * What is due for the seats of all flights, including the better fares that premium seats
-     * require.
-     */
     ...getPurchaseCost(travelers, 'seat', 'upgrade'),
   };
 };

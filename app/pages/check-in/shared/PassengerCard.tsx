@@ -13,7 +13,6 @@ interface Props {
 export const PassengerCard = ({ name, position, children }: Props) => {
   const t = useTranslations();
   return (
-    // The fields bring their own vertical spacing.
     <Card role="group" aria-label={name} paddingVertical={0} style={styles.card}>
       <View style={styles.header}>
         <Text variant="caption" tone="secondary">{`${t('NATIVE_FFPAGE_PAX')} ${position}`}</Text>

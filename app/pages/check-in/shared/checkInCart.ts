@@ -23,7 +23,6 @@ export const openCheckInCart =
   };
 
 interface CheckIn extends CheckInCartTarget {
-  /** The previous cart: its unpaid extras are copied into the new one. */
   before: CartPNR | undefined;
 }
 

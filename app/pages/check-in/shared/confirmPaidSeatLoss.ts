@@ -9,7 +9,6 @@ interface CabinMove {
   onConfirm: () => unknown;
 }
 
-/** Runs `onConfirm`, but asks first if a traveler would lose a paid seat in the main cabin. */
 export const confirmPaidSeatLoss = ({ cart, flights, onConfirm }: CabinMove): unknown => {
   const hasPaid = cart.travelerInfo.some((traveler) =>
     flights.some(

@@ -42,10 +42,6 @@ export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
     : { lacksStay: adult?.shouldFillTimaticInfo, lacksVisa: adult?.shouldFillTimaticVisaInfo };
 };
 
-/**
- * Finds out what the saved cart still lacks: first an address, then the stay, the visa, and the
- * next traveler.
- */
 export const findNextScreen = (
   cart: CartPNR,
   passengerIndex: number,

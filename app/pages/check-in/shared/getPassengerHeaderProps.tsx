@@ -34,10 +34,6 @@ const PassengerPosition = ({ traveler, flowObject, passengerIndex, travelersNumb
   );
 };
 
-/**
- * The pages of all travelers have the same title. In a browser, the traveler's name is announced
- * with it.
- */
 const TOPIC = { dataSet: { topic: true } };
 
 const CompactHeader = (props: Props) => (

@@ -109,7 +109,6 @@ test.each<[string, FormPage, FormValues, FormValues, object]>([
       releaseResponse();
       await host.airline.waitForResponses();
     });
-    // The corrections must also be there after the user has left once more.
     await act(() => Navigation.dismissAllModals());
     await openForm(formPage);
     await pressContinue();

@@ -40,10 +40,6 @@ export const openManageBookingCart =
     return cart;
   };
 
-/**
- * Fetches the cart again after a purchase on top of a step. The step stays busy until then, so that
- * no selection is lost.
- */
 export const reloadManageBookingCart =
   ({ componentId, ...step }: StepTarget & { componentId: string }): AppThunk =>
   (dispatch) => {

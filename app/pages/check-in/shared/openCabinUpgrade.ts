@@ -15,7 +15,6 @@ import { reloadCheckInCart } from './checkInCart';
 
 declare module '#/flows/engine/FlowPassProps' {
   interface FlowPassProps {
-    /** The travelers who can get the cabin upgrade. Undefined if all travelers check in. */
     travelerIds?: readonly string[];
     onUpgradeSuccess?: () => void;
   }
@@ -42,7 +41,6 @@ export const openCabinUpgrade =
         void dispatchWhileOpen(
           reloadCheckInCart({ flowObject, pnrCode, legCode, travelerIds, before }),
         ).finally(startBusyTask(componentId));
-      // Without `travelerIds` the check-in has not begun yet: the flow starts it after the upgrade.
       const onUpgradeSuccess = travelerIds && continueCheckIn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });
       return;

@@ -4,10 +4,6 @@ import { useSelector } from 'react-redux';
 import { findProfilePassenger, type Person } from '#/models/person/findProfilePassenger';
 import { getMember } from '#/store/sessionSelectors';
 
-/**
- * Returns the person in the member's profile who is this traveler. Memoized, because a form renders
- * with each key press.
- */
 export const useProfilePassenger = (traveler: Person) => {
   const member = useSelector(getMember);
   return useMemo(() => findProfilePassenger(member, traveler), [member, traveler]);

@@ -12,10 +12,6 @@ import { ReadOnlyField } from './ReadOnlyField';
 
 const TEXT_PREFIX = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
-/**
- * The fields of a residence card. Its owner lives in the country of arrival, so there are no
- * questions about a stay.
- */
 export const ResidentCardFields = () => {
   const t = useTranslations();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();

@@ -97,8 +97,6 @@ const StayForm = withForm<Props>({
     };
     const saved = await step.save(applyTravelerValues(trip.cart, traveler, stayValues));
     if (!saved) return;
-    // If the user has restarted the check-in in the meantime, they may have corrected the form
-    // there.
     if (Navigation.isOpen(step.props.componentId)) markSaved();
     openNext(saved, 'stay');
   };

@@ -32,7 +32,6 @@ interface Props {
   toHavana: boolean;
   /** If true, the form asks for the purpose of the journey instead of the type of stay. */
   isSubjectToCubaRules: boolean;
-  /** The traveler's country of residence, if it is known and cannot be changed. */
   residence?: string;
 }
 

@@ -52,7 +52,6 @@ interface Props {
   isPartnerFlight: boolean;
 }
 
-/** Tracks that the form was shown. Returns a function that tracks the saved document. */
 const useDocumentTracking = ({ step, trip: { pnr, leg } }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { passengerIndex = 0 } = step.props;
@@ -80,7 +79,6 @@ const useDocumentTracking = ({ step, trip: { pnr, leg } }: Props) => {
   };
 };
 
-/** Returns the document that the server has, or else the visa in the member's profile. */
 const useInitialDocumentValues = ({ traveler, trip: { leg } }: Props): DocumentValues => {
   const person = useProfilePassenger(traveler);
   const country = useSelector((state: RootState) =>
@@ -139,8 +137,6 @@ const DocumentsForm = withForm<Props>({
     const timaticValues = toTimaticValues(readValues<DocumentValues>());
     const saved = await step.save(applyTravelerValues(trip.cart, traveler, timaticValues));
     if (!saved) return undefined;
-    // If the user has restarted the check-in in the meantime, they may have corrected the form
-    // there.
     if (Navigation.isOpen(step.props.componentId)) markSaved();
     if (documentType !== 'none') trackDocument(documentType, saved);
     const { lacksVisa } = getMissingTravelInfo(saved, step.props.passengerIndex ?? 0);
@@ -209,7 +205,6 @@ const DocumentsForm = withForm<Props>({
 interface TravelDocumentsProps extends LegStepProps {
   componentId: string;
   pageName: string;
-  /** True if another airline operates the flight. It rejects travelers without valid documents. */
   isPartnerFlight?: boolean;
 }
 

@@ -27,7 +27,6 @@ declare module '#/models/forms/FormFields' {
  */
 export interface DocumentValues {
   paper?: DocumentType;
-  /** Departure date of the leg, "YYYY-MM-DD". */
   departureDate?: string;
   visaNumber?: string;
   visaExpirationDate?: string;
@@ -78,7 +77,6 @@ export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
   };
 };
 
-/** True if the server already has a document with which this traveler enters the country. */
 export const hasEntryDocument = (traveler: FormTraveler): boolean => {
   const { visaNumber, numberDocument } = getDocumentValues(traveler);
   return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);

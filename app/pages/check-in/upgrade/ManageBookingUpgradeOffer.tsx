@@ -31,7 +31,6 @@ interface ManagedTrip {
   cart: CartPNR;
   pnrUIModel: PNRUIModel;
   legCode?: string;
-  /** Called after the purchase, so that the previous screen can reload its cart. */
   onUpgradeSuccess?: () => void;
 }
 
@@ -171,7 +170,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
-  // Fills the strip below the line, so that all of it can be pressed.
   terms: {
     justifyContent: 'center',
     minHeight: 48,

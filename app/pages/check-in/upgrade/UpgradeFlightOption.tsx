@@ -20,7 +20,6 @@ interface Props {
   offer?: CabinUpgradeAncillaryUIModel;
   isSelected: boolean;
   unavailableReason?: 'isFull' | 'isBought';
-  /** Shows airport codes instead of cities, and no number of free seats. */
   isCompact?: boolean;
   onPress: () => void;
 }

@@ -151,7 +151,6 @@ const UpgradeSelection = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
   const step = useStep(props, {
     name: 'upgradeConfirmation',
     event: null,
-    // The selection is quick to repeat, so the screen closes without a confirmation.
     isPristine: true,
   });
   const { pnrCode, legCode } = props;

@@ -9,7 +9,6 @@ interface Upgrade extends StepTarget {
   cartWithoutUpgrades: CartPNR;
 }
 
-/** Removes unpaid upgrades from the cart, so that the check-in does not charge them. */
 export const removeUnpaidUpgrade =
   ({ cartWithoutUpgrades, ...step }: Upgrade): AppThunk =>
   (dispatch, getState) => {

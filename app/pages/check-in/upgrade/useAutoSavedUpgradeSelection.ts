@@ -20,10 +20,6 @@ interface ManagedTrip {
   legCode?: string;
 }
 
-/**
- * Controls the flights that are selected for a cabin upgrade in manage booking. Each change is
- * saved at once, because the total and the remaining flights come from the server.
- */
 export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }: ManagedTrip) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
@@ -77,7 +73,6 @@ export const useAutoSavedUpgradeSelection = ({ cart, offers, pnrCode, legCode }:
     cartWithoutUpgrades,
     cartWithUpgrades,
     isSaving,
-    /** Saves the selection once more, before the payment. */
     saveSelection: () => {
       const saving = save(cartWithUpgrades);
       // During a save, this second one returns at once, and the result is that of the first.

@@ -6,10 +6,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 
 type Offer = CabinUpgradeAncillaryUIModel;
 
-/**
- * Controls the flights on which the travelers move to the premium cabin, and calculates the price.
- * All offers are selected at first, unless `initialOffers` is set.
- */
 export const useUpgradeSelection = (
   cart: CartPNR,
   offers: readonly Offer[],

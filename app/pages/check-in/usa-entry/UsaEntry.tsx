@@ -21,10 +21,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM: {
       travelers: readonly BookedTraveler[];
-      /**
-       * Both callbacks receive the ids of the selected travelers and the id of this screen, and
-       * must close it.
-       */
       onAccept: (ids: readonly string[], componentId: string) => unknown;
       onCancel: (ids: readonly string[], componentId: string) => unknown;
     };
@@ -54,7 +50,6 @@ const TravelerCheckbox = ({ label, isChecked, onPress }: TravelerCheckboxProps) 
 
 type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM'>;
 
-/** Asks which travelers have the health document that the United States require. */
 const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
   const t = useTranslations();
   const { language, storefront } = useConfig();
@@ -123,7 +118,6 @@ const styles = StyleSheet.create({
   warning: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   tip: { width: 18, height: 18, resizeMode: 'contain' },
   list: { overflow: 'hidden' },
-  // Hides the line below the last row under the edge of the card.
   rows: { marginBottom: -StyleSheet.hairlineWidth },
   choice: {
     flexDirection: 'row',

@@ -91,7 +91,6 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
     return (await save(changed)) !== undefined;
   };
 
-  // Renders the first traveler at once, who fills the screen, and the others afterwards.
   const areAllRendered = useDeferredValue(true, false);
   const renderedTravelers = areAllRendered ? bags.travelers : bags.travelers.slice(0, 1);
   const pages = legCodes.map((legCode, leg) => (

@@ -24,10 +24,6 @@ interface Props {
   onSelect: (weight: BagWeight) => void;
 }
 
-/**
- * Reports to the personalization service which bags the user sees, and again after each change of
- * the weight.
- */
 const useTrackBagView = ({ light, regular }: ExtraBagOption, weight: BagWeight): void => {
   const dispatch = useDispatch<AppDispatch>();
   const trackView = useEffectEvent(() => {

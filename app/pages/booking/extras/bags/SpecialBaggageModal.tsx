@@ -22,7 +22,6 @@ declare module '#/config/ScreenProps' {
       specialBags: readonly AncillaryUIModel[];
       legCode: string;
       selected: readonly string[];
-      /** Each special bag counts as an extra bag. */
       maxAllowedSelection: number;
       currencyCode: string;
       onSelect: (selected: readonly string[]) => void;

@@ -21,7 +21,6 @@ export interface ExtraBagOption {
 
 export interface BagSelection {
   bags: readonly BagWeight[];
-  /** Codes of sports equipment and instruments. Each one counts as an extra bag. */
   specialBags: readonly string[];
 }
 

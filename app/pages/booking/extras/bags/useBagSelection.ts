@@ -16,10 +16,6 @@ import {
 /** The first index is the leg, the second one the traveler. */
 type ByLeg<Value> = readonly (readonly Value[])[];
 
-/**
- * True if one selection fits all legs, as all travelers have the same number of included bags on
- * each.
- */
 const hasSameAllowanceOnAllLegs = ({ cart }: BagOffer, legCodes: readonly string[]): boolean => {
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
   const counts = travelers.flatMap((traveler) =>

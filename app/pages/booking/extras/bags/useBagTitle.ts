@@ -3,7 +3,6 @@ import { useConfig } from '#/store/storeHooks';
 
 import { getOrdinal } from '#/components/extras/getOrdinal';
 
-/** Returns a function that names a traveler's bags by number, included ones first: "2nd bag". */
 export const useBagTitle = () => {
   const t = useTranslations();
   const { language } = useConfig();

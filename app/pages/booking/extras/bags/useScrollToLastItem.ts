@@ -4,7 +4,6 @@ import type { View } from 'react-native';
 import { useFormScrollRef } from '#/components/form/engine/FormScrollView';
 import { isMotionReduced } from '#/platform/motion';
 
-/** Space below the added item, so that the user sees where the list ends. */
 const MARGIN_BELOW = 16;
 
 /**

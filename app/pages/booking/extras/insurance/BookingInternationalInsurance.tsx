@@ -49,9 +49,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  /** The cart with an answer that is not saved yet. */
   const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
-  // An insurance that is already in the cart counts as an answer.
   const isInsured = isInsuranceInCart(cart, product);
   const wantsInsurance =
     isAnswered || isInsured ? isInsuranceInCart(draft ?? cart, product) : undefined;
@@ -68,7 +66,6 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const passDraftToCaller = useEffectEvent(() => draft && onLeave(draft));
   useEffect(() => () => void passDraftToCaller(), []);
 
-  /** Includes the unsaved answer, so that the total changes at once. */
   const getAmountDue = () => {
     const priceChanges = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
     return adjustAmountDue(step.getAmountDue(), cart, ...priceChanges);

@@ -104,7 +104,6 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
       visible={props.isVisible}
       count={2}
       title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-      // It must not close while the answer is being saved.
       onPress={() => void (isSaving || props.onClose())}
     >
       {props.isVisible && <InsuranceForm {...props} />}

@@ -12,7 +12,6 @@ interface Props {
   onEdit: () => void;
 }
 
-/** Texts with the maximum amounts of the additional covers. The basic insurance lists its own. */
 const COVERAGE_LIMITS = {
   SDE: {
     home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_DOMESTIC_PRICE',

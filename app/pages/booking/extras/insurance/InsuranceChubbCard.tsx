@@ -23,7 +23,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** One cover of the insurance, for all travelers or for each of them. */
 export const InsuranceChubbCard = (props: Props) => {
   const { checked, type, passengersSelected, pricePerPassenger, onChange, children } = props;
   const t = useTranslations();

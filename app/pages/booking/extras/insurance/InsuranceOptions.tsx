@@ -15,7 +15,6 @@ interface Props {
   onEdit: () => void;
 }
 
-/** Warns about traveling without insurance. The middle part of the text is bold. */
 const DeclineNotice = ({
   travelers,
   uninsured,
@@ -38,10 +37,6 @@ const DeclineNotice = ({
   );
 };
 
-/**
- * Returns the lowest price of an insurance: the basic one, or an additional cover if the kits
- * include that.
- */
 const getLowestPrice = (
   travelers: readonly InsuredTraveler[],
   uninsured: readonly InsuredTraveler[],

@@ -7,7 +7,6 @@ import {
   toggleCover,
 } from '#/models/rules/covers';
 
-/** The basic insurance, and two additional covers with two versions each. */
 const CODES_BY_COVER_GROUP = {
   basic: ['QVS'],
   baggage: ['SDE', 'SEP'],

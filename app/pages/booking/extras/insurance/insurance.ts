@@ -15,10 +15,6 @@ import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 type Cart = BookingShoppingCartUIModel;
 
-/**
- * How the market sells insurance: several covers to choose from, or one insurance for the whole
- * group.
- */
 type InsuranceSale = { kind: 'covers' } | { kind: 'group'; offer: AncillaryOfferUIModel };
 
 export const findInsuranceSale = (
@@ -68,9 +64,6 @@ export const getUninsuredNames = (cart: Cart): string | undefined => {
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
   sumAmounts(getInsurancePrices(cart, product));
 
-/**
- * Adds the group insurance for all travelers who can have it and have no other one, or removes it.
- */
 export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {
   const ids = getTravelersForGroupInsurance(cart, product).map(({ indexId }) => indexId ?? 0);
   return cart.setTravelerAncillaryToMultipleTravelers(ids, [], product, isWanted ? 1 : 0);

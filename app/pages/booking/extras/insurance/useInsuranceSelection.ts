@@ -10,10 +10,6 @@ type InsuranceDecision = 'add' | 'decline';
 const hasSelectedCover = (travelers: readonly InsuredTraveler[]): boolean =>
   travelers.some(({ covers }) => covers.some(({ isSelected }) => isSelected));
 
-/**
- * State of the insurance offer: the user's decision, and which traveler gets which cover. Starts
- * with what is in the cart.
- */
 export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAnswered: boolean) => {
   const [choice, setChoice] = useState<{
     travelers: readonly InsuredTraveler[];

@@ -21,9 +21,6 @@ import {
   getUninsuredNames,
 } from './insurance';
 
-/**
- * Offers insurance when the user continues to the payment, unless they have already declined it.
- */
 export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
   const t = useTranslations();
   const { storefront } = useConfig();

@@ -57,7 +57,6 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
       eligibleTravelers.filter(({ key }) => checkedKeys.has(key)).map(({ price }) => price),
     );
   const hasLegs = legCodes.length > 1;
-  // While true, all travelers get it on all legs.
   const [isForAll, setForAll] = useState(
     hasLegs && optionsInCart.length > 0 && optionsInCart.length === keys.length,
   );

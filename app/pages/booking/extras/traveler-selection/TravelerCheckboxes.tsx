@@ -16,7 +16,6 @@ interface EligibleTraveler {
 interface Props {
   travelers: readonly EligibleTraveler[];
   checkedKeys: CheckedKeys;
-  /** All travelers have it, because of a checkbox above this list. */
   isLocked?: boolean;
 }
 

@@ -68,7 +68,6 @@ const Details = ({ family }: { family: ExploredFamily }) => {
   );
 };
 
-/** Leaves space beside a collapsed card, so that its neighbors are visible. */
 export const COLLAPSED_SCALE = 0.86;
 
 interface Props {

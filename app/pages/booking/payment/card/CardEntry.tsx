@@ -92,7 +92,6 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         ref={forms.credit}
         hasBilling
         isForBooking
-        // If the user has already entered a card, the next one starts with its email.
         contact={previousCard ? { ...contact, email: previousCard.card.email } : contact}
         isAdditionalCard={previousCard !== undefined}
         onEntryChange={(entry) => setEntry('credit')(toEnteredCard(entry))}

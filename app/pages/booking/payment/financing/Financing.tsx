@@ -71,5 +71,4 @@ export const Financing = ({ choice, total }: Props) => {
   );
 };
 
-// The space that is reserved for an error of the last field replaces the lower padding of the card.
 const styles = StyleSheet.create({ fields: { marginBottom: -16 } });

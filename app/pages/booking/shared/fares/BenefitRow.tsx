@@ -15,7 +15,6 @@ interface BenefitRowProps {
   benefit: FareBenefit;
   /** Sets the color of bold text. */
   fareType: string;
-  /** Replaces the description of the benefit. */
   description?: string;
   onHelp?: () => void;
   onPress?: () => void;

@@ -23,11 +23,9 @@ export const BrandedFareBox = ({ selectedLegFare, selectFare, ...offer }: Brande
   const { leg, previouslySelectedFareType, seats } = offer;
   const isFlexible = isFlexFare(previouslySelectedFareType);
   const fares = useMemo(() => getFaresToShow(leg, { seats, isFlexible }), [leg, seats, isFlexible]);
-  /** A flexible fare is selected on the card of its family. */
   const isFareSelected = ({ family, fare }: FareToShow) =>
     fare !== undefined &&
     (fare === selectedLegFare || BrandedFareFlexibleTypesMap[family] === selectedLegFare?.fareType);
-  // With stable callbacks, only the cards that open or close render again.
   const handlePress = useStableCallback((pressedFamily: FareType, card: View | null) => {
     const pressedFare = fares.find(({ family }) => family === pressedFamily);
     return selectFare(

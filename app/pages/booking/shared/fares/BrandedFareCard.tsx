@@ -125,9 +125,6 @@ const Body = memo((props: BrandedFareCardProps & { fare: LegFareEstimate }) => (
   </View>
 ));
 
-/**
- * The card of a fare family. A press changes its border at once, and its content in a later render.
- */
 export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
   const { family, fare, isSelected, onPress } = props;
   const card = useRef<View>(null);

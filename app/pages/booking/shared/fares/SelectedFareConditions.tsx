@@ -24,7 +24,6 @@ interface SelectedFareProps extends FareOffer {
 }
 
 interface ConditionsRowProps extends FareOffer {
-  /** Undefined if the leg does not sell it. Then the conditions cannot be opened. */
   fare?: LegFareEstimate;
   fareType: string;
   conditions: Conditions;

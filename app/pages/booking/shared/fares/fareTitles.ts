@@ -17,12 +17,10 @@ import {
 
 export interface FareWithSegments {
   fareType: string;
-  /** Flights of the leg. The names of premium fares depend on their cabins. */
   segments: CabinsOfSegments;
 }
 
 interface FareTitle {
-  /** Undefined for a fare without a name of its own. */
   title?: TranslationKey;
   subtitle?: TranslationKey;
   isColor?: boolean;
@@ -83,7 +81,6 @@ export function generateTitles({ segments, fareType }: FareWithSegments): FareTi
   };
 }
 
-/** Like `generateTitles`, but the component renders again when the translations change. */
 export const useGenerateTitles = (fare: FareWithSegments): FareTitle => {
   useTranslations();
   return generateTitles(fare);

@@ -18,7 +18,6 @@ interface BenefitDisplay {
   hasMixedCabins: boolean;
 }
 
-/** The benefits of a cabin apply only to flights that have it, so their texts depend on the leg. */
 export function getBenefitDisplay(
   { isAltivaOne, isAltivaLight }: Pick<FareBenefit, 'isAltivaOne' | 'isAltivaLight'>,
   leg: LegCabins,

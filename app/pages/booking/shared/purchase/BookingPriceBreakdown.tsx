@@ -16,7 +16,6 @@ const NAMES: Readonly<Record<PriceCategory | 'plan' | 'cash', TranslationKey>> =
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** Fees of the payment method, for installments or for paying in cash. */
   fees: { plan?: number; cash?: number };
   /** Part of the cart's total that is such a fee. It is 0 until the booking is ordered. */
   feeInTotal?: number;

@@ -24,7 +24,6 @@ interface RowProps {
   name: string;
   amount: number;
   variant?: TextVariant;
-  /** Set it if the currency is not shown nearby. */
   currencyCode?: string | null;
 }
 

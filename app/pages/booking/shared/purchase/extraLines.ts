@@ -84,7 +84,6 @@ const getExtraName = (type: string, { names }: ExtraLinesOptions): string => {
   return isBag(type) ? `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}` : type;
 };
 
-/** Returns the maximum weights of a purchased bag, from the airline's offers if they contain it. */
 const findWeights = (
   { ancillary }: TravelerAncillaryUIModel,
   offers: ExtraLinesOptions['offers'],
@@ -189,10 +188,6 @@ const toCarryOnLine = (allowance: BaggageAllowance, storefront: string): ExtraLi
 const isIncludedPass = (extra: TravelerAncillaryUIModel, traveler: BookingTravelerUIModel) =>
   getAncillaryType(extra) === zivAncillaryType && !getAncillaryPrice(extra, traveler);
 
-/**
- * Returns the extras of a traveler: first those for the whole trip, then by leg, with what the fare
- * includes.
- */
 export const getExtraLines = (
   traveler: BookingTravelerUIModel,
   context: ExtraLinesOptions,

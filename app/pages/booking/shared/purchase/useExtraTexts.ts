@@ -8,7 +8,6 @@ import { isCmsIncident } from '#/services/incidents';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Returns the content service's texts for the extras. After a restart, they are loaded again. */
 export const useExtraTexts = (): readonly AncillaryContent[] => {
   const language = useSelector(getLanguage);
   const cachedTexts = useSelector(({ booking }: RootState) => booking.cmsAncillaries);

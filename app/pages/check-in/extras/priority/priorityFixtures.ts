@@ -6,7 +6,6 @@ import { PRI } from './prioritySegments';
 const codes = [getSegmentCode(0), getSegmentCode(1)];
 const currency = { currencyCode: 'MXN', total: 180 };
 
-/** Two flights with priority boarding on sale. `offer` has its price on each of them. */
 export const trip = makeTrip({
   legs: codes.map((segmentCode) =>
     makeLeg({ manageStatus: 'OPEN' }, [

@@ -16,7 +16,6 @@ test('paid priority boarding is not sold again after its flight number has chang
   expect(segments.map(({ isPaid }) => isPaid)).toEqual([true, false]);
 });
 
-/** Returns for each of the two flights whether it sells priority boarding to these travelers. */
 const listOnSale = (travelers: ReturnType<typeof travelerRecord>[]) =>
   listPrioritySegments(readCart(cartRecord(travelers)), trip, offer).map(
     ({ isEnableCarrier }) => isEnableCarrier,

@@ -6,7 +6,6 @@ import { FormSection } from './FormSection';
 
 const FIELDS = personFields[sections.ADDITIONAL_DETAILS];
 
-/** Asks for the numbers of the traveler programs of the United States. They are optional. */
 export const AdditionalDetailsSection = () => {
   const isFilled = useFormSelector((content) =>
     FIELDS.every((name) => isFilledAndValid(content, name)),

@@ -74,7 +74,6 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
           t(`${TEXT_PREFIX}COUNTRY`),
           t(`${TEXT_PREFIX}COUNTRY_PLACEHOLDER`),
         ),
-        // The selected state belongs to the previous country.
         onChange: (selected, previous) => selected !== previous && change('destinationState', ''),
       })}
       {renderFormUIInputText({

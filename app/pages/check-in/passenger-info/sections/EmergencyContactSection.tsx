@@ -17,7 +17,6 @@ const lines: readonly SummaryLine[] = [
   { field: 'emergencyContactRelationship', label: 'NATIVE_EMERGENCY_LABEL_RELATIONSHIP' },
 ];
 
-/** A complete contact needs no summary. */
 const getMissingLines = ({ errors }: FormSnapshot) => lines.filter(({ field }) => errors[field]);
 
 const LABELS = { emergencyContactPhoneNumber: `${TEXT_PREFIX}CONTACT_NUMBER` } as const;

@@ -113,17 +113,11 @@ const Passport = ({ saved, onScan }: PassportProps) => {
   );
 };
 
-/**
- * Asks for the passport, or only for the country of residence if the country of arrival requires no
- * more.
- */
 export const PassportSection = () => {
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const camera = usePassportScan();
   const saved = useSavedPassports();
-  // An optional passport counts as complete while it is empty, but then the section has no check
-  // mark.
   const isFilled = useFormSelector(isPassportSectionFilled);
   const isRequired = useFormValue('requiredTravelDocument');
   const hasDocument = useFormValue('hasTravelDocument');

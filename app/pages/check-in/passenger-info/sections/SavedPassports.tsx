@@ -25,7 +25,6 @@ export const SavedPassports = (saved: PassportsControl) => {
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const [isPickerOpen, setPickerOpen] = useState(false);
-  // If there is only one passport, the fields below show it.
   if (selectedPassport ? !hasSeveral : passports.length === 0) return null;
 
   const describe = (passport: PassportRecord) => ({

@@ -20,13 +20,11 @@ export const useSavedPassports = () => {
   const { traveler } = usePassenger();
   const { setOpenSection } = useSections();
   const { change, form, getValues, isChanged, setNotes } = useFormController();
-  // Includes a passport that was saved in the profile a moment ago.
   const passports = useProfilePassenger(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
   const selectedPassport = useSelector((state: RootState) =>
     findSavedPassport(saved, getForm(state, form)),
   );
-  // The values of the new passport while the form contains a saved one, and the other way round.
   const [otherValues, setOtherValues] = useState(toPassportValues());
 
   const fillForm = (passport: FormValues) => {
@@ -45,7 +43,6 @@ export const useSavedPassports = () => {
   return {
     passports,
     hasSeveral: saved.length > 1,
-    /** Undefined while the form contains a new passport. */
     selectedPassport,
     selectPassport: (passport: PassportRecord) => {
       const previousValues = fillForm(toPassportValues(passport));

@@ -26,16 +26,11 @@ declare module '#/config/ScreenProps' {
       travelers: readonly InsuredTraveler[];
       isDomestic: boolean;
       currencyCode: string;
-      /**
-       * Saves the covers in the cart. Resolves with undefined if that fails, after the user was
-       * told.
-       */
       onSave: (travelers: readonly InsuredTraveler[]) => Promise<unknown>;
     };
   }
 }
 
-/** Lies behind the transparent top bar, and shows the insurer's logo between its buttons. */
 const InsurerHeader = () => {
   const { top } = useSafeAreaInsets();
   return (
@@ -122,8 +117,6 @@ export default CoverageInformation;
 const styles = StyleSheet.create({
   header: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
   coverage: { gap: 16 },
-  // Continues the color of the header behind the upper part of the card, also while the page is
-  // pulled down.
   edge: {
     position: 'absolute',
     top: -400,

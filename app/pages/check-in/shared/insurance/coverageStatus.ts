@@ -35,7 +35,6 @@ const STATUS_IMAGES: Partial<Record<CoverageStatus, string>> = {
   MIX: 'mixplus',
 };
 
-/** Returns undefined if no traveler is insured: the card then shows the image of the offer. */
 export const getStatusImagePath = (state: CoverageStatus): string | undefined =>
   STATUS_IMAGES[state] && `/cms/sites/default/files/${STATUS_IMAGES[state]}.png`;
 

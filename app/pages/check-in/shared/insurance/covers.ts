@@ -81,7 +81,6 @@ const withTravelerPrice = (
   return { ...ancillary, currency, _ravlinJSON: { ...ancillary._ravlinJSON, currency } };
 };
 
-/** Applies the selection of covers to the cart. Returns the same cart if nothing changes. */
 export const applyCoversToCart = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,

@@ -19,7 +19,6 @@ export interface InsurerPrices {
 export interface InsuranceOffer {
   product: AncillaryUIModel;
   offer: InsurerPrices;
-  /** The US state of residence that the price is for. */
   stateCode?: string;
 }
 
@@ -94,7 +93,6 @@ export const removeInsurance = (cart: CartPNR): CartPNR =>
       cart,
     );
 
-/** True if all travelers who can be insured have selected the insurance. */
 export const isEveryoneInsured = (cart: CartPNR): boolean => {
   const travelers = getTravelersForGroupInsurance(cart);
   return travelers.length > 0 && travelers.every(({ traveler }) => hasSelectedInsurance(traveler));
