@@ -1,15 +1,16 @@
-import { toDate } from '#/config/dates/dateLibrary';
+import dayjs, { toDate } from '#/config/dates/dateLibrary';
 import {
   FlightStatusCollectionUIModel,
   type SegmentStatusCollectionUIModel,
 } from '#/models/trips/FlightStatusCollectionUIModel';
+import { now } from '#/platform/clock';
 import type { FlightStatusQuery } from '#/services/api/reservations';
 import type { Incident } from '#/services/incidents';
 
 import { FlightStatusActionTypes as Types } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { needsStatusUpdate, type TripCentralRegistration } from './tripCentral';
+import type { TripCentralRegistration } from './tripCentral';
 
 /** A flight or a connection of several flights, with its live status. */
 export type FlightStatusGroup = SegmentStatusCollectionUIModel;
@@ -82,6 +83,14 @@ const removeSaved = (state: FlightStatusState, ids: readonly string[]): FlightSt
       Object.entries(state.savedFlightStatusByTripCentralId).filter(([id]) => !ids.includes(id)),
     ),
   );
+
+const daysUntil = (time: string): number => dayjs(time).diff(now(), 'day');
+
+/** True from two days before departure until two days after arrival. */
+export const needsStatusUpdate = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
+  deviceData?.status === 'ACTIVE' &&
+  daysUntil(flightData.departureDate) <= 1 &&
+  daysUntil(flightData.arrivalDate) >= -1;
 
 type Indicator = { initTripCentralLoadingIndicator?: boolean };
 

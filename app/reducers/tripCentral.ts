@@ -1,6 +1,4 @@
-import dayjs from '#/config/dates/dateLibrary';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
-import { now } from '#/platform/clock';
 
 import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
@@ -28,14 +26,6 @@ export interface TripCentralRegistration {
 }
 
 type TripCentralState = TripCentralRegistration[];
-
-const daysUntil = (time: string): number => dayjs(time).diff(now(), 'day');
-
-/** True from two days before departure until two days after arrival. */
-export const needsStatusUpdate = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
-  deviceData?.status === 'ACTIVE' &&
-  daysUntil(flightData.departureDate) <= 1 &&
-  daysUntil(flightData.arrivalDate) >= -1;
 
 /**
  * Returns the codes of all trips about which this device gets notifications, even if another member

@@ -3,6 +3,7 @@ import type { Provider } from 'react-redux';
 import { NavigationService } from '#/config/NavigationService';
 import { pageSettings } from '#/config/pageSettings';
 import { ScreenNames } from '#/config/ScreenNames';
+import { preloadHeadingFont } from '#/config/theme/loadFonts';
 import type { AppStore } from '#/store/asyncActions';
 import { PageNames } from '#/config/pageNames';
 import { waitForIdleAfterStartup, waitForPaint, waitForIdle } from '#/platform/idle';
@@ -36,6 +37,7 @@ const preload = async (names: readonly string[]): Promise<boolean> => {
  */
 export const preloadFirstScreens = async (): Promise<void> => {
   await waitForPaint();
+  preloadHeadingFont();
   const nextScreen = waitForNextScreen();
   await preload([ScreenNames.PRIVACY_POLICY]);
   await Promise.race([nextScreen, waitForIdleAfterStartup()]);

@@ -6,6 +6,7 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
 import { Navigation } from '#/platform/navigation';
 import { registerTab } from '#/platform/other-tabs';
+import { getMonthsSinceDate } from '#/services/elapsedTime';
 import { type Incident, isServerUnavailable } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import {
@@ -14,14 +15,13 @@ import {
 } from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { fetchProfileWithToken, signInUserProfileErrorHandle } from '#/store/api/signInActions';
-import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
 import { LoginEventLabels, signOutLocally } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryWithBackoff } from '#/config/retryWithBackoff';
-import { checkHasRecentProfileActivity, checkRemembersLoginData } from './signIn';
 
 const PROGRAM_UNREACHABLE = '500300';
 
@@ -112,6 +112,16 @@ const fetchProfileWithRetry =
     });
     return response;
   };
+
+const RECENT_MONTHS = 3;
+
+const checkRemembersLoginData = ({ profile }: RootState): boolean =>
+  profile.savedLogInData.remember;
+
+const checkHasRecentProfileActivity = ({ profile }: RootState): boolean => {
+  const months = getMonthsSinceDate(profile.lastSuccessfulProfileCall);
+  return typeof months === 'number' && months < RECENT_MONTHS;
+};
 
 /**
  * Signs a remembered member in again. Signs out a member whose stored session is too old or who did

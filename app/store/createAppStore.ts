@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from 'redux';
 
-import { setDateLocale } from '#/config/dates/dateLibrary';
+import { setDateLocale } from '#/config/dates/dateLocale';
 import { MessageFormat } from '#/config/MessageFormat';
 import { rewriteAirlineUrls } from '#/config/airlineUrls';
 import TranslateManager from '#/config/TranslateManager';

@@ -1,4 +1,4 @@
-import { setDateLocale } from '#/config/dates/dateLibrary';
+import { setDateLocale } from '#/config/dates/dateLocale';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
 import { retrieveCountries, retrieveLanguageBundles } from '#/store/api/contentActions';

@@ -6,6 +6,8 @@ import utc from 'dayjs/plugin/utc';
 
 import { now } from '#/platform/clock';
 
+import { watchDateLocale } from './dateLocale';
+
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
@@ -25,6 +27,8 @@ const spanish = dayjs.Ls.es!;
 const relativeTime = { ...spanish.relativeTime, s: 'un momento' };
 dayjs.locale({ ...spanish, relativeTime }, undefined, true);
 
+watchDateLocale((language) => dayjs.locale(language));
+
 export type DateInput = ConfigType;
 
 /**
@@ -32,9 +36,5 @@ export type DateInput = ConfigType;
  * argument, returns the current time by the app's clock.
  */
 export const toDate = (date?: DateInput): Dayjs => dayjs(date ?? now()).locale(dayjs.locale());
-
-export const setDateLocale = (language: string): void => {
-  dayjs.locale(language);
-};
 
 export default dayjs;

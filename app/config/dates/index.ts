@@ -1,4 +1,5 @@
-export { default as dayjs, setDateLocale, toDate, type DateInput } from './dateLibrary';
+export { default as dayjs, toDate, type DateInput } from './dateLibrary';
+export { setDateLocale } from './dateLocale';
 export {
   calculateDifferentDays,
   formatDateLarge,

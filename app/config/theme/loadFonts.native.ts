@@ -28,3 +28,6 @@ export const loadFonts = async (): Promise<void> => {
   loading.then(() => loadAsync(otherFonts)).catch(() => undefined);
   await withTimeout(loading, FONT_TIMEOUT_MS).catch(() => undefined);
 };
+
+/** `loadFonts` has already loaded it on phones. */
+export const preloadHeadingFont = (): void => {};

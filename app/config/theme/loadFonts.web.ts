@@ -1,12 +1,11 @@
-import { waitForIdle } from '#/platform/idle';
-
 import { fontFamilies } from './fonts';
 
+/** `public/index.html` loads the fonts of the first screen. */
+export const loadFonts = async (): Promise<void> => {};
+
 /**
- * `public/index.html` declares all fonts, and loads those of the first screen. This preloads the
- * font of the headings: without it, the browser searches the device's fonts when the next screen
- * opens.
+ * Loads the font of large headings on a new device. Without this, the browser searches the device's
+ * fonts when the next screen opens.
  */
-export const loadFonts = async (): Promise<void> => {
-  void waitForIdle().then(() => document.fonts.load(`1em ${fontFamilies.NEUEHAASUNICAPRO_LIGHT}`));
-};
+export const preloadHeadingFont = (): void =>
+  void document.fonts.load(`1em ${fontFamilies.NEUEHAASUNICAPRO_LIGHT}`).catch(() => undefined);

@@ -1,10 +1,13 @@
 const FONT_SIZE = 100;
 
-/** Browsers do not report the user's text size, but they enlarge the text of this test element. */
+/**
+ * Browsers do not report the user's text size, but they enlarge the text of this test element. Its
+ * font is one that the app uses anyway, because finding the browser's own font takes time.
+ */
 const measure = (): number => {
   const line = document.createElement('div');
   line.textContent = 'M';
-  line.style.cssText = `position:absolute;visibility:hidden;font-size:${FONT_SIZE}px;line-height:1`;
+  line.style.cssText = `position:absolute;visibility:hidden;font:${FONT_SIZE}px/1 Inter_400Regular`;
   document.body.append(line);
   const scale = line.offsetHeight / FONT_SIZE;
   line.remove();

@@ -4,10 +4,9 @@ import type { Layer } from './Layer';
 import { Layers } from './Layers';
 import type { ScreenNode, StackNode } from './layout';
 import { Navigation } from './Navigation';
-import { getScreenTitle, getStatusBarStyle } from './options';
+import { getScreenTitle, getStatusBarStyle, hasBackArrow } from './options';
 import { ScreenFrame } from './ScreenFrame';
 import { StackFrame } from './StackFrame';
-import { hasBackArrow } from './TopBar';
 
 const close = (componentId: string) => void Navigation.closeScreen(componentId);
 

@@ -5,7 +5,7 @@ import { PressArea } from '#/platform/touch';
 
 import type { ScreenNode } from './layout';
 import { Navigation } from './Navigation';
-import type { GlyphIcon, ScreenOptions, TopBarButton } from './options';
+import { type GlyphIcon, hasBackArrow, type TopBarButton } from './options';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
@@ -81,12 +81,6 @@ const useHasTitleLine = (): boolean => useWindowDimensions().width < MIN_WIDTH_F
 
 export const useTopBarHeight = (): number =>
   TOP_BAR_HEIGHT + (useHasTitleLine() ? TITLE_LINE_HEIGHT : 0);
-
-export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): boolean =>
-  !isFirst &&
-  topBar.visible !== false &&
-  !topBar.leftButtons &&
-  topBar.backButton?.visible !== false;
 
 interface Props {
   screen: ScreenNode;

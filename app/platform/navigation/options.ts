@@ -107,6 +107,12 @@ export const mergeOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOp
 export const getScreenTitle = ({ topBar }: ScreenOptions = {}): string =>
   topBar?.title?.text || topBar?.name || '';
 
+export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): boolean =>
+  !isFirst &&
+  topBar.visible !== false &&
+  !topBar.leftButtons &&
+  topBar.backButton?.visible !== false;
+
 /** True if the content of the screen, or its top bar, extends behind the status bar. */
 export const isUnderStatusBar = ({ statusBar = {} }: ScreenOptions): boolean =>
   statusBar.drawBehind || statusBar.backgroundColor?.toLowerCase() === 'transparent';

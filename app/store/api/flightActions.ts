@@ -1,6 +1,7 @@
 import dayjs from '#/config/dates/dateLibrary';
 import type { BaseModel } from '#/models/base/BaseModel';
-import { needsStatusUpdate, type TripCentralRegistration } from '#/reducers/tripCentral';
+import { needsStatusUpdate } from '#/reducers/flightStatus';
+import type { TripCentralRegistration } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
 import type { SubscribedFlight } from '#/services/api/tripCentral';
 import type { FlightStatusQuery } from '#/services/api/reservations';
