@@ -187,7 +187,7 @@ export const PaymentNotices = ({
     case 'refused':
       return <PaymentRejectedModal refusal={outcome.rejectionReason} onDismiss={onDismiss} />;
     case 'ended':
-      return outcome.blockReason === 'booked' ? null : (
+      return outcome.blockReason === 'already-paid' ? null : (
         <PaymentBlockedModal blockReason={outcome.blockReason} onLeave={onLeave} />
       );
     case 'failed':

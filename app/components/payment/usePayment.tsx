@@ -92,7 +92,7 @@ export const usePayment = <Paid,>(
     const result = await order(sent, paysMoney ? entry : undefined);
     if (!result) return undefined;
     if (result.kind === 'paid') return result.paid;
-    if (result.kind === 'ended' && result.blockReason === 'booked') {
+    if (result.kind === 'ended' && result.blockReason === 'already-paid') {
       await goHome();
       return undefined;
     }

@@ -86,6 +86,22 @@ test.each([
   60_000,
 );
 
+test('an extra that was paid for after the user has left is not paid for again', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { movePaymentToBackground } = await import('./orderActions');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const store = await createAppStore(true);
+  const pay = await buyExtra('CHECKIN')(store);
+  loseAnswer();
+  const paying = pay();
+  await airline.waitForResponses();
+  store.dispatch(movePaymentToBackground(store.getState().orders[0]!.cartId));
+  expect(await paying).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
+  await store.dispatch(reconcileOrders());
+  expect(await pay()).toEqual({ kind: 'ended', blockReason: 'already-paid' });
+  expect(countOrders()).toBe(1);
+}, 60_000);
+
 test("a guest's booking stays unresolved if the airline doesn't tell the status of orders", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { reconcileOrders } = await import('./reconcileOrders');
@@ -105,7 +121,7 @@ test("a member's booking is found among their trips if the airline doesn't tell 
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   const pay = await bookTrip(store);
   loseAnswer({ hasStatusEndpoint: false });
-  expect(await pay()).toEqual({ kind: 'ended', blockReason: 'booked' });
+  expect(await pay()).toEqual({ kind: 'ended', blockReason: 'already-paid' });
   await airline.waitForResponses();
   const [order] = store.getState().orders;
   expect(order).toMatchObject({ state: 'paid', isTold: false, isSettled: true });

@@ -151,7 +151,7 @@ const findBooking =
     await dispatch(reconcileOrders());
     const order = getState().orders.find(({ cartId }) => cartId === cart.getCartId());
     if (order?.purchase) return { kind: 'paid', paid: order.purchase };
-    const blockReason = order?.state === 'paid' ? 'booked' : getBlockReason(order);
+    const blockReason = order?.state === 'paid' ? 'already-paid' : getBlockReason(order);
     return { kind: 'ended', blockReason };
   };
 

@@ -1,8 +1,9 @@
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
+import { getOrderedItemKeys } from '#/models/cart/purchasedItemKeys';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { payOnce } from '#/store/orders/payOnce';
 import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -25,9 +26,19 @@ const getPaymentOptions =
     return { acceptsCards: types.includes(PAYMENT_TYPES.CREDIT) } satisfies PaymentOptions;
   };
 
+/** True if an order whose result the user hasn't seen has already paid for an item of the cart. */
+const isPaidBefore = ({ orders }: RootState, { cart, pnrUIModel }: Purchase): boolean => {
+  const items = cart.getTravelerArray().flatMap(getOrderedItemKeys);
+  return orders
+    .filter(({ subject }) => subject === pnrUIModel.pnrCode)
+    .filter(({ state, isTold }) => state === 'paid' && !isTold)
+    .some(({ things = [] }) => things.some((item) => items.includes(item)));
+};
+
 const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    if (isPaidBefore(getState(), purchase)) return { kind: 'ended', blockReason: 'already-paid' };
     const kind = await dispatch(fetchPurchaseStatus(purchase.pnrUIModel.pnrCode));
     if (kind === 'lapsed') return { kind: 'refused', rejectionReason: 'lapsed' };
     if (kind === 'overdue') return { kind: 'refused', rejectionReason: 'unsent' };

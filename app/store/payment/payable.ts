@@ -19,8 +19,8 @@ export type PaymentRejectionReason =
 /** Why the user can't pay again now. Home shows the result of the payment that is in the way. */
 export type PaymentBlockReason =
   | 'perhaps-charged'
-  /** The booking is paid, but its confirmation was lost. Home shows its code. */
-  | 'booked'
+  /** An earlier order has paid for it, or the confirmation was lost. Home shows the result. */
+  | 'already-paid'
   /** The user would have paid in a shop, so nothing was charged. */
   | 'perhaps-booked'
   /** An order whose result the user hasn't seen has already booked one of the flights. */
