@@ -9,7 +9,6 @@ import { images } from '#/config/theme/images';
 interface Props {
   total: number;
   currencyCode?: string | null;
-  /** The total is the fee of the fare lock. */
   isFareLock?: boolean;
   onPress?: () => unknown;
 }

@@ -42,7 +42,6 @@ const useCartAge = (end?: number): CartAge => {
 };
 
 interface Props {
-  /** Searches for current prices, or goes back to the step that does. */
   repeatSearch: () => unknown;
   /**
    * The step shows prices. If the user returns to it after they have expired, it searches again
@@ -65,7 +64,6 @@ export const BookingExpirationHandling = memo(({ repeatSearch, showsPrices, abor
   const age = useCartAge(end);
   const isExpired = age === 'expired';
   const isDayOver = useTimeAwareSelector(isSearchDateInPast);
-  /** Age and expiry time of the cart in the last notice that the user has closed. */
   const [closedNotice, setClosedNotice] = useState('');
   const currentNotice = `${age} ${end}`;
 

@@ -85,7 +85,6 @@ export const RouteHeader = memo((props: Props) => {
           { top: barHeight, bottom: footerHeight, opacity: interpolateScroll(0, 0.6, [1, 0]) },
         ]}
       >
-        {/* Fades out before it reaches the top bar. */}
         <Animated.View style={{ opacity: interpolateScroll(0, 0.2, [1, 0]) }}>
           <Text
             variant="lead"

@@ -11,7 +11,6 @@ import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 interface TipsLoadingIndicatorProps {
   index: 1 | 2 | 3 | 4 | 5;
-  /** Leaves the booking. Its button appears after five seconds. */
   onFlowExit?: () => unknown;
 }
 

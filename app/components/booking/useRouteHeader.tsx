@@ -32,12 +32,9 @@ const getLeg = ({ origin, destination }: BookingRoute, legIndex: number): Bookin
 interface Options {
   title: string;
   subtitle?: string;
-  /** Shows only this leg of the trip, counted from 0. */
   legIndex?: number;
   image?: ImageKey;
-  /** Height by which the step's content overlaps the image. */
   overlap?: number;
-  /** Lies at the lower edge of the image, and stays visible when the header is collapsed. */
   footer?: { height: number; view: ReactNode };
 }
 

@@ -132,9 +132,6 @@ interface Props extends MonthListProps {
   selected: SelectedDays;
 }
 
-/**
- * Opens at the month of the selected departure, or at the current week if no departure is selected.
- */
 export const CalendarList = ({ selected, onPress }: Props) => {
   const [opensAt] = useState(selected.departing);
   const [selectionStore] = useState(() => createSelectionStore(selected));

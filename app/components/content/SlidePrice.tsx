@@ -5,7 +5,6 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colors, fonts, metrics } from '#/config/theme';
 import { getFontShrinkFactor } from '#/platform/font-scale';
 
-/** Font sizes of the amount, the currency symbol, "from" and the currency code, in points. */
 const sizes = {
   offer: [45, 18, 12, 21],
   personal: [60, 40, 20, 28],

@@ -6,7 +6,6 @@ import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 import Touchable from './touchable/Touchable';
 
 interface Props {
-  /** Names of the current cities, which screen readers announce in their new order after a swap. */
   from?: string;
   to?: string;
   onPress: () => void;

@@ -8,16 +8,12 @@ import { Text } from '#/components/text';
 
 interface Props {
   name: ReactNode;
-  /** Consequence of the selection, or the reason why the option is not available. */
   note?: string;
   detail?: string;
-  /** 'mixed' if the row stands for several travelers and only some of them have it. */
   isChecked: boolean | 'mixed';
-  /** The user cannot change it: it is paid, included or not available. */
   isLocked?: boolean;
   hasCheckboxAtEnd?: boolean;
   color?: 'blue' | 'green';
-  /** Shown between the checkbox and the name, such as the traveler's initials. */
   badge?: ReactNode;
   tag?: ReactNode;
   onPress: () => void;

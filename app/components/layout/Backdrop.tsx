@@ -15,10 +15,6 @@ interface Scene {
   source: BackdropSource;
   next?: readonly Pick<Scene, 'source' | 'height'>[];
   height: number;
-  /**
-   * Distance between the lower edges of the page and the image. Leave it out if there is only a
-   * strip.
-   */
   bottom?: number;
   children?: ReactNode;
 }
@@ -118,7 +114,6 @@ const findStripHeight = (availableHeight: number) =>
 
 const OVERLAP = 8;
 
-/** The text at the lower edge of the page. `spaceAbove` is its distance from the header. */
 export interface SlideTextArea {
   height?: number;
   spaceAbove?: number;

@@ -4,7 +4,6 @@ import { Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
-  /** Leave it out for a free slot. */
   person?: { firstName?: string | null; lastName?: string | null } | null;
   size?: number;
   color: ColorKey;

@@ -10,6 +10,5 @@ const LONG_WORD_WIDTH = 100;
  */
 export const flexWithMinTextWidth = {
   flex: 1,
-  // Browsers measure the longest word.
   minWidth: Platform.OS === 'web' ? 'auto' : scaleWithFont(LONG_WORD_WIDTH),
 } as const;

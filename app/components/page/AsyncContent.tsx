@@ -9,7 +9,6 @@ import type { LoadState } from './useLoad';
 interface AsyncContentProps<Data> {
   /** The result of `useLoad`. Pass `{ ...load, data }` if the data comes from the store. */
   load: LoadState<Data>;
-  /** Outline of the content while it loads. Defaults to the loading indicator. */
   skeleton?: ReactNode;
   failure?: { title: string; text: string };
   children: (data: Data) => ReactNode;

@@ -3,10 +3,6 @@ import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { useScrollOffset } from './motion/useScrollOffset';
 
-/**
- * A header that shrinks while the page scrolls. Its heights begin at the upper edge of the page, or
- * below the subheader.
- */
 export interface CollapsingHeader {
   height: number;
   minHeight: number;
@@ -15,7 +11,6 @@ export interface CollapsingHeader {
    * header instead of under it.
    */
   overlap?: number;
-  /** Session recording class of the whole page. */
   fsClass?: string;
   hidesSubheader?: boolean;
   /**
@@ -25,7 +20,6 @@ export interface CollapsingHeader {
   render: (y: Animated.Value) => ReactNode;
 }
 
-/** A bar above the collapsing header. Its view may expand over the whole page. */
 export interface PageSubheader {
   height: number;
   view: ReactNode;
@@ -33,14 +27,12 @@ export interface PageSubheader {
 
 export interface CollapsingHeaderScroll {
   onAnimatedScroll: ScrollViewProps['onScroll'];
-  /** Padding above the content, which the expanded header covers. */
   topInset: number;
 }
 
 interface Props {
   collapsingHeader: CollapsingHeader;
   subheader?: PageSubheader;
-  /** Stays visible below the collapsing header. */
   header?: ReactNode;
   children: (scrolling: CollapsingHeaderScroll) => ReactNode;
 }

@@ -8,7 +8,6 @@ import type { ColorKey } from '#/config/theme';
 import { PageFooter } from './PageFooter';
 
 interface Props {
-  /** Its text defaults to "Continue". */
   accept: {
     text?: string;
     color?: ColorKey;
@@ -18,7 +17,6 @@ interface Props {
     onPress: () => unknown;
   };
   onCancel?: () => unknown;
-  /** Defaults to "Cancel". */
   cancelText?: string;
   children?: ReactNode;
 }

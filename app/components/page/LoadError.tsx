@@ -7,16 +7,12 @@ import { useReconnect } from '#/platform/network/useReconnect';
 import { PageMessage } from './PageMessage';
 
 interface LoadErrorProps {
-  /** Replaces the general error message. Says what happened, what is safe and what to do. */
   title?: string;
   text?: string;
   onRetry: () => unknown;
   children?: ReactNode;
 }
 
-/**
- * Shown instead of content that could not be loaded. Also retries when the device is online again.
- */
 export const LoadError = ({ title, text, onRetry, children }: LoadErrorProps) => {
   const t = useTranslations();
   useReconnect(onRetry);

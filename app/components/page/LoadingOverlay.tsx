@@ -5,7 +5,6 @@ import { colors } from '#/config/theme';
 
 import { TransitionView } from './motion/TransitionView';
 
-/** Dims and blocks the screen below it. */
 export const LoadingOverlay = () => {
   const t = useTranslations();
   return (

@@ -36,7 +36,6 @@ interface NoticeProps {
   onClose?: () => void;
 }
 
-/** Screen readers announce a warning or an error as soon as it appears. */
 export const Notice = ({ kind = 'info', image, title, children, action, onClose }: NoticeProps) => {
   const t = useTranslations();
   const { icon, color, background, tone }: Kind = kinds[kind];

@@ -29,22 +29,15 @@ interface PageProps {
    * upgrades.
    */
   background?: 'white' | 'grey' | 'blue' | 'purple';
-  /** Shrinks while the page scrolls. Such a page is always `scrollable`. */
   collapsingHeader?: CollapsingHeader;
-  /** A bar above the collapsing header. Not shown without that. */
   subheader?: PageSubheader;
   header?: ReactNode;
   footer?: ReactNode;
-  /** Lies above the content and does not scroll. */
   overlay?: ReactNode;
-  /** Adds 16 points around and between the children. Set it to false if rows reach the edges. */
   padded?: boolean;
-  /** Set it to false if the only child scrolls by itself, such as a list. */
   scrollable?: boolean;
-  /** Lets the parent scroll the page. */
   scrollRef?: RefObject<ScrollView | null>;
   refreshControl?: ReactElement<RefreshControlProps>;
-  /** Style of the content, not of the page around it. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -130,7 +123,6 @@ export const Page = (props: PageProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Keeps a subheader that scrolls away from covering what is above the page.
   clipped: { overflow: 'hidden' },
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },

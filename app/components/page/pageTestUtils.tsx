@@ -19,10 +19,6 @@ import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware
 import { thunkMiddleware } from '#/store/middlewares/thunkMiddleware';
 import { multipleAsyncActionMiddleware } from '#/store/middlewares/multipleAsyncActionMiddleware';
 
-/**
- * Creates a store with the app's reducers for an English-speaking guest in Mexico. `sent` collects
- * the plain actions that reach the store.
- */
 export const createTestStore = (
   state: RootState = makeState(),
   sent: PlainAction[] = [],

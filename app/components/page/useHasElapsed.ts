@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 const DEFAULT_DELAY_MS = 300;
 
-/** Returns true after the delay, so that a short wait shows no loading state. */
 export const useHasElapsed = (delayMs = DEFAULT_DELAY_MS): boolean => {
   const [hasElapsed, setHasElapsed] = useState(false);
   useEffect(() => {

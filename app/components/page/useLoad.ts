@@ -8,11 +8,9 @@ import { restrictDispatch } from '#/store/restrictDispatch';
 import { useStableCallback } from './useStableCallback';
 
 export interface LoadState<Data> {
-  /** Remains available during a reload. */
   data?: Data;
   failure?: Incident;
   isLoading: boolean;
-  /** Resolves once the new response has arrived. */
   reload: () => Promise<void>;
 }
 

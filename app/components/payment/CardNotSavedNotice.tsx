@@ -9,7 +9,6 @@ import type { RootState } from '#/store/asyncActions';
 
 const { ADD_CARD } = PROFILE_ACTIONS;
 
-/** Tells members that the card of their payment couldn't be saved to their wallet. */
 export const CardNotSavedNotice = () => {
   const t = useTranslations();
   const dispatch = useDispatch();

@@ -17,7 +17,6 @@ export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
     return payment && canBePaidInCash(payment) ? payment : undefined;
   });
 
-/** Returns the amount and the deadline of a payment in a shop. */
 export const useCashPaymentText = ({ total, currencyCode, payUntil }: CashPayment) => {
   const t = useTranslations();
   const market = useConfig();
@@ -56,7 +55,6 @@ const References = ({ payment }: { payment: CashPayment }) => {
   );
 };
 
-/** Shows the reference numbers of a held trip that can be paid for in a shop. */
 export const CashReferences = ({ pnrCode }: { pnrCode: string }) => {
   const payment = useCashPayment(pnrCode);
   return payment && <References payment={payment} />;

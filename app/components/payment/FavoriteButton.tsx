@@ -7,7 +7,6 @@ export interface FavoriteButtonProps {
   onPress: () => void;
 }
 
-/** Lets a member choose the card that is offered first. */
 export const FavoriteButton = ({ lastDigits, isFavorite, onPress }: FavoriteButtonProps) => {
   const t = useTranslations();
   const label = t(

@@ -65,19 +65,15 @@ const getInitialValues = (state: RootState, contact?: Contact): FormValues => {
 
 interface NewCardFormProps {
   ref?: Ref<FormHandle>;
-  /** Asks for the billing address, and offers members to save the card. */
   hasBilling?: boolean;
   contact?: Contact;
-  /** Asks for the fields that a new booking needs. */
   isForBooking?: boolean;
   /** Another card was entered before. The stored draft belongs to that card. */
   isAdditionalCard?: boolean;
-  /** Asks for the security code second, and for the holder last. */
   isHolderLast?: boolean;
   /** The security code is cleared whenever this increases. */
   failureCount?: number;
   onEntryChange: (entry: PaymentEntry | undefined) => void;
-  /** Receives the number while the user enters it. */
   onNumberChange?: (ccNumber: string) => void;
 }
 

@@ -37,7 +37,6 @@ const getInitialValues = (email: string, card?: SavedCard) => {
 
 interface Props {
   ref?: Ref<FormHandle>;
-  /** The gift card to correct. */
   card?: SavedCard;
   contact?: Contact;
   onEntryChange: (entry: PaymentEntry | undefined) => void;

@@ -2,7 +2,6 @@ import { Image } from 'react-native';
 
 import { type ImageKey, images } from '#/config/theme/images';
 
-/** Sizes of images that are wider than a card. */
 const WIDE: Partial<Record<ImageKey, { width: number; height: number }>> = {
   UATP_LOGO_LARGE: { width: 96, height: 18 },
   PAYMENT_METHOD_CARDS: { width: 63, height: 18 },
@@ -10,7 +9,6 @@ const WIDE: Partial<Record<ImageKey, { width: number; height: number }>> = {
 
 interface Props {
   name: ImageKey;
-  /** Width of a card. */
   width: number;
 }
 

@@ -12,7 +12,6 @@ import { usePreventDismiss } from '#/platform/navigation';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { isAwaitingOrderResponse } from '#/store/orders/orderSelectors';
 
-/** When the user has waited this long, they can leave the payment. */
 const LEAVE_BUTTON_DELAY_MS = 10_000;
 
 const Note = ({ text }: { text: TranslationKey }) => {
@@ -44,7 +43,6 @@ const TEXTS = {
   },
 } satisfies Record<string, Record<'title' | 'lost' | 'slow', TranslationKey>>;
 
-/** A cash order is paid for later, in a shop. */
 export type OrderKind = keyof typeof TEXTS;
 
 interface Props {
@@ -52,7 +50,6 @@ interface Props {
   onLeave: () => void;
 }
 
-/** Covers the page during a payment, so that the user can't pay again. */
 export const PaymentInProgress = ({ kind, onLeave }: Props) => {
   const t = useTranslations();
   // Keeps the kind that was sent: after the payment nothing is due any more.

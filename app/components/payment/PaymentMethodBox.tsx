@@ -58,7 +58,6 @@ const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
 interface MethodImagesProps {
   method: PaymentMethod;
-  /** The brand of the number that the user enters. The images of the other brands fade. */
   brand: string;
 }
 
@@ -94,12 +93,10 @@ const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
 
 interface ContentProps {
   method: PaymentMethod;
-  /** False for a method that was open when the page opened. */
   isOpenedByUser: boolean;
   payment: PaymentFormState;
   hasBilling: boolean;
   terms?: ReactNode;
-  /** Receives the number of a new card while the user enters it. */
   onNumberChange: (ccNumber: string) => void;
 }
 
@@ -177,10 +174,8 @@ const Cards = (props: CardsProps) => {
   );
 };
 
-/** Shows a part of the method above, so that the user sees that the page continues there. */
 const SCROLL_MARGIN = 16;
 
-/** Scrolls to the content of a method that the user has opened, if it ends below the screen. */
 const useScrollIntoView = (isRendered: boolean) => {
   const contentRef = useRef<View>(null);
   const scrollRef = useFormScrollRef();
@@ -201,7 +196,6 @@ const Content = (props: ContentProps) => {
   const cards = useSavedCards(method);
   const choice = useSelectedSavedCard(cards);
   const [isAdding, setAdding] = useState(cards.length === 0);
-  // The first field is rendered before the content below it.
   const isWhole = useDeferredValue(true, false);
   const contentRef = useScrollIntoView(isWhole && isOpenedByUser);
   return (
@@ -228,7 +222,6 @@ interface Props extends Omit<ContentProps, 'isOpenedByUser' | 'onNumberChange'> 
   onOpen: () => void;
 }
 
-/** One payment method, which shows its fields while it is open. */
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
   const t = useTranslations();
   const [brand, setBrand] = useState('');
@@ -264,7 +257,7 @@ const styles = StyleSheet.create({
   openBox: { borderColor: colors.QV_LIGHT_BLUE },
   header: {
     flexDirection: 'row',
-    // Below the words stand the pictures only where these have no room beside them.
+    // The logos move below the text only if there is no space beside it.
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',

@@ -114,7 +114,6 @@ const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps)
   );
 };
 
-/** The seat is no longer in the cart. The user can pay without it or choose another one. */
 const SeatTaken = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
   const t = useTranslations();
   const screenId = useScreenId();
@@ -166,7 +165,6 @@ interface Props {
   kind: OrderKind;
   outcome?: UnpaidResult;
   onDismiss: () => void;
-  /** Opens Home, which shows the result of the payment. */
   onLeave: () => Promise<unknown>;
 }
 

@@ -19,14 +19,8 @@ import { PaymentMethodBox } from './PaymentMethodBox';
 import type { PaymentFormState } from './usePayment';
 
 interface PaymentSectionProps {
-  /** Returned by `usePayment`. */
   payment: PaymentFormState;
-  /**
-   * Shows the member's cards at once, and asks for the billing address of a new card and whether to
-   * save it.
-   */
   hasBilling?: boolean;
-  /** Shown at the end of the open method. */
   terms?: ReactNode;
 }
 
@@ -70,7 +64,6 @@ const MethodsSkeleton = () => (
   </View>
 );
 
-/** Loads the payment methods that the airline accepts, and shows a box for each. */
 export const PaymentSection = (props: PaymentSectionProps) => {
   const { payment, hasBilling } = props;
   const { payable } = payment;
@@ -79,7 +72,6 @@ export const PaymentSection = (props: PaymentSectionProps) => {
   const isDue = payable.due.money > 0;
   // The key doesn't contain the cart: if the cart is renewed, the entered values stay.
   const means = useLoad(isDue && payable.id ? 'means' : undefined, async (dispatch) => {
-    // The page renders first.
     await waitForPaint();
     const [paymentOptions] = await Promise.all([
       dispatch(payable.getPaymentOptions()),

@@ -23,13 +23,10 @@ const getNumber = (entry?: PaymentEntry, selectedCard?: SavedCard): string | und
 interface Props {
   due: Payable<unknown>['due'];
   entry?: PaymentEntry;
-  /** The selected card of the member, also while its security code is missing. */
   selectedCard?: SavedCard;
-  /** The user enters a new card. */
   isAdding: boolean;
 }
 
-/** Shows what the card pays and what the points pay. */
 export const PaymentSplit = ({ due, entry, selectedCard, isAdding }: Props) => {
   const t = useTranslations();
   const number = useSelector((state: RootState) => getMember(state)?.ffNumber);

@@ -7,7 +7,6 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** Shows how many points the member has after this purchase, or how many are missing. */
 export const PointsBalanceNotice = ({ points }: { points: number }) => {
   const t = useTranslations();
   const balance = useSelector((state: RootState) => getMember(state)?.account.balance);

@@ -46,7 +46,6 @@ const OWNED = {
   bought: 'NATIVE_ACQUIRED',
 } as const;
 
-/** Returns the product names of the content service, and loads them if no earlier step has. */
 const useHeadlines = () => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
@@ -62,7 +61,6 @@ const useHeadlines = () => {
   return (type: string): string => removeBoldMarkup(descriptions[type]?.headline);
 };
 
-/** Formats money, points, or both: on one line, or one below the other. */
 export const formatPurchaseTotal = (total: number, points: number, currencyCode = ''): string => {
   const amounts = [
     (total > 0 || points === 0) && MessageFormat.formatPrice(total, currencyCode, true),
@@ -155,7 +153,6 @@ interface Props {
   total?: number;
 }
 
-/** Lists items by flight. */
 export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
   const t = useTranslations();
   const headlineOf = useHeadlines();

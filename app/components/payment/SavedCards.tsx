@@ -65,7 +65,6 @@ const CardRow = ({ card, isSelected, onPress }: RowProps) => {
 const getCardKey = (card?: SavedCard): string | undefined =>
   card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
 
-/** Returns the selected card of the member. Initially there is none. */
 export const useSelectedSavedCard = (cards: readonly SavedCard[]) => {
   const [key, setName] = useState<string>();
   return {
@@ -78,14 +77,11 @@ interface SavedCardsProps {
   cards: readonly SavedCard[];
   selectedCard?: SavedCard;
   onSelect: (card?: SavedCard) => void;
-  /** A second press deselects the card. */
   canDeselect?: boolean;
-  /** The security code is cleared whenever this increases. */
   failureCount: number;
   onEntryChange: (entry: PaymentEntry | undefined) => void;
 }
 
-/** Lists the member's cards. A selected credit card asks for its security code. */
 export const SavedCards = memo((props: SavedCardsProps) => {
   const { cards, selectedCard, onSelect, canDeselect = false, failureCount, onEntryChange } = props;
   const t = useTranslations();
@@ -141,7 +137,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   line: { width: StyleSheet.hairlineWidth, height: 40, backgroundColor: colors.GREY_LIGHT },
-  // On narrow phones the text gets its own line beside a wide image.
   texts: { flexGrow: 1, alignItems: 'flex-end', gap: 4 },
   number: { gap: 8, marginHorizontal: 0 },
   group: { width: 'auto', gap: 3 },

@@ -22,12 +22,10 @@ interface Props {
   /** Whenever this increases, the field gets the focus. */
   failureCount: number;
   isPaying?: boolean;
-  /** Set if the field has just appeared. */
   autoFocus?: boolean;
   onChange: (code: string) => void;
 }
 
-/** Asks for the security code of a card whose number is known. */
 export const SecurityCodeInput = ({
   cardType,
   cardLabel,

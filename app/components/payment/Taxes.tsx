@@ -12,7 +12,6 @@ import { TAX_NAMES } from './taxNames';
 interface RowProps {
   name: string;
   amount: number;
-  /** The taxes are part of the sum above. */
   isPart?: boolean;
 }
 

@@ -11,7 +11,6 @@ export const getRejectedOrderText = (isCash = false): OrderText =>
       }
     : { title: 'NATIVE_HOME_ORDER_REFUSED_TITLE', text: 'NATIVE_HOME_ORDER_REFUSED_TEXT' };
 
-/** Texts for an order whose result the app is still finding out. */
 export const getPendingOrderText = (isCash = false): OrderText =>
   isCash
     ? { title: 'NATIVE_HOME_ORDER_CASH_TITLE', text: 'NATIVE_HOME_ORDER_CASH_TEXT' }

@@ -121,7 +121,6 @@ test('a declined card buys nothing, and the form keeps all values except the sec
   expect(JSON.stringify(store.getState())).not.toMatch(/4000000000000002|"987"/);
 
   await waitFor(() => expect(store.getState().form.payment).toBeDefined());
-  // The draft is stored even if the form closes right after the last key press.
   await type(HOLDER, 'Ana Rivera Sol');
   screen.unmount();
   await open('APARTA');
@@ -216,7 +215,6 @@ test("a member is told once that the card of their payment couldn't be saved to 
   show();
   expect(notice()).toBeNull();
 
-  // The airline saves the next card, but the response is lost.
   airline.setFault(({ path, method, headers, body }) => {
     if (!path.includes('credit-card')) return undefined;
     airline.setFault(undefined);
@@ -339,10 +337,6 @@ const book = async (
   return createPayableBooking(bookingShoppingCart!, getBookingAmountDue(store.getState()));
 };
 
-/**
- * Presses "Pay" and leaves the screen while a request is held back. Returns a function that
- * releases the request.
- */
 const payAndLeave = async (
   booking: Awaited<ReturnType<typeof book>>,
   heldBack: string,

@@ -19,7 +19,6 @@ export const PaymentTypesTitleKeyEnum: Readonly<Record<PaymentMethod, Translatio
   MIXED_UATP_POINTS: 'NATIVE_CHECKOUT_UATP_POINTS',
 };
 
-/** The image of a card by its type. */
 export const PaymentCardsImagesEnum: Readonly<Record<string, ImageKey | undefined>> = {
   VISA: 'PAYMENT_METHOD_VISA',
   AMEX: 'PAYMENT_METHOD_AMEX',
@@ -43,9 +42,6 @@ interface MethodCriteria {
   acceptsCards: boolean;
 }
 
-/**
- * Returns the payment methods for an amount, the most common first. Returns none if nothing is due.
- */
 export const getOfferedMethods = ({
   total,
   points,

@@ -3,7 +3,6 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 const AIRPORT_FEE = 'NATIVE_TUA_DESCRIPTION_MODAL_TITLE';
 const OTHER = 'NATIVE_CHECKOUT_TAXES_OTHER';
 
-/** By the tax code of the airline. */
 export const TAX_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
   IVA: 'NATIVE_BOOKING_CART_TAXES_TITLE_IVA',
   TUA: AIRPORT_FEE,

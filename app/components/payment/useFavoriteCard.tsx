@@ -10,7 +10,6 @@ import { setFavoriteCreditCardID } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-/** Returns the star of a member's card, and the notice after it has changed. */
 export const useFavoriteCard = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -17,10 +17,8 @@ import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { PaymentNotices } from './PaymentNotices';
 import { useSubmitOrder } from './useSubmitOrder';
 
-/** What a payment form needs. */
 export interface PaymentFormState {
   payable: Payable<unknown>;
-  /** How the user pays, once that is complete. */
   entry?: PaymentEntry;
   setEntry: (entry: PaymentEntry | undefined) => void;
   /** Number of failed payments. The security code has to be entered again after each. */
@@ -38,13 +36,10 @@ export interface Payment<Paid> extends PaymentFormState {
    * been saved.
    */
   pay: (saved?: Payable<Paid>) => Promise<Paid | undefined>;
-  /** Render it in the page. It covers the page during the payment, and shows how it ended. */
   notices: ReactNode;
-  /** The kind of card for analytics, without its number. */
   method: { formOfPayment?: string; isSavedCC: string };
 }
 
-/** For these reasons the security code doesn't have to be entered again. */
 const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
   'expired',
   'earlier-payment',

@@ -27,7 +27,6 @@ export const useSubmitOrder = <Paid>() => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const screenId = useScreenId();
-  /** The cart that is being ordered. */
   const cartId = useRef<string>(undefined);
   const hasLeft = useRef(false);
 

@@ -7,11 +7,9 @@ import { useConfig } from '#/store/storeHooks';
 
 export interface Terms {
   areAccepted: boolean;
-  /** Render it in the open payment method, or above the button if nothing is due. */
   checkbox: ReactNode;
 }
 
-/** The terms that the user accepts before every order. */
 export const useTerms = (): Terms => {
   const t = useTranslations();
   const market = useConfig();

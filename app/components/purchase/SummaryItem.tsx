@@ -6,7 +6,6 @@ import { View } from 'react-native';
 interface Props {
   title?: string;
   subtitle?: string;
-  /** Missing for an item that costs nothing. */
   price?: number | null;
   isIncluded?: boolean;
   currencyCode?: string | null;

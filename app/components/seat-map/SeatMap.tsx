@@ -23,7 +23,6 @@ import { useScrollToSeat } from './useScrollToSeat';
 import { useSeatLabel } from './useSeatLabel';
 
 interface Props {
-  /** Must pass `canShowSeatmap`. */
   seatmap: SeatmapUIModel;
   /**
    * Returns how a seat looks for the traveler who is selecting. A new function re-renders the seats
@@ -31,7 +30,6 @@ interface Props {
    */
   getSeatState: (seat: SeatUIModel, sectionCode: string) => SeatState;
   onPress: (press: SeatPress) => void;
-  /** Code of the seat whose panel is open. */
   pressed?: string | null;
   /**
    * Code of another seat to scroll to, such as that of a traveler who was just selected. Without
@@ -39,10 +37,8 @@ interface Props {
    */
   scrollToSeat?: string | null;
   flightNumber: string;
-  /** Returns the price line of a section's heading, such as "Up to $340 MXN". */
   getSectionPrice?: (sectionCode: string) => string | undefined;
   onShowSection?: (sectionCode: string) => void;
-  /** Explains why the traveler cannot select some of the free seats. */
   restrictedText?: string;
 }
 

@@ -125,9 +125,6 @@ interface WarningProps {
   pickNewSeat: () => unknown;
 }
 
-/**
- * Asks whether the traveler meets the conditions for an exit row. Only its two buttons close it.
- */
 export const SeatWarningModal = ({ visible, saveSeat, pickNewSeat }: WarningProps) => {
   const t = useTranslations();
   return (

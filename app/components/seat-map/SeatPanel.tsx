@@ -17,7 +17,6 @@ import { getSeatmapPremiumCabin, useSectionTexts } from './sectionTexts';
 interface Props {
   seatmap: SeatmapUIModel;
   sectionCode: string;
-  /** Without a seat, the panel describes the benefits of the section. */
   seat?: SeatUIModel | null;
   travelerName?: string;
   price?: SeatPrice | null;

@@ -20,7 +20,6 @@ interface SeatStripTraveler {
   seat?: string | null;
   cost?: string;
   price?: SeatPrice | null;
-  /** Background color while the traveler is selected and has a seat. */
   color?: ColorKey;
 }
 

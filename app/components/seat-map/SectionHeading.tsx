@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   line: { flex: 1, minWidth: 12, height: 1 },
   title: { flexShrink: 1, textAlign: 'center' },
-  // The touch area of the button may overlap the lines beside it.
   more: { margin: -12 },
   exits: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 10 },
 });

@@ -81,7 +81,6 @@ const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) 
   );
 });
 
-/** Renders the rows of a section. When a seat is pressed, only its row re-renders. */
 export const SectionRows = memo(({ pressed, tabStop, ...props }: SectionRowsProps) => {
   const { section } = props;
   return (

@@ -40,13 +40,11 @@ export interface Cabin {
   wings: AircraftGeometry['wings'];
 }
 
-/** Height above the map that is reserved for the floating `CabinNote`. */
 export const NOTE_HEIGHT = 76;
 
 export const WALL_WIDTH = 6;
 export const SEAT_GAP = 4;
 const INNER_MARGIN = 10;
-/** Space above and below the seats of a row, and above its number. */
 export const ROW_MARGIN = 5;
 
 /**
@@ -95,7 +93,6 @@ const toCabinRow = (
   return { row, cells: columns.map(getCell) };
 };
 
-/** Shrinks the seats if a row has more of them than fit side by side at their usual width. */
 const getSeatSizes = (columns: readonly string[], availableWidth: number, usualWidth: number) => {
   const aisles = columns.filter((column) => column === 'aisle').length;
   const seats = columns.length - aisles;

@@ -14,10 +14,6 @@ const getCenter = (element: Element) => {
   return { x: left + width / 2, y: top + height / 2 };
 };
 
-/**
- * Moves the focus to the nearest seat in the direction of an arrow key. Seats straight ahead are
- * preferred.
- */
 export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
   const direction = DIRECTIONS[event.key];
   if (!direction || isShortcut(event)) return;

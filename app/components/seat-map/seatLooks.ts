@@ -20,11 +20,9 @@ export interface SeatButtonProps extends InSection {
   text: string;
   label: string;
   look: SeatLook;
-  /** A CSS color, not a key of the theme. */
   color: string;
   isPressed: boolean;
   isLocked: boolean;
-  /** Set for lie-flat seats only. */
   shell?: Shell;
   /** True for the only seat that the Tab key focuses. The arrow keys lead on from there. */
   isTabStop: boolean;

@@ -43,7 +43,6 @@ const COLOR = 'var(--seat-color)';
 const getLookCss = (look: SeatLook): string =>
   `.nv-seat[data-look=${look}]{${toCss({ ...getSeatBoxStyle(look, COLOR), ...getSeatTextStyle(look, COLOR) })}}`;
 
-/** Width of the focus ring around a seat, including its offset, in pixels. */
 const FOCUS_RING_WIDTH = 4;
 
 const CSS = `

@@ -7,7 +7,6 @@ export interface SeatPress {
   seat: SeatUIModel;
   row: SeatmapRowUIModel;
   sectionCode: string;
-  /** Horizontal center of the seat in the window, in points. */
   centerX: number;
 }
 

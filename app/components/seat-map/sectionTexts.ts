@@ -21,7 +21,6 @@ interface Feature {
 
 interface SectionTexts {
   title: TranslationKey;
-  /** Title of a single seat, if it differs from the section's. */
   seatTitle?: TranslationKey;
   highlight?: TranslationKey;
   details: readonly TranslationKey[];

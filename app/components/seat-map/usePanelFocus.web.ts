@@ -2,10 +2,6 @@ import { useLayoutEffect, useRef } from 'react';
 
 import { saveFocus } from '#/platform/focus/saveFocus.web';
 
-/**
- * Moves the keyboard focus to a panel when it opens, or when its subject changes, and back when it
- * closes.
- */
 export const usePanelFocus = (subject: string) => {
   const panelRef = useRef<HTMLDivElement>(null);
   const restoreFocus = useRef<() => void>(undefined);

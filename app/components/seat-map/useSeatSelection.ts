@@ -138,7 +138,6 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     traveler,
     occupant,
     restrictedText: getRestrictionReason(),
-    /** Indexes of the travelers by the code of their seat on this flight. */
     travelerIndexBySeat,
     pressed: openSeat,
     pressedSection: display.sectionCode ?? '',

@@ -45,7 +45,6 @@ export const PriceRow = ({ title, onPress, ...price }: Props) => {
 
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // Aligns the price with the title instead of the icons.
   title: { alignSelf: 'baseline' },
   upwards: { transform: [{ rotate: '270deg' }] },
 });

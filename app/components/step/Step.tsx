@@ -17,14 +17,7 @@ import type { StepControl } from './useStep';
 
 interface TripStepProps<Data> extends StepPageProps<Data> {
   step: StepControl;
-  /**
-   * Number of the check-in step, from 1. Shows the list of steps, which leads back to earlier ones.
-   */
   checkInStep?: number;
-  /**
-   * True on the screens of the first step that are about travel documents. It changes the title of
-   * the step.
-   */
   isAboutDocuments?: boolean;
 }
 
@@ -42,7 +35,6 @@ const TripStep = <Data,>({ checkInStep, isAboutDocuments, ...props }: TripStepPr
 };
 
 const LOADING_TIPS = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
-/** These steps also show a travel tip while they are being saved. */
 const SAVING_TIPS: Partial<Record<BookingStepNumber, 2 | 4>> = { 3: 2, 4: 4 };
 
 interface BookingStepProps<Data> extends StepPageProps<Data> {

@@ -21,14 +21,10 @@ interface Action {
 }
 
 interface Props {
-  /**
-   * Opens the next step. It shows a spinner while the cart is being saved and the next step loads.
-   */
   button: Action & { isDisabled?: boolean };
   otherButton?: Action;
   link?: Action;
   priceTitle?: string;
-  /** Replaces the amount due, for a step that shows only its part of it. */
   price?: Pick<ComponentProps<typeof PriceRow>, 'money' | 'points' | 'tone'>;
   onPricePress?: () => unknown;
   alwaysShowsCents?: boolean;
@@ -151,7 +147,6 @@ export const StepFooter = ({
 };
 
 const styles = StyleSheet.create({
-  // In landscape, the price is beside the buttons, which leaves more height for the page.
   parts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   part: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
   text: { gap: 12 },

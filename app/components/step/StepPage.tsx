@@ -23,7 +23,6 @@ export interface StepPageProps<Data> {
   footer?: ReactNode;
   title?: string;
   scrollRef?: RefObject<ScrollView | null>;
-  /** The result of `useLoad`. Header and footer are hidden until its data is there. */
   load?: LoadState<Data>;
   isLoading?: boolean;
   /**
@@ -31,20 +30,15 @@ export interface StepPageProps<Data> {
    * finished.
    */
   isLoadOptional?: boolean;
-  /** Set it to false for content that scrolls by itself. It then has no margins either. */
   scrollable?: boolean;
   children?: ReactNode | ((data: Data) => ReactNode);
 }
 
 interface Props<Data> extends StepPageProps<Data> {
   step: AnyStepControl;
-  /** The list of steps. It stays below a collapsed header. */
   progress?: ReactNode;
-  /** Replaces the loading indicator. */
   loadingTip?: ReactElement;
-  /** Replaces the content if loading fails. */
   unavailable?: ReactNode;
-  /** Covers the content, but not the header and the footer. */
   overlay?: ReactNode;
   topBar?: ReactNode;
   modals?: ReactNode;
@@ -84,7 +78,6 @@ const Content = <Data,>(props: ContentProps<Data>) => {
   );
 };
 
-/** The page that the steps of trips and of bookings have in common. */
 export const StepPage = <Data,>(props: Props<Data>) => {
   const { step, title, load, isLoading, scrollable = true, collapsingHeader, progress } = props;
   const t = useTranslations();

@@ -68,7 +68,6 @@ export const adjustAmountDue = (
 ): MoneyAndPoints =>
   cart.isFareLockOfferSelected ? due : { ...due, money: sumAmounts([due.money, ...changes]) };
 
-/** Returns what all steps of a new booking have in common. Pass it to `Step`. */
 export const useBookingStep = (
   props: StepScreenProps,
   { name, stepNumber, repeatSearch, isOpenedFromCart = false }: BookingStepOptions,

@@ -38,9 +38,7 @@ export interface StepOptions {
    */
   name?: StepName;
   event?: ReachedStep | null;
-  /** True if saving this step determines who checks in. */
   selectsPassengers?: boolean;
-  /** True while nothing has been changed: the user can then leave without a confirmation. */
   isPristine?: boolean;
   /** Set for the last step: its close button also closes the modals below. */
   closesAllModals?: boolean;
@@ -66,7 +64,6 @@ export interface CartOverview {
 
 export interface StepControl extends StepSaver<CartPNR>, CartOverview {
   props: LegStepScreenProps;
-  /** Undefined until the store has the reservation, the leg and the cart. */
   trip?: StepTrip;
   /**
    * What the store no longer has. The airline, or the user on another device, may have changed the
@@ -87,7 +84,6 @@ const getCartAmountDue = (cart?: CartPNR): MoneyAndPoints => ({
   points: cart?.getTotalShoppingCartPoints() ?? 0,
 });
 
-/** Returns what all steps of check-in and manage booking have in common. Pass it to `Step`. */
 export const useStep = (props: LegStepScreenProps, options: StepOptions): StepControl => {
   const { componentId, flowObject, pnrCode, legCode, isModal } = props;
   const { selectsPassengers } = options;

@@ -17,7 +17,6 @@ export interface StepSaver<Cart> extends CartSaver<Cart> {
   lostSeats?: readonly string[];
   dismissLostSeats: () => void;
   next: (passProps?: FlowPassProps) => void;
-  /** Saves the cart, and opens the next step if the user is still on this one. */
   saveAndContinue: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
   /**
    * Called when the user goes back within the step while the cart is being saved. The save

@@ -4,7 +4,6 @@ import { View, type ViewProps } from 'react-native';
 import { announceOnIos } from './useAnnounceChanges';
 
 interface Props extends ViewProps {
-  /** The content as one text. Empty while there is nothing to announce. */
   message: string;
 }
 

@@ -1,4 +1,3 @@
 export interface ScreenReaderAnnouncementProps {
-  /** Empty while there is nothing to announce. */
   message: string;
 }

@@ -99,18 +99,15 @@ export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> 
   size?: number;
   /** A color that comes with the data, such as that of a fare or a banner. Replaces the tone. */
   color?: string;
-  /** Makes the text a heading of this level for screen readers. */
   level?: 1 | 2 | 3;
   center?: boolean;
   'aria-live'?: 'polite' | 'assertive';
-  /** Only for layout: the variant and the tone determine font and color. */
   style?: StyleProp<LayoutStyle>;
 }
 
 /** Unlike `View`, React Native's `Text` does not support `aria-live` on phones. */
 const liveRegionProp = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
-/** A text that changes in place, such as a count. Screen readers announce each change. */
 const LiveText = (props: NativeTextProps) => {
   useAnnounceChanges(Children.toArray(props.children).join(''));
   return <NativeText {...props} />;

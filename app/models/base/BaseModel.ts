@@ -10,7 +10,6 @@ type ApiValue = string | number | boolean | null | Json[] | BaseModel;
 export class BaseModel {
   readonly _data: unknown;
 
-  /** Index of the record in its list. Set by callers that number a list before they read it. */
   indexId?: number;
 
   constructor(data: unknown) {
@@ -47,7 +46,6 @@ export class BaseModel {
     return this.record(path) ?? new BaseModel({});
   }
 
-  /** Returns the elements of a collection. A missing list is an empty one. */
   collection(): BaseModel[] {
     if (!isObject(this._data) || !Array.isArray(this._data._collection)) return [];
     return this._data._collection.map((element: unknown) => new BaseModel(element));

@@ -49,7 +49,6 @@ function toPlain(value: unknown): unknown {
     : plainFields(value);
 }
 
-/** Leaves out undefined fields, as `JSON.stringify` does. */
 function plainFields(value: object): PlainTree {
   const plain: PlainTree = {};
   for (const name of Object.keys(value)) {
@@ -98,7 +97,6 @@ type InitData<Part> = Part extends { init(model: never, data: infer Data): unkno
   ? Data
   : object;
 
-/** Creates the base class for `composeModel`, with its fields and their default values. */
 export function createModelBase<Fields extends object>(
   props: Fields,
 ): AbstractMixin<ModelOf<Fields>> {
@@ -108,9 +106,6 @@ export function createModelBase<Fields extends object>(
   return ModelBase as unknown as AbstractMixin<ModelOf<Fields>>;
 }
 
-/**
- * Creates a mixin for `composeModel`. Its methods can use the fields and methods of the base class.
- */
 export function createModelMixin<Base, Fields extends object>(
   base: AbstractMixin<Base>,
   props: Fields,

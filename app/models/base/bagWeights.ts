@@ -33,7 +33,6 @@ export const getProductWeights = (
     unit: limit.baggageWeightUnit,
   }));
 
-/** Weight limit of a paid bag when the API does not send one. */
 export const DEFAULT_BAG_WEIGHTS: readonly Weight[] = [
   { weight: 25, unit: 'kg' },
   { weight: 55, unit: 'lb' },
@@ -55,7 +54,6 @@ export const CARRY_ON_WEIGHT_INCREASE: readonly Weight[] = [
   { weight: 11, unit: 'lb' },
 ];
 
-/** The API sends units in capital or small letters. */
 export const findWeight = (weights: readonly Weight[], unit: WeightUnit) =>
   weights.find((entry) => entry.unit?.toLowerCase() === unit)?.weight;
 
@@ -68,7 +66,6 @@ export const formatWeights = (weights: readonly Weight[], storefront: string): s
   return (getWeightUnit(storefront) === 'lb' ? parts.reverse() : parts).join('/');
 };
 
-/** Returns a text such as "25 kg", with a no-break space so that it stays on one line. */
 export const formatWeight = (
   weight: number | null | undefined,
   unit: string | null | undefined,

@@ -50,7 +50,6 @@ const AMOUNTS: ReadonlySet<string> = new Set([
   'upsellDifference',
 ]);
 
-/** Records with one amount per code of a tax or a fee. */
 const AMOUNTS_BY_CODE: ReadonlySet<string> = new Set([
   'fees',
   'priceTaxTUA',

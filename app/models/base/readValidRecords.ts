@@ -2,7 +2,6 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import type { BaseModel } from './BaseModel';
 
-/** Parses each record. A record that cannot be parsed is reported and left out. */
 export const readValidRecords = <Item>(
   records: readonly BaseModel[] = [],
   read: (record: BaseModel) => Item,

@@ -233,7 +233,6 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     );
   }
 
-  /** Ignores ancillaries of other travelers. */
   deselectAncillaries(extras: readonly TravelerAncillaryUIModel[]): this {
     const toDeselect = this.ancillaries.collection.filter((extra) => extras.includes(extra));
     return this.withAncillaries(toDeselect.reduce(deselectAncillary, this.ancillaries.collection));

@@ -5,13 +5,11 @@ export interface FareTotal {
   currency?: BookingCurrencyValue | null;
   points?: number | null;
   originalPrice?: number | null;
-  /** Price difference to the fare that this one would replace. */
   upsellDifference?: number | null;
 }
 
 export interface LegFareEstimateFields {
   saleStatus: unknown;
-  /** True if the premium cabin is sold out on some flights of the leg. */
   altivaPartiallyUnavailable: boolean | null;
   estimate: FareTotal | null;
   segmentCodes: unknown;

@@ -40,7 +40,6 @@ const writeCard = (
   installments,
 });
 
-/** For a gift card, `cardCode` is the number of the card. */
 const writeGiftCard = (
   { paymentCard: { cardCode, email, expiryDate } }: CardPayment,
   paymentAmount: object,

@@ -7,7 +7,6 @@ import type { BookingCurrencyValue } from './moneyTransformers';
 import type { BookingSeat } from './bookingSeatChoices';
 
 export interface SegmentChoiceFields {
-  /** Null unless the fee applies to the seat. */
   seatSelectionFee: BookingCurrencyValue | null;
   isGenericSeat: boolean | null;
   newSeat: unknown;

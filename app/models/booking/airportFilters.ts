@@ -10,7 +10,6 @@ interface Airport {
  */
 export const COUNTRY_WHITELIST: readonly string[] = ['Mexico', 'México'];
 
-/** Returns the country of the airport, unless domestic flights are sold there. */
 const getRestrictedCountry = (airports: readonly Airport[], code: string): string | undefined => {
   const country = airports.find((airport) => airport.code === code)?.country;
   return country && !COUNTRY_WHITELIST.includes(country) ? country.trim() : undefined;

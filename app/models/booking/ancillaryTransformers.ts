@@ -33,7 +33,6 @@ export const AncillaryTransformer = {
       currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
     }),
   ),
-  /** Also accepts the plain product of a bundle's part. */
   toAPIModel: (ancillary: Pick<AncillaryFields, 'type' | 'currency'>) => ({
     _meta: { class: 'Ancillary' },
     ...writeFields(ancillary, ANCILLARY_FIELDS),

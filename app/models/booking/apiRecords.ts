@@ -75,7 +75,6 @@ export const getTransformedImmutableCollectionWithIndexIdFromApiModel = <Model>(
   return getTransformedImmutableCollectionFromApiModel(record, { fromAPIModel: readNumbered });
 };
 
-/** For lists of plain data, which are not API records. */
 export const getTransformedArrayFromApiModel = <Element, Model>(
   record: BaseModel,
   path: string,

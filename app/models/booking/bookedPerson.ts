@@ -1,10 +1,6 @@
 import type { BookingTextField } from '#/models/person/PersonValues';
 import plainDetails from '#/static/seeds/plainDetails.json';
 
-/**
- * Fields that have the same format in the API and in the app. Phones need a conversion, see
- * `BookingPhone`.
- */
 export interface BookedPerson extends Record<BookingTextField, string | null> {
   /** A number as text. The server assigns it. */
   id: string | null;

@@ -99,7 +99,6 @@ interface Ribbon {
   color: string;
 }
 
-/** `kind` comes from the settings of the storefront. */
 export function getBrandedFareRibbonData(kind?: string | null): Ribbon {
   switch (kind) {
     case 'venta-morvex':

@@ -3,8 +3,6 @@ export type CabinsOfSegments = readonly {
   isAltivaLight?: boolean | null;
 }[];
 
-// A leg is mixed if only some of its segments have the cabin.
-
 export const hasAllAltivaOneSegments = (segments: CabinsOfSegments): boolean =>
   segments.every(({ isAltivaOne }) => isAltivaOne);
 

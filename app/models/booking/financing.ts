@@ -23,10 +23,6 @@ export const getBanks = (forms: BookingFormsOfPayment | undefined, cardType?: st
   ...new Set(getFormsOfPayment(forms, cardType).flatMap(({ bankName }) => bankName || [])),
 ];
 
-/**
- * Returns the single payment and the installment plans of the bank. Without a bank, returns the
- * plans that the card type offers itself.
- */
 export const getInstallments = (
   forms: BookingFormsOfPayment | undefined,
   cardType?: string,

@@ -1,4 +1,3 @@
-/** Keys of the forms in the store, where any screen can read their values. */
 export const BOOK_A_FLIGHT_FORM_ID = 'bookAFlight';
 export const PAYMENT_FORM_ID = 'payment';
 export const PASSENGER_INFO_FORM_ID = 'passengerInfo';
@@ -14,7 +13,6 @@ const TRAVELER_FORM = 'bookingEditPsxSlot';
 export const getTravelerFormId = (slot: number): string => `${TRAVELER_FORM}${slot}`;
 export const isTravelerForm = (id: string): boolean => id.startsWith(TRAVELER_FORM);
 
-/** Check-in forms, which exist once for each traveler of a trip. */
 const CHECK_IN_FORM_IDS = [
   PASSENGER_INFO_FORM_ID,
   TIMATIC_INFO_FORM_ID,

@@ -6,7 +6,6 @@ import { isIncludedInFullKit, getTravelerPrice, getAddedPrice } from './ancillar
 import type { FareType } from './fareTypes';
 import type { Product } from './TravelerAncillaryUIModel';
 
-/** Fares that are refundable without an insurance. */
 const FLEXIBLE_FARES: readonly FareType[] = [
   'COACH_CF',
   'COACH_AF',

@@ -19,7 +19,6 @@ export interface LegDetails {
   arrivalDayOffset: number;
   departureCity: string | null;
   arrivalCity: string | null;
-  /** Such as "T1". Null unless the airport is `LARGE_AIRPORT`. */
   departureTerminal: string | null;
   arrivalTerminal: string | null;
   connectionsCities: readonly ConnectionCity[];

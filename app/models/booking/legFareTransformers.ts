@@ -46,7 +46,6 @@ export const LegFareEstimateTransformer = {
       segmentCodes: getTransformedFromApiModel(record, 'segmentCodes', SegmentCodesTransformer),
     }),
   ),
-  /** Also accepts the fare of a seat on the seat map. */
   toAPIModel: (fare: { estimate?: unknown }) => ({
     _meta: { class: 'LegFareEstimate' },
     ...writeFields(fare, ESTIMATE_FIELDS),

@@ -8,7 +8,6 @@ const CODE = 'MEX_CUN_QV_2027-01-10_0830';
 
 const createProduct = (type: string) => ({ type, currency: { total: 500 } });
 
-/** Creates the response to an order with only the required fields. */
 const confirm = (payment: object, order = {}): BookingPurchase => ({
   pnr: 'ABCDEF',
   receivedAt: '2027-01-01T10:00:00.000Z',

@@ -105,7 +105,6 @@ export const toCashPayment = (
   })),
 });
 
-/** Returns undefined for other payment methods. The amount due is the total of the order. */
 export const readCashPayment = (purchase: BookingPurchase): TripCashPayment | undefined => {
   const order = new BaseModel(purchase);
   const [payment] = order.items('paymentSummary');

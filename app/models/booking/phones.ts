@@ -8,7 +8,6 @@ export interface ContactDetails {
   items?: readonly { number?: string; country?: string; type?: string }[];
 }
 
-/** Returns the entered phone, or the first one of the profile if there is none. */
 export const getPhonesCollection = (
   phone?: BookingPhone | null,
   contactDetails?: ContactDetails | null,

@@ -87,7 +87,6 @@ export const linkToMember = (
 export const COMPARED_FIELDS: readonly ComparedField[] = [...TRAVELER_FIELDS, 'countryCode'];
 type ComparedField = TravelerField | 'countryCode';
 
-/** Returns the values of all fields in the field's group, because they are only valid together. */
 const getComparableValue = (person: Traveler | undefined, field: ComparedField) => {
   if (field === 'phone') {
     // The number may have been stored before the phone number library had loaded, and then still

@@ -12,7 +12,6 @@ export interface SearchedPassengers extends PassengerCounts {
   promoCode?: string | null;
 }
 
-/** `name` is the family's name at the time when the user selected it. */
 export interface PreferredFareFamily {
   code: FareFamily;
   name: string;

@@ -10,7 +10,6 @@ import { isSelected, getAncillaryType } from './ancillarySelection';
 
 export interface FareSelection {
   legIndex: number;
-  /** Such as A2_C1_I0_PH0_PC0 for two adults and a child. */
   travelersCode: string;
   segments: SegmentCollection | null;
   legFare: ChosenLegFare;

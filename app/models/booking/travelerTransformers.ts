@@ -105,7 +105,6 @@ export const TravelerTransformer = {
     }),
   ),
 
-  /** Also accepts a traveler from the passenger form, who may subscribe to the newsletter. */
   toAPIModel: (
     traveler: Pick<
       BookingTravelerFields,

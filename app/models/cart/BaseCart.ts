@@ -36,10 +36,6 @@ interface SeatWithFareUpgrade {
 }
 
 export abstract class BaseCart extends CartSummary {
-  /**
-   * Builds the traveler models. A stored cart also passes its unselected travelers, so that the
-   * selection does not change.
-   */
   abstract setTravelerInfo(
     records: readonly BaseTravelerRecord[],
     unselected?: readonly BaseTravelerRecord[],

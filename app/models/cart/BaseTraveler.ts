@@ -114,8 +114,6 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.set('benefitRedeemedCollection', redeemed);
   }
 
-  // Seats
-
   seats(): SegmentChoice[] {
     return [...this.segmentChoices.items.values()];
   }
@@ -188,8 +186,6 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
       ? this.set('segmentChoices', change(segmentChoices))
       : this;
   }
-
-  // Ancillaries
 
   getAncillaries(): AncillaryItem[] {
     return this.ancillaries.getAncillaries().toArray();

@@ -83,8 +83,6 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
   numTravelers: 0,
   pricedChoices: 0,
 }) {
-  // Money
-
   /**
    * Returns the total that the API calculated, adjusted by the price of everything selected or
    * removed since.
@@ -100,8 +98,6 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
   getSeatsPrice(): number {
     return this.sumOverTravelers((traveler) => traveler.getSegmentChoiceCurrencyTotal().total);
   }
-
-  // Cabin upgrades
 
   /**
    * Also removes the seat on this segment, and the extra bags that the premium cabin includes, so
@@ -170,8 +166,6 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
       .getWithMoreSeatsThan(this.travelerInfo.size)
       .some((offer) => offer.upgradeAvailable && segmentCodes.includes(offer.segmentCode ?? ''));
   }
-
-  // Travelers
 
   getAllTravelers(): List<BookedTraveler> {
     return List([...this.travelerInfo.toArray(), ...this.unselectedTravelers.toArray()]);

@@ -31,7 +31,6 @@ interface BaseCartFields {
   userLQNumber?: string;
   /** Point-of-sale code for a cart without a type. */
   typeBackup?: string;
-  /** Selected fares by leg number. Empty in a cart without leg numbers. */
   legFares: OrderedMap<number, LegFare>;
 }
 
@@ -93,8 +92,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     return this.currencyTotal.total || 0;
   }
 
-  // Totals
-
   /** Adds the points for ancillaries on the leg and those for all seats of the cart. */
   getTotalShoppingCartPoints(legCode?: string | null): number {
     const ancillaryPoints = this.sumOverTravelers((traveler) =>
@@ -116,8 +113,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
   sumOverTravelers(getAmount: (traveler: BaseTraveler) => number): number {
     return sumAmounts(this.travelerInfo.map(getAmount));
   }
-
-  // Selected products
 
   getAllTravelersOfLeg(): List<BaseTraveler> {
     return this.travelerInfo.concat(this.unselectedTravelers);
@@ -169,8 +164,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     return items.filter((item) => isFirst(item) && item.quantity > 0);
   }
 
-  // Unpaid items
-
   getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
     return this.getTravelerArray().flatMap((traveler) =>
       traveler.getUnpaidCabinUpgradeAncillaries(),
@@ -180,8 +173,6 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
   getAncillariesInCartSortedByLeg(): Grouped<TravelerAncillary> {
     return groupAncillariesByLeg(this.getTravelerArray());
   }
-
-  // Free bags and benefits
 
   getNumberFreeBagsAllowedForTripPerLegPerTraveler(
     travelerIndex: number,

@@ -18,7 +18,6 @@ import {
 import { Traveler, type ShoppingCartPassengerValues } from './Traveler';
 import type { BaseTravelerRecord } from './travelerFields';
 
-/** The rental car in a cart. Only `rateReference` is sent back to the API. */
 export interface RentalCar {
   rateReference?: unknown;
   [field: string]: unknown;
@@ -49,7 +48,6 @@ export interface ShoppingCartRecord extends BaseCartRecord {
   upsellOffers?: FareUpsellCollectionRecord | null;
 }
 
-/** Index in a segment code where the carrier ends and the departure date begins. */
 const CARRIER_END_INDEX = 11;
 const HALF_HOUR = 30;
 
@@ -65,8 +63,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
   upsellEvents: null,
   upsellOffers: null,
 }) {
-  // Fares
-
   getFareUpsells() {
     return this.upsellOffers?.getFareUpsells();
   }
@@ -92,8 +88,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
   getUpsellPriceDifferencePerPerson(): number {
     return sumAmounts([this.getUpsellTotal(), -this.getAdultFarePriceTotal()]);
   }
-
-  // Legs and segments
 
   getNumberOfLegs(): number {
     return this.legFares.size;
@@ -165,8 +159,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     };
   }
 
-  // Travelers
-
   getNumberOfTravelers(): number {
     return this.travelerInfo.size;
   }
@@ -178,8 +170,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
   getNumberFreeBagsAllowedForTrip(): number {
     return this.sumOverTravelers(({ freeBaggageAllowance }) => freeBaggageAllowance?.checked ?? 0);
   }
-
-  // Changes
 
   setFareChoice(legNumber: number, legFare: LegFare, segments: SegmentCollectionUIModel): this {
     return this.setFareForLeg(legNumber, legFare).set(

@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** A code without an entry has no number, which is not the same as 0. */
 type NumberByCode = Readonly<Record<string, number | undefined>>;
 
 /**
@@ -71,7 +70,6 @@ export const everyExtraBaggageMap: NumberByCode = {
 };
 export const everyExtraBaggageMapALL = everyExtraBaggageMap;
 
-/** Maps the code of a bag to the same bag with the other weight limit. */
 // prettier-ignore
 export const baggageWeightConversionMap: Readonly<Record<string, string | undefined>> = {
   '0LX': '0IA', '0JH': '0CD', '0LL': '0CE', '02T': '0CF', XB5: '0CG', XB6: '0CH', XB7: '0CI',

@@ -27,8 +27,4 @@ function measureBatch(): number {
   return (performance.now() - start) / ROUNDS;
 }
 
-/**
- * Returns the milliseconds per change, from the fastest batch: other programs have disturbed it
- * least.
- */
 export const run = (): number => Math.min(...Array.from({ length: BATCHES }, measureBatch));

@@ -19,10 +19,6 @@ export const toTitleCase = (text?: string | null): string =>
     (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
   );
 
-/**
- * Returns the name as it was entered. A name in capitals, as on tickets, is converted to title
- * case.
- */
 export const formatName = (name?: string | null): string =>
   name && name !== name.toUpperCase() ? name : toTitleCase(name);
 

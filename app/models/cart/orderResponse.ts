@@ -4,7 +4,6 @@ import type { PaymentConfirmation } from './confirmations';
 
 const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
 
-/** The bank's data for a payment that the cardholder must confirm first. */
 export interface PaymentDeferral {
   class: typeof DEFERRAL;
   [field: string]: unknown;

@@ -12,10 +12,6 @@ export const getPaidSeatCodes = (cart: CartPNR, segmentCode: string): string[] =
     return seat && 'isPaid' in seat ? (seat.getSeatCode() ?? []) : [];
   });
 
-/**
- * Returns the seat without its price, for a traveler who has already paid for the seat or its
- * cabin.
- */
 export const removeSeatPrice = (seat: SeatUIModel): SeatUIModel =>
   new SeatUIModel({
     ...seat,

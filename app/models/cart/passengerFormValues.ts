@@ -11,7 +11,6 @@ export interface ToggleValue {
   toggle?: string;
 }
 
-/** The address where the traveler stays, or the city where they only change planes. */
 export interface DestinationValues {
   destinationForAllPax?: boolean;
   destinationCountry?: string;

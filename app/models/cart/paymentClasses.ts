@@ -38,6 +38,5 @@ export const PAYMENT_REQUEST_CLASSES = keyMirror(
 );
 export type PaymentRequestClass = keyof typeof PAYMENT_REQUEST_CLASSES;
 
-/** A new card is entered in the form, a saved one comes from the member's wallet. */
 export const CREDIT_CARD_SOURCE = keyMirror('NEW', 'SAVED');
 export type CreditCardSource = keyof typeof CREDIT_CARD_SOURCE;

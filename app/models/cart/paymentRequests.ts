@@ -31,7 +31,6 @@ export interface NewCardInfo {
   installmentPlanType?: unknown;
 }
 
-/** A card from the member's wallet, with the security code that was entered for this payment. */
 export interface SavedCardInfo {
   cardId?: string;
   billingAddress?: AddressRecord;
@@ -54,7 +53,6 @@ export interface GiftCardInfo {
   paymentAmount?: CurrencyValue;
 }
 
-/** A payment that an external service has already processed. */
 export interface TransactionInfo {
   payerId?: string;
   transactionId?: string;

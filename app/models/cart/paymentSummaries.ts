@@ -27,7 +27,6 @@ export interface CashReference {
   referenceNumber: string;
 }
 
-/** Contains the fields of all payment methods. `PAYMENT_METHOD` says which one it is. */
 export interface PaymentSummaryRecord {
   PAYMENT_METHOD?: string;
   bankName?: string;
@@ -42,7 +41,6 @@ export interface PaymentSummaryRecord {
   paymentAmount?: CurrencyValue | BaseModel;
   transactionId?: string;
   transactionTime?: string;
-  /** Only for a cash payment that is still due. */
   referenceNumbers?: readonly CashReference[];
   expirationDate?: string;
   paymentInstrument?: { lastFourDigits?: string; paymentType?: { cardBrand?: string } };
@@ -115,7 +113,6 @@ export class PaypalPaymentSummaryUIModel {
   }
 }
 
-/** Placeholder for a payment method that the confirmation does not show. */
 type OtherPayment = { readonly class?: undefined };
 
 export type PaymentSummary =

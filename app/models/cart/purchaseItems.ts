@@ -28,7 +28,6 @@ export interface Purchase {
   total: number;
   points: number;
   upgradedFlight?: string;
-  /** EMD numbers of a paid item. */
   emdNumbers: readonly string[];
   /** Weight limit of a bag, in kilograms and in pounds. */
   weights?: readonly Weight[];
@@ -142,7 +141,6 @@ export const getIncludedBags = (traveler: BaseTraveler, travelerName: string): P
 
 export const getUnpaidItems = (traveler: BaseTraveler): PurchaseItem[] => {
   const name = traveler.getTravelerName();
-  // A free bag has the same weight limit as the bags that the fare includes.
   const getIncludedWeights = ({ legCode }: AncillaryItem) =>
     getCheckedWeights(
       traveler.freeBaggageAllowancePerLegsArray?.find((allowance) => allowance.legCode === legCode)

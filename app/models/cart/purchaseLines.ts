@@ -94,7 +94,6 @@ interface Grouping {
   legCodes?: readonly string[];
 }
 
-/** Merges equal items into one line, and sorts the routes by departure. */
 export const groupByRoute = (
   items: readonly PurchaseItem[],
   { order = LINE_ORDER, legCodes = [] }: Grouping = {},

@@ -11,7 +11,6 @@ const createSeatKeys = (owner: string, choices: readonly SegmentChoice[]): strin
     createItemKey(`${owner} seat ${segmentCode ?? ''}`, seat?.code ?? ''),
   );
 
-/** Returns one key per piece. Numbers continue after the pieces in `owned`. */
 const createNumberedKeys = (
   owner: string,
   items: readonly PurchaseItem[],
@@ -58,7 +57,6 @@ export const getOwnedItemKeys = (traveler: BaseTraveler): string[] =>
     getOwnedItemKeysOf(traveler, owner),
   );
 
-/** Returns keys of the items that the traveler pays for with this cart. */
 export const getOrderedItemKeys = (traveler: BaseTraveler): string[] => {
   const owner = getOwner(traveler);
   const items = getUnpaidItems(traveler).filter(({ total, points }) => total > 0 || points > 0);

@@ -177,7 +177,6 @@ test('flights are sorted by departure and bags by weight, with a separate line f
     [32, 900, 0],
   ]);
   expect(inbound!.lines).toHaveLength(1);
-  // A leg without purchases is listed, too.
   const legs = [0, 1, 2].map(getSegmentCode);
   expect(getTravelerPurchases(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
 });

@@ -60,7 +60,6 @@ export function readPassport(values: PassengerFormValues): TravelerDocumentUIMod
   });
 }
 
-/** Returns the address in the United States, or the city where the traveler only changes planes. */
 export function readDestination(values: PassengerFormValues): DestinationAddress | undefined {
   const { destinationCity: city, destinationState: state, finalDestination } = values;
   if (!city || !state) return undefined;

@@ -2,7 +2,6 @@ import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTr
 import { BaseModel, type JsonObject } from '../base/BaseModel';
 import type { BookedTravelerRecord } from './BookedTraveler';
 
-/** Reads a traveler without ancillaries and seats: some carts have their own types for these. */
 export const readTravelerDetails = (traveler: BaseModel): BookedTravelerRecord =>
   BookedTravelerTransformer.fromAPIModel(
     new BaseModel({

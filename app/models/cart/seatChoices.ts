@@ -41,7 +41,6 @@ abstract class BaseSeatChoice {
     this.isNonRecliningSeat = has(SeatCharacteristicTypes.DO_NOT_RECLINE);
   }
 
-  /** Returns the end of the text key that describes the seat's position in the row. */
   protected labelWith(prefix: string): string {
     if (this.isWindowSeat) return `${prefix}WINDOW_SEAT`;
     if (this.isAisleSeat) return `${prefix}AISLE_SEAT`;
@@ -250,7 +249,6 @@ export interface SeatChoiceFareUpgradeRecord extends SeatRecord {
   upsell?: FareUpsellRecord;
 }
 
-/** A premium cabin seat, which requires a different fare for the leg. */
 export class SeatChoiceFareUpgradeUIModel extends BaseSeatChoice {
   readonly currency: CurrencyValueUIModel;
   readonly seatUpgradeType = SeatUpgradeTypes.FIRST_UPGRADE;

@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** Classes that the API gives to a seat. They determine how the seat is priced. */
 export const SEAT_CHOICE_CLASSES = {
   SEAT_CHOICE: 'SeatChoice',
   SEAT_CHOICE_UPSELL: 'SeatChoiceUpsell',

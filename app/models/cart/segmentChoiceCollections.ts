@@ -124,7 +124,6 @@ const createTicketedChoice = (record: SegmentChoiceRecord): TicketedChoice | nul
     : null;
 };
 
-/** Seats of a traveler in a confirmation. They cannot be changed. */
 export class TicketedSegmentChoiceCollectionUIModel extends createRecordClass<{
   items: Choices<TicketedChoice>;
 }>({ items: OrderedMap() }) {

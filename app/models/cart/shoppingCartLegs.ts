@@ -224,7 +224,6 @@ export class FareUpsellCollectionUIModel extends createRecordClass<{
   }
 }
 
-/** The user's decision about an upsell offer. It is sent to the API. */
 export class UpsellEventUIModel {
   readonly type?: string;
   readonly event?: string;

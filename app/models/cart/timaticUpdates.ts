@@ -124,10 +124,6 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
   return traveler.change({ [fieldName]: visa }) as Traveler;
 }
 
-/**
- * Saves a complete residence card. Removes a saved one if the traveler now has another document, or
- * none.
- */
 export function updateTimaticResidencyDocumentTravelerModel<
   Traveler extends Holder<ResidencyField, PermanentResidentCardInfo>,
 >(fieldName: ResidencyField, values: TimaticFormValues, traveler: Traveler): Traveler {

@@ -22,7 +22,6 @@ export async function loadPhoneNumberLibrary(): Promise<void> {
 const parse = (phoneNumber: string, isoCode?: string) =>
   parsePhoneNumber?.(phoneNumber, isoCode?.toUpperCase() as Region);
 
-/** Returns the digits with the calling code, or '' if this is no phone number. */
 export function toInternationalDigits(phoneNumber: string, isoCode?: string): string {
   if (!parsePhoneNumber) return getDigits(phoneNumber);
   const parsed = parse(phoneNumber, isoCode);
@@ -36,7 +35,6 @@ export function toInternationalDigits(phoneNumber: string, isoCode?: string): st
 export const toNationalDigits = (phoneNumber: string, isoCode?: string): string =>
   String(parse(phoneNumber, isoCode)?.nationalNumber ?? getDigits(phoneNumber));
 
-/** A country, and the phone number that the user has entered. */
 export interface PhoneFormValue {
   phoneNumber?: string;
   isoCode?: string;

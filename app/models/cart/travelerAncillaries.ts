@@ -32,7 +32,6 @@ export interface TravelerAncillaryRecord {
 
 interface BaseFields {
   _ravlinJSON?: JsonObject;
-  /** Undefined if the item was bought for the whole trip. */
   legCode?: string;
   quantity: number;
   ancillaryClass: string;

@@ -173,7 +173,6 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     return this._setAncillary(ancillary, perLeg, legCode, quantity, reason, withPoints, update);
   }
 
-  /** Like `setAncillary`, for priority boarding, which is sold per segment. */
   setAncillaryPRI(
     ancillary: Product,
     legCode: string | null | undefined,
@@ -355,7 +354,6 @@ const readTicketedItem: ItemReader = (record) => {
   }
 };
 
-/** Ancillaries of a traveler in a confirmation. Items cannot be added. */
 export const TicketedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
   createCollectionMixin(readTicketedItem, () => null),

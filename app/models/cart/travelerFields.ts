@@ -57,7 +57,6 @@ interface SharedFields
   extends
     Partial<Record<Exclude<PlainDetail, ClearableField>, string>>,
     Partial<Record<ClearableField, string | false>> {
-  /** The traveler as the API sent it. It is sent back complete. */
   _ravlinJSON?: JsonObject;
   id?: string;
   firstName?: string;

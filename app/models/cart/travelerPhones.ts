@@ -23,7 +23,6 @@ export const formatTravelerPhone = (
   return { isoCode, phoneNumber: getDigits(phoneNumber) };
 };
 
-/** Returns a phone number as the API stores it, with the calling code before the number. */
 export const formatPhoneToSave = (
   phone: PhoneFormValue | null | undefined,
   countries: readonly CountryInfo[],

@@ -14,7 +14,6 @@ export const getActiveAncillaries = (traveler: BookedTraveler) =>
     .getTravelerAncillaries()
     .filter(({ isPaid, quantity }) => isPaid || quantity > 0);
 
-/** True if there are bags to insure, included in the fare or bought. */
 export const hasBags = (traveler: BookedTraveler): boolean =>
   (traveler.freeBaggageAllowance?.checked ?? 0) > 0 ||
   getActiveAncillaries(traveler).some((item) => item.getgroupCode() === 'BG');
@@ -69,7 +68,6 @@ const includesBag = (
 
 interface Trip {
   pnr?: PNRUIModel;
-  /** False if the place where a traveler lives rules out group insurance. */
   isGroupInsurable: boolean;
 }
 

@@ -6,7 +6,6 @@ import { MRZ_COUNTRY_CODE_TO_QV_MAP } from './countryCodes';
 // "<" at the bottom of passports and visas.
 
 export interface TextBlock {
-  /** Lines are separated by line feeds. */
   text: string;
   cornerPoints: readonly { x: number; y: number }[];
 }

@@ -59,10 +59,6 @@ interface FoundZone {
   zone: ParseResult | null;
 }
 
-/**
- * Finds the machine-readable zone in one block or in two consecutive ones. Returns undefined if no
- * block starts a zone.
- */
 const findZone = (blocks: readonly TextBlock[]): FoundZone | undefined => {
   let firstLine: string | undefined;
   let found: FoundZone | undefined;
@@ -104,7 +100,6 @@ export const getVisaInfo = (
   return { error: null, type, visa };
 };
 
-/** Reads a visa from an image, even if the camera returns each line as a block. */
 export const readVisa: typeof getVisaInfo = (blocks, frame) => {
   const reading = getVisaInfo(blocks, frame);
   return reading.visa ? reading : getVisaInfo(joinZoneLines(blocks), frame);

@@ -1,7 +1,6 @@
 import type { SegmentRecord } from '#/models/trips/SegmentUIModel';
 import { toWallClock, type WallClock } from '#/models/trips/dates';
 
-/** What a contact attribute holds in the place of a missing date. */
 export const ENGAGEMENT_EMPTY_DATE_VALUE = '0000-00-00';
 
 interface EngagementSegmentFields {

@@ -10,15 +10,10 @@
  */
 export interface FormFields {}
 
-/**
- * What a page stores with a form besides its values. Pages declare it in the same way as their
- * fields.
- */
 export interface FormNotes {}
 
 export type FieldName = FormFields[keyof FormFields];
 
-/** Accepts any text for a form that has not declared its fields. */
 export type FormFieldName<Form extends string> = Form extends keyof FormFields
   ? FormFields[Form]
   : string;

@@ -7,10 +7,8 @@ export const CardTypes = {
   CREDIT_CARD: 'CREDIT_CARD',
 } as const;
 
-/** Card types other than bank cards. */
 export const ExtraCardTypes = { MCO: 'MCO', UATP: 'UATP' } as const;
 
-/** Two-letter codes of the brands in card records. */
 export const CARD_CODES = { AMEX: 'AX', VISA: 'BA', MASTER: 'IK', CARNET: 'CA' } as const;
 
 export type CardKind = 'MASTER' | 'VISA' | 'AMEX' | 'CARNET' | 'MCO' | 'UATP';

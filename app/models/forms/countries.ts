@@ -49,10 +49,6 @@ export const getCountryCodeIndex = (
   return countryContent.findIndex(({ value }) => value === countryCode);
 };
 
-/**
- * Returns the calling code in a form such as "(+52)", or an empty text if the list does not contain
- * the country.
- */
 export const getDialCodeText = (
   code: string | null | undefined,
   countryContent: readonly CountryInfo[],

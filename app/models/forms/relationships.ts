@@ -27,7 +27,6 @@ export const RelationshipKeys = [
   'UNCLE',
 ] as const;
 
-/** Maps a stored relationship, in capitals, to its key. */
 export const RelationshipValues: Readonly<Record<string, string | undefined>> = {
   ...Object.fromEntries(RelationshipKeys.map((key) => [key, key])),
   ABUELA: 'GRANDMOTHER',
@@ -79,10 +78,6 @@ export const getRelationshipOptionList = (): LabeledOption[] => {
   return [...options.values()].sort(byCharacterCode);
 };
 
-/**
- * Returns a stored relationship in the current language. It can have been stored in another
- * language.
- */
 export const getRelationshipLabel = (stored: string): string => {
   const text = stored.toUpperCase();
   const current = RelationshipKeys.find((key) => getRelationshipText(key).toUpperCase() === text);

@@ -1,4 +1,3 @@
-/** A state, by the code that forms store. The first row of some lists is a placeholder. */
 interface StateRow {
   value: string;
   name?: string;
@@ -6,7 +5,6 @@ interface StateRow {
   otherNames?: readonly string[];
 }
 
-/** Spanish names that users search for. The list shows only the English ones. */
 const SPANISH_NAMES: Readonly<Record<string, string | undefined>> = {
   'American Samoa': 'Samoa Americana',
   'District of Columbia': 'Distrito de Columbia',

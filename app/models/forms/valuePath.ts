@@ -40,10 +40,6 @@ export const setAtPath = <Values extends FormValues>(
   value: unknown,
 ): Values => setSteps(values, splitPath(path), value) as Values;
 
-/**
- * Compares the data of two values. Values that do not show their data, such as functions and dates,
- * only equal themselves.
- */
 export const isDeepEqual = (first: unknown, second: unknown): boolean => {
   if (Object.is(first, second)) {
     return true;

@@ -23,7 +23,6 @@ interface VisaValues {
   visaRecoverInCheckIn: boolean;
 }
 
-/** The nickname distinguishes saved travelers in a profile. */
 type Name = 'firstName' | 'middleName' | 'lastName' | 'nickname';
 export type BookingTextField = Name | PlainDetail;
 
@@ -58,10 +57,6 @@ export type PersonField = keyof AllValues;
  * plainDetails.json.
  */
 export type BookingPersonField = BookingTextField | 'phone';
-/**
- * Fields that the profile stores. It has only one country of residence, and the corporate number
- * belongs to a trip.
- */
 export type ProfileField = Exclude<
   PersonField,
   'passportResidence' | 'corporateFrequentFlyerNumber'

@@ -106,7 +106,6 @@ const removeEmptyAndDuplicateDocuments = <TravelDocument extends { primary?: boo
       (hasEnteredNumber[index] ||
         !enteredDocuments.some((other) => other[number] === document[number])),
   );
-  // A single remaining document is the main one.
   return remaining.map((document) =>
     remaining.length === 1 ? { ...document, primary: true } : document,
   );

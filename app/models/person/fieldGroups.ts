@@ -29,7 +29,6 @@ for (const [name, { part, index }] of Object.entries<StoredField>(profileFields)
  */
 export const getFieldGroup = (name: string): string => fieldGroups.get(name) ?? name;
 
-/** Without these fields, the passport, membership or contact of their group does not exist. */
 export const GROUP_KEY_FIELDS = [
   'passportNumber',
   'frequentFlyerNumber',

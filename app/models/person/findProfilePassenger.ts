@@ -31,7 +31,6 @@ export const getProfilePassengers = (
 ): UserProfilePassengerUIModel[] =>
   profile ? [profile.passengerData, ...profile.travelers.items] : [];
 
-/** Returns undefined if more than one person in the profile matches. */
 export const findProfilePassenger = (
   profile: UserProfileUIModel | null | undefined,
   traveler: Person,

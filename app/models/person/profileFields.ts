@@ -18,10 +18,6 @@ import type { PersonValues, ProfileField } from './PersonValues';
 
 type Person = UserProfilePassengerUIModel;
 
-/**
- * Parts of a person in the profile. Each part is sent as a whole. The member's own frequent flyer
- * program never changes.
- */
 type ProfilePart = keyof PassengerRecord & (keyof AccountEditRecord | 'frequentFlyerPrograms');
 
 export interface StoredField<Value = unknown> {

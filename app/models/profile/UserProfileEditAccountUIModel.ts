@@ -35,7 +35,6 @@ export interface AccountEditRecord {
   action?: string | null;
 }
 
-/** Null leaves this part as it is. A missing part gets its default value. */
 const build = <Data, Model>(
   data: Data | null | undefined,
   ModelClass: new (given?: Data) => Model,

@@ -24,7 +24,6 @@ export interface ProfileTripRecord extends Hold {
   creationDate?: string;
 }
 
-/** A trip in the member's profile. It has legs like other reservations, but no carts. */
 export class UserProfilePNRUIModel extends Reservation {
   readonly store: string | null;
   /** Hours until an unpaid reservation expires, counted from `hoursReadAt`. */

@@ -92,7 +92,6 @@ export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord
     return `${this.firstName} ${this.lastName}`;
   }
 
-  /** The member's name on their own profile. */
   getShortName(): string {
     return this.displayName || this.firstName;
   }

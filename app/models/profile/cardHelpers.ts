@@ -23,9 +23,6 @@ const findKind = (
 export const getCardType = (number?: string | null): CardKind | undefined =>
   findKind(CardNumberPatterns, number ?? '');
 
-/**
- * Accepts the first digits of a number, to show the brand's image while the user is still typing.
- */
 export const getCardTypeImageKey = (number?: string | null): CardKind | undefined => {
   const kind = findKind(imageRegex, number ?? '');
   return kind === ExtraCardTypes.UATP ? undefined : kind;

@@ -48,8 +48,6 @@ export const getNextCard = (code: CobrandCard): CobrandCard | undefined =>
 const rewards = 'NATIVE_PROFILE_CAROUSEL_TITLE_QV_REWARDS';
 const santander = 'NATIVE_PROFILE_CAROUSEL_TITLE_SANTANDER';
 
-// The objects below contain text keys.
-
 export const CobrandCardsCarouselTitleEnum = {
   AMXGRN: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_BASE',
   AMXGLD: 'NATIVE_PROFILE_CAROUSEL_TITLE_AMEX_GOLD',

@@ -117,7 +117,6 @@ export class UserProfilePassengerResponse extends ProfileResponse {
   }
 }
 
-/** Response to an edit of the member's own data. If it has no profile, the stored one stays. */
 export class UserProfileEditAccountResponse {
   readonly userProfile?: UserProfileUIModel;
   readonly warnings: WarningCollectionUIModel;

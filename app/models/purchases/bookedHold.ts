@@ -18,7 +18,6 @@ const DECLINED_CARD_HOLD_HOURS = 12;
 const toIsoString = (moment: Dayjs): string | undefined =>
   moment.isValid() ? moment.toISOString() : undefined;
 
-/** Returns undefined for a booking that is paid. */
 export const readBookedHold = (purchase: BookingPurchase): BookedHold | undefined => {
   if (readPaymentMethod(purchase) === 'FAILED') {
     const until = parseDeadline(purchase.receivedAt).add(DECLINED_CARD_HOLD_HOURS, 'hour');

@@ -1,6 +1,6 @@
 /**
- * Creates the stored form of an ordered item. The sign after the # tells it from others with the same name: the number of
- * the piece, the seat, or the birthday of a traveler. "1 0CD MEX_CUN#2" is the second bag of the traveler with the id 1.
+ * The part after the # distinguishes items of the same name: a count, a seat, or the birthday of a
+ * traveler. "1 0CD MEX_CUN#2" is the second bag of the traveler with the id 1.
  */
 export const createItemKey = (name: string, distinction: string | number): string =>
   `${name}#${distinction}`;

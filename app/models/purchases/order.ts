@@ -16,11 +16,9 @@ export interface Order {
   lastName: string;
   /** For a new booking its travelers, otherwise the items that cost money. See `createItemKey`. */
   things?: readonly string[];
-  /** Receives the receipt. */
   email: string;
   /** The order charges money or points. */
   isPayment: boolean;
-  /** The amount that the checkout showed. */
   price?: MoneyAndPoints;
   /** The user pays later, in a shop: nothing was charged, whatever the result. */
   isCash?: boolean;
@@ -44,7 +42,6 @@ export interface SentOrder extends Order {
   isSettled: boolean;
   /** Analytics have tracked the purchase. */
   isReported?: boolean;
-  /** Set if a new booking isn't paid for yet. */
   hold?: BookedHold;
   /** The confirmation of a new booking, until the user closes it. The device doesn't store it. */
   purchase?: BookingPurchase;

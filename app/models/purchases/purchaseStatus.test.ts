@@ -14,7 +14,6 @@ const read = (hoursToExpire: number) =>
 
 const createHold = (hold = {}) => ({ status: 'ON_HOLD', isCanceled: false, ...hold });
 
-/** Returns the hours left at a moment, or the status after the deadline. */
 const after = (hold: PNRUIModel, moment: string) => {
   setClock(moment);
   const { hoursToExpire, hoursReadAt } = hold;

@@ -17,7 +17,6 @@ export type PurchaseStatus =
         /** The trip is not on this device and was not ordered here. */
         | 'unknown';
     }
-  /** The booking is held and can be paid for. */
   | {
       kind: 'held';
       /**
@@ -31,7 +30,7 @@ export type PurchaseStatus =
     }
   /** The deadline has passed, and the airline hasn't said yet whether the booking was paid for. */
   | { kind: 'overdue'; reason?: HoldReason }
-  /** The deadline has passed, and nobody has paid. */
+  /** The deadline has passed without a payment. */
   | { kind: 'lapsed'; reason?: HoldReason };
 
 /** True if the booking was not paid for in time and can't be any more. */
@@ -39,11 +38,8 @@ export const isPurchaseVoid = ({ kind }: PurchaseStatus): boolean =>
   kind === 'lapsed' || kind === 'cancelled';
 
 export interface PurchaseInfo {
-  /** What the reservation says now. */
   reservation?: Hold & { status: string; isCanceled: boolean };
-  /** The response to the order, if the trip was booked on this device. */
   booked?: { hold?: BookedHold; isSettled?: boolean };
-  /** Result of the latest payment for the trip. */
   payment?: 'being-paid' | 'unresolved' | 'paid' | 'refused';
   hasCashReferences?: boolean;
 }

@@ -27,7 +27,6 @@ const BAG_COVERS = ['SDE', 'SEP'];
 const CANCELLATION_COVERS = ['SXC', 'SXP'];
 const INSURANCES = ['QVS', 'SVI', ...BAG_COVERS, ...CANCELLATION_COVERS];
 
-/** The first rule that applies determines the reason. */
 const RULES: readonly {
   reason: RemovalReason;
   types: readonly string[];

@@ -6,7 +6,6 @@ interface FlightConditions {
   fareFamily?: string | null;
   isInPremiumCabin?: boolean;
   seat?: object | null;
-  /** True if the member's tier includes benefits. */
   hasTier?: boolean;
 }
 

@@ -39,10 +39,6 @@ export class BoardingPassCollectionUIModel {
     return this.#arguments[0].areDocumentsApart ?? false;
   }
 
-  /**
-   * Adds the documents that are stored separately. A collection that already has its documents does
-   * not change.
-   */
   withDocuments({
     items,
     itineraryPdf,

@@ -24,7 +24,6 @@ export interface PassDocuments {
 }
 
 interface PassFields extends PassDocuments {
-  /** Location of the Apple Wallet pass in the API. */
   appleWalletPass?: string;
   /** Form-encoded barcode content for Google Wallet. */
   googleWalletPass?: string;
@@ -80,7 +79,6 @@ export class BoardingPassUIModel extends createPlainModelClass<PassModelFields>(
     return this.seat.seatCode === 'INF';
   }
 
-  /** Returns the text keys of the seat label, in the current language and in the other one. */
   getSeatLabel() {
     const seatLabelCopyID = getSeatLabelKey(this.seat);
     return { seatLabelCopyID, seatLabelCopyAltID: `ALT_LANGUAGE_${seatLabelCopyID}` as const };

@@ -185,10 +185,6 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return !this.shouldCallApiCKI;
   }
 
-  /**
-   * Returns the terminals and the layover in minutes if the travelers change terminals in Mexico
-   * City, and null otherwise.
-   */
   getTerminalChangeAndLayoverTime() {
     let arrivalTerminal: string | null = null;
     let layoverTime: number | undefined;
@@ -234,7 +230,6 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
     return toCodes(this.#segments);
   }
 
-  /** Leaves out the walk across the border bridge, which has no seats. */
   getSegmentCodesForSeatmap(): string[] {
     return toCodes(this.#segments.filter((segment) => !segment.isTJXSegment()));
   }

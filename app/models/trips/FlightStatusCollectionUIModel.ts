@@ -11,9 +11,6 @@ export interface SegmentStatusCollectionRecord {
 export class SegmentStatusCollectionUIModel {
   readonly legType?: string;
   readonly totalFlightTimeInMinutes?: number;
-  /**
-   * True if the user gets notifications about the flight. Only set for flights in the saved list.
-   */
   readonly notifications: boolean = false;
   readonly segments: readonly SegmentStatusUIModel[];
   readonly localId: string;

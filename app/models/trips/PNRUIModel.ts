@@ -76,12 +76,10 @@ export interface PNRRecord extends PNRFields {
   legs?: readonly BookedLegRecord[] | null;
 }
 
-/** A reservation from check-in. The list of trips stores reservations in this form, too. */
 export class PNRUIModel extends Reservation {
   readonly pnrCode: string;
   /** "PAID" or undefined if the booking is paid. Any other value means that it is on hold. */
   readonly reservationStatus?: string;
-  /** Hours until the hold of an unpaid booking ends. */
   readonly hoursToExpire: number | null;
   /**
    * When the server sent `hoursToExpire`, in milliseconds. The hold also runs out while the device
@@ -110,7 +108,6 @@ export class PNRUIModel extends Reservation {
   readonly creationDate: Dayjs;
   readonly carts: CartPNRCollectionUIModel;
   readonly legs: BookedLegCollectionUIModel;
-  /** Last name of the primary traveler, without accents. */
   readonly lastName: string | null;
   /** When the data was last refreshed. Undefined if it needs a refresh. */
   readonly updatedTime?: Dayjs;

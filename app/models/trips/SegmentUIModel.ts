@@ -6,7 +6,6 @@ import { toDuration, toWallClock, type WallClock, formatWallClock } from './date
 import { createPlainModelClass } from './createPlainModelClass';
 import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 
-/** Lists of amenity codes, see `AMENITY_FEATURE_MAP`. */
 export interface Amenities {
   complimentaryFeatures?: string[];
   paidFeatures?: string[];
@@ -64,7 +63,6 @@ interface SegmentFields {
   /** Status in the reservation: "HK" confirmed, "SC" schedule changed, "WK" canceled. */
   segmentStatus?: string;
   checkinStatus?: string;
-  /** The API that serves the segment now: "MYB" for manage booking or "CKI" for check-in. */
   windowStatus?: string;
 }
 

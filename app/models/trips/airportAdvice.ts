@@ -8,7 +8,6 @@ import { formatDay } from './flightTimes';
 import { getDepartureMoment } from './legMoments';
 import { hasBoardingBegun } from './legProgress';
 
-/** What the travelers have to do at the airport first. */
 export type AirportTask = 'checkIn' | 'meetStaff' | 'arrive' | 'joinStandby';
 
 const texts = {
@@ -55,7 +54,6 @@ export function getAirportAdvice(leg: BookedLegUIModel, task: AirportTask, marke
     const deadline = departure.subtract(hours, 'hour');
     const time = handleFormat({ date: deadline, ...market });
     const day = formatDay(deadline, market.language);
-    // Travelers may have to come on the day before the flight.
     const leavesToday = departure.isSame(departure.subtract(timeLeft), 'day');
     return TranslateManager.get(texts[task].by, {
       time: leavesToday ? time : TranslateManager.get('NATIVE_AIRPORT_TIME_AND_DAY', { time, day }),

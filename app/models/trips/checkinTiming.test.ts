@@ -30,7 +30,6 @@ beforeAll(() => {
 beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
-/** Creates a flight whose check-in opens in this many minutes, in any time zone. */
 const createFlightOpeningIn = (
   minutes: number,
   windowInHours: number,

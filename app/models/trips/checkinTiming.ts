@@ -58,7 +58,6 @@ export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | nu
 const isAwaitingCheckin = (leg: BookedLegUIModel): boolean =>
   !leg.needsRebooking && (isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk());
 
-/** Returns milliseconds, or 0 if the travelers are not waiting for check-in to open. */
 export const getTimeToCheckin = (leg: BookedLegUIModel): number =>
   (isAwaitingCheckin(leg) && getCheckinOpening(leg)?.diff(getNow())) || 0;
 

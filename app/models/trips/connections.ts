@@ -20,7 +20,6 @@ export const isTerminalTrainRunning = (landsAt?: WallClock | string | null): boo
   return hour >= 5 && hour < 23;
 };
 
-/** Moves the walk across the border bridge by the delay of the flight before it. */
 export const applyDelayToBridgeWalk = (
   walk: SegmentUIModel,
   flightBefore?: SegmentUIModel,

@@ -17,7 +17,6 @@ export const toWallClock = (value: Dayjs | string | null | undefined): WallClock
 export const formatWallClock = (time?: WallClock): string | undefined =>
   time?.format('YYYY-MM-DDTHH:mm:ss');
 
-/** Converts the local time of an airport to the actual time. The offsets are in seconds. */
 export const toInstant = (wallClock: WallClock, rawOffset = 0, dstOffset = 0): Dayjs =>
   wallClock.subtract(rawOffset + dstOffset, 'second');
 

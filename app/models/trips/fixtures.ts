@@ -39,9 +39,6 @@ export const makeLeg = (
     ...leg,
   });
 
-/**
- * Returns the local time at an airport so many minutes after `moment`. The offset is in seconds.
- */
 export const formatLocalTime = (moment: string, minutes: number, offset: number): string =>
   new Date(Date.parse(moment) + minutes * 60_000 + offset * 1000).toISOString().slice(0, 19);
 
@@ -84,9 +81,6 @@ interface TripOptions extends Omit<PNRRecord, 'legs'> {
   travelers?: readonly BookedTravelerRecord[];
 }
 
-/**
- * Creates a reservation. By default it has one traveler, and one leg that departs in five hours.
- */
 export function makeTrip({
   legs = [5],
   travelers = [{ firstName: 'Ana', lastName: 'Rivera' }],

@@ -67,7 +67,6 @@ const ECONOMY_STYLES: readonly FlightFareStyle[] = [
   fareStyles.DAZAVI,
 ];
 
-/** Booking classes of each fare family, for bookings that do not name their fare. */
 const BOOKING_CLASSES = { BASIC: 'V', CLASSIC: 'BEHKLMNQPSGXRTUY', DAZAVI: 'W', ALTIVA: 'CDFIJOZ' };
 
 const findByClass = ({ bookingClass }: SegmentUIModel): FareName => {

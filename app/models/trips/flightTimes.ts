@@ -51,7 +51,6 @@ export function getShownTime(
   }
 }
 
-/** Formats a date as "Thu, Dec 24" or "jue. 24 dic". */
 export const formatDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
 

@@ -4,7 +4,6 @@ import type { WallClock } from './dates';
 import { isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
-/** Used if the driver's age is unknown or too low. */
 const DEFAULT_DRIVER_AGE = 53;
 
 /** Minutes between the arrival and the pick-up, and between the drop-off and the return flight. */

@@ -3,7 +3,6 @@ import type { SegmentUIModel } from './SegmentUIModel';
 
 interface SubscribedSegment {
   segment: SegmentUIModel;
-  // Used if the segment lacks the field.
   operatingFlightCode?: string;
   departureAirport?: string;
   arrivalAirport?: string;

@@ -31,7 +31,6 @@ export const shouldShowUpgrade = (leg: BookedLegUIModel): boolean =>
   !getHasLegTakenOfOrFlown(leg) &&
   leg.getSegmentsWithoutUpgradePurchased().length > 0;
 
-/** Returns the number for a flight status search. It is empty if the flight has none. */
 export const getFlightNumber = ({
   marketingFlightCode,
   operatingFlightCode,

@@ -15,7 +15,6 @@ afterAll(() => setClock());
 const TOKYO = 9 * 3600;
 const MEXICO_CITY = -6 * 3600;
 
-/** Creates a flight from Tokyo to Mexico City. The times are in minutes from now. */
 const flight = (departure: number, arrival = departure + 2 * HOUR) => ({
   departureDateTime: formatLocalTime(NOW, departure, TOKYO),
   arrivalDateTime: formatLocalTime(NOW, arrival, MEXICO_CITY),

@@ -35,10 +35,6 @@ export const getInelegibleReasons = (
 
 const TRAVEL_DOCUMENT_REMARK = 'ADOC';
 
-/**
- * Returns whether the airline has verified the documents of all travelers to the United States.
- * Returns undefined if no check is needed, or if the travelers are unknown.
- */
 export const getDocumentCheck = (
   pnr: PNRUIModel,
   legCode: string,

@@ -25,7 +25,6 @@ import {
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
 
-/** The most urgent step for the travelers of a leg, which its card shows. */
 export type NextStep =
   /** `countdown` is empty from the moment at which check-in should open. */
   | { kind: 'wait'; countdown: string }

@@ -56,7 +56,6 @@ export const readHold = (reservation: BaseModel): Hold => {
 };
 
 interface HoldExpiry {
-  /** The latest possible end of the hold, in milliseconds. */
   until: number;
   /**
    * True if the server sent whole hours. They are rounded down, so the hold can end up to an hour

@@ -11,7 +11,6 @@ export interface PnrLight {
 
 interface PnrLightSegment {
   segmentCode: string;
-  /** "CKI" while check-in is open. */
   windowStatus?: string;
   [field: string]: unknown;
 }

@@ -3,7 +3,6 @@ import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import type { ExternalCarrier, Reroute } from './groundHandlingReroutes';
 
-/** The websites of partner airlines open in the first language of the storefront. */
 export const getAirlineLanguage = (storefront: string): string =>
   AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS)[storefront]?.[0] ?? 'es';
 

@@ -67,7 +67,6 @@ const WHEELCHAIRS = ['WCBD', 'WCBW', 'WCHR', 'WCHS', 'WCLB'];
 
 const wheelchair = (ssrCode: string) => define(ssrCode, 'WHCR', services, 'WHCR_INF');
 
-/** Special service codes with which a traveler cannot check in in the app. */
 export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Map([
   define('AVIH', 'PET', pets),
   define('BLND', 'GD', services),

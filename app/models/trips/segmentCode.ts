@@ -13,7 +13,6 @@ interface ParsedSegmentCode {
   date: Date;
 }
 
-/** Parses a segment code such as MEX_GDL_QV_2026-01-31_0830. */
 export const parseSegmentCode = (code: string): ParsedSegmentCode | null => {
   const parts = SEGMENT_CODE.exec(code);
   if (!parts) return null;

@@ -10,7 +10,6 @@ export const SEGMENT_FLIGHT_STATUS = keyMirror(
 
 export type SegmentFlightStatus = keyof typeof SEGMENT_FLIGHT_STATUS;
 
-/** Other names that the server uses for these values. */
 const STATUS_ALIASES: Readonly<Record<string, SegmentFlightStatus | undefined>> = {
   IN_THE_AIR: 'FLOWN',
   LANDED: 'ARRIVED',

@@ -47,11 +47,9 @@ const isDone = ({ checkinStatus, onStandByList }: BookedTraveler) =>
 interface RemainingTravelers {
   inApp: readonly BookedTraveler[];
   atCounter: readonly BookedTraveler[];
-  /** Why those travelers must go to the counter. */
   services: readonly RestrictedService[];
 }
 
-/** Returns the travelers who still have to check in, by where they can do it. */
 export const getRemainingTravelers = (
   pnr: PNRUIModel,
   { legCode }: BookedLegUIModel,

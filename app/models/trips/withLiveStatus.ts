@@ -38,7 +38,6 @@ const toLiveFields = (status: SegmentStatusUIModel): SegmentRecord => {
   );
 };
 
-/** Returns the same leg if nothing has changed. */
 export function withLiveStatus(
   leg: BookedLegUIModel,
   statuses: readonly SegmentStatusUIModel[],

@@ -81,10 +81,8 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
 };
 
 const OVERLAP = metrics.getScaledRoundedValue(32);
-/** Small, so that phones with a low screen have space for the links below the form. */
 const MIN_SKY_HEIGHT = 16;
 
-/** Height and position of the sky image. The airplane in it must be visible above the cards. */
 const IMAGE_HEIGHT = (metrics.width * 844) / 390;
 const IMAGE_TOP = (metrics.isLow ? -0.085 : -0.055) * IMAGE_HEIGHT;
 

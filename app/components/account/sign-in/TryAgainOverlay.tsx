@@ -6,7 +6,6 @@ import { useTranslations } from '#/components/text';
 export interface ErrorMessage {
   title: string;
   text: string;
-  /** The user already has an account, and can sign in instead. */
   isMember?: boolean;
 }
 

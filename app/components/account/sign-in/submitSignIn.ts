@@ -21,7 +21,6 @@ import { LoginEventLabels } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export interface SignInValues {
-  /** A member number of nine digits, or an email address. */
   accountNumber: string;
   password: string;
   remember: boolean;
@@ -150,7 +149,7 @@ export const submitSignIn =
     dispatch(trackSignIn(response.userProfile, source));
     const { userToken = '', userProfile } = response;
     const { deviceToken } = identity;
-    // Home shows it if the trips could not be loaded.
+    // If this fails, Home says that the trips could not be loaded.
     void restrictDispatch(dispatch, { showsFailure: false })(
       retrieveUserProfileMyTrips(userToken, storefront.storefront, true, true, deviceToken),
     );

@@ -22,7 +22,6 @@ interface MarkdownProps {
   children: string;
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;
   rules?: Partial<Record<MarkdownElement, (node: MarkdownNode) => ReactNode>>;
-  /** Replaces the default, which opens the link outside the app. */
   onLinkPress?: (url: string, title: string) => unknown;
 }
 

@@ -27,7 +27,6 @@ interface ButtonDestinationTypeProps {
   indicatorInactive?: StyleProp<ViewStyle>;
 }
 
-/** A tab with a line under the active title, for a row of tabs on a blue page. */
 const ButtonDestinationType = ({
   title,
   subtitle,
@@ -67,7 +66,6 @@ const ButtonDestinationType = ({
 
 const Style = StyleSheet.create({
   equal: { flex: 1 },
-  // With a large font scale, each tab is as wide as its title, so that no word breaks.
   byTitle: { flexGrow: 1 },
   container: { justifyContent: 'flex-end', width: '100%', minHeight: 44, paddingBottom: 15 },
   text: {
@@ -77,7 +75,6 @@ const Style = StyleSheet.create({
   },
   colorActive: { color: colors.WHITE },
   colorInactive: { color: colors.WHITE_90_ALPHA },
-  // All tabs reserve the same height for the line, so that their titles are aligned.
   line: { justifyContent: 'flex-end', height: metrics.scale(2), marginTop: metrics.scale(10) },
   indicatorActive: { height: metrics.scale(2), backgroundColor: colors.WHITE },
   indicatorInactive: {

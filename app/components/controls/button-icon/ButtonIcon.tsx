@@ -24,12 +24,10 @@ interface ButtonIconProps {
   lineHeight?: number;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Padding around the icon that also reacts to presses. */
   touchablePadding?: number;
   textWidth?: number;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** For screen readers. Defaults to `text`, or to the usual action of the icon. */
   accessibilityLabel?: string;
   testID?: string;
 }

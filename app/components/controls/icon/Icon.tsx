@@ -13,7 +13,6 @@ export interface IconProps {
   size?: number;
   lineHeight?: number;
   style?: StyleProp<TextStyle>;
-  /** Mirrors the icon, so that an arrow to the left points to the right. */
   flip?: boolean;
   onPress?: (() => void) | null;
   accessibilityLabel?: string;

@@ -15,7 +15,6 @@ export interface TouchableProps extends Omit<PressAreaProps, 'pressedLayer'> {
   /** Style of a layer that covers the content while it is pressed. */
   styleOverlay?: StyleProp<ViewStyle>;
   onPressColorOpacity?: number;
-  /** True for the current item of a set, such as the tab that is open. */
   'aria-current'?: boolean;
 }
 

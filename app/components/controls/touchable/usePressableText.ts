@@ -2,7 +2,6 @@ import { Platform } from 'react-native';
 
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
-/** Returns props that turn a text into a button, which also works with the keyboard in browsers. */
 export const usePressableText = (onPress?: (() => unknown) | null) => {
   const press = useSinglePress(onPress);
   if (!onPress) return undefined;

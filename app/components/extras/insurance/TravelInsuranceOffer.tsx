@@ -59,7 +59,6 @@ const InsuranceOption = ({ title, note, isSelected, onPress, children }: Insuran
 
 interface Props {
   price: string;
-  /** Currency, and for whom the price is. */
   unit: string;
   wantsInsurance?: boolean;
   uninsured?: string;

@@ -103,7 +103,6 @@ interface PriorityBoardingModalProps {
   isVisible: boolean;
   segments: readonly PriorityBoardingSegment[];
   onClose: () => void;
-  /** Saves the selection and resolves with true if that worked. Only then the modal closes. */
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 

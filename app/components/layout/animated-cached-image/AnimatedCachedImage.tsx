@@ -9,7 +9,6 @@ interface AnimatedCachedImageProps {
   style?: ComponentProps<typeof Animated.Image>['style'];
   resizeMode?: ImageProps['resizeMode'];
   onLoad?: () => void;
-  /** Class name for session recording. */
   fsClass?: string;
 }
 

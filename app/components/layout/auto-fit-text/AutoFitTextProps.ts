@@ -8,5 +8,4 @@ export interface AutoFitTextProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** Smallest share of `defaultFontSize` at which a text is still readable. */
 export const MIN_FONT_SCALE = 0.5;

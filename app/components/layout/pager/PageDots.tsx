@@ -29,7 +29,6 @@ export const PageDots = ({ name, count, index, onPageChange, isOnDark = false }:
     const next = index + offset;
     if (next >= 0 && next < count) onPageChange(next);
   };
-  // In browsers, screen readers change a slider with the arrow keys.
   const onKeyDown = ({ key }: { key: string }) => changePage(PAGE_OFFSETS_BY_KEY[key] ?? 0);
   return (
     <View

@@ -57,7 +57,6 @@ interface Props {
    * `NEIGHBOR_GAP` as padding on both sides.
    */
   showsNeighbors?: boolean;
-  /** Makes the pager vertical, with pages of this height. */
   itemHeight?: number;
   isLocked?: boolean;
 }

@@ -1,6 +1,5 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-/** Messages by error code, in case the content service does not respond. */
 export const paymentErrors: Readonly<Record<string | number, TranslationKey | undefined>> = {
   22111310: 'NATIVE_PAYMENT_ERROR_DECLINED',
   22111311: 'NATIVE_PAYMENT_ERROR_POINTS',

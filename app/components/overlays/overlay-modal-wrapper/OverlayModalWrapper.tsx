@@ -10,14 +10,12 @@ import { OverlayFrame, type OverlayProps, areBothHidden } from '../overlay/Overl
 
 interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
-  /** Not shown without a title. */
   icon?: GlyphName;
   iconColor?: ColorKey;
   iconSize?: number;
   /** 1 adds a warning image to the header. Any number but 0 moves the card to the lower edge. */
   count?: number;
   closesOnBack?: boolean;
-  /** Replaces what the back button of Android or of the browser does. */
   onBack?: () => unknown;
 }
 

@@ -13,18 +13,14 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text } from '#/components/text';
 
 export interface OverlayProps {
-  /** Only the parent changes this: no press hides the overlay by itself. */
   visible: boolean;
   children?: ReactNode;
-  /** Called when the user presses the close button or the backdrop. */
   onPress?: () => void;
   showClose?: boolean;
-  /** Set it if the user would lose a selection by a press beside the card. */
   ignoresBackdropPress?: boolean;
   /** Turns the card into a sheet of the screen's width, from this position to the lower edge. */
   sheetTop?: number | `${number}%`;
   footer?: ReactNode;
-  /** Name of the window for screen readers. Not needed if the title is a string. */
   accessibilityLabel?: string;
 }
 
@@ -37,7 +33,6 @@ export const areBothHidden = (
 interface OverlayFrameProps extends OverlayProps {
   title?: ReactNode;
   closeButtonColor: ColorKey;
-  /** Called by Android's back button, the browser's, and Escape. */
   onBack: () => void;
   isAtBottom?: boolean;
   backdropColor?: string;

@@ -6,9 +6,6 @@ import { useVisibleEffect } from '#/platform/navigation';
 import { FALL_DURATION_MS, type FallingViewProps, FALL_OFFSET } from './FallingViewProps';
 import { getAnimationDuration } from './index';
 
-/**
- * Falls past its position again and again while it is visible. Hidden if the device reduces motion.
- */
 export const FallingView = ({ isFalling, style, children }: FallingViewProps) => {
   const [progress] = useState(() => new Animated.Value(0));
   useVisibleEffect(() => {

@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface TransitionState {
   opacity: number;
-  /** Distance below the position in the layout, in points. */
   translateY?: number;
   scale?: number;
 }
@@ -11,7 +10,6 @@ interface TransitionState {
 export interface TransitionViewProps {
   from?: TransitionState;
   to: TransitionState;
-  /** Both `duration` and `delay` are in milliseconds. */
   duration: number;
   delay?: number;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,6 @@ import { Animated, Easing, type EasingFunction } from 'react-native';
 import { hasNativeDriver, getAnimationDuration } from './index';
 
 interface TransitionOptions {
-  /** Both `duration` and `delay` are in milliseconds. */
   duration: number;
   delay?: number;
   from?: number;

@@ -12,7 +12,6 @@ import Touchable from '#/components/controls/touchable/Touchable';
 
 interface Props {
   title?: string;
-  /** The content that drops down. It receives a function that closes it. */
   children: ReactElement<{ closeHeader?: () => void }>;
   maxHeight?: number;
   /** Shown before the title, such as "4/5". */
@@ -38,7 +37,6 @@ const CollapsibleSubheader = ({
   backgroundColor = colors.BLUE_SECONDARY,
 }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  // True until the closing animation has ended.
   const [isContentVisible, setContentVisible] = useState(false);
   const [animation] = useState(() => new Animated.Value(0));
 
@@ -71,7 +69,6 @@ const CollapsibleSubheader = ({
 
   return (
     <>
-      {/* Reserves the height of the bar, which is positioned absolutely. */}
       <View style={styles.placeholder} />
       <View onBlur={closeOnFocusLeave} style={[styles.container, isContentVisible && styles.open]}>
         <Touchable

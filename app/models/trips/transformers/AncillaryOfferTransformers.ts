@@ -48,7 +48,6 @@ export const CartAncillaryCollectionTransformer = {
     readValidRecords(record.collection(), CartAncillaryTransformer.fromAPIModel),
 };
 
-/** Keys are the number of the bag: "1" is the first extra bag. */
 export const CartExtraBagsAncillaryMapTransformer = {
   fromAPIModel: (record: BaseModel) =>
     readKeyedCollection(record, CartAncillaryTransformer.fromAPIModel),

@@ -4,7 +4,6 @@ import { shortenTerminal } from '../boardingTexts';
 import { SegmentUIModel, type Amenities, type SegmentRecord } from '../SegmentUIModel';
 import { getFieldNames, readFields } from './readFields';
 
-/** Fields that need a conversion, or that the segment's record does not contain. */
 type OtherFields =
   | 'marketingFlightCode'
   | 'operatingFlightCode'

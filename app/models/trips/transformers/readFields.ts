@@ -4,9 +4,6 @@ import { BaseModel, type JsonObject } from '#/models/base/BaseModel';
 export const getFieldNames = <Fields extends object>(fields: { [Name in keyof Fields]-?: true }) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-/**
- * Copies fields that need no conversion. Missing fields are left out. The types are not checked.
- */
 export function readFields<Fields extends object>(
   record: BaseModel,
   names: readonly (keyof Fields & string)[],
@@ -23,7 +20,6 @@ export function readFields<Fields extends object>(
   return fields;
 }
 
-/** Returns the fields that the app does not know, so that it can send them back unchanged. */
 export const readUnknownFields = (record: BaseModel, known: readonly string[]): JsonObject =>
   Object.fromEntries(
     Object.entries(record.toRavlinJson()).filter(

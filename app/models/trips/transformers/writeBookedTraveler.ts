@@ -24,9 +24,6 @@ import { BookedTravelerAncillaryCollectionTransformer } from './TravelerAncillar
 const hasEntries = <Value extends object>(value: Value | null | undefined): value is Value =>
   Object.values(value ?? {}).some((entry) => entry !== undefined && entry !== null);
 
-/**
- * Leaves out a document that never existed, and writes null for one that the traveler has removed.
- */
 const writeDocument = <Field extends string, Document extends object, Written>(
   field: Field,
   document: Document | null | undefined,
