@@ -1,3 +1,4 @@
+import { QV } from '#/models/cart/carriers';
 import { MARKETS, REGION_CODES } from '#/models/cart/markets';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { sumAmounts } from '#/models/base/money';
@@ -22,7 +23,6 @@ export interface TrackedPurchase extends BookingPurchase {
   paymentType?: PaymentMethod;
 }
 
-const AIRLINE_CODE = 'QV';
 const NOT_AVAILABLE = 'NA';
 
 const CATEGORIES: Readonly<Record<string, string | undefined>> = {
@@ -87,9 +87,7 @@ export class AnalyticsPuchaseModel {
 
   getOperatingCarriersName(): string {
     const carriers = new Set(this.#segments.map(({ operatingCarrier }) => operatingCarrier));
-    return [...carriers]
-      .map((carrier) => (carrier === AIRLINE_CODE ? 'Norvane' : 'Delta'))
-      .join('-');
+    return [...carriers].map((carrier) => (carrier === QV ? 'Norvane' : 'Delta')).join('-');
   }
 
   getFlightNumbers(): string {

@@ -18,7 +18,7 @@ const FARES: Codes = {
   ALTIVA_ONE_FLEXIBLE: 'FIRST_PF',
 };
 const ITINERARIES: Codes = { ROUNDTRIP: 'RT', ONEWAY: 'OW', MULTICITY: 'MC' };
-const MARKETS: Codes = {
+export const MARKET_NAMES: Codes = {
   DOMESTIC: 'Domestic',
   TRANSBORDER: 'Transborder',
   SUDAMERICA_ASIA: 'AyS',
@@ -40,7 +40,7 @@ const getCategory = (pnr: PNRUIModel, { departure, arrival, fareFamily }: Route)
     'Misc/Ancillary',
     `${departure}-${arrival}`,
     FARES[fare] ?? fare,
-    `${ITINERARIES[itinerary] ?? itinerary}-${MARKETS[market.toUpperCase()] ?? market}`,
+    `${ITINERARIES[itinerary] ?? itinerary}-${MARKET_NAMES[market.toUpperCase()] ?? market}`,
   ].join('/');
 };
 

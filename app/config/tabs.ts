@@ -26,7 +26,10 @@ export const TabIndex = {
 /** The id of the layout with all tabs, despite its name. */
 export const MAIN_STACK = 'MainStack';
 
-const glyph = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
+export const createGlyphIcon = (character: string) => ({
+  glyph: character,
+  fontFamily: fonts.NORV_ICON,
+});
 
 export interface Tab {
   index: number;
@@ -34,7 +37,7 @@ export interface Tab {
   visible: boolean;
   screen: ScreenName;
   label: TranslationKey;
-  icon: ReturnType<typeof glyph>;
+  icon: ReturnType<typeof createGlyphIcon>;
   testID: string;
 }
 
@@ -44,7 +47,7 @@ export const tabs: readonly Tab[] = [
     visible: false,
     screen: ScreenNames.HOME,
     label: 'NATIVE_TAB_LABEL_HOME',
-    icon: glyph(IconGlyphs.HOME),
+    icon: createGlyphIcon(IconGlyphs.HOME),
     testID: BottomTabIds.HOME,
   },
   {
@@ -52,7 +55,7 @@ export const tabs: readonly Tab[] = [
     visible: true,
     screen: ScreenNames.MY_TRIPS,
     label: 'NATIVE_TAB_LABEL_MY_TRIPS',
-    icon: glyph(IconGlyphs.MY_TRIPS_BAG),
+    icon: createGlyphIcon(IconGlyphs.MY_TRIPS_BAG),
     testID: BottomTabIds.MY_TRIPS,
   },
   {
@@ -60,7 +63,7 @@ export const tabs: readonly Tab[] = [
     visible: false,
     screen: ScreenNames.BOOKING_BOOK_A_FLIGHT,
     label: 'NATIVE_TAB_LABEL_RESERVE',
-    icon: glyph(IconGlyphs.FLIGHT_BOOK),
+    icon: createGlyphIcon(IconGlyphs.FLIGHT_BOOK),
     testID: BottomTabIds.BOOK_A_FLIGHT,
   },
   {
@@ -68,7 +71,7 @@ export const tabs: readonly Tab[] = [
     visible: true,
     screen: ScreenNames.FLIGHT_STATUS,
     label: 'NATIVE_TAB_LABEL_FLIGHTSTATUS',
-    icon: glyph(IconGlyphs.CLOCK),
+    icon: createGlyphIcon(IconGlyphs.CLOCK),
     testID: BottomTabIds.FLIGHT_STATUS,
   },
   {
@@ -76,7 +79,7 @@ export const tabs: readonly Tab[] = [
     visible: false,
     screen: ScreenNames.PROFILE,
     label: 'NATIVE_TAB_LABEL_PROFILE',
-    icon: glyph(IconGlyphs.PERSON),
+    icon: createGlyphIcon(IconGlyphs.PERSON),
     testID: BottomTabIds.PROFILE,
   },
 ];
@@ -99,12 +102,12 @@ export const bottomTab: BottomTabOptions = {
 /** `app/start/Main.ts` closes the screen for the id "back", and the modal for "cross". */
 export const backNavigationButton: TopBarButton = {
   id: 'back',
-  icon: glyph(IconGlyphs.ARROW_LEFT_1),
+  icon: createGlyphIcon(IconGlyphs.ARROW_LEFT_1),
 };
 
 export const closeNavigationButton: TopBarButton = {
   id: 'cross',
-  icon: { ...glyph(IconGlyphs.CROSS), size: 14 },
+  icon: { ...createGlyphIcon(IconGlyphs.CROSS), size: 14 },
 };
 
 export const getBottomTabs = (firstScreen: ScreenName = ScreenNames.HOME): StackLayout[] =>

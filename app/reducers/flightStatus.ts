@@ -1,5 +1,6 @@
 import dayjs, { toDate } from '#/config/dates/dateLibrary';
 import {
+  byDeparture,
   FlightStatusCollectionUIModel,
   type SegmentStatusCollectionUIModel,
 } from '#/models/trips/FlightStatusCollectionUIModel';
@@ -44,12 +45,6 @@ export interface FlightStatusState {
   flightDate: string;
   callFailed: { subscription: boolean; unsubscribe: boolean };
 }
-
-const getDeparture = ({ segments }: FlightStatusGroup): number =>
-  segments[0]?.segment.departureDateTime?.valueOf() ?? Infinity;
-
-const byDeparture = (a: FlightStatusGroup, b: FlightStatusGroup): number =>
-  getDeparture(a) - getDeparture(b) || 0;
 
 export const getSavedFlightStatusList = (saved: FlightStatusById): SavedFlightStatus[] =>
   Object.entries(saved)

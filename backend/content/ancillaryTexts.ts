@@ -10,6 +10,17 @@ interface AncillaryText {
   quickAdd?: boolean;
 }
 
+const PACKAGE: AncillaryText = {
+  subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
+  description: t(
+    'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
+    'Basic insurance, personal airport assistance and a discount pass.',
+  ),
+  icon: 'star',
+  scene: 'package',
+  quickAdd: true,
+};
+
 /** In the order of the page. */
 const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText> = {
   MSB: {
@@ -134,26 +145,8 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     ),
     icon: 'bag',
   },
-  KEI: {
-    subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
-    description: t(
-      'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
-      'Basic insurance, personal airport assistance and a discount pass.',
-    ),
-    icon: 'star',
-    scene: 'package',
-    quickAdd: true,
-  },
-  KEN: {
-    subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
-    description: t(
-      'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
-      'Basic insurance, personal airport assistance and a discount pass.',
-    ),
-    icon: 'star',
-    scene: 'package',
-    quickAdd: true,
-  },
+  KEI: PACKAGE,
+  KEN: PACKAGE,
   QVK: {
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
     description: t(

@@ -11,8 +11,8 @@ import { AlertNotification } from '#/components/overlays/AlertNotification';
 import OverlayBigHeaderModalWrapper from '#/components/overlays/overlay-big-header-modal-wrapper/OverlayBigHeaderModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { backNavigationButton } from '#/config/tabs';
-import { fonts, IconGlyphs } from '#/config/theme';
+import { backNavigationButton, createGlyphIcon } from '#/config/tabs';
+import { IconGlyphs } from '#/config/theme';
 import {
   type ButtonPress,
   ModalWindow,
@@ -25,9 +25,8 @@ import { PressArea } from '#/platform/touch';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
 
-const getButtonIcon = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
-const EXIT = { id: 'exit', icon: getButtonIcon(IconGlyphs.MORE_OPTIONS) };
-const SHARE = { id: 'share', icon: getButtonIcon(IconGlyphs.SHARE) };
+const EXIT = { id: 'exit', icon: createGlyphIcon(IconGlyphs.MORE_OPTIONS) };
+const SHARE = { id: 'share', icon: createGlyphIcon(IconGlyphs.SHARE) };
 const BACK_TO_SEARCH = { ...backNavigationButton, id: 'toSearch' };
 
 interface NavigatorButtonOptions {

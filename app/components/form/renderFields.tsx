@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import type { FieldName } from '#/models/forms/FormFields';
-import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
+import { getFFPOptionList, type LabeledOption } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, getRelationshipLabel } from '#/models/forms/relationships';
 import { cardNumberInput } from './cards/cardNumberInput';
 import { expiryInput } from './cards/expiryInput';
@@ -124,12 +124,6 @@ export const renderFormUIStatePicker = ({
   ...options
 }: Omit<PickerFieldOptions, 'options'> & { countryCode?: string | null }): ReactElement =>
   renderFormUIDropDown({ ...options, options: stateOptionList(countryCode ?? '') });
-
-interface LabeledOption {
-  key: unknown;
-  value: unknown;
-  label: string;
-}
 
 type LabeledPickerOptions = Omit<PickerFieldOptions, 'options'> & {
   options?: readonly LabeledOption[];

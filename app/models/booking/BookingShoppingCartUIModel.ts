@@ -3,6 +3,7 @@ import { List } from 'immutable';
 import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
 import { ancillaryTypes } from '../cart/ancillaryTypes';
+import { isInfant } from '../cart/CartSummary';
 import { isInsurable } from '../rules/insurable';
 import type { BookingAncillaryOffer } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
@@ -26,8 +27,6 @@ import {
 type Traveler = BookingTravelerUIModel;
 type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
 type ProductsByTraveler = Readonly<Record<string, readonly AncillaryProduct[]>>;
-
-const isInfant = ({ paxType }: Traveler): boolean => paxType === 'INFANT';
 
 /**
  * The cart of a new booking. Every change returns a new cart, and the server's response replaces

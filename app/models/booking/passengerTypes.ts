@@ -1,4 +1,5 @@
-export type PassengerType = 'ADULT' | 'CHILD' | 'INFANT';
+export const PASSENGER_TYPES = ['ADULT', 'CHILD', 'INFANT'] as const;
+export type PassengerType = (typeof PASSENGER_TYPES)[number];
 export type PassengerCounts = Record<PassengerType, number>;
 
 /** Letters in a travelers code: A2_C0_I1_PH0_PC0 means two adults and an infant. */

@@ -2,6 +2,7 @@ import { type DateInput, toDate } from '#/config/dates';
 
 import {
   PASSENGER_TYPE_CODES,
+  PASSENGER_TYPES,
   type PassengerCounts,
   type PassengerType,
   parseTravelersCode,
@@ -31,9 +32,7 @@ export const countSeats = (travelersCode?: string | null): number => {
 };
 
 export const listPassengerTypes = (counts: PassengerCounts): PassengerType[] =>
-  (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
-    Array.from({ length: counts[type] }, () => type),
-  );
+  PASSENGER_TYPES.flatMap((type) => Array.from({ length: counts[type] }, () => type));
 
 interface ItineraryLeg {
   departure: string;

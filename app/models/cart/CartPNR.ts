@@ -11,7 +11,7 @@ import {
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
 import { isInfant } from './CartSummary';
-import { updatePartialTravelerModel } from './updatePartialTravelerModel';
+import { applyPassengerValues, updatePartialTravelerModel } from './updatePartialTravelerModel';
 import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -278,12 +278,7 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     travelerId?: string,
     infantOwnerId?: string,
   ): this {
-    const travelers = this.travelerInfo.map((traveler) => {
-      if (infantOwnerId) {
-        return traveler.id === infantOwnerId ? traveler.updateTravelerWithInfant(values) : traveler;
-      }
-      return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
-    });
+    const travelers = applyPassengerValues(this.travelerInfo, values, travelerId, infantOwnerId);
     const [previous, first] = [this.travelerInfo.first(), travelers.first()];
     if (!previous || !first || infantOwnerId || first.id !== travelerId) {
       return this.set('travelerInfo', travelers);

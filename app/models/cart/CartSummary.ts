@@ -37,7 +37,7 @@ interface BaseCartFields {
 /** The API's warning that another passenger has taken the selected seat. */
 export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
 
-export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
+export const isInfant = ({ paxType }: { paxType?: string | null }): boolean => paxType === 'INFANT';
 
 export abstract class CartSummary extends createModelBase<BaseCartFields>({
   id: null,

@@ -5,6 +5,7 @@ import { getInfantTicket, getFormTravelers, type BookedInfantUIModel } from './B
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import type { CabinUpgradeRecord } from './CabinUpgradeAncillaryUIModel';
 import type { PassengerFormValues } from './passengerFormValues';
+import { applyPassengerValues } from './updatePartialTravelerModel';
 
 interface ManageCartFields {
   travelerInfo: List<BookedTraveler>;
@@ -36,13 +37,10 @@ abstract class ManageCartMixin extends createModelMixin<BaseCart, ManageCartFiel
     travelerId?: string,
     infantOwnerId?: string,
   ): this {
-    const travelers = this.travelerInfo.map((traveler) => {
-      if (infantOwnerId) {
-        return traveler.id === infantOwnerId ? traveler.updateTravelerWithInfant(values) : traveler;
-      }
-      return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
-    });
-    return this.set('travelerInfo', travelers);
+    return this.set(
+      'travelerInfo',
+      applyPassengerValues(this.travelerInfo, values, travelerId, infantOwnerId),
+    );
   }
 
   static init<Cart extends ManageCartMixin>(cart: Cart, data: ManageCartRecord): Cart {

@@ -1,8 +1,24 @@
+import type { List } from 'immutable';
+
 import { isDeepEqual } from '#/models/forms/valuePath';
 
 import type { BookedTraveler } from './BookedTraveler';
 import type { PassengerFormValues } from './passengerFormValues';
 import { readTracingContact } from './readPassengerForm';
+
+/** The values belong to a traveler, or to the infant of the traveler `infantOwnerId`. */
+export const applyPassengerValues = (
+  travelers: List<BookedTraveler>,
+  values: PassengerFormValues,
+  travelerId?: string,
+  infantOwnerId?: string,
+): List<BookedTraveler> =>
+  travelers.map((traveler) => {
+    if (infantOwnerId) {
+      return traveler.id === infantOwnerId ? traveler.updateTravelerWithInfant(values) : traveler;
+    }
+    return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
+  });
 
 interface SavedForm {
   values: PassengerFormValues;

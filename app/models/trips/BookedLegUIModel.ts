@@ -17,6 +17,7 @@ import {
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getExpectedArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import { MANAGE_STATUS } from './manageStatus';
+import { getSegmentCodes } from './segmentCode';
 import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -227,11 +228,11 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   }
 
   getSegmentCodes(): string[] {
-    return toCodes(this.#segments);
+    return getSegmentCodes(this.#segments);
   }
 
   getSegmentCodesForSeatmap(): string[] {
-    return toCodes(this.#segments.filter((segment) => !segment.isTJXSegment()));
+    return getSegmentCodes(this.#segments.filter((segment) => !segment.isTJXSegment()));
   }
 
   getSegmentsWithoutUpgradePurchased(): SegmentUIModel[] {
@@ -345,6 +346,3 @@ const toConnection = (city: string | undefined, terminal?: string | null): Conne
   city,
   terminal: (city === MEXICO_CITY && terminal) || null,
 });
-
-const toCodes = (segments: readonly SegmentUIModel[]) =>
-  segments.map(({ segmentCode }) => segmentCode ?? '');

@@ -41,9 +41,15 @@ export class FlightStatusCollectionUIModel {
   constructor({ segments = [] }: FlightStatusRecord = {}) {
     this.segmentCollection = segments
       .map((group) => new SegmentStatusCollectionUIModel(group))
-      .sort((a, b) => getDeparture(a) - getDeparture(b));
+      .sort(byDeparture);
   }
 }
 
-const getDeparture = ({ segments }: SegmentStatusCollectionUIModel) =>
+type FlightGroup = Pick<SegmentStatusCollectionUIModel, 'segments'>;
+
+const getDeparture = ({ segments }: FlightGroup): number =>
   segments[0]?.segment.departureDateTime?.valueOf() ?? Infinity;
+
+/** Flights without a departure time come last. */
+export const byDeparture = (a: FlightGroup, b: FlightGroup): number =>
+  getDeparture(a) - getDeparture(b) || 0;

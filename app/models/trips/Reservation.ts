@@ -4,6 +4,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { excludedFaresFromMYBUpgradeArray } from './fareFamilies';
+import { getSegmentCodes } from './segmentCode';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 export abstract class Reservation {
@@ -50,7 +51,7 @@ export abstract class Reservation {
   }
 
   getAllExcludedSegmentCodesFromMYBUpgradeArray(): string[] {
-    return toCodes(getSegments(this).filter(isExcludedFromUpgrade));
+    return getSegmentCodes(getSegments(this).filter(isExcludedFromUpgrade));
   }
 }
 
@@ -59,6 +60,3 @@ const getSegments = ({ legs }: Reservation): SegmentUIModel[] =>
 
 const isExcludedFromUpgrade = ({ fareFamily }: SegmentUIModel) =>
   excludedFaresFromMYBUpgradeArray.includes(fareFamily ?? '');
-
-const toCodes = (segments: readonly SegmentUIModel[]) =>
-  segments.map(({ segmentCode }) => segmentCode ?? '');

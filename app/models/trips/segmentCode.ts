@@ -34,3 +34,6 @@ export const getOriginAndDestinationPerLegCode = (code: string) => {
     ),
   };
 };
+
+export const getSegmentCodes = (segments: readonly { segmentCode?: string }[]): string[] =>
+  segments.map(({ segmentCode }) => segmentCode ?? '');

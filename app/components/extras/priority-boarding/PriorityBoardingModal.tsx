@@ -13,13 +13,14 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
+import { QV } from '#/models/cart/carriers';
 import type { RootState } from '#/store/asyncActions';
 
 import { CheckboxRow } from '../CheckboxRow';
 import { getPriorityTotal, isPurchasable, type PriorityBoardingSegment } from './segments';
 
 const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
-  if (segment.operatingCarrier !== 'QV') return 'NATIVE_MYB_ACILLARIES_PRI_DISABLED';
+  if (segment.operatingCarrier !== QV) return 'NATIVE_MYB_ACILLARIES_PRI_DISABLED';
   if (isPurchasable(segment))
     return segment.isCheck ? 'NATIVE_MYB_ANCILLARIES_PRI_SELECTED_SEGMENT' : undefined;
   if (segment.fareFamily === 'DAZAVI') return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_QVP';
@@ -29,7 +30,7 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
 };
 
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
-  !isEnableCarrier && operatingCarrier === 'QV';
+  !isEnableCarrier && operatingCarrier === QV;
 
 const FARE_COLORS: Partial<Record<string, ColorKey>> = {
   DAZAVI: 'QV_BLUE_TAG',

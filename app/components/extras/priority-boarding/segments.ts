@@ -1,6 +1,7 @@
 import { sumAmounts } from '#/models/base/money';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import { QV } from '#/models/cart/carriers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesPriority } from '#/models/cart/tripAncillaryRules';
 import { getIncludedAncillaries } from '#/models/rules/getIncludedAncillaries';
@@ -32,7 +33,7 @@ export interface PriorityBoardingSegment {
 type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
 
 export const isSoldSeparately = ({ operatingCarrier, fareFamily }: Fare): boolean =>
-  operatingCarrier === 'QV' && !getIncludedAncillaries({ fareFamily }).includes(ancillaryTypes.PRI);
+  operatingCarrier === QV && !getIncludedAncillaries({ fareFamily }).includes(ancillaryTypes.PRI);
 
 interface Flight {
   segmentCode?: string | null;

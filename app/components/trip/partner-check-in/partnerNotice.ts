@@ -1,6 +1,7 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
+import { QV } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import {
   EXTERNAL_CARRIER_REROUTES,
@@ -32,7 +33,6 @@ const CHECK_IN_OPERATED_BY_KEYS: Readonly<Record<string, TranslationKey | undefi
   LY: 'TRANSACT_CHECK_IN_OPERATED_BY_ISRAEL_AIRLINES',
 };
 
-const AIRLINE_CODE = 'QV';
 const AIRLINE_NAME = 'Norvane';
 
 export interface PartnerNotice {
@@ -73,10 +73,10 @@ export function getPartnerNotice(
     get('NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV', names);
   if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV) {
     const handler = String(leg.checkinStatus).split('_').at(-1)!;
-    const handlerLink = carrier === AIRLINE_CODE && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
+    const handlerLink = carrier === QV && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
     return { text: getText({ airline, rerouteName }), link: handlerLink || link };
   }
-  if (carrier === AIRLINE_CODE) {
+  if (carrier === QV) {
     const text = getText({ airline: AIRLINE_NAME, rerouteName: AIRLINE_NAME });
     return { text, link: AppConfig.getURL(URLNames.BASE_URL) };
   }

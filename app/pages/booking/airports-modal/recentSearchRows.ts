@@ -3,7 +3,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 
-import { getPassengersDescription } from '../shared/getPassengersDescription';
+import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
 import { replacePastDates } from '../shared/replacePastDates';
 
 export interface RecentSearchRow {

@@ -1,26 +1,20 @@
 import { useSelector } from 'react-redux';
 
-import { Text, useTranslations } from '#/components/text';
+import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
+import { Route } from '#/components/purchase/Route';
+import { Text } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { parsePassengerCounts } from '#/models/booking/searchCodes';
 import { getBookingRoute } from '#/store/bookingRoute';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { Route } from '#/components/purchase/Route';
-
 export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
-  const t = useTranslations();
   const language = useSelector(getLanguage);
   const { origin, destination, isRoundTrip } = useSelector(getBookingRoute);
   const dates = cart
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language));
-  const { A = 0, C = 0, I = 0 } = cart.getTravelersNumberByCodeFromTravelersCode();
-  const passengerCounts = [
-    A > 0 && t.plural('NATIVE_NUMBER_OF_ADULTS', A),
-    C > 0 && t.plural('NATIVE_NUMBER_OF_CHILDREN', C),
-    I > 0 && t.plural('NATIVE_NUMBER_OF_INFANTS', I),
-  ];
   return (
     <>
       <Route
@@ -29,7 +23,9 @@ export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) =>
         isRoundTrip={isRoundTrip}
       />
       {dates.length > 0 && <Text tone="secondary">{dates.join(' – ')}</Text>}
-      <Text tone="secondary">{passengerCounts.filter(Boolean).join(', ')}</Text>
+      <Text tone="secondary">
+        {getPassengersDescription(parsePassengerCounts(cart.travelersCode))}
+      </Text>
     </>
   );
 };

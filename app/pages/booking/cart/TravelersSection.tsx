@@ -1,29 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { PASSENGER_COUNT_TEXTS } from '#/components/purchase/getPassengersDescription';
 import { Text, useTranslations } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-
-const PASSENGER_TYPES = [
-  { paxType: 'ADULT', code: 'A', key: 'NATIVE_NUMBER_OF_ADULTS' },
-  { paxType: 'CHILD', code: 'C', key: 'NATIVE_NUMBER_OF_CHILDREN' },
-  { paxType: 'INFANT', code: 'I', key: 'NATIVE_NUMBER_OF_INFANTS' },
-] as const;
+import { PASSENGER_TYPE_CODES, PASSENGER_TYPES } from '#/models/booking/passengerTypes';
 
 export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTranslations();
   const counts = cart.getTravelersNumberByCodeFromTravelersCode();
   const travelers = cart.getTravelersCollection() ?? [];
-  return PASSENGER_TYPES.map(({ paxType, code, key }) => {
+  return PASSENGER_TYPES.map((type) => {
     const names = travelers
-      .filter((traveler) => traveler.paxType === paxType && traveler.firstName)
+      .filter((traveler) => traveler.paxType === type && traveler.firstName)
       .map((traveler) => traveler.getTravelerName());
-    const count = counts[code] ?? 0;
+    const count = counts[PASSENGER_TYPE_CODES[type]] ?? 0;
     return (
       count > 0 && (
-        <View key={paxType} style={styles.kind}>
+        <View key={type} style={styles.kind}>
           <Text variant="strong" style={styles.count}>
-            {t.plural(key, count)}
+            {t.plural(PASSENGER_COUNT_TEXTS[type], count)}
           </Text>
           <View style={flexWithMinTextWidth}>
             {names.map((name, index) => (

@@ -26,7 +26,7 @@ import {
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { openPassengerPicker } from '../shared/openPassengerPicker';
-import { getPassengersDescription } from '../shared/getPassengersDescription';
+import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
 import { FareLock } from '../shared/fare-lock/FareLock';
 import { FareLockSheet } from '../shared/fare-lock/FareLockSheet';
 import { AgeRestriction } from './AgeRestriction';

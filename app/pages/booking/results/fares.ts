@@ -8,7 +8,7 @@ import { parsePassengerCounts } from '#/models/booking/searchCodes';
 import type { FareSelection } from '#/models/booking/selectFare';
 
 import { getFaresToShow } from '../shared/fares';
-import { getPassengersDescription } from '../shared/getPassengersDescription';
+import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
 
 export interface FlightFare {
   leg: Leg;

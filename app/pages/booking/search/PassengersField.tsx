@@ -4,7 +4,7 @@ import { useTranslations } from '#/components/text';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPassengerPicker } from '../shared/openPassengerPicker';
-import { getPassengersDescription } from '../shared/getPassengersDescription';
+import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
 

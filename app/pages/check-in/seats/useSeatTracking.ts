@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { MARKET_NAMES } from '#/analytics/priorityBoarding';
 import type { StepControl, StepTrip } from '#/components/step';
 import { getTrackingChannel } from '#/flows/tracking/flowTracking';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -13,14 +14,6 @@ import { trackSeatsImpression } from '#/store/seatmapActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { excludesSeatSelection } from './getFareNotice';
-
-const FLIGHT_TYPES: Record<string, string> = {
-  DOMESTIC: 'Domestic',
-  TRANSBORDER: 'Transborder',
-  CENTROAMERICA_CARIBE: 'CyC',
-  SUDAMERICA_ASIA: 'AyS',
-  EUROPA: 'Europe',
-};
 
 const BENEFIT_NAMES: Record<string, string> = {
   DAZAVI_UPGRADE: 'QV Plus',
@@ -43,7 +36,7 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
   const alert = {
     alertType: isBuyBack ? 'Available' : 'Not Available',
     route: formatRoute(isMultiCityTrip(legs) ? legs : [leg]),
-    flightType: FLIGHT_TYPES[leg.marketFlight ?? ''],
+    flightType: MARKET_NAMES[leg.marketFlight ?? ''],
     flow: step.isManageBooking ? 'MYB' : 'WCI',
   };
 

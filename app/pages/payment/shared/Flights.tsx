@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AmountRow } from '#/components/layout/AmountRow';
+import { PASSENGER_COUNT_TEXTS } from '#/components/purchase/getPassengersDescription';
 import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -14,7 +15,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { useConfig } from '#/store/storeHooks';
 
-import { getTravelerNamesByType, isPassengerType, PEOPLE } from './travelers';
+import { getTravelerNamesByType, isPassengerType } from './travelers';
 
 const FLEXIBLE: Partial<Record<TranslationKey, TranslationKey>> = {
   NATIVE_FLIGHT_DETAIL_FARE_CLASSIC: 'NATIVE_FLIGHT_DETAIL_FARE_CLASSIC_FLEX',
@@ -100,7 +101,7 @@ export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
           name={
             <Text>
               {isPassengerType(paxType)
-                ? t.plural(PEOPLE[paxType], namesByType[paxType].length)
+                ? t.plural(PASSENGER_COUNT_TEXTS[paxType], namesByType[paxType].length)
                 : paxType}
             </Text>
           }

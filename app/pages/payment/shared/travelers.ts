@@ -1,16 +1,9 @@
-import type { PassengerType } from '#/models/booking/passengerTypes';
+import { PASSENGER_TYPES, type PassengerType } from '#/models/booking/passengerTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-export const PEOPLE = {
-  ADULT: 'NATIVE_NUMBER_OF_ADULTS',
-  CHILD: 'NATIVE_NUMBER_OF_CHILDREN',
-  INFANT: 'NATIVE_NUMBER_OF_INFANTS',
-} as const satisfies Record<PassengerType, string>;
-
-export const PASSENGER_TYPES = Object.keys(PEOPLE) as PassengerType[];
-
-export const isPassengerType = (paxType: string): paxType is PassengerType => paxType in PEOPLE;
+export const isPassengerType = (paxType: string): paxType is PassengerType =>
+  PASSENGER_TYPES.some((type) => type === paxType);
 
 type TravelerWithInfantNames = Pick<
   BookedTraveler,

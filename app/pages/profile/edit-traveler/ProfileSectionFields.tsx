@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 
 import type { PersonFormField } from '#/components/form/person/personFieldDefinitions';
 import { PersonFields } from '#/components/form/person/PersonFields';
+import { ResidenceHint } from '#/components/form/person/ResidenceHint';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -62,15 +63,6 @@ interface Props {
   closedHints?: Set<DocumentKind>;
 }
 
-const ResidenceNote = () => {
-  const t = useTranslations();
-  return (
-    <Text variant="caption" tone="secondary">
-      {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
-    </Text>
-  );
-};
-
 export const ProfileSectionFields = ({
   owner,
   section,
@@ -96,7 +88,7 @@ export const ProfileSectionFields = ({
         {...{ locked, labels, countryPickerOptions }}
       />
       {slot?.kind === 'visa' && <VisaTypeField owner={owner} slot={slot} />}
-      {slot?.kind === 'passport' && <ResidenceNote />}
+      {slot?.kind === 'passport' && <ResidenceHint />}
       <PersonFields names={names.slice(middle)} {...{ locked, labels, countryPickerOptions }} />
       {section === 'personal' && !isSaved && (
         <DismissibleHint owner={owner} hint="show_agile_fly">

@@ -12,6 +12,7 @@ import {
 } from '#/components/extras/priority-boarding';
 import { useTranslations } from '#/components/text';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import { QV } from '#/models/cart/carriers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -36,8 +37,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   const segments = listPrioritySegments(cart, pnr, product);
   // A fare that includes priority boarding counts as paid.
   const paid = segments.filter(
-    (segment) =>
-      segment.operatingCarrier === 'QV' && (segment.isPaid || !isSoldSeparately(segment)),
+    (segment) => segment.operatingCarrier === QV && (segment.isPaid || !isSoldSeparately(segment)),
   );
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
   const isAdding = onSale.some(({ isCheck }) => isCheck);

@@ -11,7 +11,8 @@ import {
 import { useFormController } from '#/components/form/engine/withForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { PersonFields } from '#/components/form/person/PersonFields';
-import { Text, useTranslations } from '#/components/text';
+import { ResidenceHint } from '#/components/form/person/ResidenceHint';
+import { useTranslations } from '#/components/text';
 import { formatLongDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { getForm } from '#/reducers/form';
@@ -31,15 +32,6 @@ import { type PassportsControl, useSavedPassports } from './useSavedPassports';
 const TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
 const RESIDENCE = ['passportResidence'] as const;
-
-const ResidenceHint = () => {
-  const t = useTranslations();
-  return (
-    <Text variant="caption" tone="secondary">
-      {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
-    </Text>
-  );
-};
 
 const PassportFields = ({ scan }: { scan?: () => unknown }) => {
   const t = useTranslations();

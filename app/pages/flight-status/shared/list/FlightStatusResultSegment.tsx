@@ -6,6 +6,7 @@ import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { AccessibleGroup, Text, useTranslations } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
+import { QV } from '#/models/cart/carriers';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { Market } from '#/config/Market';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
@@ -16,8 +17,6 @@ import { describeLastKnown } from './describeLastKnown';
 import { getFlightSchedule, getSegmentLabel, formatFlightNumber } from './segmentTexts';
 import { styles } from './FlightStatusResultSegment.styles';
 import { getStatusLook, formatTerminalOrGate, type StatusLook } from './segmentStatus';
-
-const AIRLINE_CODE = 'QV';
 
 interface HeaderProps {
   segment: SegmentUIModel;
@@ -140,7 +139,7 @@ const FlightStatusResultSegment = ({
         numLegs={legCount - legIndex + 1}
         plusDays={plusDays}
       />
-      {segment.operatingCarrier && segment.operatingCarrier !== AIRLINE_CODE && (
+      {segment.operatingCarrier && segment.operatingCarrier !== QV && (
         <Operator carrier={segment.operatingCarrier} />
       )}
       <TerminalsAndGates leg={leg} />
