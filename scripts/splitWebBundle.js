@@ -240,5 +240,5 @@ const replaceSerializerFunctions = () => {
 if (serializer) replaceSerializerFunctions();
 else
   console.warn(
-    'This version of @expo/metro-config has changed. Expo splits the code for browsers in its own way, which makes the first screen slower. Adapt scripts/splitWebBundle.js.',
+    'scripts/splitWebBundle.js does not fit the installed version of @expo/metro-config, so Expo splits the code for browsers. The app works, but its first screen appears later.',
   );
