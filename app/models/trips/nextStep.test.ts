@@ -47,7 +47,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
   [
     'standby travelers have to wait longer',
-    'tooEarly',
+    'standbyTooEarly',
     getStep(makeLegIn(36, { standByReservation: true, closedForEarlyChk: true })),
   ],
   [
@@ -82,7 +82,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
   [
     'the counter has to see the documents of all travelers',
-    'papers',
+    'showDocuments',
     getStep(makeLegIn(20), { travelers: [{ ...notCheckedIn, ineligibleReasons: ['DOCUMENTS'] }] }),
   ],
   [
@@ -90,10 +90,14 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'checkIn',
     getStep(makeLegIn(20), { travelers: [{ ...notCheckedIn, ineligibleReasons: ['STAFF'] }] }),
   ],
-  ['a flight is yet to be confirmed', 'held', getStep(makeLegIn(20, { checkinStatus: 'HELD' }))],
+  [
+    'a flight is yet to be confirmed',
+    'unconfirmed',
+    getStep(makeLegIn(20, { checkinStatus: 'HELD' })),
+  ],
   [
     'the flight is canceled',
-    'lost',
+    'rebook',
     getStep(makeLegIn(20, { flightStatus: 'CANCELLED' }), {}, true),
   ],
   [
@@ -143,7 +147,7 @@ test('offers check-in beside the passes even if only a summary of the trip is kn
 });
 
 test.each([
-  ['05:05', 'ON_TIME', 'held'],
+  ['05:05', 'ON_TIME', 'unconfirmed'],
   ['05:15', 'BOARDING', 'checkInAtCounter'],
 ])(
   'at %s, an unconfirmed flight has the status %s and the next step "%s"',
@@ -176,8 +180,8 @@ test('keeps the pass for the first flight when only the second one is canceled',
     }));
     return getStep(makeLeg({}, flights), { travelers: [checkedIn] });
   };
-  expect(cancel(false, true)).toEqual({ kind: 'lost', hasPasses: true });
-  expect(cancel(true, false)).toEqual({ kind: 'lost', hasPasses: false });
+  expect(cancel(false, true)).toEqual({ kind: 'rebook', hasPasses: true });
+  expect(cancel(true, false)).toEqual({ kind: 'rebook', hasPasses: false });
 });
 
 test.each([
@@ -226,7 +230,7 @@ test.each([
     const pnr = makeTrip({ legs: [leg], travelers: [checkedIn] });
     expect(getUnusableFlights(pnr)?.flights).toEqual([leg.segments[1]]);
     expect(getShownStatus(leg, getActiveSegment(leg))).toBe(status);
-    expect(getStep(leg, { travelers: [checkedIn] })).toEqual({ kind: 'lost', hasPasses });
+    expect(getStep(leg, { travelers: [checkedIn] })).toEqual({ kind: 'rebook', hasPasses });
     expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
   },
 );

@@ -33,10 +33,8 @@ export type NextStep =
    * The travelers have tried to check in, and the counter has to see their documents. They can try
    * again with other documents.
    */
-  | { kind: 'papers' }
-  /** Standby travelers can check in later than the others. */
-  | { kind: 'tooEarly' }
-  /** No other traveler can join the standby list. */
+  | { kind: 'showDocuments' }
+  | { kind: 'standbyTooEarly' }
   | { kind: 'standByListFull' }
   /**
    * Some travelers are checked in. `remaining` has the first names of those who can still check in:
@@ -50,8 +48,7 @@ export type NextStep =
       isStandBy: boolean;
     }
   | { kind: 'standByList' }
-  /** The airline has not confirmed a flight yet. */
-  | { kind: 'held' }
+  | { kind: 'unconfirmed' }
   /** The travelers are checked in, and get their boarding passes at the airport. */
   | { kind: 'passesAtCounter' }
   /** A partner airline does the check-in. Only standby travelers can start it here. */
@@ -62,7 +59,7 @@ export type NextStep =
    * The travelers have to select another flight. `hasPasses` is true if they may need their
    * boarding passes for the flights before it.
    */
-  | { kind: 'lost'; hasPasses: boolean }
+  | { kind: 'rebook'; hasPasses: boolean }
   | { kind: 'none' };
 
 const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
@@ -87,7 +84,7 @@ export function getNextStep(
   const { CANCELLED, ARRIVED } = SEGMENT_FLIGHT_STATUS;
   if (leg.needsRebooking) {
     const status = getLegFlightStatus(leg, getActiveSegment(leg));
-    return { kind: 'lost', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
+    return { kind: 'rebook', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
   }
   if (hasLastFlightLeft(leg)) {
     return hasPasses && crossesAfterLanding(pnr, leg)
@@ -99,7 +96,7 @@ export function getNextStep(
   const isStandBy = leg.isStandByReservation();
   if (hasPasses && pnr.tsaRequired) return { kind: 'passesAtCounter' };
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
-  if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'held' };
+  if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'unconfirmed' };
   const mustShowDocuments = mustAllCheckInAtCounter(pnr, leg.legCode);
   const isComplete = !canCheckIn(pnr, leg) || mustShowDocuments || hasEveryoneCheckedIn(pnr, leg);
   const { inApp, services } = getRemainingTravelers(pnr, leg);
@@ -109,9 +106,9 @@ export function getNextStep(
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg) && leg.isStandByListFull()) return { kind: 'standByListFull' };
-  if (canCheckIn(pnr, leg)) return { kind: mustShowDocuments ? 'papers' : 'checkIn' };
+  if (canCheckIn(pnr, leg)) return { kind: mustShowDocuments ? 'showDocuments' : 'checkIn' };
   const isOpen = getIsLegCheckinAvailable(pnr, leg);
-  if (leg.isClosedForEarlyChk() && isOpen) return { kind: 'tooEarly' };
+  if (leg.isClosedForEarlyChk() && isOpen) return { kind: 'standbyTooEarly' };
   // Once boarding has started, only the counter can still confirm a flight.
   if (isOpen || leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) {
     return { kind: 'checkInAtCounter', services };

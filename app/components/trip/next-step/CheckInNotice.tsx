@@ -18,7 +18,7 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
   const advice = useAirportAdvice(leg, 'checkIn');
   const { language, storefront } = useConfig();
   switch (step.kind) {
-    case 'tooEarly':
+    case 'standbyTooEarly':
       return (
         <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })}</Notice>
       );
@@ -35,7 +35,7 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
           {t('NATIVE_WAITINGLIST_FULL')}
         </Notice>
       );
-    case 'held':
+    case 'unconfirmed':
       return <StatusBanner />;
     case 'checkInAtCounter':
       return (

@@ -83,7 +83,7 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   switch (step.kind) {
     case 'checkIn':
       return <CheckInButton pnrCode={pnrCode} legCode={legCode} />;
-    case 'papers':
+    case 'showDocuments':
       return (
         <Notice
           kind="warning"
@@ -117,13 +117,13 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
         </View>
       );
     case 'standByListFull':
-    case 'tooEarly':
-    case 'held':
+    case 'standbyTooEarly':
+    case 'unconfirmed':
     case 'checkInAtCounter':
       return <CheckInNotice pnr={pnr} leg={leg} />;
     case 'passesAtCounter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
-    case 'lost':
+    case 'rebook':
       return (
         step.hasPasses && <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={false} />
       );
