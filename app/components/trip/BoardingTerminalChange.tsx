@@ -15,7 +15,6 @@ interface BoardingTerminalChangeProps {
   arrivalTerminal: string;
   departureTerminal: string;
   layoverTime: number;
-  /** Local time. */
   landsAt?: WallClock | string | null;
 }
 

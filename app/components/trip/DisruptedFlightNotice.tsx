@@ -13,7 +13,6 @@ import { useCallAirlineAction } from './useCallAirlineAction';
 
 interface Props {
   pnr: PNRUIModel;
-  /** Leave it out for the whole trip. */
   leg?: BookedLegUIModel;
 }
 

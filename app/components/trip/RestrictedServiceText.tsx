@@ -6,7 +6,6 @@ import { getServicePage, type RestrictedService } from '#/models/trips/restricte
 import { openUrl } from '#/platform/open-url';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Says why travelers must check in at the counter, and what they bring or what happens there. */
 export const RestrictedServiceText = ({ service }: { service: RestrictedService }) => {
   const t = useTranslations();
   const page = getServicePage(service, useSelector(getLanguage));

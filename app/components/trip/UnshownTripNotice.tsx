@@ -7,7 +7,6 @@ import { Text, useTranslations } from '#/components/text';
 import { useCallAirlineAction } from './useCallAirlineAction';
 import { useTripRefresh } from './useTripRefresh';
 
-/** Shown in place of a trip that cannot be rendered. */
 export const UnshownTripNotice = ({ pnrCode }: { pnrCode: string }) => {
   const t = useTranslations();
   const [isRefreshing, refresh] = useTripRefresh();

@@ -6,7 +6,6 @@ import { needsWheelchair } from '#/models/trips/restrictedServices';
 
 import { useAirportAdvice } from './useAirportAdvice';
 
-/** Explains the service beside the checkbox that requests it. */
 export const WheelchairDisclaimer = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
   const advice = useAirportAdvice(leg, 'meetStaff');
@@ -18,7 +17,6 @@ interface Props {
   travelers: Iterable<BookedTraveler>;
 }
 
-/** Says when travelers who have requested a wheelchair must be at the counter. */
 export const WheelchairNotice = ({ leg, travelers }: Props) => {
   const t = useTranslations();
   const advice = useAirportAdvice(leg, 'meetStaff');

@@ -7,10 +7,6 @@ interface DisplayedLeg extends TripLeg {
   activeSegment?: number;
 }
 
-/**
- * Reports a leg that is shown without its flight or its times. A missing flight is reported once
- * for each label.
- */
 export const useReportMissingLegData = (
   { pnr, leg, activeSegment }: DisplayedLeg,
   labels: string | readonly string[],

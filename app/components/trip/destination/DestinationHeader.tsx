@@ -13,7 +13,6 @@ interface Props {
   barHeight: number;
   /** Where there is text on the image. Without text, the lower edge fades into the page. */
   textPosition?: 'left' | 'sides';
-  /** Class name of the image, for session recording. */
   fsClass?: string;
 }
 

@@ -61,7 +61,6 @@ export const LegBoardingInfo = ({
   const flight = getActiveFlight(leg, times);
   if (!flight) return null;
   const flightStatus = getLegFlightStatus(leg, times.activeSegment);
-  // The walk over the border bridge comes after the landing.
   const hasArrived = hasLanded(leg) || flightStatus === 'ARRIVED';
   const isNear = times.shouldShowHomeSegmentStatus && !hasArrived && flightStatus !== 'CANCELLED';
   // The card shows the day of the departure. If boarding begins on the evening before, that day is
@@ -73,7 +72,6 @@ export const LegBoardingInfo = ({
   const terminal = hasArrived ? flight.arrivalTerminal : flight.boardingTerminal;
   const flightPosition = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
-  // The number of the first flight is shown above, with the route.
   const flightNumber =
     flight === leg.firstFlight || flight.isTJXSegment()
       ? ''

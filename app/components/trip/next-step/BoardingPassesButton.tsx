@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  // With a large font scale, the QR code moves below the name, and its left border is cut off.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

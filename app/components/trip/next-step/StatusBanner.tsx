@@ -4,7 +4,6 @@ import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** Says that the airline has not confirmed a flight yet. */
 export const StatusBanner = () => {
   const t = useTranslations();
   return (

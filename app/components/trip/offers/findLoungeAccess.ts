@@ -8,10 +8,6 @@ interface LoungeAccess {
   text: TranslationKey;
 }
 
-/**
- * Returns how a member with a co-branded card gets into the lounge. Without such a card, the tier
- * does not count.
- */
 export const findLoungeAccess = (
   cards: readonly BankCard[],
   tier: string | null | undefined,

@@ -10,7 +10,6 @@ const styles = StyleSheet.create({
   plane: { position: 'absolute', bottom: ARC_HEIGHT - 7, transform: [{ rotate: '90deg' }] },
 });
 
-/** Created only once, as it is the same on every card. */
 const arc = (
   <View aria-hidden style={styles.arc}>
     <ArcDots />

@@ -36,7 +36,6 @@ const extras = [
   ['Seguro de viaje', '$10.00'],
 ] as const;
 
-/** A draft of a receipt, with sample data. */
 const PaymentReceipt = () => {
   const t = useTranslations();
   const [paymentDate] = useState(() => toDate());

@@ -9,7 +9,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** A placeholder without real content. */
 const Receipt = () => (
   <Page background="white">
     <Text variant="heading">Receipt</Text>

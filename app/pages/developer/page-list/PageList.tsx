@@ -56,7 +56,6 @@ const Row = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
   </Touchable>
 );
 
-/** Opens any screen or flow directly. At first, it opens the last screen again. */
 const PageList = (props: Props) => {
   const { componentId, dispatch } = props;
   const lastPage = useSelector(({ kx }: RootState) => kx.pageList.page);

@@ -12,7 +12,6 @@ declare module '#/config/ScreenProps' {
 
 const noop = () => undefined;
 
-/** A sample page without any function. */
 const CardIo = () => (
   <View style={styles.page}>
     <Text>CardIo</Text>

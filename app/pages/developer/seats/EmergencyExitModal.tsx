@@ -12,7 +12,6 @@ declare module '#/config/ScreenProps' {
 
 const FILLER = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
 
-/** A placeholder without real content. */
 const EmergencyExitModal = () => (
   <Page background="white">
     <Text>{FILLER.repeat(4)}</Text>

@@ -137,7 +137,6 @@ const toPaymentInfo = (payment: Payment) =>
         },
       } as const);
 
-/** Also pays for the booking. */
 export const payBooking =
   (options: SampleBookingOptions): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {

@@ -10,7 +10,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The former introduction, of which only the background is left. */
 const Onboarding = () => {
   useTrackScreenView('onboarding');
   return <View style={styles.page} />;

@@ -97,7 +97,6 @@ const FormFields = withForm<{ texts: SampleTexts }>({
   </View>
 ));
 
-/** The button focuses the first invalid field. */
 export const Forms = ({ texts }: { texts: SampleTexts }) => (
   <Section title={texts.forms}>
     <FormFields texts={texts} />

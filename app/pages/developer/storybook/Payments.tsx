@@ -25,7 +25,6 @@ const travelers = [travelerRecord(0, [0, 1]), travelerRecord(1, [0])];
 const purchases = getPurchasesInCart(readCart(cartRecord(travelers)).getTravelerArray());
 const taxes = { totalTax: 181.5, taxDetails: { TUA: 120, IVA: 61.5 } };
 
-/** A demo trip with an unpaid hold. */
 const demoHold = { pnrCode: 'APARTA', lastName: 'Rivera' };
 
 const Payment = ({ texts, cart }: { texts: SampleTexts; cart: CartPNR }) => {

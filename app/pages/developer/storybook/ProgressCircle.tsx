@@ -8,7 +8,6 @@ import { metrics } from '#/config/theme';
 import { formatNumber } from './formatNumber';
 
 export interface ProgressCircleHandle {
-  /** The ring fills only when this is called. */
   animate(): void;
 }
 

@@ -10,7 +10,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** A placeholder without real content. */
 const Receipt = () => (
   <Page background="white">
     <Text>Receipt content</Text>

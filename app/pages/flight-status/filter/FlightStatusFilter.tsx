@@ -13,7 +13,6 @@ const Content = ({ componentId }: { componentId: string }) => (
   <FlightStatusForm componentId={componentId} isModal />
 );
 
-/** The search, opened while the tab shows the subscribed flights. */
 export default class FlightStatusFilter extends PageComponent {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_PAGETITLE_FLIGHT_STATUS',

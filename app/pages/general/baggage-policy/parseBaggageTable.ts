@@ -17,7 +17,6 @@ const toRecords = (value: unknown): ContentRecord[] => (Array.isArray(value) ? v
 const getCellTexts = (cells: unknown): string[] =>
   COLUMNS.map((column) => toText(toRecords(cells)[column]?.text));
 
-/** Returns the first table that depends on the flight and the traveler. */
 export const parseBaggageTable = (page: readonly ContentRecord[]): BaggageTable | undefined => {
   const table = page.find(({ superOptions }) => Boolean(superOptions));
   if (!table) return undefined;

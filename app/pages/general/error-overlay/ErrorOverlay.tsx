@@ -14,7 +14,6 @@ import { resetErrorHandling } from '#/store/errorActions';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     ERROR_OVERLAY: {
-      /** Set if the incident is not in the store. */
       incident?: Incident;
     };
   }

@@ -1,5 +1,4 @@
 interface MatchOptions {
-  /** Inserted before and after each matched character. */
   pre?: string;
   post?: string;
   caseSensitive?: boolean;
@@ -59,7 +58,6 @@ export class FuzzySearch {
     return list.filter((text) => FuzzySearch.test(pattern, text));
   }
 
-  /** Sorted by score. Elements with the same score keep their order. */
   static filter<Element>(
     pattern: string,
     list: readonly Element[] | null | undefined,

@@ -24,7 +24,6 @@ export interface SelectListProps {
 
 const compact = (text: string): string => foldAccents(text).replace(/[.\s]/g, '').toLowerCase();
 
-/** Shorter prefixes match too many names. */
 const MIN_PREFIX_LENGTH = 3;
 
 const findByAlias = (list: readonly PickerOption[], search: string): PickerOption[] => {

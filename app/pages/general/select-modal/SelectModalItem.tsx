@@ -12,7 +12,6 @@ interface Props {
   item: PickerOption;
   isSelected: boolean;
   onPress?: (value: unknown) => void;
-  /** Shows the option as a passport, with its number on the right. */
   isPassportItem?: boolean;
   showFlags?: boolean;
 }

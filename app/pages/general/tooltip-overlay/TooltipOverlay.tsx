@@ -15,10 +15,8 @@ declare module '#/config/ScreenProps' {
       text: string;
       /** 'TOP' places the tooltip below `positionYOffset`, 'BOTTOM' above it. */
       position?: 'TOP' | 'BOTTOM';
-      /** In points from the top of the screen. */
       positionYOffset?: number;
       showArrow?: boolean;
-      /** Distance of the arrow from the left edge of the tooltip. */
       arrowXOffset?: number;
     };
   }
@@ -32,10 +30,6 @@ const TRIANGLE = { width: scaled(20), height: scaled(10) };
 
 const TOP_EDGE = metrics.statusBarHeight + 8;
 
-/**
- * Flexible space between the tooltip and the edge of the screen. It shrinks when the tooltip would
- * not fit otherwise.
- */
 const Spacer = ({ height }: { height: number }) => (
   <View pointerEvents="none" style={{ height: Math.max(0, height), flexShrink: 1 }} />
 );

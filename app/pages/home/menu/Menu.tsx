@@ -9,7 +9,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Stays mounted as long as the tabs. */
 export default class Menu extends PageComponent {
   static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MENU' });
 

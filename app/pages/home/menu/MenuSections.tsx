@@ -15,7 +15,6 @@ const WIDTH = metrics.width * 0.8;
 interface Props extends MenuRowHandlers {
   menuItems: MenuItems;
   activeSection: MenuSection;
-  /** False if the device cannot receive push notifications. */
   hasDeviceToken: boolean;
 }
 
@@ -58,7 +57,6 @@ const useSlideTransition = (activeSection: MenuSection) => {
   return { leaving, enteringStyle, leavingStyle };
 };
 
-/** The lists of the menu, one at a time. */
 export const MenuSections = ({ menuItems, activeSection, hasDeviceToken, ...handlers }: Props) => {
   const t = useTranslations();
   const { leaving, enteringStyle, leavingStyle } = useSlideTransition(activeSection);

@@ -18,7 +18,6 @@ export const menuSectionsTypes = {
   CHAT_BOT: 'CHAT_BOT',
 } as const;
 
-/** The chat assistant is a single row below every list, so it is not a section. */
 export type MenuSection = Exclude<keyof typeof menuSectionsTypes, 'CHAT_BOT'>;
 
 export const menuItemsTypes = {
@@ -65,7 +64,6 @@ export type SectionItem = TitledEntry &
 export interface ChatBotItem extends Entry, Glyph {
   type: typeof menuItemsTypes.CHAT_BOT;
   text: readonly string[];
-  /** URLs of the chat assistant. The first one that the device can open is used. */
   intents: readonly string[];
 }
 

@@ -88,7 +88,6 @@ const checkMarket =
     });
   };
 
-/** Checks the market after a change of market or language, and when the device is back online. */
 export const useMarketCheck = (dispatch: AppDispatch): void => {
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);

@@ -7,15 +7,11 @@ import { isMotionReduced } from '#/platform/motion';
 interface SceneProps {
   scene: BackdropProps;
   index: number;
-  /** Scroll position in pages, with fractions while the pager moves. */
   position: Animated.Value;
 }
 
 /** One point wider than the screen, so that the dark background separates two images by a line. */
 const STEP = metrics.width + 1;
-/**
- * Offset of an image inside its page, in points, while the previous or the next page is current.
- */
 const OFFSET_BEFORE = -300;
 const OFFSET_AFTER = 150;
 
@@ -35,7 +31,6 @@ const ParallaxScene = ({ scene, index, position }: SceneProps) => {
 };
 
 interface Props extends Pick<SceneProps, 'position'> {
-  /** One per page. Undefined if the page is not rendered yet or has no backdrop. */
   scenes: readonly ((BackdropProps & { key: string }) | undefined)[];
   index: number;
 }

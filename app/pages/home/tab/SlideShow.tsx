@@ -17,17 +17,11 @@ interface Props {
   index: number;
   /** Called while scrolling, too, with the slide that fills more than half of the view. */
   onSlideChange: (index: number) => void;
-  /** Leave it out if only the user changes slides. */
   intervalMs?: number;
   isEndless?: boolean;
-  /** True while the page that contains the slides is the current one. */
   isCurrent: boolean;
 }
 
-/**
- * Advances until the user touches the slides or reaches them by keyboard. Returns a function that
- * stops it.
- */
 const useAutoAdvance = (next: () => void, interval: number | undefined, isCurrent: boolean) => {
   const [isTouched, setIsTouched] = useState(false);
   const isRunning = interval !== undefined && isCurrent && !isTouched;

@@ -49,7 +49,6 @@ export const useCurrentPage = (keys: readonly string[], firstKey: string) => {
   const [selectedKey, setSelectedKey] = useState('');
   const firstIndex = Math.max(keys.indexOf(firstKey), 0);
   const index = keys.includes(selectedKey) ? keys.indexOf(selectedKey) : firstIndex;
-  /** The index that the pager shows by itself. */
   const pagerIndex = useRef(0);
   const selectedAt = useRef(0);
 

@@ -77,7 +77,6 @@ export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }:
 };
 
 const styles = StyleSheet.create({
-  // An image does not grow with the font.
   google: { flexGrow: 1, flexBasis: 140, maxWidth: 200 },
   image: { width: '100%', height: 48 },
 });

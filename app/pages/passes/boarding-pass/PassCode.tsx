@@ -29,7 +29,6 @@ export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
 };
 
 const styles = StyleSheet.create({
-  // The image has a white margin of its own.
   container: { alignItems: 'center', marginVertical: -4 },
   code: { width: SIZE, height: SIZE },
 });

@@ -20,10 +20,6 @@ const AIRPORT_WITH_TERMINAL_TAG = 'MEX';
 interface RouteEndpointProps {
   code?: string;
   terminal?: string | null;
-  /**
-   * True if one of the airports shows its terminal. Both then leave space for it, so that they stay
-   * aligned.
-   */
   reservesTerminalSpace: boolean;
   isArrival?: boolean;
 }
@@ -124,7 +120,6 @@ export const PassFlight = ({
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    // With a large font, the seat moves to a line of its own.
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -144,8 +139,6 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-start', maxWidth: '40%' },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
-  // Keeps the airport codes aligned when a city name needs two lines.
   city: { flexGrow: 1, justifyContent: 'flex-end' },
-  // Space for the terminal tag, even if this airport has none.
   slot: { minHeight: scaleWithFont(20) },
 });

@@ -33,7 +33,6 @@ interface Props {
   leg?: BookedLegUIModel | null;
 }
 
-/** Memoized, so that switching to another pass does not render them all. */
 export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Props) => {
   const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);

@@ -25,7 +25,6 @@ interface EmailFormProviderProps {
   children: ReactNode;
 }
 
-/** Every pass has the form below it, and all of them share its state. */
 export const EmailFormProvider = ({
   legCode,
   firstTicketNumber,

@@ -2,7 +2,6 @@ import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 
 interface PassCriteria {
   ticketNumber?: string | null;
-  /** The flight that boards next. */
   segmentCode?: string | null;
 }
 

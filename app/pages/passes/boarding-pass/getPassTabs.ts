@@ -1,6 +1,5 @@
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 
-/** Names each tab by the traveler, the flight, or both, depending on what differs. */
 export const getPassTabs = (passes: readonly BoardingPassUIModel[]) => {
   const travelers = new Set(passes.map(({ ticketNumber }) => ticketNumber));
   const flights = new Set(passes.map(({ segmentStatus }) => segmentStatus?.segment.segmentCode));

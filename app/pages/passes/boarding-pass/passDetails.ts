@@ -13,10 +13,8 @@ interface TripData {
   pnr?: PNRUIModel | null;
 }
 
-/** What the printed pass does not say, or what may have changed since it was issued. */
 export interface PassDetails {
   isMobilePassAccepted: boolean;
-  /** False for standby travelers without a seat. */
   hasCode: boolean;
   canAddToWallet: boolean;
   hasDeclaredHealth: boolean;
@@ -26,7 +24,6 @@ export interface PassDetails {
   /** A seat that stays free beside the traveler's own. */
   blockedSeat: string;
   frequentFlyerNumber?: string | null;
-  /** The current departure, gate and terminal. The printed pass may be outdated. */
   departure?: WallClock;
   gate: string;
   terminal?: string | null;

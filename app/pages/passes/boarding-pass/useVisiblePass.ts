@@ -8,9 +8,7 @@ import { findPassIndex } from './findPassIndex';
 
 interface Options {
   passes: readonly BoardingPassUIModel[];
-  /** The pass of this traveler is visible until the user opens another one. */
   firstTicketNumber?: string;
-  /** The flight that boards next. */
   segmentCode?: string;
 }
 

@@ -19,13 +19,11 @@ interface Options {
   onFailure: () => void;
 }
 
-/** Returns undefined if the device has no wallet, or the market offers no wallet pass. */
 export const useAddBridgePassToWallet = ({ pass, pnr, onFailure }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const { language } = useConfig();
   const isOffered = useSelector(getHasBridgePassInWallet);
   const hasWallet = useAppleWallet();
-  /** Files that were created while the screen is open, by the code of their pass. */
   const files = useRef<Record<string, string>>({});
   const request = pnr && getDataToSend(pnr, pass, language);
   if (!isOffered || !hasWallet || !pnr || !request) return undefined;

@@ -2,7 +2,6 @@ import { SHORT_MONTH_WITH_DAY_YEAR } from '#/models/cart/dateFormats';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-/** Returns the flow that currently serves the reservation. */
 export const getStatus = (pnr: PNRUIModel): 'BOOKING' | 'MYB' | 'CHECKIN' => {
   const { manageStatus, checkinStatus } = pnr.getAllLegs()[0] ?? {};
   if (manageStatus === 'CLOSED' && checkinStatus === 'OPEN') return 'CHECKIN';

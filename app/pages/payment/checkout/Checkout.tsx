@@ -158,7 +158,6 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
 };
 
 const Checkout = (props: Props) => {
-  // The payment of a hold doesn't change the trip.
   const isHeldTrip = isHoldPayment(props);
   const event = isManageBooking(props.flowObject) ? undefined : 'payment-confirmation';
   const step = useStep(props, {

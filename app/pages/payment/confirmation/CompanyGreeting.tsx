@@ -14,7 +14,6 @@ const getLogo = ({ logo, spid }: CorporateRecognition): string | undefined =>
     ? addBaseUrlToRoute(`/sites/default/files/${encodeURIComponent(spid)}.png`)
     : undefined;
 
-/** Thanks travelers who fly on their company's account. */
 export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) => {
   const t = useTranslations();
   const [hasLogo, setHasLogo] = useState(true);

@@ -35,7 +35,6 @@ interface Props {
   cart?: CartPNR;
   /** In check-in, the page has already named the travelers who can't board. */
   isCheckIn: boolean;
-  /** At least one traveler gets a boarding pass. */
   hasCheckedIn: boolean;
 }
 
@@ -63,7 +62,6 @@ const TouristCard = () => {
   );
 };
 
-/** The United States check the documents of these travelers in person. */
 const SecurityNotice = ({ leg }: Pick<Props, 'leg'>) => {
   const t = useTranslations();
   const advice = useAirportAdvice(leg, 'meetStaff');
@@ -83,7 +81,6 @@ const SecurityNotice = ({ leg }: Pick<Props, 'leg'>) => {
   );
 };
 
-/** Lists what travelers have to know, bring, or do before the flight. */
 export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) => {
   const t = useTranslations();
   const componentId = useScreenId();

@@ -77,7 +77,6 @@ const getReceipt = (
   heldTrip: flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD && cart ? { cart, fares } : undefined,
 });
 
-/** Opens the boarding passes, or the screen that explains why there are none. */
 const PassesButton = ({ summary, ...props }: Props & { summary: ConfirmationSummary }) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
   const { hasPayment, firstTicketNumber } = summary;
@@ -113,7 +112,6 @@ const PassesButton = ({ summary, ...props }: Props & { summary: ConfirmationSumm
   );
 };
 
-/** The last screen of check-in and manage booking. */
 const PaymentConfirmation = (props: Props) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
   const t = useTranslations();

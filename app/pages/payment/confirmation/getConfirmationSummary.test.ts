@@ -10,9 +10,7 @@ import { getConfirmationSummary } from './getConfirmationSummary';
 interface Person {
   isCheckedIn: boolean;
   papers?: string;
-  /** The traveler checked in on an earlier day, so the confirmation doesn't contain them. */
   wasCheckedIn?: boolean;
-  /** The traveler waits for a seat. */
   onStandByList?: boolean;
   onUpgradeList?: boolean;
 }

@@ -21,14 +21,12 @@ interface Purchase {
   pnr?: PNRUIModel | null;
   cart?: CartPNR;
   confirmation: PaymentConfirmation | null;
-  /** The ticket of the user, if the app can tell which traveler that is. */
   userTicketNumber?: string;
 }
 
 export interface ConfirmationSummary {
   title: TranslationKey;
   isConfirmed: boolean;
-  /** False if something still has to be done for a traveler. */
   isSuccessful: boolean;
   hasPayment: boolean;
   hasReceipt: boolean;
@@ -39,7 +37,6 @@ export interface ConfirmationSummary {
   hasPasses: boolean;
   /** The ticket whose boarding pass opens first: that of the user, if they have just checked in. */
   firstTicketNumber?: string;
-  /** The list on which a traveler waits: for a seat, or for a better cabin. */
   list?: 'standBy' | 'upgrade';
 }
 

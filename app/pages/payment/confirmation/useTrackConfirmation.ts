@@ -43,7 +43,6 @@ const getCheckInType = ({ isConfirmed, hasPayment }: ConfirmationSummary): strin
   return hasPayment ? 'Success with payment' : 'Success without payment';
 };
 
-/** Tracks the result of a purchase once, and opens the survey. */
 export const useTrackConfirmation = (report: TrackedConfirmation): void => {
   const { flowObject, pnr, leg, cart, confirmation, summary } = report;
   const dispatch = useDispatch<AppDispatch>();

@@ -39,7 +39,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     PAYMENT_DETAILS: {
       pnrCode: string;
-      /** Set if the payment was for a held trip, so that the receipt has its flights, too. */
       heldTrip?: { cart: CartPNR; fares?: HoldFares | null };
     };
   }

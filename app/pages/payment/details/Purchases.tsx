@@ -20,7 +20,6 @@ interface Props extends PurchasesProps {
   onToggle?: () => unknown;
 }
 
-/** Lists purchases of one kind below their sum. */
 const Purchases = ({ title, purchases, isIncluded, expanded = false, onToggle }: Props) => {
   const listed = filterPurchases(purchases, isIncluded);
   return (
@@ -45,7 +44,6 @@ export const Seats = ({ purchases }: PurchasesProps) => {
   return <Purchases {...{ title, purchases }} isIncluded={(kind) => kind === 'seat'} />;
 };
 
-/** Lists the extras of a flight and those of the whole trip. Both lists open together. */
 export const Extras = ({ purchases }: PurchasesProps) => {
   const t = useTranslations();
   const [expanded, setExpanded] = useState(false);

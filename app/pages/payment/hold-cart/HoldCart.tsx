@@ -32,7 +32,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Lists what a held booking contains, by the step in which it was chosen. */
 const HoldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   const { pnrUIModel: pnr, shoppingCartModel: cart, pricePerPassengerTypeMap: fares } = props;
   const t = useTranslations();

@@ -6,7 +6,6 @@ import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-/** Closes the cart when the user presses anywhere on it. */
 export const HoldCartHeader = ({ onPress }: { onPress: () => unknown }) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();

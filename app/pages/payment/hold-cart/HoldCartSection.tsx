@@ -8,7 +8,6 @@ const STEP_COUNT = 6;
 const SIZE = 20;
 
 interface Props {
-  /** The booking step in which the content was chosen, from 1. */
   stepNumber: number;
   title: string;
   children: ReactNode;

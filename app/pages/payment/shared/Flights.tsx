@@ -74,14 +74,12 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
 };
 
 interface Props {
-  /** False if the page has its own heading. */
   hasTitle?: boolean;
   pnr: PNRUIModel;
   cart: CartPNR;
   fares?: HoldFares | null;
 }
 
-/** Shows the flights of a whole trip, and the fare of each passenger type. */
 export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
   const t = useTranslations();
   const namesByType = getTravelerNamesByType(cart);

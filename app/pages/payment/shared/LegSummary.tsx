@@ -21,7 +21,6 @@ interface Props {
   cart?: CartPNR;
   /** The page itself shows the time and the gate of boarding. */
   isCheckedIn?: boolean;
-  /** Set if something was bought: what the receipt needs. */
   receipt?: ScreenProps['PAYMENT_DETAILS'];
 }
 

@@ -19,7 +19,6 @@ export const getNameWithInfant = (traveler: TravelerWithInfantNames): string =>
     .filter(Boolean)
     .join(' + ');
 
-/** Returns the names by passenger type. An infant on a lap is part of the adult's entry. */
 export const getTravelerNamesByType = (cart: CartPNR): Record<PassengerType, string[]> => {
   const namesByType: Record<PassengerType, string[]> = { ADULT: [], CHILD: [], INFANT: [] };
   for (const traveler of cart.getAllTravelers()) {

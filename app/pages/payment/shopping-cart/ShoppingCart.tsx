@@ -27,7 +27,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Shows the cart of check-in or manage booking above the step that fills it. */
 const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
   const t = useTranslations();
   const cart = useDisplayedCart(props.shoppingCartModel, props.isSelectingSeats);

@@ -4,7 +4,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { RootState } from '#/store/asyncActions';
 import { isBookedTraveler } from '#/store/seatmapSelectors';
 
-/** Returns the cart, with the seats of the seat map while the user selects seats. */
 export const useDisplayedCart = <Cart extends CartPNR | undefined>(
   cart: Cart,
   isSelectingSeats = false,

@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     MY_PROFILE_BENEFIT_DETAIL: {
       benefit: Benefit;
-      /** True if the member needs the next card for this benefit. */
       isLocked: boolean;
     };
   }

@@ -32,7 +32,6 @@ const texts = {
   },
 } as const;
 
-/** Gives the user time to see the form before the camera opens. */
 const SCANNER_OPEN_DELAY_MS = 800;
 
 /** `onRead` receives an empty string for each value that could not be read. */
@@ -65,7 +64,6 @@ const openScanner = (
 interface Props {
   kind: DocumentKind;
   suffix: DocumentSuffix;
-  /** The camera opens by itself for a new document. */
   isNew: boolean;
   onScanned: () => void;
 }

@@ -35,7 +35,6 @@ declare module '#/config/ScreenProps' {
       owner: PersonOwner;
       section: ProfileSection;
       title: string;
-      /** Hints that the user has closed since opening the traveler. */
       closedHints?: Set<DocumentKind>;
     };
   }

@@ -45,12 +45,10 @@ export const ProfileSectionLayout = ({ title, notification, footer, onClose, chi
   </Page>
 );
 
-/** Height by which the white box overlaps the header. */
 const OVERLAP = 20 * metrics.scaleCoefficient;
 const HEADER_HEIGHT = 78 * metrics.scaleCoefficient - OVERLAP;
 
 const styles = StyleSheet.create({
-  // The notification about a save covers the form.
   backdrop: { zIndex: 1, backgroundColor: colors.BLACK },
   header: {
     flexDirection: 'row',

@@ -10,7 +10,6 @@ interface Props {
   onClose: () => unknown;
 }
 
-/** Points at the camera button below its right end. */
 export const ScanHint = ({ children, onClose }: Props) => (
   <View style={styles.bubble}>
     <View style={styles.tip} />

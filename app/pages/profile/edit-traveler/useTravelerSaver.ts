@@ -45,7 +45,6 @@ const getVisaErrorParameters = ({ fields }: TravelerChange) => ({
   eventLabel: 'Fail',
 });
 
-/** `initialPerson` is the person as stored when the form opened. */
 export const useTravelerSaver = (
   owner: PersonOwner,
   initialPerson: UserProfilePassengerUIModel,

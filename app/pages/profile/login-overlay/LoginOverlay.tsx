@@ -24,7 +24,6 @@ import { LoginOverlayWarning } from './LoginOverlayWarning';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     LOGIN_OVERLAY: {
-      /** The trip for which the member buys something. */
       pnrCode?: string;
       /** Called after the last failed attempt, but not when the user closes the overlay. */
       onOverlayDismissCallback?: () => void;

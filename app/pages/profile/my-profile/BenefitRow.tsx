@@ -12,7 +12,6 @@ import { Tag } from '../shared/Tag';
 interface Props {
   benefit: Benefit;
   isLast: boolean;
-  /** Index among the rows that appear together. */
   animDelayIndex: number;
   onPress: () => unknown;
 }

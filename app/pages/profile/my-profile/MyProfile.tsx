@@ -37,7 +37,6 @@ const MyProfile = ({ componentId, dispatch }: Props) => {
   useEffect(() => {
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'Profile' }));
   }, [dispatch]);
-  // If the sign-out fails, the member stays on this screen.
   const isGuest = useSelector(checkIsGuest);
   useEffect(() => {
     if (isGuest) {

@@ -41,7 +41,6 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
   const cards = getMemberCards(account);
   const { index, setIndex, selected, isSettling } = useSelectedCard(cards);
   const benefits = useSelector((state: RootState) => getBenefits(state, selected.code));
-  // The benefits fade in, so the page does not wait for them.
   const shownBenefits = useDeferredValue(benefits, undefined);
   const isLoading = useSelector(isLoadingBenefits);
   const offer = useSelector(getCardOffer);

@@ -74,7 +74,6 @@ const ProfileCard = ({
 
 interface Props {
   cards: readonly MemberCard[];
-  /** Index of the centered card. */
   index: number;
   selected: MemberCard;
   name: string;
@@ -122,12 +121,10 @@ export const ProfileCardsCarousel = (props: Props) => {
 const { padding, scale } = metrics;
 
 const CARD_HEIGHT = scale(97);
-/** Fills the area above the header when the page is pulled down. */
 const OVERSCROLL_HEIGHT = 1000;
 
 const styles = StyleSheet.create({
   block: { gap: scale(8) },
-  /** Extends the header behind the upper half of the cards. */
   background: {
     position: 'absolute',
     top: -OVERSCROLL_HEIGHT,

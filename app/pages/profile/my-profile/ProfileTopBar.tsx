@@ -33,7 +33,6 @@ const PROFILE_TOP_BAR_NAV_ACTIONS: readonly NavAction[] = [
   },
 ];
 
-/** Stays visible while the profile scrolls. */
 export const ProfileTopBar = ({ title }: { title: string }) => {
   const t = useTranslations();
   const componentId = useScreenId();
@@ -72,7 +71,6 @@ export const ProfileTopBar = ({ title }: { title: string }) => {
 const { padding, scale } = metrics;
 const RING_SIZE = scale(30);
 
-/** Without the status bar. */
 export const PROFILE_TOP_BAR_HEIGHT = scale(100);
 
 const styles = StyleSheet.create({

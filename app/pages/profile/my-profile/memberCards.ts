@@ -12,7 +12,6 @@ export interface MemberCard {
   name: string;
 }
 
-/** Used if no points are defined for the next tier. */
 const DEFAULT_TIER_GOAL = 100_000;
 
 /** An unknown tier counts as the lowest one. */

@@ -8,7 +8,6 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { HEADER_CONTENT_HEIGHT, ProfileHeaderContent } from './ProfileHeaderContent';
 import { ProfileTopBar, PROFILE_TOP_BAR_HEIGHT } from './ProfileTopBar';
 
-/** The points scroll away below the member's name and the buttons, which stay. */
 export const useProfileHeader = (member: UserProfileUIModel): CollapsingHeader => {
   const { top } = useSafeAreaInsets();
   const minHeight = top + PROFILE_TOP_BAR_HEIGHT;
@@ -19,7 +18,6 @@ export const useProfileHeader = (member: UserProfileUIModel): CollapsingHeader =
       outputRange: [0, HEADER_CONTENT_HEIGHT],
       extrapolate: 'clamp',
     });
-    // When the page is pulled down, the blue background moves with it.
     const pull = y.interpolate({
       inputRange: [-height, 0],
       outputRange: [height, 0],

@@ -4,7 +4,6 @@ import { parseStrictDate } from '#/models/forms/dateText';
 /** Many countries refuse entry if the passport expires sooner. */
 const EXPIRY_WARNING_MONTHS = 6;
 
-/** Returns false for a document without an expiry date. */
 export const checkExpirationDocument = (expirationDate = ''): boolean => {
   const expiry = parseStrictDate(expirationDate);
   return Boolean(

@@ -19,10 +19,8 @@ interface Props {
   title: string;
   content: string;
   totalSteps?: number;
-  /** From 1. */
   currentStep?: number;
   style?: ViewStyle;
-  /** Distance of the tip from the left edge. By default, the tip is centered. */
   pointerOffset?: number;
   onNextPress?: () => void;
   onPreviousPress?: () => void;
@@ -125,7 +123,6 @@ const scaled = metrics.getScaledRoundedValue;
 const POINTER_HEIGHT = scaled(12);
 const POINTER_HALF_WIDTH = scaled(10);
 
-/** `top` is the position of the tip. */
 export const getBubbleStyle = (top: number): ViewStyle => ({
   position: 'absolute',
   top,

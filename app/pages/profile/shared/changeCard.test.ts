@@ -44,7 +44,6 @@ test.each([
     card: bankCard,
     find: () =>
       getWallet().personalCreditCards.items.filter((card) => /1881$/.test(card.maskedCreditCard)),
-    // The server stores phone numbers in another format.
     saved: {
       expiryDate: '2035-12',
       phone: { country: 'MX', number: '5512345678', type: 'mobile' },

@@ -3,7 +3,6 @@ import TranslateManager from '#/config/TranslateManager';
 
 const TEXT_PREFIX = 'NATIVE_PRO_APP_TRAVELDOCS_';
 
-/** Codes with which the server rejects a change of the first or the second visa. */
 export const ErrorActionsCodesVisas = {
   SAVE_VISA_ERROR: '25530707',
   VISA_ERROR_UPDATE: '25530708',
@@ -13,7 +12,6 @@ export const ErrorActionsCodesVisas = {
   VISA_ERROR_DELETE_2: '25530712',
 } as const;
 
-/** Codes with which the server rejects a change of the first or the second passport. */
 export const ErrorActionsCodesPassports = {
   SAVE_PASSPORT_ERROR: '25530713',
   PASSPORT_ERROR_UPDATE: '25530714',

@@ -74,7 +74,6 @@ export const MEMBER_LOCKED_FIELDS: readonly PersonField[] = [
   'countryOfResidence',
 ];
 
-/** A traveler can have two documents of each kind. */
 export interface DocumentSlot {
   kind: DocumentKind;
   suffix: DocumentSuffix;

@@ -28,7 +28,6 @@ export const isExpiryWarning = (error: unknown): boolean =>
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' ||
   error === 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
 
-/** Fields that the personal section needs to be complete. */
 const IDENTITY_FIELDS = ['gender', 'firstName', 'lastName', 'nickname', 'dateOfBirth'] as const;
 
 /** A passport that expires soon still counts as complete. */

@@ -23,7 +23,6 @@ const Content = ({ componentId }: { componentId: string }) => {
   return null;
 };
 
-/** Replaced at once by the member's profile or by the sign-in. */
 export default class Profile extends PageComponent {
   pageName = 'profile';
   Content = Content;

@@ -83,7 +83,6 @@ const TermsAndConditions = (props: Props) => {
   const link = getLegalPage(useConfig());
   const { agree, close, failure, dismissError } = useConsentActions(props);
 
-  // The page has a header of its own, whatever top bar the caller has requested.
   const { componentId } = props;
   useLayoutEffect(
     () => Navigation.mergeOptions(componentId, { topBar: { visible: false } }),

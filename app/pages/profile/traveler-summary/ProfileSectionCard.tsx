@@ -36,7 +36,6 @@ export const SectionTitle = ({ title, isComplete, level = 2, children }: TitlePr
 
 interface EditProps {
   section: ProfileSection;
-  /** Read by screen readers after "Edit". */
   name: string;
 }
 
@@ -65,7 +64,6 @@ export const ProfileSectionCard = ({ section, title }: Props) => {
   const { values, errors, edit } = useTraveler();
   return (
     <Card padding={16}>
-      {/* Keyboards and screen readers use the link inside. */}
       <PressArea
         accessible={false}
         tabIndex={-1}

@@ -18,7 +18,6 @@ type FormatValue = (value: unknown, countries: readonly CountryInfo[]) => string
 interface Line {
   field: PersonField;
   label: TranslationKey;
-  /** Leave it out to format the stored text. */
   format?: FormatValue;
   isOptional?: boolean;
 }

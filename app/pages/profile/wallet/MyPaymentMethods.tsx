@@ -103,6 +103,5 @@ const styles = StyleSheet.create({
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   image: { width: 220, height: 160 },
   group: { gap: 12 },
-  /** Above the content that follows, because the hint covers it. */
   explained: { zIndex: 1 },
 });

@@ -9,7 +9,7 @@ const splitAndTrim = (text: string, separator: string): string[] =>
     .map((part) => part.trim())
     .filter(Boolean);
 
-/** The content service still lists this office, but nobody answers its phone. */
+/** The content service still lists this office, but its phone is no longer answered. */
 const isClosed = ({ country }: PhoneRow) => country === 'Venezuela';
 
 /** Parses a text such as "México|+52 55 1234 / +52 55 5678|||Chile: +56 2 1234". */

@@ -24,7 +24,6 @@ export const LegalTabs = ({ labels, selected, onSelect }: Props) => (
           variant="strong"
           tone={index === selected ? 'link' : 'default'}
           center
-          // Each label has a third of the screen.
           maxFontSizeMultiplier={1.2}
         >
           {label}

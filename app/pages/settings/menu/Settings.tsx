@@ -34,9 +34,7 @@ interface Row {
   screen: ScreenWithoutProps;
   title: TranslationKey;
   icon: GlyphName;
-  /** Members have these details in their profile. */
   isForGuests?: boolean;
-  /** Opens over the whole screen, without a top bar. */
   isModal?: boolean;
 }
 

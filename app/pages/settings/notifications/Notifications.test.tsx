@@ -36,7 +36,6 @@ test('turns the notifications off, and on again when the system settings allow t
   expect(disablePush).toHaveBeenCalledTimes(1);
   expect(sent).toContainEqual({ type: 'NOTIFICATIONS_UPDATE', payload: { key1: false } });
 
-  // The user has allowed them in the system settings.
   onChange.mock.lastCall![1]('active');
   await waitFor(() => expect(isOn()).toBe(true));
 });

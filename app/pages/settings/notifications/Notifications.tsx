@@ -40,7 +40,6 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
   const t = useTranslations();
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
-  // Without a token, the device cannot receive notifications.
   const hasNoToken = token === '';
   const [isOn, setPush] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);

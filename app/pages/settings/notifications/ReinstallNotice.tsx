@@ -4,9 +4,6 @@ import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-/**
- * Explains why the switch stays off. The notice is urgent once the user has tried to turn it on.
- */
 export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {
   const t = useTranslations();
   return (

@@ -26,7 +26,6 @@ export const passengerDetailFields = {
   ],
 } as const satisfies Record<string, readonly PersonFormField[]>;
 
-/** All fields are optional, and names are not checked. */
 export const passengerDetailValidation = createValidator({
   ...getFieldValidators(Object.values(passengerDetailFields).flat(), optional),
   firstName: [],

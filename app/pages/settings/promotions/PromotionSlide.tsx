@@ -65,7 +65,6 @@ export const VISIBLE_IMAGE_HEIGHT = width * 0.47;
 
 const styles = StyleSheet.create({
   slide: { flex: 1, paddingTop: VISIBLE_IMAGE_HEIGHT, paddingHorizontal: 16 },
-  // The upper part of the image is empty sky, and stays hidden above the slide.
   image: { position: 'absolute', top: width * -0.53, left: 0, width, height: width * 1.6 },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
   end: {

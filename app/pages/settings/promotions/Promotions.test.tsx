@@ -40,7 +40,6 @@ test('opens a web page over the promotions, with the campaign in its URL', async
       },
     },
   ]);
-  // The second tap came too soon after the first.
   expect(dismissModal).not.toHaveBeenCalled();
 });
 

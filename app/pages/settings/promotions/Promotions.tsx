@@ -130,7 +130,6 @@ Promotions.navigatorOptions = createTopBar({
 
 export default Promotions;
 
-/** The visible part of the image, and the text below it, which grows with the font. */
 const SLIDE_HEIGHT = VISIBLE_IMAGE_HEIGHT + scaleWithFont(metrics.scale(210));
 
 const styles = StyleSheet.create({

@@ -13,7 +13,6 @@ interface Opener {
   storefront: string;
 }
 
-/** Opens a web page over the list of promotions. A page of the app replaces the list. */
 export const openPromotion = async (
   url: string,
   { dispatch, componentId, ...market }: Opener,

@@ -2,7 +2,6 @@ import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
 import { AppConfig, URLNames } from '#/config/appConfig';
 
 interface Props {
-  /** Path on the content host. */
   path: string;
   width: number;
   height: number;

@@ -40,7 +40,6 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
   usePreventDismiss('response-required');
 
   const close = () => void NavigationService.dismissModal(componentId);
-  /** The next start asks again. */
   const postpone = () => {
     dispatch(showModal(false));
     dispatch(isRequired(false));

@@ -21,7 +21,6 @@ interface Props {
   subtitle: string;
   updateText: string;
   logo?: ReactNode;
-  /** Without release notes, the built-in logo is further down. */
   hasReleaseNotes: boolean;
   children: ReactNode;
   onClose?: () => void;

@@ -9,7 +9,6 @@ export interface Feature {
   description: TranslationKey;
 }
 
-/** Shown if the content service has no release notes for this version. */
 export const builtInFeatures: readonly Feature[] = [
   {
     icon: 'PHONE_2',
@@ -35,7 +34,6 @@ export const builtInFeatures: readonly Feature[] = [
 ];
 
 interface ReleaseNote {
-  /** Path on the content host. */
   icon?: string | null;
   title: string;
   description: string;

@@ -5,7 +5,6 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 
 interface Props {
   isVisible: boolean;
-  /** The time before it appears, and the time of both animations, in milliseconds. */
   delay?: number;
   duration: number;
   exitDuration?: number;

@@ -11,7 +11,6 @@ export interface RegionMatch {
   position: number;
 }
 
-/** Returns undefined for countries without a market, such as some overseas territories. */
 export const findRegion = (countryCode: string): RegionMatch | undefined => {
   if (['US', 'CA'].includes(countryCode)) return { storefront: 'us', position: 1 };
   if (regionCountryCodes.cont_europeo.includes(countryCode)) {

@@ -66,7 +66,6 @@ export const useExitToPrivacyPolicy = ({
     // screen.
     dispatch(setStartsForFirstTime());
     const duration = getAnimationDuration(EXIT_DURATION_MS);
-    // Without an animation there is nothing to wait for.
     if (duration === 0) void openNext();
     else setTimeout(() => void openNext(), duration);
   });

@@ -11,7 +11,6 @@ import type { AvailableLanguage } from '#/store/storefronts';
 interface Options {
   availableLanguages: readonly AvailableLanguage[];
   dispatch: AppDispatch;
-  /** Called when the device's country has determined the market. */
   onMarketDetected: () => void;
 }
 
@@ -26,7 +25,6 @@ export const useMarketSelection = ({ availableLanguages, dispatch, onMarketDetec
 
   const finish = () => setPendingCount((count) => count - 1);
 
-  /** Runs one selection at a time, and skips a selection that was replaced meanwhile. */
   const run = (entry: AvailableLanguage): Promise<void> => {
     latest.current = entry;
     const selection = running.current.then(async () => {
@@ -79,7 +77,6 @@ export const useMarketSelection = ({ availableLanguages, dispatch, onMarketDetec
     void waitForPaint()
       .then(start)
       .catch(() => undefined);
-    // Runs once, when the screen opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { metrics } from '#/config/theme';
 import { waitForPaint, waitForIdle } from '#/platform/idle';
 
-/** The rows that fit on the screen between the greeting and the button. */
 const INITIAL_ROW_COUNT = Math.ceil((metrics.height - 230) / 60);
 
 /**

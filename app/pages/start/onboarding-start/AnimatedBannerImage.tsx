@@ -7,7 +7,6 @@ import { isMotionReduced } from '#/platform/motion';
 
 import { type AnimatedImageRecord, getImageSource } from './banners';
 
-/** Horizontal movement by the name that the content service uses. */
 const MOVES: Readonly<Record<string, { from: number; to: number }>> = {
   offScreenC2R: { from: 0, to: metrics.width },
   enterScreenL2C: { from: -metrics.width, to: 0 },

@@ -63,12 +63,10 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
 
 export default BannerPage;
 
-/** Height of the buttons at the bottom, which do not move with the pages. */
 export const BAR_HEIGHT = metrics.height * 0.12;
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 24, paddingHorizontal: 24, paddingBottom: BAR_HEIGHT + 48 },
-  // On a small phone, a long text takes space from the image.
   texts: { flexGrow: 4, flexShrink: 0, alignItems: 'center', justifyContent: 'center', gap: 12 },
   pretitleBox: {
     paddingVertical: 6,

@@ -25,7 +25,6 @@ import Clouds from './Clouds';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     ONBOARDING_START: {
-      /** Ends the onboarding. `page` is a page of the app or a URL that the user has selected. */
       onComplete: (page?: string) => void;
     };
   }

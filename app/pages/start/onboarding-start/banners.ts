@@ -8,13 +8,11 @@ interface ImagePath {
 
 export interface AnimatedImageRecord {
   animation?: string;
-  /** Index of the banner at which it plays, as text. */
   promoIndexAnimation?: string;
   delay?: number;
   image?: ImagePath;
 }
 
-/** One page of the onboarding, as the content service sends it. */
 export interface Banner {
   backgroundcolor?: string;
   onboarding_pretitle?: string;
@@ -40,7 +38,6 @@ export const getBanners = createSelector(
 
 const PLAIN_COLOR = /^#[0-9a-f]{6}$/i;
 
-/** Returns the brand color if the value is no hex color. */
 export const getBannerColor = ({ backgroundcolor = '' }: Banner): string =>
   PLAIN_COLOR.test(backgroundcolor) ? backgroundcolor : '#17408B';
 

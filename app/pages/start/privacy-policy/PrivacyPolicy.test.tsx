@@ -78,7 +78,6 @@ describe.each`
     renderNotice(props);
     await accept();
     expect(checkNewPrivacyPolicy(store.getState())).toBe(false);
-    // The introduction video waits for this, even when the settings open it.
     expect(store.getState().kx.user.tutorialVideoPaused).toBe(false);
     expect(onComplete).toHaveBeenCalledTimes(completes);
     expect(dismissModal).toHaveBeenCalledTimes(closes ? 1 : 0);

@@ -28,7 +28,6 @@ declare module '#/config/ScreenProps' {
       /** True if this screen was opened from the tabs. */
       tabBasedAppStarted?: boolean;
       onComplete?: (page?: string) => void;
-      /** Hides the notice on the tabs from which this screen was opened. */
       setPrivacyPolicyModal?: () => void;
     };
   }
@@ -54,7 +53,6 @@ const promptForUpdate = (): AppThunk => (_dispatch, getState) => {
 // This module is loaded before the user opens the page, so the parser is ready by then.
 warmUpParser();
 
-/** Returns enough text to fill the tallest phone. */
 const getFirstParagraphs = (notice: string): string =>
   notice.split('\n\n').slice(0, 8).join('\n\n');
 
@@ -80,7 +78,6 @@ const PrivacyPolicy = (props: Props) => {
       ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
       : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
   );
-  // The whole notice is long, so its beginning renders first.
   const visibleNotice = useDeferredValue(notice, getFirstParagraphs(notice));
   useTrackScreenView('privacyPolicy');
 
@@ -156,7 +153,6 @@ const styles = StyleSheet.create({
   button: { marginTop: 8 },
 });
 
-/** Constant, so that a checkbox does not render the long notice again. */
 const noticeMarkdownOptions = {
   styles: { paragraph: styles.text, listItem: styles.text },
   rules: { heading: Heading },

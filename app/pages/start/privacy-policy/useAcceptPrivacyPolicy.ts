@@ -11,10 +11,6 @@ export interface AcceptPrivacyPolicyProps extends PropsOf<'PRIVACY_POLICY'> {
   dispatch: AppDispatch;
 }
 
-/**
- * Returns a function that accepts the notice, then returns to the tabs, opens the onboarding, or
- * continues the start.
- */
 export const useAcceptPrivacyPolicy = ({
   componentId,
   dispatch,

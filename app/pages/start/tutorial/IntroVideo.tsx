@@ -7,16 +7,13 @@ import { StyleSheet } from 'react-native';
 import { getAnimationDuration } from '#/components/page/motion';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
-/** The last frame stays visible this long before the slides appear. */
 const END_DELAY_MS = 300;
 
 interface Props {
   isPaused: boolean;
-  /** Called when the video has ended or cannot be played. */
   onEnd: () => void;
 }
 
-/** The video has no sound. */
 const IntroVideo = ({ isPaused, onEnd }: Props) => {
   const player = useVideoPlayer(require('#/static/video/onboarding_intro.mp4'), (created) => {
     created.muted = true;

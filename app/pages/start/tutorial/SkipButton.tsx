@@ -6,7 +6,6 @@ import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 
 interface Props {
-  /** True on the last slide, which has a button of its own. */
   isFaded: boolean;
   top: number;
   onPress: () => void;

@@ -19,7 +19,6 @@ interface Props {
 
 const IMAGE_SIZE = { width: metrics.width, height: (metrics.width * 680) / 900 };
 
-/** Only the visible slide is animated. */
 const TutorialSlides = ({ pages, currentIndex, onPageChange, lastSlideFooter }: Props) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();

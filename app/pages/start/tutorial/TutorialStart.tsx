@@ -25,7 +25,6 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     TUTORIAL_START: {
       pages?: readonly TutorialPage[];
-      /** Without it there is no video, and the buttons do nothing. */
       onComplete?: () => void;
     };
   }

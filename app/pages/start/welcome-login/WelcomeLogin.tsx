@@ -23,7 +23,6 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     WELCOME_LOGIN: {
-      /** A page of the app that the user has requested. This screen is then skipped. */
       goToPage?: string;
       onComplete: () => void;
     };
@@ -83,7 +82,6 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
   return <SignInPage onSignIn={signIn} onSkip={enter} onClose={enter} />;
 };
 
-/** Shown to users who are neither signed in nor guests. */
 export default class WelcomeLogin extends PageComponent<Props> {
   static navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
 

@@ -4,9 +4,7 @@ import { useTranslations } from '#/components/text';
 import type { Incident } from '#/services/incidents';
 
 interface Props {
-  /** Undefined if the server has returned an empty list. */
   failure?: Incident;
-  /** True if the trip exists, but ended too long ago to be listed. */
   isTripOutdated?: boolean;
   language: string;
 }

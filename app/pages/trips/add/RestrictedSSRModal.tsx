@@ -16,7 +16,6 @@ import { RestrictedServiceIcon } from './RestrictedServiceIcon';
 
 const { height, scale } = metrics;
 const SHARE = Platform.OS === 'ios' ? 0.6 : 0.68;
-/** In a low window, the sheet stays below the top bar. */
 const SHEET_TOP = Math.max(height - Math.max(height * SHARE, scale(500)), TOP_BAR_HEIGHT);
 
 interface Props extends CounterCheckIn {

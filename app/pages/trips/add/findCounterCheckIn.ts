@@ -9,7 +9,6 @@ export interface CounterCheckIn {
   service: RestrictedService;
 }
 
-/** Returns the next leg for which a traveler still has to check in at the counter, and why. */
 export const findCounterCheckIn = (pnr: PNRUIModel): CounterCheckIn | undefined =>
   pnr
     .getAllLegs()

@@ -19,7 +19,6 @@ const names: Record<FieldId, string> = {
 
 const testLastName = validationTests.yupLastNamePNRTest(names.lastName);
 
-/** Shared by both lookup forms. Each field is validated only for the lookup type that uses it. */
 export const formConfig = {
   keys: names,
   names,

@@ -14,10 +14,6 @@ interface Props {
   scrollY: Animated.Value;
 }
 
-/**
- * Points to the flight alerts switch further down the page, until the user scrolls or turns the
- * alerts on.
- */
 export const AlertsHint = ({ pnrCode, scrollY }: Props) => {
   const t = useTranslations();
   const isSubscribed = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));

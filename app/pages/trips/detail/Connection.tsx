@@ -104,7 +104,6 @@ const styles = StyleSheet.create({
   wait: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 18 },
   text: { flex: 1 },
   change: { ...softShadow, flex: 1 },
-  /** Long enough to reach the cards above and below. */
   dashes: {
     alignSelf: 'stretch',
     width: 4,

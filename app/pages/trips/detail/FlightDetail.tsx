@@ -20,7 +20,6 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_FLIGHT_DETAIL: {
       pnrCode: string;
       legCode: string;
-      /** True if check-in for the leg has opened. */
       isCheckIn: boolean;
     };
   }

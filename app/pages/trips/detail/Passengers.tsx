@@ -89,7 +89,6 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const t = useTranslations();
   const isOnline = useIsOnline();
   const [flightIndex, setFlightIndex] = useState(0);
-  // The bridge has no seats.
   const flights = leg.segments.filter((segment) => !segment.isTJXSegment());
   const pager = useRef<PagerHandle>(null);
   const goBy = (offset: number) => {
@@ -207,15 +206,11 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
 
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
-  /** Aligned with the titles above. */
   pages: { marginHorizontal: -NEIGHBOR_GAP / 2, overflow: 'hidden' },
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
   name: { flexShrink: 1 },
-  /**
-   * Keeps its space if there is no arrow. The margin aligns the arrow with the texts of the card.
-   */
   step: { width: 44, height: 44, margin: -12 },
   note: {
     padding: 12,

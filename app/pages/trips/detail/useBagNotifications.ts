@@ -17,7 +17,6 @@ import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSe
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Options {
-  /** Called once a change is confirmed or has failed. */
   onChange: (isOn: boolean) => void;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;

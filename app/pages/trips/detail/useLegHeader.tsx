@@ -17,7 +17,6 @@ import { AlertsHint } from './AlertsHint';
 
 const { isLow, padding, scale } = metrics;
 
-/** Heights below the top bar. A large font makes the expanded header taller. */
 const EXPANDED_HEIGHT = scale(isLow ? 130 : 190);
 const COLLAPSED_HEIGHT = scale(34);
 const TEXT_BOTTOM_PADDING = scale(16);
@@ -94,10 +93,6 @@ const styles = StyleSheet.create({
     minHeight: EXPANDED_HEIGHT - TEXT_BOTTOM_PADDING,
   },
   status: { alignSelf: 'flex-end', marginBottom: 'auto' },
-  /**
-   * Leaves the landmark in the image visible, so a long name takes two lines. A larger font would
-   * break its longest word.
-   */
   names: { maxWidth: '64%' },
   footer: {
     flexDirection: 'row',

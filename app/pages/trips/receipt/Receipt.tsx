@@ -11,7 +11,6 @@ declare module '#/config/ScreenProps' {
 
 const noop = () => undefined;
 
-/** A placeholder without real content. */
 const Receipt = () => (
   <Page background="white">
     <Text>Receipt content</Text>

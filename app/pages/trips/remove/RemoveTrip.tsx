@@ -18,7 +18,6 @@ import { TripOverview } from '../shared/overview/TripOverview';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    /** `onPressRemove` is called once the screen has closed. */
     OVERLAY_ALERT: { pnr: PNRUIModel; onPressRemove: () => unknown };
   }
 }

@@ -11,7 +11,6 @@ interface Props {
   Wrapper?: ComponentType<{ children: ReactNode }>;
 }
 
-/** Renders nothing unless loading fails. */
 export const TripDetailsLoader = ({ pnrCode, Wrapper = Fragment }: Props) => {
   const t = useTranslations();
   const { failure, reload } = useLoadTripDetails(pnrCode);

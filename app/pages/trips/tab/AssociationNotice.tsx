@@ -45,7 +45,6 @@ interface NameMismatchProps {
   onClose: () => void;
 }
 
-/** Explains why the member earns no points with the trip, and who can correct it. */
 const NameMismatch = ({ pnr, onClose }: NameMismatchProps) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -116,7 +115,6 @@ interface Props {
   entry: RecentFFN;
 }
 
-/** Shown once above the card of a new trip: whether the member's number was added to it. */
 export const AssociationNotice = ({ pnr, entry }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -71,7 +71,6 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
 
 const styles = StyleSheet.create({
   footer: { ...softShadow, gap: 12, padding: 16, backgroundColor: colors.WHITE },
-  /** Continues the color of the bar behind the card. */
   band: {
     position: 'absolute',
     top: 0,

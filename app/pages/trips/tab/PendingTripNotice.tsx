@@ -9,7 +9,6 @@ import { reconcileOrders } from '#/store/orders/reconcileOrders';
 /** Most new trips arrive within this time. */
 export const PENDING_TRIP_DELAY_MS = 3000;
 
-/** Shown while a trip that was just booked has not arrived on this device. */
 export const PendingTripNotice = ({ code }: { code: string }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -74,7 +74,6 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
   const [isRemoving, setRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
   const header = useRef<View>(null);
-  // Memoized, so that opening the card does not render the badge.
   const badge = useMemo(() => <Badge pnr={pnr} />, [pnr]);
   const dispatch = useDispatch<AppDispatch>();
   useImpression(() => {
@@ -142,7 +141,6 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
 const styles = StyleSheet.create({
   leaving: { opacity: 0.4, pointerEvents: 'none' },
   badge: { paddingVertical: 3, paddingHorizontal: 12, borderRadius: 16 },
-  /** The legs slide in from below the header. */
   top: { zIndex: 1 },
   face: { borderRadius: 16 },
 });

@@ -22,12 +22,10 @@ import { useScrollToRow } from './useScrollToRow';
 interface Props {
   trips: readonly PNRUIModel[];
   numPreviousTrips: number;
-  /** The code of a trip that was just booked and has not arrived on this device. */
   pendingTripCode?: string;
 }
 
 const EDGE = 16;
-/** Height of the bar that names the visible trip. */
 const SCROLL_TOP_INSET = 52;
 
 /** A trip counts as visible once it fills this percentage of the list, or is fully visible. */

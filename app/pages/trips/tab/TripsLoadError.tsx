@@ -10,7 +10,6 @@ import { refreshStaleMemberTrips } from '#/store/trips/refreshStaleMemberTrips';
 import { openAddTrip } from './openAddTrip';
 
 interface Props {
-  /** The code of a trip that was just booked and has not arrived on this device. */
   pendingTripCode?: string;
 }
 

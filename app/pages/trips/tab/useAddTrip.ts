@@ -23,7 +23,6 @@ export const useAddTrip = ({ codes, onAdded }: Options) => {
   return {
     add: useStableCallback(() => dispatch(openAddTrip({ onAdded: showAddedTrip }))),
     addedCode,
-    /** Called once the card has the focus, so that it takes it only once. */
     onFocused: useStableCallback(() => setAddedCode('')),
   };
 };

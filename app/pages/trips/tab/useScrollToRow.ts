@@ -23,11 +23,9 @@ export const useScrollToRow = <Item>(list: RefObject<FlatList<Item> | null>) => 
   };
   return {
     scrollTo,
-    /** Pass this to `onContentSizeChange`. */
     continueScrolling: () => {
       if (target.current && !hasArrived.current) scrollTo(target.current);
     },
-    /** Pass this to `onScrollToIndexFailed`. */
     scrollNear: useStableCallback((row: { index: number; averageItemLength: number }) => {
       hasArrived.current = false;
       list.current?.scrollToOffset({ offset: row.index * row.averageItemLength });

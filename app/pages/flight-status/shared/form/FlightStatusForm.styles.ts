@@ -6,7 +6,6 @@ export const Styles = StyleSheet.create({
   swap: {
     position: 'absolute',
     right: 0,
-    // Beside the text of the field, above its line and the space for an error.
     bottom: 26,
     alignItems: 'flex-end',
     justifyContent: 'center',

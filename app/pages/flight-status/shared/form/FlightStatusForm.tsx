@@ -24,7 +24,6 @@ const NEXT_SCREENS = [ScreenNames.AIRPORTS_MODAL, ScreenNames.FLIGHT_STATUS_RESU
 
 interface Props {
   componentId: string;
-  /** True if the form is in a modal. The results then open on top of it. */
   isModal: boolean;
 }
 

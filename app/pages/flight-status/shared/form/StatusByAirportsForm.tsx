@@ -14,10 +14,8 @@ import { Styles } from './FlightStatusForm.styles';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 const PAGE_NAME = 'flightStatus';
-/** The check mark of the destination field leaves this space for the swap button. */
 const SWAP_BUTTON_WIDTH = 48;
 
-/** A search by route does not offer yesterday. */
 const getDayOptions = () =>
   [daysTypes.TODAY, daysTypes.TOMORROW].map((day) => ({
     value: day,

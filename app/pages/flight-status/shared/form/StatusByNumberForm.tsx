@@ -13,7 +13,6 @@ import { useToday } from '../useToday';
 import { DayPicker } from './DayPicker';
 import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
-/** The texts look like "Hoy, 22 dic 2026". */
 const getDayOptions = (today: string) => {
   const language = TranslateManager.getInstance().getLanguage();
   return Object.values(daysTypes).map((day) => {
@@ -40,7 +39,6 @@ export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit
       <FormikUIInputText
         {...inputs.getInputTextProps('flightNumber')}
         keyboardType={KeyboardTypes.NUMERIC}
-        // A pasted "QV 412" becomes 412.
         normalizeText={getDigits}
         onSubmitEditing={onSubmit}
       />

@@ -12,7 +12,6 @@ import type { SearchValues } from './searchValues';
 
 const DATE = 'YYYY-MM-DD';
 
-/** Stores the search, so that the form can offer it again. The results go to the store. */
 export const searchFlightStatus =
   (values: SearchValues): AppThunk =>
   (dispatch, getState) => {

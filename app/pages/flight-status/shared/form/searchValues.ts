@@ -7,7 +7,6 @@ import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 
 import { formConfig } from './formConfig';
 
-/** Fields of the other lookup type stay empty. */
 export type SearchValues = {
   lookupType: LookupType;
   origin: SelectedAirport | '';

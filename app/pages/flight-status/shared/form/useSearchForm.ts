@@ -13,7 +13,6 @@ export interface SearchFormState {
 }
 
 export interface SearchFormProps {
-  /** Only the first value is used. */
   initialValues: FormValues;
   setFormValues: (state: SearchFormState) => void;
 }

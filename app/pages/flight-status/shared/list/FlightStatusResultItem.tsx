@@ -21,7 +21,6 @@ export interface ResultItemProps {
   storefront: string;
   language: string;
   isConnected: boolean;
-  /** True while the subscribed flights are being refreshed. The switches are then disabled. */
   isUpdating: boolean;
   loadingFailed: boolean;
   handleNotify: (item: FlightStatusGroup, value: boolean) => void;

@@ -89,13 +89,11 @@ const Operator = ({ carrier }: { carrier: string }) => {
 interface Props extends Market {
   leg: SegmentStatusUIModel;
   airportsMapModel: AirportsMapUIModel;
-  /** From 1. */
   legIndex: number;
   legCount: number;
   isConnected?: boolean;
   loading?: boolean;
   loadingFailed?: boolean;
-  /** Time of the request for the status, in milliseconds. */
   knownAt?: number;
 }
 

@@ -58,7 +58,6 @@ test('shows the new times of a delayed flight, and a dash for an unknown termina
   ];
   expect(texts.filter((text) => !screen.queryByText(text, { exact: false }))).toEqual([]);
   screen.getByText(translations.NATIVE_FLIGHT_STATUS_DELAYED);
-  // Screen readers read the flight as one sentence, and its number in the label of the switch.
   screen.getByLabelText(
     /^QV 123, Delayed, 24 Dec. Leaves Mexico City at 21:05. .*Guadalajara at .*00:35, Terminal 2, Gate 14.$/,
   );

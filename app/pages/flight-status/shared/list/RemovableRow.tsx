@@ -8,15 +8,10 @@ const ENTER_OFFSET = 400;
 
 interface Props {
   isRemoving: boolean;
-  /** True if the previous row is being removed, so that this one takes its place. */
   isAfterRemoved: boolean;
   children: ReactNode;
 }
 
-/**
- * Fades out to the right while its item is being removed, and returns if that fails. After a
- * removal, the next row slides in from below.
- */
 export const RemovableRow = ({ isRemoving, isAfterRemoved, children }: Props) => {
   const [presence] = useState(() => new Animated.Value(1));
   const [translateY] = useState(() => new Animated.Value(0));

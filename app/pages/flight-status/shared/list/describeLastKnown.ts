@@ -4,7 +4,6 @@ import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 
 import { getStatusLook } from './segmentStatus';
 
-/** Returns the last known status and when it was requested: "On time, 14:32". */
 export const describeLastKnown = (
   status: string | undefined,
   knownAt: number | undefined,

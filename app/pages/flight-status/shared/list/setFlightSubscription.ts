@@ -43,7 +43,6 @@ const unsubscribe = (
 export const isSaved = (flight: FlightStatusGroup): flight is SavedFlightStatus =>
   'tripCentralId' in flight;
 
-/** Sends one request per flight. Resolves with true if all of them succeed. */
 const sendSubscriptions =
   (group: FlightStatusGroup, shouldSubscribe: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** The flag resets itself `duration` milliseconds after the last call of `raise`. */
 export const useTemporaryFlag = (duration: number): [isRaised: boolean, raise: () => void] => {
   const [isRaised, setRaised] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

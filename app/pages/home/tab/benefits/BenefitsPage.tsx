@@ -20,7 +20,6 @@ import { getHomeScreenName } from './getHomeScreenName';
 const SLIDE_INTERVAL_MS = 6000;
 interface Props {
   card: BankCard;
-  /** The card whose benefits Home shows first. Analytics name the screen after it. */
   homeCard?: BankCard;
   isCurrent: boolean;
   onBackdropChange: (pageKey: string, scene: BackdropProps) => void;

@@ -36,7 +36,6 @@ interface UnpaidProps {
   onClose: () => void;
 }
 
-/** A new booking that isn't paid for yet, or can't be any more. */
 const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   const t = useTranslations();
   const market = useConfig();

@@ -20,7 +20,6 @@ const consumeConsentResult = async (): Promise<string | null> => {
   return outcome;
 };
 
-/** Shows once whether the user's acceptance of the terms was saved. */
 export const TermsNotice = () => {
   const t = useTranslations();
   const [outcome, setOutcome] = useState<string | null>(null);

@@ -6,7 +6,6 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 import type { AppThunk } from '#/store/asyncActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
 
-/** Opens the confirmation of a new booking again, unless the user has just closed it. */
 export const openConfirmation =
   (pnrCode: string): AppThunk =>
   (_dispatch, getState) => {

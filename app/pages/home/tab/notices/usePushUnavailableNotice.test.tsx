@@ -7,7 +7,6 @@ import { usePushUnavailableNotice } from './usePushUnavailableNotice';
 
 jest.mock('#/services/pushRegistration');
 
-/** Renders the notice twice, as two pages of Home do. */
 const Pages = () => {
   const notice = usePushUnavailableNotice();
   return (

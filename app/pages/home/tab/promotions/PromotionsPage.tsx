@@ -21,10 +21,6 @@ const SLIDE_INTERVAL_MS = 8000;
 const getFirstName = createGetUserNameSelector();
 
 interface Props {
-  /**
-   * True if Home has neither trips nor card benefits. Only then do the slides advance by
-   * themselves.
-   */
   isOnlyPage: boolean;
   isCurrent: boolean;
   notice: ReactNode;
@@ -53,11 +49,9 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropC
   );
   const [shownIndex, setShown] = useState(0);
   const [selectedPosition, setChosen] = useState(0);
-  // The list may have become shorter.
   const index = Math.min(shownIndex, Math.max(slides.length - 1, 0));
   const position = selectedPosition < personal.length ? selectedPosition : 0;
 
-  // Promotions wait until the member's trips have been loaded once.
   const areSlidesShown = !hasNeverLoadedTrips;
   const [previousUrl, currentUrl, nextUrl] = [index - 1, index, index + 1].map((slideIndex) =>
     areSlidesShown ? getSlideImageUrl(slides[slideIndex], position) : '',

@@ -38,7 +38,6 @@ export const Slide = ({ children, onMeasure }: Props) => (
 
 interface TitleProps {
   children?: string;
-  /** Font size in points. It shrinks if the text does not fit. */
   size?: number;
   lines?: number;
 }
@@ -64,7 +63,6 @@ const styles = StyleSheet.create({
     padding: 20,
     paddingTop: 8,
     paddingRight: 40,
-    // Leaves space for the scroll hint arrow.
     paddingBottom: metrics.isLow ? 20 : 64,
   },
 });

@@ -7,7 +7,6 @@ export const slideStyles = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 12 },
   button: { paddingHorizontal: 28 },
   mark: { width: 50, height: 50 },
-  // The touch target is higher than the text; the negative margin makes up for that.
   legal: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44, marginBottom: -12 },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -6,7 +6,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const IMPRESSION_DELAY_MS = 8000;
 
-/** Tracks each new list of promotions once, whichever page of Home is visible. */
 export const useTrackPromotionImpressions = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   const promotions = useSelector((state: RootState) => state.promotions.homePromotions);

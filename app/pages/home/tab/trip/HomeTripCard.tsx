@@ -125,9 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  // The negative margin makes up for the height of the refresh button.
   header: { alignItems: 'baseline', columnGap: 4, marginVertical: -8 },
-  /** Stays at the end of the row even without a priority label. */
   update: { ...flexWithMinTextWidth, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {
     paddingHorizontal: 4,

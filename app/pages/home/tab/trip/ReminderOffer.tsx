@@ -10,10 +10,6 @@ import type { TimedLeg } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-/**
- * Offers check-in reminders until check-in opens or the user has decided on the notification
- * permission.
- */
 export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

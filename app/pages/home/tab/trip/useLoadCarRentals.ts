@@ -9,10 +9,6 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
-/**
- * Loads a rental car offer for the stay at the destination of a round trip, once its page is
- * current.
- */
 export const useLoadCarRentals = ({ pnr, leg, times }: TimedLeg, isCurrent: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
@@ -21,7 +17,6 @@ export const useLoadCarRentals = ({ pnr, leg, times }: TimedLeg, isCurrent: bool
   const load = useEffectEvent(() => {
     if (query) void dispatch(retrieveCarRentalOptions(pnr.pnrCode, query));
   });
-  // The days of the stay change with the flights.
   const queryKey = JSON.stringify(query);
   useEffect(() => load(), [pnr.pnrCode, storefront, queryKey]);
 };

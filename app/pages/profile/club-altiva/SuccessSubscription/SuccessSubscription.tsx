@@ -42,7 +42,6 @@ interface Props {
   customerName: string;
   altivaNumber: string;
   onPressClose: () => void;
-  /** Signs the new member in. */
   onPressProfileLink: () => Promise<unknown>;
 }
 

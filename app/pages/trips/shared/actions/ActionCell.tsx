@@ -36,7 +36,6 @@ const ActionCellView = (props: Props) => {
       accessibilityLabel={title}
       aria-busy={isBusy}
       disabled={isDisabled}
-      // 'more' opens at once, so it needs no busy state.
       onPress={name === 'more' ? () => onPress(name) : start}
       style={[styles.cell, !props.isRowEnd && styles.right, props.hasRowBelow && styles.bottom]}
     >
@@ -60,7 +59,6 @@ const ActionCellView = (props: Props) => {
   );
 };
 
-/** Has its own busy state, so that a press does not re-render the other cells. */
 export const ActionCell = memo(ActionCellView);
 
 const styles = StyleSheet.create({

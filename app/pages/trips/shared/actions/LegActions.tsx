@@ -35,7 +35,6 @@ const NEXT_SCREENS = [
   ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE,
 ] as const;
 
-/** While one action starts, presses on the others are ignored. */
 export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();

@@ -26,7 +26,6 @@ import type { LegActionName } from './getLegActions';
 
 interface LegActionContext {
   componentId: string;
-  /** True on the page of the flight, false in the list of trips. */
   isDetail: boolean;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;

@@ -17,7 +17,6 @@ interface Props {
   pnrCode: string;
   summary: TripSummary;
   badge?: ReactNode;
-  /** True if the trip was not paid in time. */
   isExpired?: boolean;
   /**
    * True while the legs below are expanded: the image and the route are hidden. Undefined if the

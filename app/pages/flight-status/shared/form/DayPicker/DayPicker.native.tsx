@@ -50,7 +50,6 @@ const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => {
   );
 };
 
-/** Opens a wheel in a sheet on iOS, and the system's dialog on Android. */
 export const DayPicker = ({ children, ...list }: DayPickerProps) => {
   const [isOpen, setOpen] = useState(false);
   if (Platform.OS === 'android') {

@@ -7,6 +7,5 @@ export interface DayPickerProps {
   options: readonly { value: string; text: string }[];
   value: string;
   onSelect: (value: string) => void;
-  /** The field that shows the selected value. A press on it opens the picker. */
   children: ReactNode;
 }
