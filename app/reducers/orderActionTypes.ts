@@ -1,7 +1,6 @@
 export const OrderActionTypes = {
   /** The stored orders have been read again, because another browser tab may have added some. */
   MERGE_STORED: 'ORDERS_MERGE_STORED',
-  MOVED_TO_BACKGROUND: 'ORDER_MOVED_TO_BACKGROUND',
   /** The result of an order is known. */
   RESOLVED: 'ORDER_RESOLVED',
   UPDATED: 'ORDER_UPDATED',

@@ -122,9 +122,6 @@ export const isResolved = ({ state }: SentOrder): boolean =>
 export const removeResultsOfOthers = (orders: Orders, member?: string): Orders =>
   filterStable(orders, (order) => !isOwnedByAnotherMember(order, member) || !isResolved(order));
 
-const isAwaitingResponse = ({ isPayment, state }: SentOrder): boolean =>
-  isPayment && state === 'sent';
-
 const applyFailure = (
   orders: Orders,
   { order, incident }: OrderAction & { incident?: Incident },
@@ -159,10 +156,6 @@ export default createReducer<Orders>()([], {
   [bookingPayment.FAIL]: applyFailure,
 
   [OrderActionTypes.MERGE_STORED]: mergeStoredOrders,
-  [OrderActionTypes.MOVED_TO_BACKGROUND]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
-    orders.some((order) => order.cartId === cartId && isAwaitingResponse(order))
-      ? change(orders, { cartId }, { state: 'open' })
-      : orders,
   [OrderActionTypes.RESOLVED]: (orders, { order, verdict, purchase }: OrderAnswered) =>
     applyVerdict(orders, order, verdict, purchase),
   [OrderActionTypes.UPDATED]: (
@@ -176,7 +169,9 @@ export default createReducer<Orders>()([], {
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, signOut: ActionWith<SignOutFields>) =>
     orders
       .filter((order) => !isResolved(order))
-      .map((order) => (isAwaitingResponse(order) ? { ...order, state: 'open' as const } : order))
+      .map((order) =>
+        order.isPayment && order.state === 'sent' ? { ...order, state: 'open' as const } : order,
+      )
       .map(setLeftBy(signOut)),
   [ProfileActionTypes.SESSION_ENDED]: (orders, sessionEnd: ActionWith<SignOutFields>) =>
     orders.map(setLeftBy(sessionEnd)),

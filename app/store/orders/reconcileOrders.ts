@@ -65,19 +65,15 @@ const syncPurchase =
   };
 
 const reconcileOrder =
-  ({ cartId }: SentOrder): AppThunk<Promise<boolean>> =>
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const findOrder = () =>
-      getOrdersToReconcile(getState()).find((order) => order.cartId === cartId);
-    const order = findOrder();
-    if (!order) return true;
     const isKnown = !isPaymentUncertain(order) && !needsConfirmationData(order);
     // Skip an order that another tab is still sending: the airline may not have it yet.
     const isResolved =
       isKnown ||
       (await runWithTabLock(order.subject, () => dispatch(resolveOrder(order)))) === true;
     // A paid trip is loaded even if its confirmation can't be.
-    const paid = findOrder();
+    const paid = getOrdersToReconcile(getState()).find(({ cartId }) => cartId === order.cartId);
     if (paid?.state !== 'paid' || paid.isSettled) return isResolved;
     return (await dispatch(syncPurchase(paid))) && isResolved;
   };

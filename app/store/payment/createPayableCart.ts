@@ -8,23 +8,8 @@ import { payOnce } from '#/store/orders/payOnce';
 import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import type { Payable, PaymentOptions, PaymentResult } from './payable';
+import type { Payable, PaymentResult } from './payable';
 import { getCartPrice, isPayment, payCart, type Purchase } from './payCart';
-
-type CartPurchase = Omit<Purchase, 'entry'>;
-
-const getPaymentOptions =
-  ({ cart }: CartPurchase): ReturnType<Payable<never>['getPaymentOptions']> =>
-  async (dispatch, getState) => {
-    const { CHECKIN, MANAGE } = OPERATION_TYPES;
-    const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
-    const formsOfPayment = await dispatch(
-      retrieveFormsOfPayment(getStorefront(getState()), cart.id ?? '', operation),
-    );
-    if (isFailure(formsOfPayment)) return formsOfPayment;
-    const types = formsOfPayment.getAvailablePaymentOptions();
-    return { acceptsCards: types.includes(PAYMENT_TYPES.CREDIT) } satisfies PaymentOptions;
-  };
 
 /** True if an order whose result the user hasn't seen has already paid for an item of the cart. */
 const isPaidBefore = ({ orders }: RootState, { cart, pnrUIModel }: Purchase): boolean => {
@@ -46,14 +31,24 @@ const submit =
   };
 
 /** Creates the payment of a check-in cart, a manage-booking cart, or a hold. */
-export const createPayableCart = (purchase: CartPurchase): Payable<PaymentConfirmation> => {
+export const createPayableCart = (
+  purchase: Omit<Purchase, 'entry'>,
+): Payable<PaymentConfirmation> => {
   const { cart } = purchase;
   const firstTraveler = cart.travelerInfo.first();
   return {
     id: cart.id ?? '',
     contact: { email: firstTraveler?.email, phones: firstTraveler?.phones?.items },
     due: getCartPrice(cart),
-    getPaymentOptions: () => getPaymentOptions(purchase),
+    getPaymentOptions: () => async (dispatch, getState) => {
+      const { CHECKIN, MANAGE } = OPERATION_TYPES;
+      const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
+      const forms = await dispatch(
+        retrieveFormsOfPayment(getStorefront(getState()), cart.id ?? '', operation),
+      );
+      if (isFailure(forms)) return forms;
+      return { acceptsCards: forms.getAvailablePaymentOptions().includes(PAYMENT_TYPES.CREDIT) };
+    },
     submit: (entry) => {
       const order = { ...purchase, entry };
       return isPayment(order) ? payOnce(purchase.pnrUIModel.pnrCode, submit(order)) : submit(order);
