@@ -9,52 +9,16 @@ const TEXTS: ReadonlySet<string> = new Set([
   'operatingFlightCode',
 ]);
 
-/** Many servers send these amounts of money or points as texts, such as "648.00". */
-const AMOUNTS: ReadonlySet<string> = new Set([
-  'balance',
-  'base',
-  'coachPrice',
-  'coachPricePoints',
-  'discountTotal',
-  'equivalentBase',
-  'equivalentTotal',
-  'highestCoachPrice',
-  'highestCoachPricePoints',
-  'highestDaZaviPrice',
-  'highestDaZaviPricePoints',
-  'highestExitRowPrice',
-  'highestExitRowPricePoints',
-  'highestFirstClassPrice',
-  'highestFirstClassPricePoints',
-  'highestPreferedPrice',
-  'highestPreferedPricePoints',
-  'lowestExitRowPrice',
-  'lowestExitRowPricePoints',
-  'lowestPreferedPrice',
-  'lowestPreferedPricePoints',
-  'minimumInstallmentAmount',
-  'monthlyAmount',
-  'points',
-  'pointsToNextTier',
-  'price',
-  'pricePoints',
-  'qualificablePoints',
-  'subTotal',
-  'total',
-  'totalBaseForPassengersType',
-  'totalFlightAndFeesForPassengersType',
-  'totalForPassengersType',
-  'totalLQPoints',
-  'totalTax',
-  'totalTaxForPassengersType',
-  'upsellDifference',
-]);
+/** Names of amounts of money and points. Many servers send them as texts, such as "648.00". */
+const AMOUNT =
+  /^(balance$|base$|points|price|total)|^(coach|highest|lowest|original).*Price$|(Amount|Base|Difference|Points|Tax|Total)$/;
 
 const AMOUNTS_BY_CODE: ReadonlySet<string> = new Set([
   'fees',
   'priceTaxTUA',
   'taxDetails',
   'taxDetailsRefundable',
+  'totalFeesForPassengersType',
   'totalTaxDetailsForPassengersType',
 ]);
 
@@ -73,8 +37,8 @@ export function convertFields<Document>(document: Document, hasOnlyAmounts = fal
       convertFields(value, AMOUNTS_BY_CODE.has(name));
     } else if (typeof value === 'number') {
       if (TEXTS.has(name)) fields[name] = String(value);
-    } else if (typeof value === 'string' && (hasOnlyAmounts || AMOUNTS.has(name))) {
-      if (isNumeric(value)) fields[name] = Number(value);
+    } else if (typeof value === 'string' && isNumeric(value)) {
+      if (hasOnlyAmounts || AMOUNT.test(name)) fields[name] = Number(value);
     }
   }
   return document;
