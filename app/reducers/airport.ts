@@ -16,7 +16,6 @@ interface AirportState extends RequestedMarket {
   requestSuccessful: boolean;
   nearbyAirports: string[];
   loadingNearbyAirports: boolean;
-  /** In milliseconds since the epoch. */
   lastSuccessfulNearbyAirportsCall: number | null;
 }
 
@@ -56,7 +55,6 @@ const toFields = (texts: AirportTexts): Partial<PlainAirport> => ({
   ...(texts.nearbyAirports && { nearbyAirports: texts.nearbyAirports.split(',') }),
 });
 
-/** Combines the routes with the airports' names. Without new names the stored ones stay. */
 function merge(state: AirportState, results: AirportResults): AirportState {
   let routes = state.airportsMapModel;
   let texts: Map<string, AirportTexts> | undefined;

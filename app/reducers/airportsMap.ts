@@ -16,7 +16,6 @@ const FIELDS = [
   'nearbyAirports',
 ] as const;
 
-/** An airport as plain data, as it is stored on the device and built into the app. */
 export type PlainAirport = Pick<AirportUIModel, 'code'> &
   Partial<Pick<AirportUIModel, (typeof FIELDS)[number]>>;
 

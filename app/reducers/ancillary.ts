@@ -20,7 +20,6 @@ interface AncillaryState {
   ancillaryCollection: AncillaryOfferCollectionUIModel;
   /** The cart of the offers that are stored or loading. Prices differ from cart to cart. */
   offersCartId?: string;
-  /** Undefined while the offers have no texts. */
   offersLanguage?: string;
   ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
   ancillaryDiscounts: Record<string, never> | null;

@@ -35,10 +35,8 @@ export default createReducer<AncillaryChubbState>()(
   },
 );
 
-/** The passenger's residence decides whether insurance may be offered. */
 export interface TravelerResidence {
   passengerIndex: number;
-  /** Id of the traveler's form. It ties the selection to this traveler and trip. */
   traveler: string;
   isLivingInUSA: boolean;
   selectedUSAState: { value: string; text: string } | '';

@@ -10,7 +10,6 @@ export interface Declaration {
   qr?: string;
 }
 
-/** The declarations that the user has made so far. They survive a restart of the app. */
 export interface AttestationAnswers {
   /**
    * Reservation and leg, from `getDeclaredFlightKey`: a declaration is valid for one flight only.
@@ -18,7 +17,6 @@ export interface AttestationAnswers {
   flight: string;
   signatory?: string;
   declared: Readonly<Record<string, string>>;
-  /** True if the server has received exactly these declarations. */
   isSent?: boolean;
 }
 

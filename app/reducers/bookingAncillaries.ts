@@ -16,10 +16,6 @@ const CARRY_ON_CODES = ['0CZ', '0MJ'];
 
 const getOrder = ({ cms }: BookingAncillaryOffer) => cms?.order ?? Infinity;
 
-/**
- * Adds the texts to the offers and sorts them in the order of the content service. Offers without
- * texts come last.
- */
 export function describeBookingOffers(
   offers: AncillaryOfferCollectionUIModel,
   response?: BookingExtraTexts,

@@ -32,7 +32,6 @@ export const getSearchKey = (search: FlightSearch): string => {
 };
 
 export interface FlightFilters {
-  /** Empty has the same effect as 'recommended'. */
   sortBy?: 'recommended' | LegSortOrder | '';
   nonStop?: 'nonStop' | '';
   /** Only flights that the airline operates itself. */
@@ -61,9 +60,6 @@ export interface BookingState {
   expiredCart?: BookingShoppingCartUIModel;
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
-  /**
-   * Number of the search that returned `detailedFares`. Responses to earlier searches are ignored.
-   */
   latestSearchNumber?: number;
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
@@ -71,7 +67,6 @@ export interface BookingState {
   destinationAirport: SearchedAirport | null;
   newDepartingDate: string | null;
   newReturningDate: string | null;
-  /** The latest search comes first. Each trip is listed once. */
   recentSearches: FlightSearch[];
   ancillaries: AncillaryOfferCollectionUIModel | null;
   cmsAncillaries?: BookingExtraTexts;
@@ -84,7 +79,6 @@ export interface BookingState {
    * the one before the payment, copies them to the cart.
    */
   selectedPassengers?: BookingTravelerSimplifiedModel[];
-  /** Cards entered or corrected for this booking, without card numbers and security codes. */
   bookingCachedCards?: readonly SavedCard[];
   MSIdetails?: { total?: number; numberOfMonths?: number; tax?: number };
   cashFeeCharge?: { cashFeeCharge?: number; cashFeeChargeTax?: number };

@@ -23,7 +23,6 @@ const addPayment = (payments: CashPayments, purchase?: BookingPurchase): CashPay
 const removePaid = (payments: CashPayments, { subject, paysHold }: Order): CashPayments =>
   filterStable(payments, ({ pnrCode }) => !paysHold || pnrCode !== subject);
 
-/** For this long after the deadline, Home can still tell the user that their payment has arrived. */
 const RETENTION_MS = 7 * 24 * 60 * 60_000;
 
 /**

@@ -7,7 +7,6 @@ import { PaymentConfirmationActionTypes } from './bookingActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 interface ConfirmationState {
-  /** The cart of the payment. The `orders` slice has the results of earlier payments. */
   cartId?: string | null;
   loading: boolean;
   confirmationModel: Confirmation | null;

@@ -7,7 +7,6 @@ import { type ActionWith, createReducer } from './createReducer';
 interface CountryState {
   loading: boolean;
   countryContent: Country[];
-  /** Language of the names; undefined for the built-in list. */
   language?: string;
   /** Language of the last request. Responses in other languages are ignored. */
   asked?: string;

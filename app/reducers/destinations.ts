@@ -44,7 +44,6 @@ const initialState: DestinationsState = {
   themes: [],
 };
 
-/** `result` is missing if the request failed. The stored info then stays. */
 interface DestinationInfoResult {
   airportCode: string;
   result?: DestinationInfo;

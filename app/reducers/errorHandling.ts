@@ -32,7 +32,6 @@ interface ErrorHandlingState {
   failedAction: RepeatableAction | null;
   incident: Incident | null;
   warnings: Warnings | null;
-  /** True if the incident has its own button. */
   customMessage: boolean;
   customActionHandleContinue: (() => void) | null;
   customTitleButton: string | null;
@@ -63,7 +62,6 @@ const reset = (): ErrorHandlingState => initialState;
 const closeCartExpiryWarning = (state: ErrorHandlingState): ErrorHandlingState =>
   CART_EXPIRY_WARNINGS.includes(state.incident?.code) ? initialState : state;
 
-/** Ignores failures that the screen shows itself, and failures without an incident. */
 const setIncident = (
   state: ErrorHandlingState,
   action: ActionWith<{ incident?: Incident; failureShownBy?: 'overlay' | 'screen' }>,

@@ -13,7 +13,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { TripCentralRegistration } from './tripCentral';
 
-/** A flight or a connection of several flights, with its live status. */
 export type FlightStatusGroup = SegmentStatusCollectionUIModel;
 
 export type SavedFlightStatus = FlightStatusGroup & { tripCentralId: string };
@@ -32,7 +31,6 @@ export interface FlightStatusState {
   searchFailure?: Incident;
   /** The last result. After a failed search it belongs to an earlier one. */
   flightStatusCollection: FlightStatusCollectionUIModel;
-  /** True while the subscriptions, or the status of a subscribed flight, are being refreshed. */
   updatingTripCentralFlightStatus: boolean;
   refreshingTripCentralFlightStatus: boolean;
   tripCentralFlightStatusLoading: string[];

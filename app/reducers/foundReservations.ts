@@ -27,7 +27,6 @@ export type ReservationsFoundAction = ActionWith<{
    */
   isRefresh?: boolean;
   owner?: string;
-  /** Last name with which the user added the trips; undefined for a refresh. */
   addedAs?: string;
 }>;
 

@@ -7,7 +7,6 @@ import { type ActionWith, createReducer } from './createReducer';
 interface InteractStudioPromotionsState extends RequestedMarket {
   loading: boolean;
   promotions: PromotionCard[];
-  /** Destinations that are both in the content service's promotions and in the campaign. */
   CMSPromosMatchedIS: (string | undefined)[];
 }
 

@@ -2,14 +2,12 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { LanguageActionTypes } from './languageActionTypes';
 
-/** Keys are text keys, which begin with the bundle's code. */
 export type LanguageBundle = Record<string, string>;
 
 interface LanguageState {
   bundles: Record<string, LanguageBundle>;
   language: string;
   loading: boolean;
-  /** Language of the last request. Texts in other languages are ignored. */
   languageBeingLoaded?: string;
   /** Codes of the bundles in the last response, despite the name. */
   bundlesBeingLoaded: string[];

@@ -1,6 +1,5 @@
 import { createAsyncActionType } from './asyncActionTypes';
 
-/** Each text belongs to a bundle. Its key begins with the bundle's code. */
 export const LanguageBundleCodes = {
   NATIVE: 'NATIVE',
   TRANSACT: 'TRANSACT',

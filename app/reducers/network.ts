@@ -6,7 +6,6 @@ const CONNECTION_CHANGE = 'CONNECTION_CHANGE';
 
 interface NetworkState {
   isConnected: boolean;
-  /** When the device last went online or offline; undefined until the first change. */
   lastConnectionDate?: Date;
 }
 

@@ -3,9 +3,6 @@ import { type ActionWith, createReducer } from './createReducer';
 
 type TripAction = ActionWith<{ pnrCode: string }>;
 
-/**
- * Dispatched when trips are removed from the device, because their notifications have to end, too.
- */
 export const QUEUE_UNSUBSCRIPTIONS = 'QUEUE_UNSUBSCRIPTIONS';
 
 /** Codes of removed trips whose notifications the server has not ended yet. */

@@ -102,7 +102,6 @@ const applyVerdict = (
   return change(orders, { cartId }, changes);
 };
 
-/** Adds orders of other tabs. If both tabs have ordered the same cart, the latest order counts. */
 const mergeStoredOrders = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders => {
   const added = kept.filter(
     ({ cartId, sentAt }) =>
@@ -141,7 +140,6 @@ const applyFailure = (
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
-/** Orders whose result the user hasn't seen, or whose purchase the device hasn't loaded. */
 export default createReducer<Orders>()([], {
   [payment.START]: addSentOrder,
   [payment.SUCCESS]: (orders, { order, result }: OrderAction & { result: OrderResponse }) =>

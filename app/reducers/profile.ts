@@ -118,7 +118,6 @@ const createCardHandlers = (type: AsyncActionType) =>
     fail: { isSavingCard: false, loadingProfile: false },
   });
 
-/** Ends a change whose failure the screen shows itself. No FAIL action follows it. */
 const endChange = (state: ProfileState): ProfileState => ({
   ...state,
   loadingProfile: false,
@@ -162,7 +161,6 @@ const applySessionEnd = (
 
 const sessionHandlers = {
   ...createRequestHandlers<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
-    // A silent sign-in shows no spinner, so that the user can go on typing.
     start: ({ initialSilentSignIn: isSilent }) => ({
       hasLocalChanges: false,
       loadingProfile: !isSilent,
@@ -258,7 +256,6 @@ const setPoints = (state: ProfileState, balance: number | undefined): Changes =>
   return setProfile(state, { userProfile: copyWith(userProfile, { account }) });
 };
 
-/** Once the server has added or removed the trip, no earlier removal is pending. */
 const applyTripList = (
   state: ProfileState,
   { result, pnr }: ActionWith<{ result?: WithProfile; pnr: string }>,

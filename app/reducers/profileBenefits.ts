@@ -2,7 +2,6 @@ import type { CardBenefits, HighlightBenefit, OfferComponent } from '#/models/pr
 
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Creates action types for requests whose failures never open the error overlay. */
 export const createRequestActionTypes = <Name extends string>(name: Name) =>
   ({ REQUEST: `${name}_REQUEST`, SUCCESS: `${name}_SUCCESS`, FAILURE: `${name}_FAILURE` }) as const;
 

@@ -2,7 +2,6 @@ import type { UserProfilePasswordRecoveryResponse } from '#/models/profile/profi
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
-/** Credentials for a silent sign-in. The password is encrypted. */
 export interface SavedLogInData {
   accountNumber: string | null;
   password: string | null;
@@ -30,14 +29,12 @@ export interface RegisteredProfile {
 }
 
 export interface ProfileState {
-  /** The member is signed in while there is a token. */
   profileData: { userToken?: string; userProfile: UserProfileUIModel | null };
   /**
    * True if the member has changed the profile since it was last requested, so that the response
    * may lack the change.
    */
   hasLocalChanges: boolean;
-  /** When the profile was last received, in milliseconds since the epoch. */
   lastSuccessfulProfileCall: number | null;
   savedLogInData: SavedLogInData;
   loadingProfile: boolean;
@@ -81,13 +78,11 @@ export interface ProfileState {
   isSavingCard: boolean;
   favoriteCardID: string | null;
   favoriteCreditCardID: string | number | null;
-  /** Type and tier of the co-branded card from which the profile takes its color. */
   selectedTierCard: string | null;
 
   isSavingTraveler: boolean;
   isTravelerSaved: boolean;
   isTravelerRemoved: boolean;
-  /** Notice after a change of the member's documents. `message` is a text key. */
   modifiedUserProfile: { success: boolean | null; message: string | null };
   hasFinishedOnboarding?: boolean;
   hasFinishedWalletOnboarding?: boolean;

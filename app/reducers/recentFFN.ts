@@ -1,7 +1,6 @@
 import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from './actionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Result of adding a frequent-flyer number to a reservation. My Trips shows it once. */
 export interface RecentFFN {
   pnr: string;
   date: Date | string;

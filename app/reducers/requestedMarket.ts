@@ -1,4 +1,3 @@
-/** Market and language of the last request for content. Responses for other ones are ignored. */
 export interface RequestedMarket {
   storefront?: string;
   language?: string;

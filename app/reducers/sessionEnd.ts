@@ -5,12 +5,10 @@ export interface SignOutFields {
   leavingMember?: string;
 }
 
-/** For all sessions that end without a sign-out. */
 export interface SessionEndFields extends SignOutFields {
   end: Exclude<SessionEndReason, 'signedOut'>;
 }
 
-/** Data that may belong to a member whose session ended without a sign-out. */
 interface LeftByMember {
   leftBy?: string | null;
 }

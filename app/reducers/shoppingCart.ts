@@ -6,7 +6,6 @@ import { hideField } from './hideField';
 
 export const SAVE_NEW_CART = 'SAVE_NEW_CART';
 
-/** Shows a changed cart before it is saved, or without saving it. */
 export const saveNewCart = (shoppingCartCopy: CartPNR) =>
   hideField({ type: SAVE_NEW_CART, shoppingCartCopy } as const, 'shoppingCartCopy');
 
@@ -24,7 +23,6 @@ interface ShoppingCartState {
    */
   pendingSaves: number;
   savedCart: CartPNR | null;
-  /** Id of the visible cart. Responses for other carts are ignored. */
   activeCartId?: string | null;
 }
 
@@ -81,7 +79,6 @@ const fail = (state: ShoppingCartState, action: SaveCartAction): ShoppingCartSta
     ? { ...endSave(state, action), updating: false, lastSaveFailed: true }
     : state;
 
-/** The new cart does not wait for pending saves of the previous one. */
 const showCart = (
   state: ShoppingCartState,
   { shoppingCartCopy }: ActionWith<{ shoppingCartCopy: CartPNR }>,

@@ -18,7 +18,6 @@ interface StorefrontState {
   storefrontConfig: StorefrontConfig;
   storeFrontsAPIResponse?: { storefronts?: unknown[] };
   isResolvingStorefront: boolean;
-  /** The storefront that was active when the user declined to switch to another one. */
   declinedChange: string;
   /** True if the user made the last switch, not the app. */
   isChoice: boolean;

@@ -21,7 +21,6 @@ export interface TripCentralRegistration {
     arrivalDate: string;
   };
   deviceData: { status: string; deviceToken: string };
-  /** Number of the member whose session ended without a sign-out while they were subscribed. */
   leftBy?: string;
 }
 
@@ -53,7 +52,6 @@ export default createReducer<TripCentralState>()([], {
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? mergeSubscriptions(state, result._data) : state),
-  // Without a sign-out, the member's subscriptions stay.
   [ProfileActionTypes.SESSION_ENDED]: (state, leaving: ActionWith<SignOutFields>) =>
     state.map(setLeftBy(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (

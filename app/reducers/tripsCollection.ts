@@ -28,7 +28,6 @@ export const RT_ALL = 'RT_ALL';
 /** A saved trip. Its list has exactly one reservation. */
 export type SavedTrip = ReservationList<PNRUIModel>;
 
-/** Each reservation is in one trip only. */
 export type TripsCollectionState = SavedTrip[];
 
 export const hasReservation = (trip: SavedTrip, pnrCode?: string): boolean =>
@@ -118,10 +117,6 @@ interface MemberTripsFields {
   };
 }
 
-/**
- * Updates the stored trips that are on the member's list, and removes those that are no longer on
- * it.
- */
 function syncWithMemberList(
   trips: TripsCollectionState,
   { listedPnrCodes = [], result }: ActionWith<MemberTripsFields>,

@@ -11,7 +11,6 @@ export interface UnpaidCart {
 
 interface UnconfirmedState {
   cart?: UnpaidCart;
-  /** The unpaid cart that was open when the app was closed, until the user opens its trip again. */
   lost?: UnpaidCart;
 }
 

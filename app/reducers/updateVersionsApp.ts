@@ -1,7 +1,6 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Texts of the update modal, which has a default for each empty one. */
 export interface UpdateModalTexts {
   /** The content service sends booleans as text. */
   forceUpdateLater?: boolean | string;

@@ -7,7 +7,6 @@ interface UserState {
   closestAirportCode: string | null;
   geoInfo: GeoInfo | null;
   loadingClosestAirportCode: boolean;
-  /** True after the first request for the closest airport, even if it failed. */
   hasClosestAirportCodeLoaded: boolean;
 }
 

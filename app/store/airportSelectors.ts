@@ -50,10 +50,6 @@ export const closestAirportSelector = createSelector(
   (airports, code) => (code ? airports.getAirportByCode(code) : null),
 );
 
-/**
- * Returns the two-letter country code of an airport. The airport itself has only the country's
- * name.
- */
 export const getCountryOfAirport = (
   { airport, country }: RootState,
   code = '',

@@ -29,7 +29,6 @@ export const setLastUpdatedPromotionsVersion = withPayload<Version>()(
   CmsVersionActionTypes.SET_LAST_UPDATED_PROMOTIONS_VERSION,
 );
 
-/** The user has completed the market, the privacy notice and the introduction. */
 export const setStartsForFirstTime = () =>
   ({ type: AppActionTypes.SET_STARTS_FOR_FIRST_TIME, payload: false }) as const;
 
@@ -41,7 +40,6 @@ export const setSeenTutorial = withPayload<boolean>()(AppActionTypes.USER_SET_SE
 
 export const setAsGuest = withPayload<boolean>()(AppActionTypes.SET_AS_GUEST);
 
-/** Stores the open screen, so that other code can close it. */
 export const setNavigator = withPayload<NavigationHandle>()(AppActionTypes.SET_RNN_NAVIGATOR);
 export const clearNavigator = withPayload<{ index: number }>()(AppActionTypes.CLEAR_RNN_NAVIGATOR);
 export const removeNavigator = () => ({ type: AppActionTypes.REMOVE_RNN_NAVIGATOR }) as const;
@@ -70,7 +68,6 @@ const withHiddenPayload =
   (payload: Record<string, unknown>) =>
     hideField({ type, payload } as const, 'payload');
 
-// Submitted form values, which fill in the same form the next time.
 const setPayment = withHiddenPayload(StoredFormActionTypes.SET_STORED_FORM_PAYMENT);
 /**
  * Stores the card form without the security code, and only with the last four digits of the card

@@ -10,10 +10,6 @@ export const getUnreadInboxMessageCount = createSelector(
   (messages) => messages.filter(({ read, archived }) => !read && !archived).length,
 );
 
-/**
- * Returns the name of the member or, if `showGuest` is set, the text for a guest, which depends on
- * the language.
- */
 const createNameSelector = (
   getName: (member: { firstName: string; lastName: string }) => string,
   showGuest?: boolean,

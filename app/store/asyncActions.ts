@@ -47,14 +47,8 @@ export interface AsyncAction<Result = unknown, Name extends string = string> {
    * with a `Failure`; then neither SUCCESS nor FAIL follows.
    */
   getPromise(state: RootState, store: StoreAccess): Promise<Result | Failure>;
-  /**
-   * Where the user sees a failure: in the error overlay, which is the default, or on the screen.
-   */
   failureShownBy?:
     FailureDisplay | ((incident: Incident, state: RootState) => FailureDisplay | undefined);
-  /**
-   * Returns whether analytics track the failure as an error. By default they track every failure.
-   */
   shouldTrackFailure?: (incident: Incident) => boolean;
   /**
    * The request changes a cart at the server, so its response is applied even if the user has left
@@ -62,7 +56,6 @@ export interface AsyncAction<Result = unknown, Name extends string = string> {
    */
   isMutation?: true;
   isCurrent?: IsCurrent;
-  /** Creates the same request again. Only actions that have this function are saved for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   onSuccess?(state: RootState, store: StoreAccess): void;
 }
@@ -82,7 +75,6 @@ export interface SubActionResult<Result = unknown> {
   [field: string]: unknown;
 }
 
-/** Requests that run at the same time, with one SUCCESS or FAIL for all. */
 export interface ParallelAction {
   type: AsyncActionType;
   asyncActions: SubAction[];
@@ -128,7 +120,6 @@ export interface AppDispatch {
   <Results extends readonly unknown[] | []>(
     action: ChainAction<Results>,
   ): Promise<{ [Step in keyof Results]: Results[Step] | Failure }>;
-  /** The action must have the fields that the reducers read from an action of its type. */
   <Action extends { type: string }>(action: Action & RequiredFields<Action['type']>): Action;
 }
 

@@ -31,7 +31,6 @@ const renameTraveler = (cart: Cart, firstName: string) =>
       .map((traveler, index) => (index ? traveler : traveler.change({ firstName }))) as never,
   );
 
-/** Each of these requests is sent first, and gets its response last. */
 const requests = {
   create: () => actions.createBookingShoppingCart('mx'),
   read: (cart: Cart) => actions.retrieveBookingShoppingCart('mx', 'es', cart),
@@ -94,7 +93,6 @@ test('a new cart replaces an expired one, and changes made until then are not lo
   const release = airline.delayResponse(OF_CART);
   const opening = store.dispatch(getOrCreateBookingCart());
   await airline.waitForResponses();
-  // An ancillary or seat that is saved now must not be lost.
   await store.dispatch(saveUnlessExpired(renameTraveler(expired, 'Newer')));
   release();
   await opening;

@@ -52,10 +52,6 @@ export const saveUnlessExpired =
     return changedCart;
   };
 
-/**
- * Copies the seats that are being selected into the local cart. The next save sends them to the
- * server.
- */
 export const applySelectedSeats = (): AppThunk => (dispatch, getState) => {
   const { booking, seatmap } = getState();
   const seatedTravelers = seatmap.cart.nonInfantTravelerModelList
@@ -65,7 +61,6 @@ export const applySelectedSeats = (): AppThunk => (dispatch, getState) => {
   if (cart) dispatch(setBookingCart(cart));
 };
 
-/** Saves the seats that were being selected when the app was closed. */
 const restoreSeats =
   (serverCart: Cart): AppThunk<Promise<Cart>> =>
   async (dispatch, getState) => {

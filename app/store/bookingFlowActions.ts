@@ -12,7 +12,6 @@ import type { BookingPassenger } from '#/models/booking/BookingTravelerSimplifie
 import type { SavedCard } from '#/models/profile/savedCards';
 import { hideField } from '#/reducers/hideField';
 
-/** Removes the cart with its travelers, cards and coupon. The current and recent searches stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
 /**
@@ -21,8 +20,6 @@ export const resetBooking = () => ({ type: Types.RESET_BOOKING });
  */
 export const leaveCart = (remainingPassengers?: BookingState['selectedPassengers']) =>
   hideField({ type: Types.LEAVE_CART, people: remainingPassengers }, 'people');
-
-// The search
 
 export const saveFlightSearch = (recentSearch: FlightSearch) => ({
   type: Types.SAVE_FLIGHT_SEARCH,
@@ -39,7 +36,6 @@ export const changeFlightDestination = (
   destinationAirport,
 });
 
-/** Dates selected on the results screen; null for those of the search form. */
 export const setNewDepartingDate = (newDepartingDate: string | null) => ({
   type: Types.SET_NEW_DEPARTING_DATE,
   newDepartingDate,
@@ -54,17 +50,12 @@ export const applyFilters = (filters: FlightFilters, legToSelect = 0) => ({
   legToSelect,
 });
 
-// The passengers
-
-/** Creates an empty slot for each passenger of the search, infants included. */
 export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: number) => ({
   type: Types.INIT_SELECTED_PASSENGERS,
   passengersAmountInBookingSearch,
 });
 export const updateSelectedPassengers = (index: number, passenger: BookingPassenger) =>
   hideField({ type: Types.UPDATE_SELECTED_PASSENGERS, index, passenger }, 'passenger');
-
-// The payment
 
 export const updateBookingFlowCachedCards = (index: number, cardData: SavedCard) =>
   hideField({ type: Types.UPDATE_CACHED_CARDS, index, cardData }, 'cardData');
@@ -99,15 +90,10 @@ export const resetPaymentConfirmation = () => ({
   type: PaymentConfirmationActionTypes.RESET_CONFIRMATION,
 });
 
-// The seats
-
-/** Stores the fare that the leg had before a selected seat upgraded it. */
 export const saveFareBeforeSeat = (fareBeforeSeat: FareBeforeSeat) => ({
   type: Types.KEEP_FARE_BEFORE_SEAT,
   before: fareBeforeSeat,
 });
-
-// What the purchase analytics read
 
 /** Removes the upsell unless all four values are given. */
 export const updateBookingUpsell = (
@@ -128,8 +114,6 @@ export const updateBookingUpsell = (
 
 export const toggleFlexibilityDiff = (diff: number) =>
   diff > 0 ? { type: Types.ADD_FLEXIBILITY, diff } : { type: Types.REMOVE_FLEXIBILITY };
-
-// The current step
 
 export const updateCurrentBookingIndex = (index: number) => ({
   type: Types.UPDATE_BOOKING_INDEX,

@@ -15,8 +15,6 @@ type LegArgs = [state: State, legIndex: number];
 
 const NO_LEGS: readonly Leg[] = [];
 
-// The searched dates: those of the search form, until the user selects others on the results screen
-
 export const getBookingDepartingDate = (state: State): string =>
   state.booking.newDepartingDate ?? getSearchForm(state).departing ?? '';
 
@@ -88,7 +86,6 @@ export const countActiveFilters = (filters: FlightFilters = {}): number =>
 export const getBookingFiltersCount = (...legArgs: LegArgs): number =>
   countActiveFilters(getBookingFilters(...legArgs));
 
-/** All flights of a leg. Sorts them as recommended, unless the server has sorted them. */
 export const getFlightOptions = createSelector(
   [
     (...legArgs: LegArgs) => getLegOffer(...legArgs)?.collection ?? NO_LEGS,
@@ -108,7 +105,6 @@ export const getNonStopLegs = createSelector([getFlightOptionsInFamily], (legs) 
   legs.filter(isNonStop),
 );
 
-/** Flights that the airline itself operates on every segment. */
 export const getQVLegs = createSelector([getFlightOptionsInFamily], (legs) =>
   legs.filter((leg) => leg.isSolelyOperatedByQV()),
 );

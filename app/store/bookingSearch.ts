@@ -43,7 +43,6 @@ export const getAvailableFaresByFamilyForBookingLeg = createSelector(
   },
 );
 
-/** The fares of the family that the user has selected in the search form. */
 export const getPreferredFares = (state: RootState): readonly FareType[] | undefined => {
   const preferredFamily = getSearchForm(state).fareFamily?.code;
   return getAvailableFaresByFamilyForBookingLeg(state).find(({ code }) => code === preferredFamily)

@@ -30,7 +30,6 @@ export const getBookingAncillariesToShow = createSelector(
     hasCart && offers && hasTexts ? offers.filter(shouldShowOffer) : [],
 );
 
-/** The leg codes of the new booking in travel order, or null until a flight is selected. */
 export const getBookingLegCodes = createSelector(
   ({ booking }: BookingOnly) => booking.bookingShoppingCart?.fareChoices?.collection,
   (choices) => choices?.map(({ segments }) => segments?.legCode ?? '').toArray() ?? null,

@@ -24,7 +24,6 @@ const getExpiry = (lastUpdate: number): number => lastUpdate + EXPIRED_SESSION_T
 
 const isInFuture = (moment = 0): boolean => getDeviceTime() < moment;
 
-/** The time at which the server deletes the current cart, in milliseconds. */
 export const getCartExpiry = ({
   booking: { bookingShoppingCart: cart, shoppingCartLastUpdate: lastUpdate },
 }: WithBooking): number | undefined =>
@@ -41,13 +40,11 @@ export const getActiveBookingCart = (state: WithBooking): BookingShoppingCartUIM
 export const getCartWithSelection = ({ booking }: WithBooking): BookingShoppingCartUIModel | null =>
   booking.expiredCart ?? booking.bookingShoppingCart;
 
-/** The id of the booking's cart, even before the cart is fetched after a restart. */
 export const getBookingCartId = ({
   booking: { bookingShoppingCart, earlierCart },
 }: WithBooking): string | null =>
   (bookingShoppingCart ? bookingShoppingCart.getCartId() : earlierCart?.cartId) ?? null;
 
-/** The state of the new booking. Use it wherever a booking is continued or another one starts. */
 export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): BookingStatus => {
   const { earlierCart, expiredCart } = state.booking;
   if (isPossiblyPaid(state, { id: getBookingCartId(state) })) return 'ordered';

@@ -17,7 +17,6 @@ const MEMBER = {
 const enteredTraveler = { firstName: 'ana', lastName: 'Nunez', dateOfBirth: '1993-07-25' };
 const memberFields = { id: '7', frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
 
-/** Creates a state with a cart that was saved for a traveler, before the member signed in. */
 const createStateWithCart = (passenger: BookingPassenger, member?: typeof MEMBER) => {
   const { booking } = makeState();
   const traveler = new BookingTravelerSimplifiedModel({ ...passenger, paxType: 'ADULT' });
@@ -68,7 +67,6 @@ test('a slot is offered to travelers whose age fits, and to those without a date
     ...{ id: index, nickname: firstName, firstName, lastName: 'Gil', dateOfBirth },
   }));
   const { booking } = makeState();
-  // No traveler is assigned to it yet.
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2_C1' });
   const state = makeState({
     member: { ...MEMBER, travelers },

@@ -29,10 +29,6 @@ import type { Contact } from './payment/payable';
 import { getPerson, savePerson } from './savePerson';
 import { getMember } from './sessionSelectors';
 
-/**
- * The slots of the new booking, one for each passenger of the search, with the travelers who are
- * assigned to them.
- */
 export const getTravelerSlots = createSelector(
   ({ booking }: RootState) => booking.bookingShoppingCart?.travelersCode,
   ({ booking }: RootState) => booking.bookingShoppingCart?.travelerInfo,
@@ -104,7 +100,6 @@ const isTravelerUpToDate = (
   return isAnotherPerson || !isCorrected;
 };
 
-/** Returns the cart with the latest data of its travelers, or undefined if it has that already. */
 export const getCartWithCurrentTravelers = (
   state: RootState,
 ): BookingShoppingCartUIModel | undefined => {
@@ -179,10 +174,6 @@ const updateChildrenResidence =
       }
     });
 
-/**
- * Assigns a traveler to a slot of the booking. If the profile cannot save the traveler, the
- * passengers page shows that.
- */
 export const assignTravelerToSlot =
   ({
     slot,

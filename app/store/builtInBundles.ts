@@ -5,9 +5,6 @@ import { ActionTypes } from '#/store/asyncActions';
 
 type Translations = { translation: { code: string; copy: string } }[];
 
-/**
- * Converts texts to the format of the content service. Each key starts with the code of its bundle.
- */
 export function toBundles(texts: Readonly<Record<string, string>>): BundleResponse[] {
   const bundles = new Map<string, Translations>();
   for (const [key, copy] of Object.entries(texts)) {
@@ -25,13 +22,11 @@ export function toBundles(texts: Readonly<Record<string, string>>): BundleRespon
 export const getBuiltInBundles = async (language: string): Promise<BundleResponse[]> =>
   toBundles(await loadTexts(language));
 
-/** Adds the built-in texts that the state lacks. */
 export const syncBuiltInBundles = (results: BundleResponse[]) => ({
   type: ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS,
   results,
 });
 
-/** Adds built-in texts to the responses of the content service, for keys that it does not have. */
 export const registerBuiltInTexts = (): void =>
   setBuiltInTextsLoader(async (language, bundleCode) => {
     const bundles = await getBuiltInBundles(language);

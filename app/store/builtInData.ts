@@ -9,9 +9,6 @@ import countries from '#/static/seeds/countries.json';
 import routes from '#/static/seeds/routes.json';
 import { ActionTypes } from '#/store/asyncActions';
 
-// Data that is built into the app for use before the first connection, in the format of the
-// services' responses.
-
 const createAirports = (language: keyof typeof airports): AirportResults => [
   {
     type: ActionTypes.RETRIEVE_API_AIRPORTS.SUCCESS,
@@ -27,7 +24,6 @@ const createAirports = (language: keyof typeof airports): AirportResults => [
   { type: ActionTypes.RETRIEVE_CMS_AIRPORTS.SUCCESS, result: airports[language] },
 ];
 
-/** Returns an entry for each airport that an image represents. */
 export const getAirportImagesData = (entries: typeof airportImages): AirportImage[] =>
   entries.flatMap(({ image, media, airports: list }) => {
     const imageAirports: { code: string }[] = JSON.parse(list);

@@ -15,14 +15,12 @@ interface MemberContext {
 }
 
 interface Change<Result> {
-  /** Makes the request, such as `addUserProfileCreditCard(storefront, card, userToken)`. */
   request: (call: MemberContext) => AsyncAction<Result>;
   /**
    * Set if the request depends on the stored profile. The profile is then fetched first, because
    * another device may have changed it, or an earlier attempt whose response was lost.
    */
   needsLatest?: boolean;
-  /** Returns an action to dispatch with the changed profile, such as an analytics event. */
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>;
 }
 

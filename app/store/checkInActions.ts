@@ -4,10 +4,6 @@ import { hideField } from '#/reducers/hideField';
 
 export const resetCheckIn = () => ({ type: CheckInActionTypes.RESET_CHECK_IN }) as const;
 
-/**
- * Stores the health declaration as far as the traveler has filled it in. Its answers are hidden
- * from logs.
- */
 export const answerAttestation = (answers: AttestationAnswers) =>
   hideField({ type: CheckInActionTypes.ANSWER_ATTESTATION, answers } as const, 'answers');
 

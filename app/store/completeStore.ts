@@ -4,7 +4,6 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import { getBuiltInBundles, syncBuiltInBundles } from './builtInBundles';
 
-/** False while only the texts of the first screen are loaded. */
 const hasAllTexts = ({ language }: RootState): boolean =>
   Boolean(language.bundles.NATIVE?.PRIVACY_POLICY_TITLE);
 

@@ -39,7 +39,6 @@ const middlewares = [
   ...(__DEV__ && process.env.EXPO_PUBLIC_ACTION_LOGGING ? [actionLogger] : []),
 ];
 
-/** Adds the texts that are new in this version of the app to the stored ones. */
 async function mergeBuiltInTexts(store: AppStore): Promise<void> {
   await waitForIdle();
   const bundles = await getBuiltInBundles(store.getState().language.language);
@@ -126,7 +125,6 @@ export async function createAppStore(reset = false, needsAllData = true): Promis
     },
     () => getMemberNumber(store.getState()),
   );
-  // If data is missing, `completeStore` adds the texts, too.
   if (isComplete(store.getState())) void mergeBuiltInTexts(store);
   if (__DEV__) {
     void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));

@@ -8,7 +8,6 @@ import type { RootState } from './asyncActions';
 
 declare module '#/models/forms/FormFields' {
   interface FormNotes {
-    /** Fields that the user has filled in on this device. */
     filledHere?: readonly string[];
   }
 }

@@ -14,7 +14,6 @@ export const hideCurrentError = () => ({ type: ErrorHandlerActionTypes.HIDE_CURR
 
 export const resetErrors = () => ({ type: ErrorHandlerActionTypes.RESET_ERRORS });
 
-/** Errors that wait until the user has closed the current one. The app has one queue. */
 export class ErrorHandlerQueue {
   private static instance?: ErrorHandlerQueue;
 
@@ -41,10 +40,6 @@ export class ErrorHandlerQueue {
     return this.processing;
   }
 
-  /**
-   * Passes the oldest error to the callback. Returns false if an error is already being shown or
-   * the queue is empty.
-   */
   processQueue<Result>(callback: (error: ReportedError) => Result): Result | false {
     if (this.processing) return false;
     const error = this.dequeue();

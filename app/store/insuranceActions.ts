@@ -12,7 +12,6 @@ export const setResident = (residence: TravelerResidence) => ({
   type: Types.SET_TRAVELER_RESIDENCE,
   payload: { ...residence },
 });
-/** Removes the insurer's offers, because no traveler may be insured any more. */
 export const resetAncillaryChubb = () => ({ type: RESET_ANCILLARY_CHUBB });
 export const resetResidents = () => ({ type: Types.RESET_TRAVELERS_RESIDENCE });
 

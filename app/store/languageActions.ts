@@ -50,7 +50,6 @@ const getMarket = ({ storefront, language }: RootState) => ({
   isChoice: storefront.isChoice,
 });
 
-/** The latest change of the market while it is running. Only its result counts. */
 let latestMarketChange: { isChoice: boolean } | undefined;
 
 /** The texts contain the version of the app that they belong to. */
@@ -98,10 +97,6 @@ const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState)
   return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront)));
 };
 
-/**
- * Reloads the texts and countries after the content service has announced a new version. Does
- * nothing during a change of the market, which loads them anyway.
- */
 export const reloadLanguageContent =
   (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
     if (latestMarketChange) return false;
@@ -113,7 +108,6 @@ export const reloadLanguageContent =
     return isDone;
   };
 
-/** Stores the market that the user stays in although the app has proposed another one. */
 export const setUserDeclinedStorefrontChange = (declinedChange: string) =>
   ({
     type: LanguageActionTypes.SET_USER_DECLINED_STOREFRONT_CHANGE,

@@ -8,7 +8,6 @@ export const getPnrManageCartByPNR = (
   pnrCode: string,
 ): CartPNR | null => manageCarts.pnrs.findLast((entry) => entry?.pnrCode === pnrCode)?.cart ?? null;
 
-/** Like `getPnrManageCartByPNR`, but logs a warning if there is no cart. */
 export const getMYBPNRCartUIModel = (state: ManageCarts, pnrCode: string): CartPNR | undefined => {
   const cart = getPnrManageCartByPNR(state, pnrCode);
   if (!cart) console.warn('Error on getMYBPNRCartUIModel');

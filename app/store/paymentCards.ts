@@ -13,7 +13,6 @@ const sortExpiredLast = <Card extends SavedCard>(cards: readonly Card[]): Card[]
   return [...cards.filter((card) => !isExpired(card)), ...cards.filter(isExpired)];
 };
 
-/** The member's bank cards, the favorite one first. Another card can be given as the favorite. */
 export const getBankCards = createSelector(
   [
     getMember,
@@ -29,10 +28,6 @@ export const getBankCards = createSelector(
   },
 );
 
-/**
- * The member's cards: the favorite one first, then the other bank cards, then gift cards, and
- * expired cards last.
- */
 export const getCreditCards = createSelector(
   [getBankCards, getMember],
   (cards, member): SavedCard[] =>
@@ -41,10 +36,6 @@ export const getCreditCards = createSelector(
 
 const NONE: readonly SavedCard[] = [];
 
-/**
- * The cards that can pay for the new booking: the member's cards, with the corrections made in this
- * booking, and the cards entered for it.
- */
 export const getBookingCards = createSelector(
   [getCreditCards, ({ booking }: RootState) => booking.bookingCachedCards ?? NONE],
   (saved, cached): SavedCard[] => {

@@ -1,4 +1,3 @@
-/** Action types of a request whose caller dispatches them itself. */
 export const createAsyncActionType = <Name extends string>(name: Name) => {
   if (typeof name !== 'string') {
     console.warn(

@@ -8,10 +8,6 @@ import { updateTripsCollection } from '#/store/updateTripsCollection';
 
 const { get } = TranslateManager;
 
-/**
- * Shows that the trips could not be refreshed. Without a connection, the message also says when the
- * device was last online.
- */
 export const showRefreshFailed = (): AppThunk => (_dispatch, getState) => {
   const { isConnected, lastConnectionDate } = getState().network;
   const since = isConnected ? '' : ` ${toDate(lastConnectionDate).fromNow()}`;
@@ -22,10 +18,6 @@ export const showRefreshFailed = (): AppThunk => (_dispatch, getState) => {
   );
 };
 
-/**
- * Refreshes all trips at the user's request. Shows a message if a trip or the member's trip list
- * could not be fetched.
- */
 export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
   const [areTripsRefreshed, memberTrips] = await Promise.all([
     dispatch(updateTripsCollection()),

@@ -38,10 +38,6 @@ const findPerson = (owner: PersonOwner): UserProfilePassengerUIModel =>
     : getProfile().passengerData;
 const save = (owner: PersonOwner, values: PersonValues) =>
   store.dispatch(savePerson({ owner, values, fields: Object.keys(values) as ProfileField[] }));
-/**
- * Signs the same member in on another device, and returns a function that saves a person there.
- * This device learns of the changes when it fetches the profile.
- */
 const signInOnOtherDevice = async (owner: PersonOwner, member = '100200300') => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
@@ -342,7 +338,6 @@ test('a rejection by the server is a warning with its code, and is not tracked a
   expect(trackError).not.toHaveBeenCalled();
 });
 
-/** Signs the member in and starts a booking whose slots can be assigned. */
 const beginBooking = async () => {
   const { createAppStore } = await import('./createAppStore');
   const { ApiService } = await import('#/services/ApiService');

@@ -37,13 +37,8 @@ export type PersonAction = `${'create' | 'update' | 'delete'}${'Passport' | 'Vis
 interface PersonChange {
   owner: PersonOwner;
   values: PersonValues;
-  /** The fields that this save may change. The profile keeps all others. */
   fields: readonly ProfileField[];
   action?: PersonAction;
-  /**
-   * The person's data when the form was opened, because the profile may have been fetched again
-   * since.
-   */
   initialPerson?: UserProfilePassengerUIModel;
 }
 
@@ -130,7 +125,6 @@ export const savePerson =
   async (dispatch, getState) => {
     const { owner, values, fields, action, initialPerson = getPerson(getState(), owner) } = change;
     let person: PassengerRecord = {};
-    /** Called after the latest profile was fetched, because another device may have changed it. */
     const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
       const resolvedOwner = resolveOwner(getState(), change);
       if (!resolvedOwner) {
@@ -175,7 +169,6 @@ export const savePerson =
     return undefined;
   };
 
-/** Removes a saved traveler from the member's profile. Resolves with false if that fails. */
 export const removeTraveler =
   (nickname: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

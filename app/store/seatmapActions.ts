@@ -8,7 +8,6 @@ interface SeatmapStart {
   isMobileSeatmap: boolean;
   segmentsToDisplay: string[] | string;
   totalSegments: number;
-  /** Without infants. */
   totalTravelers: number;
   travelerInfo: Iterable<SeatedTraveler>;
 }
@@ -16,10 +15,6 @@ interface SeatmapStart {
 export const initSeatmap = (start: SeatmapStart) =>
   hideField({ type: Types.INIT_SEATMAP, ...start }, 'travelerInfo');
 
-/**
- * Replaces the travelers with those of a saved cart. The displayed flight and traveler stay the
- * same.
- */
 export const initSeatModel = (travelerInfo: Iterable<SeatedTraveler>) =>
   hideField({ type: Types.INIT_SEAT_MODEL, travelerInfo }, 'travelerInfo');
 
@@ -35,7 +30,6 @@ export const removeSeat = (seatModel: SeatUIModel, travelerIndex: number, segmen
 interface SeatPress extends PressedSeat {
   isAltivaLight?: boolean;
   isAltivaOne?: boolean;
-  /** Skips the analytics event that the seat was viewed. */
   avoidTracking?: boolean;
 }
 
@@ -58,10 +52,6 @@ export const initializeFareUpgradeSelection = (notice: {
 }) => ({ type: Types.INITIALIZE_FARE_UPGRADE_SELECTION, ...notice });
 export const cancelFareUpgradeSelection = () => ({ type: Types.CANCEL_FARE_UPGRADE_SELECTION });
 
-/**
- * Closes the offer after the fare was upgraded, and continues with the first traveler of that
- * flight.
- */
 export const reinitAfterFareUpgrade = (newSegmentIndex: number) => ({
   type: Types.REINIT_AFTER_FARE_UPGRADE,
   newSegmentIndex,

@@ -26,7 +26,6 @@ export const isBookedTraveler = (traveler: SeatedTraveler): traveler is BookedTr
 export const isBookingTraveler = (traveler: SeatedTraveler): traveler is BookingTravelerUIModel =>
   traveler instanceof BookingTravelerUIModel;
 
-/** Decides which seats the current traveler may take. */
 export interface SeatOccupant {
   /**
    * True if the traveler is of age on the day of the flight. An adult without a known date of birth
@@ -53,10 +52,6 @@ export const getSeatOccupant = createSelector(
   },
 );
 
-/**
- * Maps each selected seat code of the displayed flight to the index of its traveler. Infants are
- * not counted.
- */
 export const getSelectedSeats = createSelector(
   [
     (state: RootState) => state.seatmap.cart.nonInfantTravelerModelList,

@@ -45,5 +45,4 @@ export const getSessionMemberNumber = ({ profile }: RootState): string | undefin
 export const getDataOwner = (state: RootState): string | null =>
   getSessionMemberNumber(state) ?? state.profile.leftBy;
 
-/** Identifies the member to the server; empty for a guest. */
 export const getUserToken = ({ profile }: RootState): string => profile.profileData.userToken ?? '';

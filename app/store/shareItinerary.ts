@@ -12,12 +12,10 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 type Itinerary =
   | {
       cartId: string;
-      /** The name of the step in analytics. */
       screenName: string;
     }
   | { pnrCode: string };
 
-/** Lets the server create an image of the cart, and returns the name of the image. */
 const createItineraryImage = async (
   language: string,
   storefront: string,
@@ -29,10 +27,6 @@ const createItineraryImage = async (
   throw new Error(`No picture of the cart: ${response.status}`);
 };
 
-/**
- * Opens the system's share sheet with an image of the trip. Resolves with false if there is no
- * image.
- */
 export const shareItinerary =
   (itinerary: Itinerary): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

@@ -25,7 +25,6 @@ beforeEach(() => {
 
 const ANA = '100200302';
 const DIEGO = '100200301';
-/** Ana's name, number, passport and trips. */
 const TRACES = /.{0,80}(Rivera|100200302|N55500011|ABORDA|APARTA|ABIERT)/g;
 const SEARCH = {
   origin: { code: 'MEX' },
@@ -47,10 +46,6 @@ afterAll(() => airline.close());
  */
 const waitUntilStored = () => new Promise((resolve) => setTimeout(resolve, 200));
 
-/**
- * Creates data of a member in all parts of the app: a check-in, boarding passes, a cart, a booking,
- * and unfinished forms.
- */
 const createMemberData = async ({ dispatch, getState }: AppStore) => {
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { subscribeToTrip, refreshMemberTrips, refreshTrip } =

@@ -57,10 +57,6 @@ export const applySignOutFromOtherTab =
   (dispatch) =>
     dispatch(dispatchSessionEnd(message === 'signed-out' ? 'signedOut' : 'expiredInUse'));
 
-/**
- * Deletes the member's data from the device, and tells the other browser tabs and the services
- * around the app.
- */
 const completeSignOut =
   (reason: SessionEndReason): AppThunk =>
   (dispatch) => {
@@ -105,7 +101,6 @@ export const signOutLocally =
     });
   };
 
-/** Signs the member out at the server. If that succeeds, deletes their data from the device. */
 export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();

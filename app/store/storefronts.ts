@@ -8,14 +8,12 @@ import type { RootState } from '#/store/asyncActions';
 const DEFAULT_STOREFRONT = 'mx';
 const DEFAULT_LANGUAGE = 'es';
 
-/** The default language of markets that offer several. */
 const MAIN_LANGUAGES: Readonly<Record<string, string | undefined>> = {
   mx: 'es',
   us: 'en',
   eu: 'en',
 };
 
-/** Pickers list these markets first. */
 const FIRST_STOREFRONTS = ['mx', 'eu'];
 
 const getAvailableStorefronts = () => AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS);
@@ -40,7 +38,6 @@ export const filterStoresInStorefrontConfig = (config: StorefrontConfig): Storef
       ]),
   );
 
-/** Returns the offered market and language that are closest to the requested ones. */
 export function resolveStorefrontAndLanguage(
   config: StorefrontConfig,
   storefront?: string | null,
@@ -59,7 +56,6 @@ export function resolveStorefrontAndLanguage(
 export interface AvailableLanguage {
   key: string;
   text: string;
-  /** Key of the flag image. */
   image: string;
   code: string;
   languageCode: string;

@@ -4,7 +4,6 @@ import { type Failure, isFailure } from './asyncActions';
 
 export const OPTIONAL_REQUEST_TIMEOUT_MS = 4000;
 
-/** Resolves with the result of an optional request, or undefined if it fails or takes too long. */
 export const tryWithTimeout = async <Result>(
   request: Promise<Result | Failure>,
 ): Promise<Result | undefined> => {

@@ -4,7 +4,6 @@ import { AppActionTypes } from './actionTypes';
 interface KxAppState {
   language: string;
   isFirstStart: boolean;
-  /** True once the ad-conversion request was sent. It is sent once per installation. */
   floodlightWasTriggered: boolean;
 }
 

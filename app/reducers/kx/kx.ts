@@ -16,11 +16,9 @@ export interface AirportImage {
   airportCode: string;
   image: string;
   media: unknown;
-  /** Number of airports for which this image is used. */
   results: number;
 }
 
-/** Registered by a flow screen, so that others can close it. */
 export interface NavigationHandle {
   dismissModal?(): void;
   popToRoot?(): void;

@@ -18,7 +18,6 @@ export const getSeatSelection = (traveler: SeatedTraveler, segmentCode: string) 
 type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 
 interface SeatmapCartState {
-  /** First name of the infant on an adult's lap. Keys are the ids of the adults. */
   assignedInfants: Record<string, string>;
   nonInfantTravelerModelList: List<SeatedTraveler>;
   /**

@@ -7,7 +7,6 @@ interface SeatmapDisplayState {
   hasNewSeatsSelected: boolean;
   highlightSectionUpgradeType: string | null;
   isMobileSeatmap: boolean;
-  /** True if the open pop-up removes a seat instead of selecting one. */
   isRemovingSeat: boolean;
   savedScrollPosition: number;
   seatModel: SeatUIModel | null;

@@ -1,10 +1,6 @@
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
-/**
- * The visible flight and the current traveler. Indexes count from 0, numbers from 1. `seatmap.ts`
- * sets the next traveler and `selectedTravelers`, because both depend on the seats.
- */
 interface SeatmapNavigationState {
   currentSegmentIndex: number;
   currentSegmentNum: number;
@@ -14,7 +10,6 @@ interface SeatmapNavigationState {
   isFinalSegment: boolean;
   isFirstSegment: boolean;
   isFinalTraveler: boolean;
-  /** Codes of the flights, or the code of the leg, whose seat maps are shown. */
   segmentsToDisplay: string[] | string | null;
   _totalSegments: number | null;
   _totalTravelers: number | null;

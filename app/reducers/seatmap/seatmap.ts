@@ -35,9 +35,6 @@ const SEGMENT_CHANGE_TYPES: readonly string[] = [
   Types.REINIT_AFTER_FARE_UPGRADE,
 ];
 
-/**
- * Returns the index of the traveler who selects a seat next, or undefined if the current one stays.
- */
 const findNextTraveler = (
   { type, currentTravelerIndex: savedIndex }: PlainAction,
   hadSeat: readonly boolean[],

@@ -264,10 +264,6 @@ describe('a member', () => {
 });
 
 describe('a failed request leaves no screen busy', () => {
-  /**
-   * Returns the names of loading flags such as `loadingProfile`, and of lists such as
-   * `pnrsLoadingSilently`, that are set.
-   */
   const findLoadingFlags = (slice: object) =>
     Object.entries(slice)
       .filter(([name, value]) => /loading|saving/i.test(name) && value && String(value) !== '')

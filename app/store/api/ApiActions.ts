@@ -12,10 +12,6 @@ import { clearModifiedUserProfileAction, modifiedUserProfileAction } from './pro
 import * as promotions from './promotionActions';
 import * as signIn from './signInActions';
 
-/**
- * All requests to the airline's servers and the content service. Each creator returns an action to
- * dispatch.
- */
 export const ApiActions = {
   ...lookups,
   ...boardingPasses,

@@ -46,10 +46,6 @@ const findRegistered = async (storefront: string, { email, password }: SignUpFie
   }
 };
 
-/**
- * Registers a member. If an earlier attempt got no response, first checks whether that one has
- * succeeded.
- */
 const register = async (storefront: string, params: SignUpFields) => {
   const registered =
     unconfirmedEmails.has(params.email) && (await findRegistered(storefront, params));
@@ -62,15 +58,10 @@ const register = async (storefront: string, params: SignUpFields) => {
   }
 };
 
-/**
- * Saves the sign-in data of the new member, so that the success page can sign in without asking for
- * it again.
- */
 export const signUpUserProfile = (storefront: string, params: SignUpFields) => ({
   type: ActionTypes.SIGN_UP_USER_PROFILE,
   failureShownBy: 'screen' as const,
   storefront,
-  /** Analytics track these fields of the new member. */
   registration: { dateOfBirth: params.dateOfBirth, gender: params.gender, tier: FIRST_TIER },
   getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
     const response = await register(storefront, params);
@@ -101,7 +92,6 @@ async function getFailureText(error: unknown, language: string) {
   return { msg: errorMsg ?? '', code };
 }
 
-/** The form shows the failure itself, so no error overlay opens. */
 export const signUpUserProfileErrorHandle = (storefront: string, params: SignUpFields) =>
   withFailureHandler(signUpUserProfile(storefront, params), {
     onFailure: async ({ error, state, store }) => {

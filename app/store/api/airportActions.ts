@@ -21,7 +21,6 @@ export const retrieveAirports = retryable((storefront: string, language: string)
   asyncActions: [_retrieveAirportDestinations(storefront), _retrieveAirportNames(language)],
 }));
 
-/** Searches in the user's country, unless the query names another one. */
 export const getNearbyAirports = retryable((query: NearbyAirportsQuery) => ({
   type: ActionTypes.GET_NEARBY_AIRPORTS,
   getPromise: ({ user }: RootState) =>

@@ -26,13 +26,11 @@ export const retryable =
   ): Creator<Args, Action & { recreateSelf(): DispatchableAsyncAction }> =>
   (...args) => ({ ...create(...args), recreateSelf: () => retryable(create)(...args) });
 
-/** For responses that belong to a part of the state, such as the seat maps that are open. */
 export const isUnchanged =
   (select: (state: RootState) => unknown): IsCurrent =>
   (state, initialState) =>
     Object.is(select(state), select(initialState));
 
-/** For responses that contain the member's profile. */
 export const isSameMember = isUnchanged(getSessionMemberNumber);
 
 /**

@@ -17,13 +17,11 @@ export const retrieveProfileBenefits = createBenefitsThunk(
   ProfileBenefitsService.retrieveProfileBenefits,
 );
 
-/** The benefit that the app highlights: the airport lounge. */
 export const retrieveHighlightBenefit = createBenefitsThunk(
   'RETRIEVE_HIGHLIGHT_BENEFIT',
   ProfileBenefitsService.retrieveHighlightBenefit,
 );
 
-/** The offer of the airline's payment card. */
 export const retrieveCobrandAcquisition = createBenefitsThunk(
   'RETRIEVE_COBRAND_ACQUISITION',
   ProfileBenefitsService.retrieveCobrandAcquisition,

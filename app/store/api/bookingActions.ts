@@ -131,10 +131,6 @@ export const searchDetailedFares = retryable(
   },
 );
 
-/**
- * Fetches the amenities on board of a leg. `flightCode` contains the flight codes of its segments,
- * joined by dots.
- */
 export const getAmenities = retryable((language: string, flightCode: string) => ({
   type: ActionTypes.GET_AMENITIES,
   flightCode,
@@ -173,7 +169,6 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
   getPromise: () => ApiService.getBookingPaymentMethods(storefront, cartId),
 }));
 
-/** Why a booking was not paid, as far as the payment screen itself explains it. */
 export type BookingRejectionReason =
   | 'declined'
   | 'seat-taken'
@@ -207,7 +202,6 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
     ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
   ].join();
 
-/** What the device stores of a new booking beside its cart. */
 type BookingOrderDetails = Pick<Order, 'knownTrips' | 'price'>;
 
 const createBookingOrder = (

@@ -127,10 +127,6 @@ interface SaveWithSeatmapOptions {
   onSaveCartSuccess?: (saved: CartPNR) => void;
 }
 
-/**
- * Saves the cart, then fetches its seat maps. They are also fetched if the server has rejected the
- * save.
- */
 export const saveShoppingCartAndRetrieveSeatmap = retryable(
   ({
     language,
@@ -267,9 +263,6 @@ export const retrieveFormsOfPayment = retryable(
   }),
 );
 
-/**
- * Returns the fields of an order that reducers and analytics read: all except the payment cards.
- */
 const omitPaymentCards = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   cartId: order.cartId,
   pnrCode: order.pnrCode,

@@ -46,7 +46,6 @@ export const retrieveLanguageBundles = retryable(
   }),
 );
 
-/** Without `country`, the position of the device is determined first. */
 export const retrieveStorefrontConfig = (country?: string) => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG,
   country,
@@ -123,7 +122,6 @@ export const retrieveMigrationDocs = retryable((language: string, country: strin
 
 const RETRIEVE_ATTESTATION_INFO = createAsyncActionType('RETRIEVE_ATTESTATION_INFO');
 
-/** Returns a list whose first entry says whether a health declaration is required. */
 export const retrieveAttestationInfo = (language: string) => ({
   type: RETRIEVE_ATTESTATION_INFO,
   language,

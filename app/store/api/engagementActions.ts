@@ -2,9 +2,6 @@ import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { EngagementActionTypes as Types } from '#/reducers/actionTypes';
 
-// These actions update what the marketing service knows about the user: the upcoming flights and
-// the profile.
-
 export const addEngagementSegmentsCheckin = (pnr: PNRUIModel) =>
   ({ type: Types.ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN, pnr }) as const;
 

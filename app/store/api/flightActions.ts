@@ -59,10 +59,6 @@ export const retrieveFlightStatus = retryable(
   }),
 );
 
-/**
- * Unsubscribes this device from a flight whose notifications the user no longer needs. Ignores
- * failures.
- */
 export const removeTripCentralByFlightDataSilently = retryable(
   (
     storefront: string,
@@ -229,10 +225,6 @@ export const addTripCentralFlight =
     return result;
   };
 
-/**
- * Subscribes this device to all flights of a reservation. Resolves once the list of subscribed
- * flights contains them.
- */
 export const addTripCentralPNR =
   (
     storefront: string,

@@ -44,7 +44,6 @@ export const setFlightDate = <Moment>(date: Moment) =>
 export const setFlightStatusNotification = <Segment>(segment: Segment, value: boolean) =>
   ({ type: Types.SET_FLIGHT_STATUS_NOTIFICATIONS, segment, value }) as const;
 
-/** The request that has failed. */
 interface SubscriptionCallStatus {
   subscription?: boolean;
   unsubscribe?: boolean;

@@ -27,7 +27,6 @@ function getAuthHeader(lookupType: LookupType, params: LookupParams): string {
   return '';
 }
 
-/** Returns the name of the search type in analytics: "PNR" for a reservation code. */
 const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: LookupParams) =>
   lookupType === lookupTypes.TICKET && ticketNumber.length === RESERVATION_CODE_LENGTH
     ? 'PNR'
@@ -47,7 +46,6 @@ export const retrievePNR = retryable(
   }),
 );
 
-/** The caller shows the failure, so no error overlay opens. */
 export const retrievePNRSilent = retryable(
   (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) =>
     withFailureHandler(retrievePNR(storefront, lookupType, params, operation), {
@@ -55,7 +53,6 @@ export const retrievePNRSilent = retryable(
     }),
 );
 
-/** Fetches the reservation for manage booking, with one cart for all its legs. */
 export const retrieveManagePNR = retryable(
   (
     storefront: string,

@@ -6,7 +6,6 @@ import { ManageCartActionTypes } from '#/reducers/actionTypes';
 export const addManageCart = (managePnr: ManagePNRUIModel) =>
   ({ type: ManageCartActionTypes.ADD_MANAGE_CART, pnr: managePnr }) as const;
 
-/** Removes the unpaid ancillaries that the user has selected for the reservation. */
 export const resetManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
 

@@ -54,7 +54,6 @@ export const retrieveISEvents =
     });
     // The prices of the campaign would be those of the previous market.
     const isOutdated = getState().storefront.storefront !== storefront.storefront;
-    // Home keeps its current campaign if the service cannot be reached.
     if (results.error || isOutdated) dispatch({ type: FAIL, nameEventError: action });
     else dispatch({ type: SUCCESS, event, results });
     return results;

@@ -24,7 +24,6 @@ export const setHasFinishedOnboarding = createActionCreator(ProfileActionTypes.F
 export const setHasFinishedWalletOnboarding = createActionCreator(
   ProfileActionTypes.FINISH_WALLET_ONBOARDING,
 );
-/** Signs the member out on this device without their request. */
 export const sessionEnded = (
   leavingMember?: string,
   end: SessionEndFields['end'] = 'expiredInUse',
@@ -74,11 +73,9 @@ export const updateLQPoints = (balance: number) =>
 export const setSavedLogInData = (savedLogInData: SavedLogInData) =>
   ({ type: SET_SAVED_LOG_IN_DATA, savedLogInData }) as const;
 
-/** The sign-in screen itself shows this failure. */
 export const signInUserProfileErrorHandleAction = (payload: SignInFailure) =>
   ({ type: SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE, payload }) as const;
 
-/** Sets the notice that is shown after a change of the profile. `message` is a text key. */
 export const modifiedUserProfileAction = ({
   success,
   message,
@@ -92,9 +89,5 @@ export const clearModifiedUserProfileAction = createActionCreator(
   ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE,
 );
 
-/**
- * Tells the passengers page of the booking that a traveler or card could not be saved to the
- * profile.
- */
 export const profileActionTravelerFail = (action: ProfileActionName, showError: boolean) =>
   ({ type: BookingFlowActionTypes.PROFILE_ACTION_FAIL, action, showError }) as const;

@@ -45,10 +45,6 @@ export const renewSession =
     return renewal;
   };
 
-/**
- * Refreshes the member's profile in the background, so a failure is not shown. Resolves with false
- * if it fails.
- */
 export const refreshProfile = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const userToken = getUserToken(getState());
   const { password } = getState().profile.savedLogInData;

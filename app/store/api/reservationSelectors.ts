@@ -13,7 +13,6 @@ type ReservationSelector = (state: TripsState, pnrCode: string) => PNRUIModel | 
 const findReservation = (trips: TripsCollectionState, pnrCode: string): PNRUIModel | null =>
   trips.findLast((trip) => trip?.getByPNRCode(pnrCode))?.getByPNRCode(pnrCode) ?? null;
 
-/** Memoizes the result for each reservation code until the trips change. */
 export const createGetPNRUIModelByPNRCodeSelector = (): ReservationSelector =>
   createSelector(
     [
@@ -44,7 +43,6 @@ export const getAllPNRFromTripCollection = createSelector(
   (trips) => trips.flatMap((trip) => trip?.getAllPNR() ?? []),
 );
 
-/** Returns the flight from any stored reservation that contains it. */
 export const findFlight = (state: TripsState, segmentCode: string) =>
   getAllPNRFromTripCollection(state)
     .flatMap((pnr) => pnr.getAllLegs())

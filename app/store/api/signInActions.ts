@@ -106,7 +106,6 @@ export const signInUserProfile = ({
       });
       const cipherText = await encryptPassword(password);
       const ffNumber = response.userProfile?.ffNumber;
-      // The member has signed out meanwhile, or another one has signed in.
       const member = getSessionMemberNumber(getState());
       if (member !== previousMember && member !== ffNumber?.toString()) throw CANCELED;
       dispatch(unsubscribeFromOtherMembersTrips(response.userProfile, pnrCode));
@@ -120,10 +119,6 @@ export const signInUserProfile = ({
 
 type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember'>;
 
-/**
- * Signs the member in with the saved credentials. If the server rejects them, ends the session and
- * shows an alert.
- */
 export const signInWithSavedCredentials = (
   storefront: string,
   { accountNumber, password, remember }: Credentials,
@@ -222,10 +217,6 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
   };
 };
 
-/**
- * Sends a change of the profile, and then dispatches what `onProfile` returns for the changed
- * profile.
- */
 export const getProfileAction = <Result extends { userProfile?: unknown }>(
   actionFactory: (userToken: string) => AsyncAction<Result>,
   userToken: string,

@@ -8,7 +8,6 @@ import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolve
 import { tripCollectionActionTypes as Types } from '#/reducers/actionTypes';
 import type { AppThunk } from '#/store/asyncActions';
 
-/** Removes a reservation from the stored trips, and cancels the reminders of its legs. */
 export const removeTrip =
   (pnr: Reservation): AppThunk =>
   (dispatch) => {
@@ -19,13 +18,8 @@ export const removeTrip =
 export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
 
-/**
- * Deletes all data of trips that are no longer stored: names, boarding passes, documents and
- * declarations.
- */
 export const removeOrphanedTripData = () => ({ type: Types.REMOVE_ORPHANED_TRIP_DATA }) as const;
 
-/** The airline has canceled a hold that was not paid in time. */
 export const expireHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 

@@ -3,7 +3,6 @@ import { getUpsellBenefitsFromCMS } from '#/services/content/tripSummary';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Fetches the benefits of flexible fares. Without them, the upsell is still offered. */
 export const retrieveUpsellBenefits =
   (storefrontId: string | number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

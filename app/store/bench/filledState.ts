@@ -8,7 +8,6 @@ import trip from './trip.json';
 const TRIPS = 100;
 const PASSES_OF_A_TRIP = 3;
 
-/** As long as the image of a barcode, or the document of a boarding pass. */
 const image = 'iVBORw0KGgo'.repeat(1300);
 
 const createTrip = (pnrCode: string) =>

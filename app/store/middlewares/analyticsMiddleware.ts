@@ -11,7 +11,6 @@ interface Reporter {
   report(state: RootState, action: PlainAction): void;
 }
 
-/** Tracks one action. `state` is the state before it. */
 type AnalyticsEntry = Reporter['report'];
 
 type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
@@ -37,10 +36,6 @@ const reportQueuedActions = (): void => {
   }
 };
 
-/**
- * Sets the analytics entries by action type, and tracks the actions that were queued since the app
- * started.
- */
 export const setAnalyticsEntries = (analyticsActionsMap: Entries): void => {
   entries = analyticsActionsMap;
   reportQueuedActions();

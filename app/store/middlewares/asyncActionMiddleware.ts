@@ -23,17 +23,12 @@ import { openErrorOverlay, openErrorOverlayWhenConnected } from './errorOverlay'
 
 interface ResponseExtras {
   warnings?: { collection?: unknown[] };
-  /** The server has rejected the change, and the user stays on the page. */
   remainInPage?: boolean;
 }
 
 const getResponseExtras = (response: unknown): ResponseExtras =>
   typeof response === 'object' && response !== null ? response : {};
 
-/**
- * Creates the incident of an error in the app itself, thrown while a response or a failure was
- * handled.
- */
 export const getInternalIncident = (error: unknown, action: AsyncActionLike): Incident =>
   getIncidentFromFatalError(
     IncidentCodes.INTERNAL_ERROR,

@@ -32,10 +32,6 @@ function passFailure(action: ParallelAction, error: unknown, next: Next): Failur
   return new Failure(incident);
 }
 
-/**
- * Runs several requests at once: dispatches START, then one SUCCESS with all results or one FAIL.
- * Never rejects.
- */
 export async function resolveAllPromises(
   action: ParallelAction,
   next: Next,

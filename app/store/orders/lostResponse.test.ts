@@ -55,7 +55,6 @@ const buyExtra =
     return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
 
-/** The airline charges the order, but the response is lost. */
 const loseAnswer = ({ hasStatusEndpoint = true } = {}) =>
   airline.setFault((request) => {
     if (!request.path.includes('purchase-order')) return undefined;

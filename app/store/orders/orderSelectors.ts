@@ -7,14 +7,9 @@ import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getDataOwner } from '#/store/sessionSelectors';
 
-/** True if the payment may have been charged. */
 export const isPaymentUncertain = ({ state }: SentOrder): boolean =>
   state === 'open' || state === 'unresolved';
 
-/**
- * True if the confirmation of a new booking is still to be shown, but has to be loaded again after
- * a restart.
- */
 export const needsConfirmationData = ({ flow, isTold, purchase }: SentOrder): boolean =>
   flow === 'BOOKING' && !isTold && !purchase;
 
@@ -43,7 +38,6 @@ export const getOrdersToReconcile = (state: RootState): SentOrder[] => {
     .filter((order) => blocksTrip(order) || getVisibleOrders(state).includes(order));
 };
 
-/** The code of a new booking that the device hasn't loaded yet. */
 export const getPendingTripCode = (state: RootState): string | undefined =>
   getVisibleOrders(state).find(
     (order) =>
@@ -53,7 +47,6 @@ export const getPendingTripCode = (state: RootState): string | undefined =>
       !getPNRUIModelByPNRCode(state, order.pnrCode),
   )?.pnrCode;
 
-/** Payments whose result Home has to show. */
 export const getUnacknowledgedOrders = createSelector(getVisibleOrders, (orders) =>
   orders.filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
@@ -67,12 +60,10 @@ export const getPendingOrders = (state: RootState, subject: string): SentOrder[]
 export const hasPendingOrder = (state: RootState, subject: string): boolean =>
   getPendingOrders(state, subject).length > 0;
 
-/** True if the user has left the payment, so that Home shows its result. */
 export const isPaymentInBackground = (
   { orders }: RootState,
   { cartId }: Pick<SentOrder, 'cartId'>,
 ): boolean => orders.some((order) => order.cartId === cartId && order.state === 'open');
 
-/** True if a screen waits for the response to an order. */
 export const isAwaitingOrderResponse = ({ orders }: RootState): boolean =>
   orders.some(({ state }) => state === 'sent');

@@ -8,7 +8,6 @@ import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { orderAcknowledged } from './orderActions';
 import { reconcileOrders } from './reconcileOrders';
 
-/** Marks the confirmation of a new booking as seen. */
 export const acknowledgeBooking =
   (pnrCode: string): AppThunk =>
   (dispatch, getState) => {

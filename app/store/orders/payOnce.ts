@@ -9,7 +9,6 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { getPendingOrders, hasPendingOrder } from './orderSelectors';
 import { reconcileOrders } from './reconcileOrders';
 
-/** Loads orders for `subject` that other tabs of the browser have placed since this one was opened. */
 const mergeOrdersFromOtherTabs =
   (subject: string): AppThunk<Promise<void>> =>
   async (dispatch) => {

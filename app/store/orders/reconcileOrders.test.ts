@@ -34,7 +34,6 @@ afterAll(() => airline.close());
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Returns what is stored on the device now. */
 const readDevice = async () => ({
   entries: (await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())])) as [
     string,

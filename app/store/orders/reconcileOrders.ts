@@ -13,7 +13,6 @@ import { orderResolved, orderUpdated } from './orderActions';
 import { canBeAskedAgain, lookUpOrder } from './sendOrder';
 import { getOrdersToReconcile, isPaymentUncertain, needsConfirmationData } from './orderSelectors';
 
-/** Finds out whether an order was charged. Returns false while that is unknown. */
 const resolveOrder =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -45,7 +44,6 @@ const sendReceipt =
     return true;
   };
 
-/** Loads what was bought, and sends the receipt. */
 const syncPurchase =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -14,11 +14,9 @@ import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelecto
 
 import { isPaymentInBackground } from './orderSelectors';
 
-/** How long the user waits for the result at most. */
 const ORDER_RESULT_TIMEOUT_MS = 5 * 60_000;
 const POLL_INTERVAL_MS = 2500;
 
-/** Waits before the next attempt. Returns false if the user has waited long enough. */
 const waitForRetry = async (start: number): Promise<boolean> => {
   const timeLeft = ORDER_RESULT_TIMEOUT_MS - (performance.now() - start);
   if (timeLeft > 0) await waitForConnection(isConnected() ? POLL_INTERVAL_MS : timeLeft);
@@ -76,7 +74,6 @@ export const sendPayment = async <Response>(
 
 const RETRYABLE: readonly string[] = [actionableCodes.RETRY, actionableCodes.CONTINUE];
 
-/** Sends an order that costs nothing, again and again until the airline can be reached. */
 export const sendFreeOrder = async <Response>(send: () => Promise<Response>): Promise<Response> => {
   const start = performance.now();
   for (;;) {

@@ -44,7 +44,6 @@ const book = async (options: object, { dispatch } = store) => {
   await dispatch(prepareBooking({ ...defaultBookingOptions, ...options }));
 };
 
-/** Pays for the current booking, and returns its travelers. */
 const pay = async (tab = store, entry: PaymentEntry = byCard) => {
   const { createPayableBooking } = await import('./createPayableBooking');
   const { getBookingAmountDue } = await import('#/store/bookingSelectors');

@@ -81,7 +81,6 @@ const toPayment = (entry: PaymentEntry): PaymentFields => {
   }
 };
 
-/** Saves the entered card to the wallet of the member, if it has paid. */
 const followUp =
   (
     purchase: BookingPurchase,
@@ -144,7 +143,6 @@ const createOrderAction = (
     },
   );
 
-/** Asks the airline once more about a booking that is paid, or may be, and whose confirmation is missing. */
 const findBooking =
   (cart: Cart): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
   async (dispatch, getState) => {
@@ -172,15 +170,14 @@ const submit =
     cart: Cart,
     price: MoneyAndPoints,
     entry?: PaymentEntry,
-    /** The same cart with the travelers as the profile has them now. */
     corrected = cart,
   ): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
   async (dispatch, getState) => {
     if (!entry) throw new Error('No booking is free');
     if (await dispatch(isAlreadyBooked(cart)))
       return { kind: 'ended', blockReason: 'already-booked' };
-    // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
-    // other flights or people into the cart.
+    // The airline must know what it charges: the device decides whether the fare is held, and
+    // another tab may have changed the flights or travelers in the cart.
     const saved = await dispatch(saveBeforePayment(corrected));
     const state = getState();
     if (isFailure(saved)) {
@@ -209,10 +206,6 @@ const submit =
     return { kind: 'paid', paid: purchase };
   };
 
-/**
- * Creates the payment of a new booking, or of the fee that holds its fare. `due` is what that costs
- * now.
- */
 export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<BookingPurchase> => {
   const id = cart.getCartId() ?? '';
   return {

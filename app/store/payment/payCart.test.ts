@@ -25,7 +25,6 @@ const CARD = {
 
 const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
-/** Opens the check-in of a trip's first leg. */
 const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
@@ -72,7 +71,6 @@ test('a free check-in without a response shows no warning about a charge, and it
   const store = await createAppStore(true);
   const { dispatch, getState } = store;
   const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
-  // Another payment for the same trip is still uncertain.
   const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
   dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
   dispatch(movePaymentToBackground(order.cartId));
@@ -115,7 +113,6 @@ test('a seat that is lost in a check-in that the user has left does not change t
   expect(store.getState().shoppingCart.cartModel.id).toBe(cart.id);
 });
 
-/** Opens a managed trip, and selects a seat on the first flight for one of its travelers. */
 const chooseSeat = async (
   { dispatch }: AppStore,
   person: number,
@@ -162,7 +159,6 @@ test('a guest who signs in before paying for a seat that is free for their tier 
   expect(getPnrManageCartByPNR(getState(), TRIP.pnrCode)?.getCartTotal()).toBe(0);
 });
 
-/** Opens a managed trip, and selects an extra for its first traveler. */
 const chooseExtra = async ({ dispatch }: AppStore, type: string) => {
   const { ApiService } = await import('#/services/ApiService');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');

@@ -39,7 +39,6 @@ import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 export interface Purchase {
   cart: CartPNR;
   pnrUIModel: Pick<PNRUIModel, 'pnrCode' | 'lastName' | 'flightItineraryType'>;
-  /** Omitted if nothing is due. */
   entry?: PaymentEntry;
   /** The cart buys a cabin upgrade. Its order always goes to check-in, even for a managed trip. */
   isUpgrade?: boolean;
@@ -53,7 +52,6 @@ export const getCartPrice = (cart: CartPNR): MoneyAndPoints => ({
   currencyCode: cart.getCartCurrencyCode(),
 });
 
-/** True if the purchase costs money or points. */
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
 
@@ -97,10 +95,6 @@ const submitOrder =
     return dispatch(submit(storefront, language, order, details));
   };
 
-/**
- * Updates what a payment has changed: the trip, the points, and the wallet. The confirmation
- * doesn't wait for this.
- */
 const followUp =
   ({ cart, entry }: Purchase, payer: ReturnType<typeof getMember>): AppThunk =>
   (dispatch, getState) => {
@@ -118,7 +112,6 @@ const followUp =
       dispatch(saveCardToWallet(entry.card));
   };
 
-/** Explains why a cart couldn't be saved or ordered. */
 const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<never> => {
   const reject = (rejectionReason: PaymentRejectionReason) =>
     ({ kind: 'refused', rejectionReason, failure }) as const;
@@ -176,7 +169,6 @@ export const payCart =
     if (code === IncidentCodes.POINTS_MISSING) void dispatch(refreshProfile());
     dispatch(refreshTripIfRejected(pnrUIModel.pnrCode, response));
     const result = toPaymentResult(purchase, response);
-    // If the user has left, Home shows the result.
     const hasLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
     if (!CART_RENEWAL_CODES.includes(code) || hasLeft) return result;
     const { pnrCode } = pnrUIModel;

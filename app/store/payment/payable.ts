@@ -6,17 +6,14 @@ import type { AppThunk, Failure } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 
-/** Why a payment was refused or not sent. The checkout explains it. */
 export type PaymentRejectionReason =
   | BookingRejectionReason
   | 'bank-check'
   | 'expired'
   /** It is still unknown whether an earlier payment for the same was charged. */
   | 'earlier-payment'
-  /** The hold has expired. */
   | 'lapsed';
 
-/** Why the user can't pay again now. Home shows the result of the payment that is in the way. */
 export type PaymentBlockReason =
   | 'perhaps-charged'
   /** An earlier order has paid for it, or the confirmation was lost. Home shows the result. */
@@ -46,16 +43,11 @@ export interface Contact {
   phones?: readonly PhoneRecord[];
 }
 
-/**
- * Anything that can be paid for: a cart of check-in or manage booking, a hold, or a new booking.
- */
 export interface Payable<Paid> {
   /** The id of the cart. Data of one cart must never be used for another. */
   id: string;
   due: MoneyAndPoints;
-  /** The first traveler, who most likely pays. */
   contact?: Contact;
   getPaymentOptions: () => AppThunk<Promise<PaymentOptions | Failure>>;
-  /** Sends the order. `entry` is omitted if nothing is due. */
   submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentResult<Paid>>>;
 }

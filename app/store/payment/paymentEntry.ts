@@ -7,7 +7,6 @@ import type { PaymentInfo } from '#/models/cart/PurchaseOrderUIModel';
 import { formatCardExpDateToApidDate } from '#/models/profile/cardHelpers';
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 
-/** Values of the card form. */
 export interface NewCard {
   ccNumber: string;
   cardHolderName: string;
@@ -21,7 +20,6 @@ export interface NewCard {
   phone: { isoCode?: string; phoneNumber?: string };
 }
 
-/** The bank and the number of months in which a card pays for a new booking. */
 interface Financing {
   bank?: string;
   installments?: Installment;
@@ -34,9 +32,7 @@ interface Financing {
 export type PaymentEntry =
   | ({ kind: 'new-card'; card: NewCard; shouldSaveCard: boolean } & Financing)
   | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
-  /** `isSaved` is true for a gift card from the member's wallet. */
   | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string; isSaved?: boolean }
-  /** The fee is what the airline adds for a payment in a shop. */
   | { kind: 'cash'; fee?: BaseModel | null };
 
 const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({
@@ -54,7 +50,7 @@ const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({
   state: card.billingAddress.state,
 });
 
-/** What the airline is told of the payment; nothing where only points pay. */
+/** Returns undefined if only points pay. */
 export const toPaymentInfo = (entry: PaymentEntry, cart: CartPNR): PaymentInfo | undefined => {
   switch (entry.kind) {
     case 'new-card':

@@ -14,7 +14,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import type { NewCard } from './paymentEntry';
 
-/** Saves a card that has just paid to the member's wallet. A failure doesn't affect the payment. */
 export const saveCardToWallet = ({
   cardHolderName,
   ccNumber,

@@ -21,10 +21,6 @@ const unmaskedCards = new WeakMap<SavedCard, UnmaskedCard>();
 
 const mask = (number: string): string => `XXXXXXXXXXXX${getPaymentNumberMask(number)}`;
 
-/**
- * Returns the part of an entered card that the store may contain. `id` is that of the saved card
- * that it corrects.
- */
 export const toMaskedCard = (enteredCard: UnmaskedCard, id = 0): SavedCard => {
   const maskedCard =
     enteredCard.kind === 'gift-card'

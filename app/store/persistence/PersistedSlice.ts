@@ -18,10 +18,6 @@ export interface PersistedSlice<Slice> {
   isAtomic?: boolean;
   /** True for parts that the first screen does not need. `loadLazyPart` reads them later. */
   isLazyPart?(name: string): boolean;
-  /**
-   * Names of the values in protected storage. `getSecrets` returns these values; an empty one is
-   * removed.
-   */
   secretNames?: readonly string[];
   getSecrets?(slice: Slice): Record<string, string>;
   /**
@@ -41,7 +37,6 @@ export interface PersistedSlice<Slice> {
   filterByTrip?(slice: Slice, isTripRetained: IsTripRetained): Slice | undefined;
 }
 
-/** A slice that stays on the device with its trips has to know which data belongs to which trip. */
 export type PersistedTripSlice<Slice> = PersistedSlice<Slice> &
   Required<Pick<PersistedSlice<Slice>, 'filterByTrip'>>;
 
@@ -52,7 +47,6 @@ export type PersistedTripSlice<Slice> = PersistedSlice<Slice> &
 export type IsTripRetained = (pnrCode?: string | null, legCode?: string) => boolean;
 
 export interface StoredParts {
-  /** Parts by name. One that cannot be read is missing. */
   parts: Record<string, never>;
   secrets: Record<string, string | null>;
 }
@@ -66,7 +60,6 @@ export const toStorageKey = (slice: string, part?: string): string =>
 export const toSecretKey = (slice: string, name: string): string =>
   `${toStorageKey(slice)}.${name}`;
 
-/** Returns the slice and the part of a storage key, or undefined for an entry of other features. */
 export function parseStorageKey(key: string): { slice: string; part?: string } | undefined {
   if (!key.startsWith(KEY_PREFIX)) return undefined;
   const [slice = '', ...part] = key.slice(KEY_PREFIX.length).split('/');

@@ -18,7 +18,6 @@ type StoredBooking = Pick<
 
 const TRAVELER = 'traveler';
 
-/** Returns the id of the booking's cart at the server, and the step that is open. */
 const getCartReference = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
   const stepIndex = booking.currentBookingFlowIndex;

@@ -12,16 +12,10 @@ type NumbersByPlaceholder = Record<string, unknown>;
 const PLACEHOLDER_PREFIX = '§§';
 const PLACEHOLDER_PATTERN = new RegExp(`"${PLACEHOLDER_PREFIX}(\\w+)"`, 'g');
 
-/** The content of protected storage, by the key of the entry. */
 const numbersByEntry = new Map<string, NumbersByPlaceholder>();
 
-/** Protected storages allow few characters besides letters. */
 const toDocumentNumbersKey = (key: string): string => `${key.replace(/[^\w-]/g, '_')}.papers`;
 
-/**
- * Collects the document numbers of an entry that is being written. `hide` returns the placeholder
- * of a number.
- */
 export function createNumberCollector(key: string) {
   const numbers: NumbersByPlaceholder = {};
   const placeholders = new Map(

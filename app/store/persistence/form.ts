@@ -25,14 +25,9 @@ import { SEALED } from './serializeWithoutSecrets';
  */
 const STORED_FORMS: readonly string[] = [BOOK_A_FLIGHT_FORM_ID, PAYMENT_FORM_ID];
 
-/**
- * True for forms with names, passports, visas and addresses: those of check-in and of a new
- * booking, and a guest's own details.
- */
 const hasTravelerData = (id: string): boolean =>
   getPnrCodeFromFormId(id) !== undefined || isTravelerForm(id) || id === PASSENGER_DETAILS_FORM_ID;
 
-/** True for forms that are in protected storage. */
 const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || hasTravelerData(id);
 
 const isBlank = (value: unknown): boolean => !value && value !== 0;

@@ -12,10 +12,6 @@ const isFreshInstall = async (): Promise<boolean> => {
 
 let loading: Promise<PersistenceModule | undefined> | undefined;
 
-/**
- * Loads the code that restores stored data, once. Resolves with undefined on a fresh install, which
- * has no data.
- */
 export const loadPersistenceModule = (): Promise<PersistenceModule | undefined> =>
   (loading ??= isFreshInstall()
     .then((isNew) => (isNew ? undefined : import('./persistedState')))

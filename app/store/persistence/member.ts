@@ -11,7 +11,6 @@ import type { PersistedSlice } from './PersistedSlice';
 
 type Plain = Record<string, unknown>;
 
-/** Turns collections into arrays, from which the models are created. */
 function toLists(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map(toLists);
@@ -19,7 +18,6 @@ function toLists(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, toLists(field)]));
 }
 
-/** Numbers of the saved cards by the cards' ids. */
 interface CardNumbers {
   credit: Record<number, string>;
   gift: Record<number, string>;

@@ -60,7 +60,6 @@ const inMemory = null;
 
 type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> | typeof inMemory };
 
-/** These slices stay when the member changes. */
 const deviceSlices = {
   banner: inMemory,
   destinations: inMemory,
@@ -193,7 +192,6 @@ const inProgressSlices = {
   },
 } satisfies Slices;
 
-/** These slices are removed when a member's session ends, for whatever reason. */
 const sessionSlices = {
   requestTimes: inMemory,
   inbox: inMemory,
@@ -233,7 +231,6 @@ export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
   expiredInUse: getKeys(sessionSlices),
 };
 
-/** Slices that the device does not store, and that only open screens need. */
 export const openScreenKeys = getKeys(inProgressSlices).filter((key) => !isPersisted(key));
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>

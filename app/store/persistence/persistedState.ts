@@ -40,7 +40,6 @@ export async function restoreState(reset: boolean): Promise<RestoredState> {
   }
 }
 
-/** Stores all further changes, and loads the data that `restoreState` has left out. */
 export function startPersistence(store: AppStore, isWritable: boolean): void {
   void restorePassDocuments(store);
   if (!isWritable) {
@@ -53,10 +52,6 @@ export function startPersistence(store: AppStore, isWritable: boolean): void {
     .catch((error: unknown) => recordNonFatalError('Half written files stay', error));
 }
 
-/**
- * Adds the slices that the store of a fresh install lacks, and stores what has changed since
- * `initialState`.
- */
 export function addMissingSlices(store: AppStore, initialState: RootState): void {
   secrets
     .removePreviousInstall()

@@ -33,7 +33,6 @@ interface PersistableStore {
 }
 
 interface Persistor {
-  /** Writes all changes at once. Resolves with the slices that could not be written. */
   flush(): Promise<readonly PersistedKey[]>;
 }
 
@@ -129,7 +128,6 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
     writtenSecrets = next;
   }
 
-  /** True if an earlier version has stored the whole slice in its own entry, and not in parts. */
   const isStoredInOneEntry = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
     text === '{}' && ((await storage.getItem(ownKey)) ?? text) !== text;
 

@@ -133,10 +133,6 @@ export async function readStoredState(): Promise<Partial<RootState>> {
   return state as Partial<RootState>;
 }
 
-/**
- * Reads the current stored value of a slice, because another browser tab may have changed it since
- * the start.
- */
 export async function loadStoredSlice<Key extends PersistedKey>(key: Key): Promise<RootState[Key]> {
   const initial = rootReducer(undefined, { type: '' })[key];
   const slices = await readSlices((entry) => parseStorageKey(entry)?.slice === key);

@@ -30,7 +30,6 @@ const omitSlices = (state: State, keys: readonly (keyof RootState)[]): State => 
   return remaining;
 };
 
-/** The reducer of the profile keeps what the member needs after the next sign-in. */
 const removeSessionSlices = (state: RootState, reason: SessionEndReason): State => ({
   ...omitSlices(state, keysToClear[reason]),
   profile: state.profile,
@@ -53,7 +52,6 @@ const filterSlicesByTrip = (
   return { ...remaining, profile };
 };
 
-/** Returns whether a trip is on this device, or was just booked and is still to be fetched. */
 const isTripStoredOrPending =
   (state: RootState): IsTripRetained =>
   (pnrCode, legCode) => {
@@ -64,7 +62,6 @@ const isTripStoredOrPending =
       : state.orders.some((order) => order.pnrCode === pnrCode && !order.isSettled);
   };
 
-/** Removes the trips and flights of the last member. Payments that may still be charged stay. */
 const removeLastMember = (state: RootState): State => {
   const remaining: RootState = {
     ...state,
@@ -130,6 +127,5 @@ const cleanUpState = (state: RootState, action: PlainAction): State => {
   }
 };
 
-/** The app's reducer. It also removes slices, at the times that `persistedSlices` defines. */
 export const reducerWithCleanup: Reducer<RootState> = (state, action) =>
   rootReducer(state && cleanUpState(state, action), action);

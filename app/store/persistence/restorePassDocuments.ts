@@ -30,7 +30,6 @@ export async function restorePassDocuments({ dispatch, getState }: AppStore): Pr
   dispatch({ type: ADD_PASS_DOCUMENTS, payload });
 }
 
-/** Loads the documents of these passes at once, if the user opens them right after the start. */
 export const loadPassDocuments =
   (passes: BoardingPassCollectionUIModel): AppThunk<Promise<void>> =>
   async (dispatch) => {

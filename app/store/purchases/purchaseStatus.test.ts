@@ -49,7 +49,6 @@ beforeAll(async () => {
 
 const goOffline = () => airline.setFault(() => Promise.reject(new TypeError('No connection')));
 
-/** Restarts the app without a connection. */
 const restartOffline = async () => {
   await flushPersistedState();
   goOffline();
@@ -65,7 +64,6 @@ const CARD = {
   },
 } as const;
 
-/** Books a trip that isn't paid for yet. */
 const book = async (payment: Payment) => {
   const store = await app.createAppStore(true);
   // Shops accept only pesos.
@@ -82,7 +80,6 @@ const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName
   return store.dispatch(app.createPayableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
 };
 
-/** Opens the page of the airline's website on which a trip can be paid for. */
 const openSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: string }) => {
   const address = `${process.env.EXPO_PUBLIC_AIRLINE_URL}/mx/en/payment?pnr=${pnrCode}&lastName=${lastName}`;
   return { address, page: await (await fetch(address, { headers: {} })).text() };

@@ -73,7 +73,6 @@ export const getPurchaseStatus = (state: PurchaseState, pnrCode: string): Purcha
   });
 };
 
-/** The status of every trip on this device, by reservation code. */
 export const getPurchaseStatuses = createTimeAwareSelector(
   [
     ({ tripsCollection }: PurchaseState) => tripsCollection,
@@ -93,14 +92,13 @@ export const getPurchaseStatuses = createTimeAwareSelector(
   },
 );
 
-/** Also updates when a minute begins. */
 export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>
   useTimeAwareSelector((state) => getPurchaseStatus(state, pnrCode));
 
 export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'paid';
 
-/** Payments that have arrived from a shop, as far as the user hasn't been told. */
+/** Payments that have arrived from a shop, and that the user does not know about yet. */
 export const getReceivedCashPayments = (state: RootState) =>
   state.cashPayments.filter(
     ({ pnrCode }) =>

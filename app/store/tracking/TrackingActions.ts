@@ -1,6 +1,5 @@
 import type { TrackingPayloads, TrackingType } from './TrackingPayloads';
 
-/** An event for the analytics services. No reducer handles it. */
 interface TrackingAction<Type extends TrackingType = TrackingType> {
   type: Type;
   payload?: TrackingPayloads[Type];

@@ -8,13 +8,11 @@ import type { Incident } from '#/services/incidents';
 type Text = string | null;
 
 interface PromotionShown {
-  /** Position in the list. */
   key: number | string;
   title?: Text;
   type?: Text;
 }
 
-/** A banner that offers an ancillary. */
 interface OfferShown {
   id?: string | number;
   key?: number;
@@ -53,7 +51,6 @@ interface SeatAlert {
   flow: string;
 }
 
-/** The travelers of a company, and the seats that they have selected with its benefit. */
 interface CorporateSeats {
   pnr: { pnrCode?: string; clid?: Clid | null };
   seats: readonly { seatChoice?: object | null }[];
@@ -65,7 +62,6 @@ interface CorporateSeats {
  * separately.
  */
 interface SelectedBag {
-  /** True for the bag whose button was pressed. */
   clicked: boolean;
   ecommerce: {
     click: {
@@ -107,7 +103,6 @@ interface ScannedVisa {
   eventLabel: string;
 }
 
-/** The record itself, or the action that was created from it. */
 type VisaReport = ScannedVisa | { payload?: VisaReport };
 
 interface FareOffer {
@@ -127,7 +122,6 @@ interface FareOffer {
   position?: string;
 }
 
-/** Failures of the content service can be tracked without an incident. */
 interface ContentFailure {
   errorCode: string;
   errorMsg: string;
@@ -135,7 +129,6 @@ interface ContentFailure {
   [field: string]: unknown;
 }
 
-/** The payload of each tracking action, by its type. Events without data have none. */
 export interface TrackingPayloads {
   // Screens, navigation and app start
   /** How long the screen was visible. Missing when the screen opens. */
@@ -170,7 +163,6 @@ export interface TrackingPayloads {
     /** The member's number. */
     rivididazoIDP?: string;
     touchPoint?: string;
-    /** The member who signs in. */
     event?: ReturnType<typeof getMemberParameters>;
   };
   STEP: { ffNumber?: string | number | null; tier?: Text };
@@ -185,7 +177,6 @@ export interface TrackingPayloads {
   SCAN_CARD: void;
   SETTINGS_ENTER_OPTION: string;
   LQ_TIER_EVENT: string;
-  /** "tel://" and the number. */
   LQ_CALL_PHONE_NUMBER: string;
   NOTIFICATIONS_OPTION_UPDATE: boolean;
   EDIT_PASSENGER_INFO: void;
@@ -259,7 +250,6 @@ export interface TrackingPayloads {
     passengerStatus: string;
     airline?: string;
     region: string;
-    /** How the check-in ended, if it has. */
     checkinType?: string;
   };
   MYB_STEP: {

@@ -52,9 +52,6 @@ afterAll(() => {
 type Change = 'cancelled' | 'late' | 'moved' | 'voluntary';
 type State = 'none' | 'one' | 'all' | 'all, and departed';
 
-/**
- * Prices paid for the second flight: Ana's seat and priority boarding, and Luis's cabin upgrade.
- */
 const PAID = { seat: 340, priority: 180, upgrade: 2400 };
 type PaidItem = keyof typeof PAID;
 
@@ -63,10 +60,6 @@ const createReservationCode = (value: number) =>
 
 const SHARED_NUMBER = 7901;
 
-/**
- * Books a connection for two travelers in the given situation. All such trips share the same
- * flights.
- */
 const bookTrip = (
   change: Change,
   state: State,
@@ -100,7 +93,6 @@ const bookTrip = (
   return trip;
 };
 
-/** Returns what the airline rejects for a trip whose check-in is opened now. */
 const listRejections = (trip: Trip): ('checkIn' | 'extras')[] => {
   const airlineState = mockAirlineStates[0]!;
   const { legs, store: market } = trip;
@@ -126,10 +118,6 @@ const fetchTrip = async (code: string) => {
   return { pnr, leg: pnr.getAllLegs()[0]! };
 };
 
-/**
- * Opens a page of the airline's site. If `formPage` is given, submits its form with the hidden
- * fields and a card.
- */
 const openPage = async (path: string, formPage?: string): Promise<string> => {
   const hidden = (formPage ?? '').matchAll(/type="hidden" name="(payment|price)" value="([^"]+)"/g);
   const form = {

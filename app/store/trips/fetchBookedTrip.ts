@@ -10,7 +10,6 @@ import { addTripToProfile, findTrips } from './tripActions';
 interface BookedTrip {
   code: string;
   lastName: string;
-  /** The member who has booked the trip, if they were signed out since. */
   leftBy?: string;
 }
 

@@ -7,7 +7,6 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { refreshLiveStatus } from './refreshLiveStatus';
 import { refreshTrip } from './tripActions';
 
-/** False if only the summary from the member's list is known, which contains no travelers. */
 export const isFullyLoaded = (pnr: PNRUIModel): boolean =>
   chooseLookup(pnr).previousInfoPNRLoockup && pnr.carts.getAllCarts().length > 0;
 

@@ -57,7 +57,6 @@ const getTimedLegs = (() => {
   );
 })();
 
-/** The status of each leg, by its `toLegKey`. */
 export const getLegTimeStatusMapFromAllSortedPNRAndLegs = createTimeAwareSelector(
   [getTimedLegs],
   (legs): Readonly<Record<string, LegTimeStatus | undefined>> =>

@@ -10,7 +10,6 @@ import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-/** Ends the notifications about a flight that the user has followed without a trip. */
 const unsubscribeFromFlight =
   ({ _id, flightData, deviceData }: TripCentralRegistration): AppThunk =>
   (dispatch, getState) => {
@@ -27,10 +26,6 @@ const unsubscribeFromFlight =
     });
   };
 
-/**
- * Ends the notifications about trips that are removed from this device, and removes them from the
- * marketing data.
- */
 export const queueTripUnsubscriptions =
   (removedTrips: readonly PNRUIModel[]): AppThunk =>
   (dispatch) => {
@@ -42,10 +37,6 @@ export const queueTripUnsubscriptions =
     dispatch({ type: QUEUE_UNSUBSCRIPTIONS, pnrCodes });
   };
 
-/**
- * Unsubscribes from the trips and flights that another member has left on this device, except from
- * the trip that the user is working on.
- */
 export const unsubscribeFromOtherMembersTrips =
   (member: UserProfileUIModel | null, currentPnrCode?: string): AppThunk =>
   (dispatch, getState) => {

@@ -23,9 +23,6 @@ const scheduleRefresh =
     );
   };
 
-/**
- * Refreshes stored trips. Resolves with false if one could not be fetched; it then stays as it is.
- */
 export const refreshStoredTrips =
   (trips: readonly PNRUIModel[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

@@ -3,13 +3,11 @@ import type { AppThunk, RootState } from '#/store/asyncActions';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Travelers can only check in for paid trips. */
 const getRemindedTrips = (state: RootState) =>
   state.tripsCollection.filter((trip) =>
     trip.getAllPNR().every(({ pnrCode }) => isTripPaid(state, pnrCode)),
   );
 
-/** Changes whenever the reminders have to be updated. */
 export const getRemindersKey = (state: RootState): string =>
   getRemindedTrips(state)
     .flatMap((trip) => trip.getAllLegs())

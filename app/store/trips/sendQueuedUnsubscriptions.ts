@@ -2,10 +2,6 @@ import type { AppThunk } from '#/store/asyncActions';
 
 import { unsubscribeFromTrip } from './tripActions';
 
-/**
- * Ends the notifications about trips that were removed from this device. Resolves with false if a
- * request fails.
- */
 export const sendQueuedUnsubscriptions =
   (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
     // One after another, because each request fetches the subscriptions again. Meanwhile the user

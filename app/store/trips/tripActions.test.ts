@@ -25,7 +25,6 @@ let sendUnsubscriptions: typeof import('./sendQueuedUnsubscriptions').sendQueued
 let syncTripList: typeof import('./syncMemberTripList').syncMemberTripList;
 let store: AppStore;
 
-/** Resolves when all requests have ended and the state is written to the device. */
 const waitUntilStored = async () => {
   await airline.waitForResponses();
   await flushPersistedState();

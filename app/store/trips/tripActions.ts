@@ -43,9 +43,6 @@ import {
 } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-// What users do with trips. These actions resolve with a `Failure`, which the caller has to show.
-
-/** `code` is a reservation code or a ticket number. */
 export type TripSearch =
   | { lastName: string; code: string }
   | { lastName: string; frequentFlyerNumber: string; frequentFlyerProgram: string };
@@ -89,10 +86,6 @@ const lookUpFullTrip =
     return reservations.map(({ pnrCode }) => pnrCode);
   };
 
-/**
- * Looks up trips and stores them, for the signed-in member unless another one is given. Resolves
- * with the stored trips, or an empty list if none was found.
- */
 export const findTrips =
   (search: TripSearch, member?: string): AppThunk<Promise<PNRUIModel[] | Failure>> =>
   async (dispatch, getState) => {
@@ -115,10 +108,6 @@ export const findTrips =
       .filter((trip) => trip !== null);
   };
 
-/**
- * Fetches a stored trip again in the background. Resolves with null if the trip is not stored any
- * more.
- */
 export const refreshTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<PNRUIModel | Failure | null>> =>
   async (dispatch, getState) => {
@@ -159,7 +148,6 @@ const withoutOverlay = <Result, Action extends AsyncAction<Result>>(
     onFailure: ({ error, store }) => store.dispatch({ type: action.type.FAIL, error }),
   });
 
-/** Adds a stored trip to the member's list, which all devices of the member share. */
 export const addTripToProfile =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
@@ -224,10 +212,6 @@ interface TripSubscription {
   isCanceled?: boolean;
 }
 
-/**
- * Turns this device's notifications about all flights of a trip on or off. Fails if the device has
- * no push token.
- */
 export const subscribeToTrip =
   ({
     pnrCode,

@@ -8,9 +8,6 @@ import {
 } from './tripSelectors';
 import { useTimeAwareSelector } from './useTimeAwareSelector';
 
-// Hooks for data that changes with the time. A component renders again only when the result
-// changes.
-
 export const useLegTimes = (pnrCode: string, legCode: string): LegTimeStatus | undefined =>
   useTimeAwareSelector((state) => getLegTimes(state, pnrCode, legCode));
 
