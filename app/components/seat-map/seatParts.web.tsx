@@ -7,6 +7,7 @@ import {
 } from 'react';
 
 import { colors } from '#/config/theme';
+import { addStyleSheet } from '#/platform/addStyleSheet';
 
 import { BED_SIZE, SEAT_GAP, NOTE_HEIGHT } from './cabin';
 import { moveFocus } from './moveFocus.web';
@@ -61,13 +62,6 @@ ${(['available', 'selected', 'restricted', 'occupied'] as const).map(getLookCss)
 .nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
 .nv-bed svg{position:absolute;stroke-width:2}
 .nv-bed span{position:relative;font-size:${BED_FONT_SCALE}em}`;
-
-const addStyles = (): void => {
-  if (document.getElementById('nv-seats')) return;
-  const style = document.head.appendChild(document.createElement('style'));
-  style.id = 'nv-seats';
-  style.textContent = CSS;
-};
 
 type Section = SeatButtonProps['section'];
 
@@ -170,7 +164,7 @@ export const SeatRow = ({ number, children }: Content & { number: string }) => (
 
 /** The browser skips the layout of rows that are out of view, but reserves their height. */
 export const SeatRows = ({ section, rows, children }: Content & { rows: number }) => {
-  addStyles();
+  addStyleSheet('nv-seats', CSS);
   const height = { containIntrinsicHeight: `${rows * section.pitch}px` };
   return (
     <div className="nv-rows" style={{ ...getSizeVariables(section), ...height }}>

@@ -1,3 +1,4 @@
+import { addStyleSheet } from '#/platform/addStyleSheet';
 import { saveFocus } from '#/platform/focus/saveFocus.web';
 import { Navigation } from '#/platform/navigation';
 import { isSecondTap } from '#/platform/touch/useSinglePress';
@@ -16,14 +17,6 @@ font:15px/1.45 Inter_400Regular,system-ui,sans-serif;color:#0C1F3F;box-shadow:0 
 font:500 15px Inter_500Medium,system-ui,sans-serif;cursor:pointer}
 .nv-dialog button.main{background:#0B6BBF;color:#fff}
 .nv-dialog button.danger{background:#CF2640;border-color:#CF2640;color:#fff}`;
-
-let hasStyles = false;
-
-const addStyles = () => {
-  if (hasStyles) return;
-  hasStyles = true;
-  document.head.appendChild(document.createElement('style')).textContent = CSS;
-};
 
 const add = (parent: HTMLElement, tag: string, text: string, className = '') => {
   const element = parent.appendChild(document.createElement(tag));
@@ -47,7 +40,7 @@ const getButtonClass = ({ isCancel, isDestructive }: DialogButton) =>
 
 export const showDialog = (dialog: Dialog): void => {
   const { title, message, buttons } = dialog;
-  addStyles();
+  addStyleSheet('nv-dialog', CSS);
   const element = document.body.appendChild(document.createElement('dialog'));
   element.className = 'nv-dialog';
   element.role = 'alertdialog';

@@ -1,3 +1,4 @@
+import { addStyleSheet } from '#/platform/addStyleSheet';
 import { isMotionReduced } from '#/platform/motion';
 
 const DURATION_MS = 280;
@@ -42,11 +43,6 @@ transform:translateX(100%);transition:transform ${DURATION_MS}ms cubic-bezier(.2
 @media (prefers-reduced-motion:reduce){
 .nv-layer[data-move],.nv-menu *{animation:none!important}.nv-menu,.nv-menu>*{transition:none!important}}`;
 
-export const addHostStyles = (): void => {
-  if (document.getElementById('nv-host')) return;
-  const style = document.head.appendChild(document.createElement('style'));
-  style.id = 'nv-host';
-  style.textContent = CSS;
-};
+export const addHostStyles = (): void => addStyleSheet('nv-host', CSS);
 
 export const motionDuration = (): number => (isMotionReduced() ? 0 : DURATION_MS);

@@ -1,3 +1,5 @@
+import { addStyleSheet } from '#/platform/addStyleSheet';
+
 const PHONE = { width: 390, height: 844, edge: 12 };
 const MIN_WINDOW = { width: 600, height: 480 };
 
@@ -22,7 +24,7 @@ export const showPhoneFrame = (): boolean => {
   const isWide = window.innerWidth >= MIN_WINDOW.width && window.innerHeight >= MIN_WINDOW.height;
   if (isInFrame || !isWide) return false;
 
-  document.head.appendChild(document.createElement('style')).textContent = CSS;
+  addStyleSheet('nv-phone-frame', CSS);
   const phone = document.createElement('iframe');
   phone.title = 'Norvane';
   phone.src = window.location.href;

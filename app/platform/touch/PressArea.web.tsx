@@ -7,6 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { addStyleSheet } from '#/platform/addStyleSheet';
+
 import { PRESSED_OPACITY, type PressAreaProps } from './PressAreaProps';
 import { useSinglePress } from './useSinglePress';
 
@@ -16,7 +18,7 @@ const CSS = `
 [data-press=true]:active{opacity:var(--pressed)}
 [data-press]:not(:active)>.nv-pressed{display:none}`;
 
-document.head.appendChild(document.createElement('style')).textContent = CSS;
+addStyleSheet('nv-press', CSS);
 
 const HitArea = ({ slop: { top = 0, right = 0, bottom = 0, left = 0 } }: { slop: Insets }) => (
   <div style={{ position: 'absolute', inset: `${-top}px ${-right}px ${-bottom}px ${-left}px` }} />

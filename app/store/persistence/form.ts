@@ -1,3 +1,4 @@
+import { omit } from '#/models/base/omit';
 import {
   BOOK_A_FLIGHT_FORM_ID,
   getPnrCodeFromFormId,
@@ -57,9 +58,6 @@ interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
   sealed?: (FormValues & { typed?: readonly string[]; notes?: FormNotes }) | '';
 }
 
-const omitEnteredFields = (values: FormValues, changedNames: readonly string[]): FormValues =>
-  Object.fromEntries(Object.entries(values).filter(([name]) => !changedNames.includes(name)));
-
 /** Each form has its own entry, so that a change does not write the others. */
 export const persistedForm: PersistedSlice<FormState> = {
   serialize: () => ({}),
@@ -89,7 +87,7 @@ export const persistedForm: PersistedSlice<FormState> = {
         if (sealed === '') return [];
         if (!sealed) return [[id, { ...createFormRecord(initial), values }]];
         const { typed, notes, ...storedValues } = sealed;
-        const initialValues = typed && omitEnteredFields(storedValues, typed);
+        const initialValues = typed && omit(storedValues, typed);
         return [[id, { ...createFormRecord(initialValues, notes), values: storedValues }]];
       },
     );

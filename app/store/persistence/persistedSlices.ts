@@ -1,3 +1,4 @@
+import { omit } from '#/models/base/omit';
 import { getPnrCodeFromFormId } from '#/models/booking/formIds';
 import { toSelectedSeats } from '#/models/booking/selectedSeats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
@@ -22,9 +23,6 @@ import {
 } from './PersistedSlice';
 import { persistedFlightStatus, persistedManageCarts, persistedPnr, persistedTrips } from './trips';
 import { SEALED } from './serializeWithoutSecrets';
-
-const omit = (slice: object, fields: readonly PropertyKey[]) =>
-  Object.fromEntries(Object.entries(slice).filter(([name]) => !fields.includes(name)));
 
 /**
  * A slice of plain data. Its `large` fields have entries of their own, which are written only when

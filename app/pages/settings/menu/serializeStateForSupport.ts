@@ -1,9 +1,7 @@
+import { omit } from '#/models/base/omit';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { toSafeJson } from '#/services/safeJson';
 import type { RootState } from '#/store/asyncActions';
-
-const omit = (record: object, names: readonly string[]) =>
-  Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
 
 /** Leaves out credentials, cards, travel documents and boarding passes. */
 export const serializeStateForSupport = ({
