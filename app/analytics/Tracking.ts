@@ -137,7 +137,6 @@ export const Tracking = {
   SCREENS: {},
 } as const;
 
-/** Firebase's standard e-commerce event for each event of the app. */
 export const FirebaseEcommerce: ReadonlyMap<string, string> = new Map([
   ['purchaseFlight', 'purchase'],
   ['purchaseFlightRT', 'purchase'],

@@ -18,7 +18,6 @@ import waitingLists from './maps/waitingLists';
 type UntrackedAction =
   'BAGGAGE_ALLOWANCE_POLICY' | 'FAQ_IMPRESSION' | 'FAQ_SELECT' | 'TRIP_DETAIL_ACTION';
 
-/** Each action type is in only one of the maps. */
 export const analyticsActionsMap: Required<Omit<EventMap, UntrackedAction>> = {
   ...app,
   ...booking,

@@ -44,7 +44,6 @@ export const getCartAncillaries = (cart: BookingShoppingCartUIModel) =>
       traveler
         .getAncillaries()
         .filter(isSelected)
-        // A kit is sold as a whole, at its own price, or in parts.
         .filter((extra) =>
           extra.options?.length
             ? extra.options.every(isSelected)

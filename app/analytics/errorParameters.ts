@@ -1,6 +1,5 @@
 import { type Incident, IncidentCodes } from '#/services/incidents';
 
-/** Reported for errors that have no code and no message of their own. */
 const FALLBACK_ERROR_CODES: Readonly<Record<string, number | undefined>> = {
   [IncidentCodes.INTERNAL_ERROR]: 100412,
   [IncidentCodes.UNKNOWN_API_ERROR]: 100001,

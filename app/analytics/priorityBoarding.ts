@@ -84,7 +84,6 @@ export const logAddToCartPRI = (product: RouteProduct): void =>
 export const logRemoveFromCartPRI = (product: RouteProduct): void =>
   void logFirebaseEvent('AnalyticsEventRemoveFromCart', getProductParameters(product));
 
-/** Call this when the user opens the flight selection for priority boarding. */
 export const logPriorityProductTap = (
   pnr: PNRUIModel,
   { currency }: { currency?: CurrencyValue | null },

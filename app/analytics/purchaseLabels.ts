@@ -47,6 +47,5 @@ const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
   FIRST_FF: 'ALTIVA FLEX',
 };
 
-/** Two premium fares have no label, and are reported by their code. */
 export const getFareLabel = (fareType?: string | null): string =>
   EVENT_FARES_MAP[fareType ?? ''] ?? fareType ?? '';

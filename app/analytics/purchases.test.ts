@@ -19,7 +19,6 @@ const getTrackedEvents = () =>
     .filter(({ operation }) => operation === 'logEvent')
     .map(({ arguments: args }) => args as [string, { value: number }]);
 
-/** Actions are reported right after they were dispatched. */
 const waitForTracking = () => Promise.resolve();
 
 beforeAll(async () => {

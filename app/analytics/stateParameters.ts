@@ -23,7 +23,6 @@ export const getCurrencyCode = (state: RootState): string | undefined => {
   return cart ? cart.currencyTotal.currencyCode : FALLBACK_CURRENCY;
 };
 
-/** Throws if no flow is running. */
 export const getEcommerceObject = (state: RootState) => {
   const { leg } = state.kx;
   if (!leg) throw new Error('No flow is running');

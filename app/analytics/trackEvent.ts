@@ -120,10 +120,6 @@ const ATTRIBUTE_EVENT_IDS: readonly (number | undefined)[] = [
   EngagementEventIds.updateUserProfile,
 ];
 
-/**
- * Writes the marketing attributes of the member or the flights. An empty value removes its
- * attribute.
- */
 export const trackEngagementEvent = (
   name: string,
   record: Readonly<Record<string, string>>,

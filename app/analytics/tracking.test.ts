@@ -17,7 +17,6 @@ jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 let store: AppStore;
-/** An action is reported right after it was dispatched. */
 const dispatch = async <Action extends { type: string }>(action: Action): Promise<void> => {
   store.dispatch(action);
   await Promise.resolve();

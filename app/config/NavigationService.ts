@@ -22,7 +22,6 @@ interface OpeningOptions {
   topBarVisible?: boolean;
   topBarTransparent?: boolean;
   modalPresentationStyle?: ModalPresentationStyle;
-  /** Replaces all options above except `passProps`. */
   options?: ScreenOptions;
 }
 
@@ -82,7 +81,6 @@ export const NavigationService = {
       stack: { children: screens.map((opening) => toLayout(opening, buildOptions({}))) },
     }),
 
-  /** Opens a screen on top of the stack that contains `componentId`. Resolves with its id. */
   push: <Name extends AnyScreenName>(
     componentId: string,
     opening: ScreenToOpen<Name> & OpeningOptions,
@@ -98,7 +96,6 @@ export const NavigationService = {
   showErrorOverlay: (): Promise<string> =>
     NavigationService.showOverlay({ screen: ScreenNames.ERROR_OVERLAY }),
 
-  /** Does nothing if the screen is not in a modal. */
   dismissModal: async (componentId: string): Promise<void> => {
     try {
       await Navigation.dismissModal(componentId);
@@ -113,7 +110,6 @@ export const NavigationService = {
 
   popToRoot: (componentId: string): Promise<void> => Navigation.popToRoot(componentId),
 
-  /** Replaces all screens of the stack that contains `componentId`. */
   resetTo: <Name extends AnyScreenName>(
     componentId: string,
     opening: ScreenToOpen<Name>,

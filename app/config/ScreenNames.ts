@@ -168,7 +168,6 @@ export const ScreenNames = {
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
-/** Screens that belong to no flow, such as feedback and the developer pages. */
 export const StandaloneScreenNames = {
   APP_FEEDBACK: 'APP_FEEDBACK',
   PROMOTION_LEGALS: 'PROMOTION_LEGALS',

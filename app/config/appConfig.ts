@@ -36,7 +36,6 @@ export const VariableNames = {
   APPLE_ID: 'apple-id',
   ANDROID_ID: 'android-id',
   GEOCODING_KEY: 'geocoding-key',
-  /** Analytics id that connects a sign-up on the member site to the app. */
   SIGN_UP_GA: 'sign-up-ga',
   CYBERSOURCE_ORG_ID_TEST: 'cybersource-org-id-test',
   CYBERSOURCE_ORG_ID_PROD: 'cybersource-org-id-prod',

@@ -29,7 +29,6 @@ export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
 export const isManageBooking = (flow?: MaybeFlow): boolean =>
   flow ? MANAGE_BOOKING_FLOWS.includes(flow.name) : false;
 
-/** True for flows that sell a single item right after a booking, and have no other steps. */
 export const isPostBookingFlow = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
 
 export const isBookingFlow = (flow?: MaybeFlow): boolean => flow?.name === 'BOOKING';

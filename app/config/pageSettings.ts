@@ -5,7 +5,6 @@
 interface PageSettings {
   airlineUrl?: string;
   hasStartDelays?: boolean;
-  /** Makes the store and the navigation available in the browser's console, as in development. */
   opensAnyScreen?: boolean;
 }
 

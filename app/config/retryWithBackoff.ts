@@ -5,7 +5,6 @@ import { recordNonFatalError } from './recordNonFatalError';
 const FIRST_DELAY_MS = 15_000;
 const MAX_DELAY_MS = 30 * 60_000;
 
-/** A task that rejects or resolves with false runs again. */
 type Task = () => Promise<boolean | void>;
 
 const runTask = async (task: Task): Promise<boolean> => {

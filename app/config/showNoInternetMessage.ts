@@ -6,7 +6,6 @@ import TranslateManager from './TranslateManager';
 
 let hasBeenShown = false;
 
-/** True if the message was shown since the connection was last lost. */
 export const hasShownNoInternetMessage = (): boolean => hasBeenShown;
 
 const markShownUntilDisconnect = (): void => {

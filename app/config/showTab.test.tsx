@@ -25,10 +25,6 @@ const sample = (id: string, blocker?: string) => ({
   component: { name: 'sample', id, passProps: { hold: blocker } },
 });
 
-/**
- * Opens modals above the first tab and then the second tab. Resolves with the id of the screen that
- * is visible after that.
- */
 const openSecondTab = async (...blockers: (string | undefined)[]) => {
   const children = ['home', 'trips'].map((id) => ({ stack: { children: [sample(id)] } }));
   await act(() => Navigation.setRoot({ root: { bottomTabs: { id: MAIN_STACK, children } } }));

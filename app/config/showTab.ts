@@ -32,7 +32,6 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
   // The payment continues in the background. If it ends while the dialog is open, its result stays
   // visible.
   else if (blocker === 'payment-running') confirmExit(leavePayment, 'NATIVE_PAYMENT_LEAVE_TEXT');
-  // A required update or new terms stay open until the user responds.
   else if (blocker === 'response-required') show();
   else uncover();
 };

@@ -1,9 +1,7 @@
 import { pageSettings } from './pageSettings';
 
 const DEFAULT_DELAYS_MS = {
-  /** From the first screen until the content refresh starts. */
   contentRefresh: 1000,
-  /** From then until it requests newer texts and promotions. */
   contentCheck: 2500,
   /** The longest time that startup waits for the rating survey to register. */
   surveyRegistration: 2000,

@@ -33,7 +33,6 @@ export const createGlyphIcon = (character: string) => ({
 
 export interface Tab {
   index: number;
-  /** Whether the tab's first screen has a top bar. That screen's own options take precedence. */
   visible: boolean;
   screen: ScreenName;
   label: TranslationKey;

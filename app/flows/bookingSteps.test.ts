@@ -95,7 +95,6 @@ it('a traveler with a birthday before the new date gets a slot for their new age
   };
   expect(getAssignedNames({ CHILD: 1, INFANT: 1 })).toEqual(['Eva', 'Leo']);
   expect(getAssignedNames({ CHILD: 0, INFANT: 1 })).toEqual(['Eva', 'Leo']);
-  // The first adult must be at least 16.
   const mia = { firstName: 'Mia', paxType: 'ADULT', dateOfBirth: '2011-02-02' };
   expect(getAssignedNames({ ADULT: 2 }, [mia, eva])).toEqual(['Eva', 'Mia']);
 });

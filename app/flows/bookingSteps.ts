@@ -9,7 +9,6 @@ const DELAY = DeviceUtils.isIOS ? 0 : 50;
 
 export const doBackStepInBookingFlow = (componentId: string, count?: number): void => {
   setTimeout(() => {
-    // The user may have left the booking meanwhile.
     NavigationService.pop(componentId, count).catch(() => undefined);
   }, DELAY);
 };

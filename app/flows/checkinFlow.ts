@@ -15,7 +15,6 @@ import waitingListFlow from './waitingListFlow';
 const { MODAL } = PageType;
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-/** Checks travelers in on a leg. Standby travelers have their own flow. */
 export default new Flow(FlowNames.CHECKIN)
   .add(
     step(

@@ -8,10 +8,6 @@ import { alwaysShow } from './guides/legGuide';
 import { skipPassengerDetails } from './guides/selectionGuides';
 import { fromFirstPassenger, loading, paymentConfirmation, step } from './steps';
 
-/**
- * Changes the seats of a leg in check-in. If it begins on the passenger details, which save their
- * own cart, it continues from there.
- */
 export default new Flow(FlowNames.CHECKIN_SEAT)
   .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'))
   .add(

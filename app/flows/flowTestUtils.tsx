@@ -12,15 +12,10 @@ import type { CallingScreen } from './engine/Page';
 // Requests take longer on a machine that runs ten tests at once.
 configure({ asyncUtilTimeout: 30_000 });
 
-/** Replaces pages that a test is not about. Its button continues the flow. */
 const PlaceholderPage = (props: CallingScreen['props']) => (
   <Button title="Continue" onPress={() => props.flowObject?.next({ props })} />
 );
 
-/**
- * Starts the app with its real navigation and store, and a local airline. All pages except `pages`
- * are placeholders.
- */
 export async function createTestApp(...pages: ScreenName[]) {
   const airline = await connectToAirline();
   const { createAppStore } = await import('#/store/createAppStore');

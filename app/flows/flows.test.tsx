@@ -38,7 +38,6 @@ const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 const CHECKOUT = 'MY_TRIPS_CHECK_IN_CHECKOUT';
 const CONFIRMATION = 'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION';
 
-// All pages of each flow if there is nothing to pay.
 test.each<[StartableFlow, string[]]>([
   [
     'BOOKING',
@@ -181,7 +180,6 @@ test('a standby traveler sees the confirmation only after a successful check-in'
   const lookups = countRequests('checkin/pnr');
   await continueThrough(EXTRAS);
   await host.waitForScreen(CONFIRMATION);
-  // The trip now has boarding passes.
   await waitFor(() => expect(countRequests('checkin/pnr')).toBe(lookups + 1));
 });
 
@@ -206,7 +204,6 @@ test('a standby traveler can check in without an extra that could not be saved',
   await host.closeErrors();
   await continueThrough(EXTRAS);
   await host.waitForScreen(CONFIRMATION);
-  // The app loads the trip after the check-in.
   await act(() => host.airline.waitForResponses());
   expect(getState().orders).toEqual([]);
 });
@@ -221,7 +218,6 @@ test('stored offers are used only for their own cart', async () => {
   await host.waitForScreen(BAGS);
   expect(countRequests('ancillaries')).toBe(requestCount + 1);
 
-  // Each flow begins with a new cart.
   await host.reset();
   await start('MANAGE_BOOKING');
   await continueThrough(UPGRADE, DETAILS, INFO, SEATS);

@@ -15,7 +15,6 @@ const passengerDetailsOfSeveral = createLegGuide(({ state, pnrCode }) => {
   return cart?.getNumberOfTravelers() === 1 ? SKIP : CONFIRM;
 });
 
-/** Standby travelers cannot select seats. */
 const seatsUnlessStandby = createLegGuide(({ state, pnrCode, legCode }) =>
   getReservation(state, pnrCode).getLegByCode(legCode)?.standByReservation ? SKIP : CONFIRM,
 );

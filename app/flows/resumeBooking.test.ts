@@ -132,7 +132,6 @@ test('changes of the profile after a restart apply to the booking, or its travel
   const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
   await previousStore.dispatch(prepareBooking({ ...defaultBookingOptions, passengers }));
   previousStore.dispatch(saveFlightSearch(getSearchForm(previousStore.getState()) as never));
-  // Entered before the sign-in.
   const traveler = { firstName: 'Sofía', lastName: 'Luna', dateOfBirth: '1986-04-12', gender: 'F' };
   await previousStore.dispatch(assignTravelerToSlot({ slot: 0, traveler }));
   const { bookingShoppingCart: cart } = previousStore.getState().booking;
@@ -146,7 +145,6 @@ test('changes of the profile after a restart apply to the booking, or its travel
   const resumeWithChanges = async (values: PersonValues) => {
     const { dispatch, getState } = await createAppStore();
     const fields = Object.keys(values) as ProfileField[];
-    // Stands for a change on the airline's website.
     await previousStore.dispatch(savePerson({ owner: 'member', values, fields }));
     await dispatch(refreshProfile());
     await dispatch(resumeBooking('search'));

@@ -38,9 +38,6 @@ export const retrieveManageCart =
     return isFailure(found) ? found : found.cart;
   };
 
-/**
- * Does the same as `retrieveManageCart`, and also updates the flights for the marketing service.
- */
 export const retrieveManageCartDispatchingAction =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {

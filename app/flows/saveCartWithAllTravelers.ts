@@ -4,7 +4,6 @@ import { saveShoppingCart } from '#/store/api/cartActions';
 import type { Failure, StoreAccess } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-/** Returns the cart as the server has saved it. */
 export const saveCartWithAllTravelers = (
   { dispatch, getState }: StoreAccess,
   cart: CartPNR,

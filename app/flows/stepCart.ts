@@ -59,7 +59,6 @@ interface StepCartSave extends StepTarget {
   isBackgroundSave?: boolean;
 }
 
-/** Shows a changed cart before it is saved, or without saving it. */
 export const setStepCart = ({
   flowObject,
   pnrCode,

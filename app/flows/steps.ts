@@ -14,7 +14,6 @@ import { extrasGuide } from './guides/extrasGuide';
 import { createLegGuide, alwaysShow } from './guides/legGuide';
 import { hasUpgradeOfferByPNRCodeAndLegCode } from './legSelectors';
 
-/** Creates a page of a check-in or manage-booking flow. It passes its props on to the next page. */
 export const step = <Name extends ScreenName>(
   path: Name,
   guide: PageGuide,
@@ -48,7 +47,6 @@ export const paymentConfirmation = step(
   { pageType: PageType.RESET_TO },
 );
 
-/** Shown while the guide of the next step loads or saves data. It continues by itself. */
 export const loading = (title: TranslationKey): Page =>
   new Page(ScreenNames.LOADING_PAGE, {
     pageType: PageType.MODAL,

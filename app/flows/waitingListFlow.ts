@@ -45,7 +45,6 @@ const submitUnpaidCheckin = createLegGuide(async ({ state, pnrCode }) => {
   throw new Error('The check-in was refused');
 });
 
-/** Checks standby travelers in. The check-in flow hands over to it. */
 export default new Flow(FlowNames.WAITING_LIST)
   .add(
     step(ScreenNames.MY_TRIPS_WAITING_LIST_INTERSTITIAL, alwaysShow, {

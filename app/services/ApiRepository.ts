@@ -223,7 +223,6 @@ export interface FFNAssociation {
   lastName: string;
 }
 
-/** Adds the member's number to the reservation. Rejects on any failure. */
 async function putFFNAssociation(data: FFNAssociation, userToken: string): Promise<unknown> {
   const { randomUUID } = await import('expo-crypto');
   return sendForMember(

@@ -9,7 +9,6 @@ import * as partnerServices from './api/partnerServices';
 import * as reservations from './api/reservations';
 import * as tripCentral from './api/tripCentral';
 
-/** All operations of the airline's API. Each one resolves with a model or rejects. */
 export const ApiService = {
   ...reservations,
   ...carts,

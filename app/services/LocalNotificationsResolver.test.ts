@@ -15,7 +15,6 @@ jest.mock('#/platform/notifications', () => ({
 
 const resolver = LocalNotificationsResolver.getInstance();
 
-/** A domestic flight from Mexico City (UTC-6), whose check-in opens 48 hours before departure. */
 const createLeg = (departureDateTime: string, checkinStatus = 'CLOSED_DOMESTIC_WINDOW') => ({
   checkinStatus,
   segmentCollection: {

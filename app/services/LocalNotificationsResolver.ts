@@ -7,7 +7,6 @@ import type { ReservationList } from '#/models/trips/ReservationList';
 import { getDeviceTime } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 
-/** Schedules local notifications for the moment when the check-in of a leg opens. */
 export class LocalNotificationsResolver {
   private static instance: LocalNotificationsResolver | undefined;
 

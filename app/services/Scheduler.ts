@@ -83,7 +83,6 @@ export class Scheduler {
     return this.tasks.find((task) => task.hash === hash);
   }
 
-  /** Returns false if the task has already ended. */
   remove(task: Task): boolean {
     if (!this.tasks.includes(task)) return false;
     task.destruct();

@@ -41,7 +41,7 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
   const delays: { matches: RequestMatcher; released: Promise<void>; delayedPart: DelayedPart }[] =
     [];
 
-  /** Returns a function that waits until the request may continue in the given delayedPart. */
+  /** Returns a function that waits until the request, or its response, may continue. */
   const findDelay = (request: SentRequest) => {
     const index = delays.findIndex(({ matches }) => matches(request));
     const [delay] = index < 0 ? [] : delays.splice(index, 1);
@@ -136,7 +136,6 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       return release;
     },
     waitForResponses,
-    /** Replaces the airline by a new one in its initial state. */
     restart: async () => {
       await waitForResponses();
       await airline.close();
@@ -166,7 +165,6 @@ export const createCredentials = (riviDidazoNumber: string, remember = false) =>
 export const respondWith = async (text: string, status = 200): Promise<Response> =>
   new NodeResponse(text, { status });
 
-/** Acts as a server that accepts the request and never responds. */
 export const neverRespond = (signal: AbortSignal): Promise<Response> =>
   new Promise((_, reject) =>
     signal.addEventListener('abort', () => reject(new Error('The request was aborted'))),

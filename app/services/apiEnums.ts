@@ -2,7 +2,6 @@
 export const ApiVersionEnum = { V1: 'V1', V2: 'V2', V3: 'V3' } as const;
 export type ApiVersion = keyof typeof ApiVersionEnum;
 
-/** The part of the API to which a request belongs. Every failure contains it. */
 export const ServiceTypeEnum = {
   BOOKING: 'BOOKING',
   PROFILE: 'PROFILE',

@@ -7,7 +7,6 @@ export const clientSettings = {
   appIdentifier: process.env.EXPO_PUBLIC_APP_IDENTIFIER ?? 'bm9ydmFuZS1sb2NhbA==',
   nimbraRealm: process.env.EXPO_PUBLIC_NIMBRA_REALM ?? 'http://norvane.local/api',
 
-  /** HTTP Basic credentials of the four client identities. */
   grant: {
     default: process.env.EXPO_PUBLIC_GRANT_DEFAULT ?? 'ZGVmYXVsdDpsb2NhbA==',
     manage: process.env.EXPO_PUBLIC_GRANT_MANAGE ?? 'bWFuYWdlOmxvY2Fs',

@@ -3,7 +3,6 @@ import { getDeviceTime } from '#/platform/clock';
 
 type Empty = null | undefined | '';
 
-/** An empty date is returned as it is. */
 type OrEmpty<Value, Input> = Value | Extract<Input, Empty>;
 
 const isEmpty = (date: unknown): date is Empty =>

@@ -23,17 +23,14 @@ const toAscii = (text: string) => foldNameLetters(text).replace(/[^\x20-\x7e]/g,
 
 type UserInput = string | null | undefined;
 
-/** Removes what a quoted header value must not contain. */
 export const toHeaderText = (input: UserInput): string =>
   toAscii(input ?? '')
     .replace(/["\\]/g, '')
     .trim();
 
-/** Value of "X-QV-User-Auth" for a reservation code or ticket number, as the user entered it. */
 export const getAuthHeaderForTicket = (reservation: UserInput, lastName: UserInput): string =>
   `PNR name="${toHeaderText(lastName)}",reservation="${toHeaderText(reservation)}"`;
 
-/** Value of "X-QV-User-Auth" for a frequent-flyer number, as the user entered it. */
 export const getAuthHeaderForFrequentFlyer = (
   lastName: UserInput,
   program: UserInput,

@@ -39,28 +39,21 @@ export const IncidentCodes = {
 /** Whether an order was charged. `notSent` means that it never left the device. */
 export type PaymentVerdict = 'paid' | 'refused' | 'notSent' | 'unknown';
 
-/** A failure, as the user sees it and analytics report it. */
 export interface Incident {
   isFatal: boolean;
   code: number | string;
   actionable: ActionableCode;
-  /** HTTP status. */
   status?: number;
-  /** START type of the action that failed. */
   actionType?: string;
   errorMsg?: string;
-  /** Replaces the text that the error overlay shows for the code. */
   errorMessage?: string;
   extraInfo?: Record<string, unknown>;
-  /** URL of the content service. */
   endPoint?: string;
   /** The user knows already, or does not need to know. */
   isSilent?: boolean;
-  /** The network has failed, or the server did not respond in time. */
   hasNoResponse?: boolean;
   /** The request never left the device, for example because no token was available. */
   isUnsent?: boolean;
-  /** Set for payments only. */
   verdict?: PaymentVerdict;
 }
 
@@ -82,7 +75,6 @@ export const isServerUnavailable = ({
 export const isNotFound = ({ status, code }: Incident): boolean =>
   status === 404 && code !== IncidentCodes.UNKNOWN_API_ERROR;
 
-/** Requests to the airline's API reject with this. */
 export interface ApiFailure {
   code?: number | string;
   msg?: string;
@@ -90,7 +82,6 @@ export interface ApiFailure {
   isFatal?: boolean;
   responseStatus?: number;
   extraInfo?: Record<string, unknown>;
-  /** No token was available, or the server has rejected it. */
   authError?: boolean;
   serviceType?: ServiceType;
   isSilent?: boolean;
@@ -129,7 +120,6 @@ function getIncidentCode({ code, authError, serviceType }: ApiFailure): number |
   return code || IncidentCodes.UNKNOWN_API_ERROR;
 }
 
-/** `failure` is the value with which the request was rejected. */
 export function getIncidentFromAPI(failure?: unknown, actionType?: string): Incident {
   const given = toFailure(failure);
   return {
@@ -159,7 +149,6 @@ export function getIncidentFromAPISubRegion(failure?: unknown, actionType?: stri
     : incident;
 }
 
-/** The content service sends this instead of content when it fails. */
 export const getIncidentFromCMS = ({
   code,
   endPoint,
@@ -180,7 +169,6 @@ export const isCmsIncident = (value: unknown): value is Incident =>
   'errorMsg' in value &&
   value.errorMsg === CMS_ERROR;
 
-/** For errors in the app itself. */
 export const getIncidentFromFatalError = (
   code: number | string,
   actionType?: string,

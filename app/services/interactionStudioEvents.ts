@@ -29,7 +29,6 @@ export const InteractionStudioEventNames = {
 export type InteractionStudioEventName =
   (typeof InteractionStudioEventNames)[keyof typeof InteractionStudioEventNames];
 
-/** `itemAction` of the events that change a cart. */
 export const CART_ITEM_ACTIONS = {
   ADD: 'Add To Cart',
   UPDATE: 'Update Line Item',

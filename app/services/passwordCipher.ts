@@ -30,9 +30,6 @@ async function createKeyMaterial(): Promise<Uint8Array> {
   return toBytes(key);
 }
 
-/**
- * The key is created on this device when it is first needed, and stays in its protected storage.
- */
 const getKeyMaterial = () =>
   (keyMaterial ??= secrets.getSecret(KEY_NAME).then(
     (storedKey) => (storedKey ? toBytes(storedKey) : createKeyMaterial()),

@@ -10,7 +10,6 @@ const traces = (foundCount: number, orderedCount: number, age: number, canBeHidd
 });
 
 test.each<[string, Parameters<typeof getPaymentVerdict>[0], PaymentVerdict]>([
-  // Responses to the order
   ['a lost connection', { failure: new TypeError('Network request failed') }, 'unknown'],
   ['a response without a body', { failure: { responseStatus: 504 } }, 'unknown'],
   ['a gateway that is down', { failure: { code: 503, responseStatus: 503 } }, 'unknown'],
@@ -25,7 +24,6 @@ test.each<[string, Parameters<typeof getPaymentVerdict>[0], PaymentVerdict]>([
   ['a flight that was canceled', document('22330302', 'ABORT', 409), 'refused'],
   ['an expired session', { failure: { code: '27531301', responseStatus: 401 } }, 'refused'],
   ['a request without a token', { failure: { authError: true, code: 500 } }, 'notSent'],
-  // What the airline shows later
   ['all that was ordered', traces(2, 2, 0), 'paid'],
   ['one item of two', traces(1, 2, 60 * MINUTE), 'unknown'],
   ['nothing, and the order may still arrive', traces(0, 2, 2 * MINUTE), 'unknown'],

@@ -2,11 +2,9 @@ import { isErrorDocument, isRecord } from './http';
 import { actionableCodes, IncidentCodes, type PaymentVerdict } from './incidents';
 import { isSessionLost } from './memberSession';
 
-/** What the airline shows of an order when it is asked later. */
 export interface OrderTraces {
-  /** How many things the order pays for. Without any, nothing can be concluded. */
+  /** Number of items that the order pays for. Without any, nothing can be concluded. */
   orderedCount: number;
-  /** How many of them the airline shows as bought. */
   foundCount: number;
   /** In milliseconds, since the order was sent. */
   age: number;
@@ -14,8 +12,7 @@ export interface OrderTraces {
   canBeHidden?: boolean;
 }
 
-export type PaymentEvidence =
-  OrderTraces | { /** What the order was rejected with. */ failure: unknown };
+export type PaymentEvidence = OrderTraces | { failure: unknown };
 
 /** In milliseconds. An order that was delayed on its way has arrived by then, and its bank has answered. */
 export const MAX_PAYMENT_DURATION_MS = 3 * 60_000;

@@ -2,7 +2,6 @@ import type { SecretStorage } from '#/platform/secrets';
 
 const values = new Map<string, string>();
 
-/** Replaces the device's protected storage, which a test machine does not have. */
 export const secrets: SecretStorage = {
   getSecret: async (name) => values.get(name) ?? null,
   setSecret: async (name, value) => void values.set(name, value),

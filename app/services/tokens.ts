@@ -6,7 +6,6 @@ import { type HttpResponse, isRecord, readJson, sendRequest } from './http';
 
 interface TokenManagerOptions {
   service: () => Promise<HttpResponse>;
-  /** Lets `getToken(true)` replace a token that is still valid. */
   canForce?: boolean;
 }
 
@@ -14,9 +13,6 @@ export const TOKEN_INVALID = 'TOKEN_INVALID';
 
 const EXPIRATION_OFFSET_SECONDS = 3;
 
-/**
- * Stores the bearer token of one client identity. Parallel calls share one request for a new token.
- */
 export class TokenManager {
   private token = '';
   private refreshAt = 0;

@@ -31,7 +31,6 @@ const create = jest.spyOn(storeCreation, 'createAppStore');
 
 let store: AppStore;
 
-// A started app keeps timers running, which no test needs.
 const timers = jest.spyOn(global, 'setTimeout');
 afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value)));
 

@@ -226,7 +226,6 @@ export class Main {
     });
   }
 
-  /** Runs when the tabs first appear. Resumes the session, opens links, and starts all watchers. */
   private async startWatchers(): Promise<void> {
     if (this.hasStartedWatchers) return;
     this.hasStartedWatchers = true;

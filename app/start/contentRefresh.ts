@@ -33,10 +33,6 @@ const checkForUpdate = (): AppThunk<Promise<void>> => async (dispatch, getState)
   dispatch(showModal(updateStatus.showModal));
 };
 
-/**
- * Loads the feature flags and the versions of the content, and then checks for an update. Also
- * resolves if the request fails.
- */
 export const loadControlPanel = (): AppThunk<Promise<void>> => async (dispatch) => {
   const response = await dispatch(retrieveControlPanelSettings());
   if (!isFailure(response)) void dispatch(checkForUpdate());

@@ -36,7 +36,6 @@ export const parseDeepLink = (url: string): DeepLink | undefined => {
   return undefined;
 };
 
-/** Closes the page of another trip, which may cover the list. Without a code, nothing closes. */
 const openTrip = (code: string): void => {
   setLinkedTrip(code);
   if (code) void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);

@@ -30,5 +30,4 @@ registerRootComponent(() => (
     <NavigationRoot />
   </AppErrorBoundary>
 ));
-// Loads the code for stored data in parallel. `createAppStore` handles a failure.
 loadPersistenceModule().catch(() => undefined);

@@ -42,10 +42,6 @@ const loadFile = async (url: string): Promise<void> => {
   }
 };
 
-/**
- * The files of each module that `import()` loads: its own, and those that it shares with other
- * modules.
- */
 type Files = Readonly<Record<number, string | readonly string[]>>;
 
 interface BundlerRequire {

@@ -52,10 +52,6 @@ const configureFingerprinting = async () => {
   );
 };
 
-/**
- * Resolves when the rating survey has registered, or after a timeout. The app also starts if a
- * service fails.
- */
 export const initExternalServices = async (): Promise<void> => {
   externalServices.experiments.createClient(getSdkKey());
   externalServices.analytics.setCollectionEnabled(true);

@@ -21,7 +21,6 @@ interface ScreenDeclarations {
     statusBarColor?: string;
     statusBarStyle?: 'dark';
   };
-  /** Usually created by `createTopBar`, so that the title follows the app's language. */
   navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
   navigatorButtons?: TopBarOptions | ((props: PassProps) => TopBarOptions);
   options?: ScreenOptions | ((props: PassProps) => ScreenOptions);

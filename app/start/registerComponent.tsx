@@ -13,7 +13,6 @@ import { type HostedScreen, navigationHOC, getScreenOptions, type Screen } from 
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { ScreenError, ScreenLoading } from './ScreenFallbacks';
 
-/** `ScreenTable` checks the type of the screen. */
 interface ScreenModule {
   default: unknown;
 }

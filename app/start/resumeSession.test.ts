@@ -91,7 +91,6 @@ test('a user who signs in during a booking keeps it, even if another member has 
   await dispatch(signInUserProfile(createCredentials('100200301', true)));
   dispatch(updateFlowController(3, -1));
   dispatch(updateSelectedPassengers(0, { firstName: 'Luz' }));
-  // The app does this at each start, and when the profile is old.
   await dispatch(refreshProfile());
   const { recentSearches, selectedPassengers } = getState().booking;
   // The id and the nickname belong to the travelers that the first member has saved.

@@ -77,7 +77,6 @@ const signInRememberedMember =
     return response;
   };
 
-/** Repeating a sign-in that the server has rejected would not help. */
 const isTemporary = (incident: Incident): boolean =>
   isServerUnavailable(incident) || String(incident.code) === PROGRAM_UNREACHABLE;
 

@@ -24,7 +24,6 @@ const getRetryDelay = ({ sentAt }: SentOrder): number =>
 /** Orders of a member wait until that member has signed in again. */
 const selectOrders = (state: RootState) => ({ orders: state.orders, owner: getDataOwner(state) });
 
-/** Finds out whether interrupted orders were charged, and loads what was bought, until all of them are resolved. */
 export const watchInterruptedOrders = (store: AppStore): void => {
   const { dispatch, getState } = store;
   // A trip that was just read can show what an order has paid for.

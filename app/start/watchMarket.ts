@@ -39,7 +39,6 @@ const loadAirports = (): AppThunk => (dispatch, getState) => {
   );
 };
 
-/** Loads the countries, unless they are available or already loading in the current language. */
 const loadMissingCountries = (): AppThunk => (dispatch, getState) => {
   const { language } = getState().language;
   dispatch(
@@ -106,10 +105,6 @@ const selectWatchedState = (state: RootState) => ({
   ].join(),
 });
 
-/**
- * Updates everything that depends on the market and the language: tab labels, airports, countries,
- * storefronts and promotions. After a reconnect, also loads texts that have changed.
- */
 export const watchMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
   let lastState = selectWatchedState(getState());
   dispatch(loadOutdatedContent());

@@ -11,7 +11,6 @@ const selectWatchedState = (state: RootState) => ({
   member: getMemberNumber(state),
 });
 
-/** Adds the member's number to their trips, so that the benefits of their tier are free there. */
 export const watchMissingMemberNumbers = (store: AppStore): void =>
   watchState(store, selectWatchedState, ({ isConnected, member }) => {
     if (isConnected && member)

@@ -20,7 +20,6 @@ const makeTraveler = (ticketNumber: string, code: string) => ({
   ],
 });
 
-/** The last value is the number of requests. */
 test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
   ['contain the seat of every traveler', [makeTraveler('901', '9A')], 0],
   ['contain another seat', [makeTraveler('901', '12C')], 1],

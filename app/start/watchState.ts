@@ -2,10 +2,6 @@ import { shallowEqual } from 'react-redux';
 
 import type { AppStore, RootState } from '#/store/asyncActions';
 
-/**
- * Calls `onChange` at once, and then whenever one of the selected values changes. `before` is empty
- * in the first call.
- */
 export const watchState = <View extends object>(
   { getState, subscribe }: AppStore,
   select: (state: RootState) => View,

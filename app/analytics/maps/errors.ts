@@ -16,7 +16,6 @@ let pendingTimeout: ReturnType<typeof setTimeout> | undefined;
 
 type Failure = TrackingPayloads['ERROR_API'] | TrackingPayloads['ERROR_CMS'];
 
-/** Some content loaders pass their own description instead of an incident. */
 const getErrorParameters = (failure: Failure) => {
   if (!('errorCode' in failure)) return getErrorObject(undefined, failure);
   const { errorCode, errorActionable, errorMsg } = failure;

@@ -39,7 +39,6 @@ const toProduct = ({ id, title, discount }: Offer) => ({
   category: 'Miscellaneous',
 });
 
-/** Seats and rental cars are reported as promotions. */
 const toPromotions = ({ title, body, key }: Offer) => ({
   promotions: [{ id: title || 0, name: body || title, creative: body || ' ', position: key || 0 }],
 });

@@ -7,7 +7,6 @@ export const setDateLocale = (newLanguage: string): void => {
   applyLanguage(language);
 };
 
-/** Calls `apply` with the language of dates, now and after each change. */
 export const watchDateLocale = (apply: (language: string) => void): void => {
   applyLanguage = apply;
   apply(language);

@@ -53,9 +53,6 @@ export const formatDateTime = (moment: StorefrontTime): string => {
 export const formatTimeHHMM = (minutes: number): string =>
   `${Math.floor(minutes / 60)}:${String(Math.floor(minutes % 60)).padStart(2, '0')}`;
 
-/**
- * Formats a duration, such as "2 h 15 min" or "45 min". Returns an empty string if it is unknown.
- */
 export const getTextHoursMinutes = (minutes: number | undefined): string => {
   if (minutes === undefined) return '';
   const hours = Math.floor(minutes / 60);

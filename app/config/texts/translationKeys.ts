@@ -2,7 +2,6 @@ import type spanish from '#/static/texts/es';
 
 export type TranslationKey = keyof typeof spanish;
 
-/** The possible endings of keys that start with `Prefix`, as in `get(`NATIVE_MENU_${ending}`)`. */
 export type KeyEnding<Prefix extends string> = TranslationKey extends infer Key
   ? Key extends `${Prefix}${infer Ending}`
     ? Ending

@@ -1,4 +1,3 @@
-/** `opacity` is a percentage. */
 const translucent = (hex: string, opacity: number): string => {
   const channel = (start: number) => parseInt(hex.slice(start, start + 2), 16);
   return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${opacity / 100})`;
@@ -186,10 +185,6 @@ const inputs = {
   INPUT_PLACEHOLDER_IOS: '#677387',
 } as const;
 
-/**
- * Background colors of a member's header, by tier, or by the type and tier of the favorite co-brand
- * card.
- */
 const memberHeaders = {
   CLASSIC: '#1A4C96',
   GOLD: '#86692B',

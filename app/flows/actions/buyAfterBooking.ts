@@ -27,10 +27,6 @@ interface PostBookingPurchase {
   product: keyof typeof flows;
 }
 
-/**
- * Begins to buy bags or extras for a trip that was just booked. Returns false if the trip cannot be
- * loaded.
- */
 export const buyAfterBooking =
   ({ componentId, pnrCode, lastName, product }: PostBookingPurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

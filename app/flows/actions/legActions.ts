@@ -34,7 +34,6 @@ const FIRST_STEPS = [
   ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS,
 ] as const;
 
-/** Loads the code of the check-in while the app is idle. If that fails, `startCheckIn` loads it. */
 export const preloadCheckIn = (): void => {
   void waitForIdle()
     .then(() => Promise.all([import('../checkinFlow'), Navigation.preloadScreens(FIRST_STEPS)]))

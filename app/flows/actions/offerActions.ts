@@ -12,8 +12,6 @@ import { beginFlow } from '../engine/beginFlow';
 import { type LegActionTarget, startCheckIn } from './legActions';
 import { manageLeg } from './manageLeg';
 
-// What the offers for a leg open. The status of the check-in determines where an extra is bought.
-
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
 
 /** True if the extra is bought during the check-in, and no traveler has checked in yet. */

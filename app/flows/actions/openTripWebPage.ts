@@ -8,7 +8,6 @@ interface TripWebPage {
   pnrCode: string;
   uri: string;
   title: string;
-  /** The screen on top of which the page opens. Without it, the page opens in a modal. */
   componentId?: string;
 }
 

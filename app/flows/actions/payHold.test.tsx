@@ -197,7 +197,6 @@ it("opens the checkout for a new booking that is not on the member's list yet", 
     dispatch(payBooking({ ...defaultBookingOptions, payment: 'in cash' })),
   );
   const { pnr: code } = purchase as { pnr: string };
-  // The request that adds the booking to the list is still pending.
   const sendRequest = host.airline.delayResponse(
     ({ method, path }) => method === 'POST' && path.includes('trip'),
     'request',

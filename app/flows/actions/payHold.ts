@@ -41,7 +41,6 @@ declare module '../engine/FlowPassProps' {
     pricePerPassengerTypeMap?: HoldFares | null;
     segmentsWithFareFamily?: readonly FareOfSegment[];
     flightItineraryType?: string;
-    /** Status of the reservation, which says how it is held. */
     pnrStatus?: string;
   }
 }
@@ -88,7 +87,6 @@ const showContactCenterError =
     void NavigationService.showErrorOverlay();
   };
 
-/** The hold was paid elsewhere. */
 const markAsPaid =
   (pnrCode: string): AppThunk =>
   (dispatch) => {
@@ -119,7 +117,6 @@ interface Hold {
 }
 
 interface HoldPaymentRequest extends Hold {
-  /** False once the user has left the screen or pressed something else. */
   isCurrent: () => boolean;
 }
 
@@ -199,7 +196,6 @@ const startPayment =
   (trip: HoldPaymentRequest, dispatchAlways: AppDispatch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const kind = await dispatch(fetchPurchaseStatus(trip.pnrCode));
-    // The screen shows the new status.
     if (kind !== 'held') return;
     // The member's list of trips says in which market a hold was sold. A new booking may not be on
     // the list yet.

@@ -17,7 +17,6 @@ jest.mock('#/platform/network', () => ({
   onConnectionChange: jest.fn(() => () => undefined),
 }));
 
-// Three screens that no flow uses. They record their props in `received`.
 const FIRST = 'MY_PROFILE';
 const SECOND = 'PROMOTIONS';
 const THIRD = 'WEB_VIEW';
@@ -82,7 +81,6 @@ test('a page gets its default props, those of the previous page, and those of th
   await advance(flow, SECOND);
   expect(received[THIRD]).not.toHaveProperty('selectedAncillaryType');
 
-  // After going back to the first page, the flow continues as before.
   await act(() => Navigation.popToRoot(host.getTopScreenId()));
   await advance(flow, FIRST, { legToSelect: 2 });
   expect(received[SECOND]).toMatchObject(expectedProps);

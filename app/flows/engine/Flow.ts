@@ -20,7 +20,6 @@ const getPathInFlow = ({ props }: CallingScreen): string | undefined =>
 export class Flow {
   readonly pages: Page[] = [];
 
-  /** Names of the props that the page shown last passes on to the next one. */
   private persistedKeys: readonly string[] = [];
   /** Keys are the paths of pages. The user may go back to any of them and continue from there. */
   private readonly persistedKeysByPath = new Map<string, readonly string[]>();

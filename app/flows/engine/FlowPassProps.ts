@@ -17,7 +17,6 @@ export interface FlowPassProps {
   pnrCode?: string;
   legCode?: string;
   skipUpgrade?: boolean;
-  /** A cart that is not saved yet, and the declarations that the country requires. */
   cart?: CartPNR;
   attestationInfo?: object;
   passengerIndex?: number;
@@ -27,14 +26,11 @@ export interface FlowPassProps {
   legToSelect?: number;
 }
 
-/** The props of a step, for its line in `ScreenProps`. */
 export interface StepProps extends FlowPassProps {
   flowObject: Flow;
-  /** True if the screen is in a modal that a flow has opened. */
   isModal?: boolean;
 }
 
 export type LegStepProps = StepProps & { pnrCode: string; legCode: string };
 
-/** The props of a step's component, which needs `pageName` to call `next`. */
 export type StepPropsOf<Name extends keyof ScreenProps> = PropsOf<Name> & { pageName: string };

@@ -12,18 +12,15 @@ import { flowStore } from './flowStore';
 import { reportFlowError } from './reportFlowError';
 import { setCurrentTrip } from './setCurrentTrip';
 
-/** How a page opens: on top of the current stack, in a modal, or in place of the current stack. */
 export const PageType = keyMirror('PAGE', 'MODAL', 'RESET_TO');
 export type PageType = keyof typeof PageType;
 
 export const PageFlowValidationGuideType = keyMirror('CONFIRM', 'SKIP', 'POP_TO_ROOT');
 
-/** The screen from which a flow continues. A screen outside of flows has only a `componentId`. */
 export interface CallingScreen {
   readonly props: Readonly<{
     componentId: string;
     isModal?: boolean;
-    /** The flow that has opened the step, and the path of the step's page. */
     flowObject?: Flow;
     pageName?: string;
   }>;
@@ -48,7 +45,6 @@ export type PageGuide = (input: GuideInput) => GuideResult | Promise<GuideResult
 export interface PageOptions {
   pageType?: PageType;
   defaultPassProps?: FlowPassProps;
-  /** The next page gets the pass-props of this one. */
   shouldPersistPassProps?: boolean;
   willSelfClose?: boolean;
 }
@@ -57,10 +53,6 @@ type ScreenPropsOrEmpty<Name extends ScreenName> = Name extends keyof ScreenProp
   ? ScreenProps[Name]
   : object;
 
-/**
- * Props that the screen requires and only its page can provide. Guides check `pnrCode` and
- * `legCode`.
- */
 type RequiredPassProps<Name extends ScreenName> = {
   [
     Key in Exclude<
@@ -70,7 +62,6 @@ type RequiredPassProps<Name extends ScreenName> = {
   ]: ScreenPropsOrEmpty<Name>[Key];
 };
 
-/** Options may only be left out if the screen has no required props. */
 export type PageOptionsArguments<Name extends ScreenName> =
   NoProps extends RequiredPassProps<Name>
     ? [options?: PageOptions]
@@ -102,16 +93,11 @@ export class Page<Name extends ScreenName = ScreenName> {
     this.willSelfClose = willSelfClose;
   }
 
-  /** The guide decides whether the page is shown when the flow reaches it. */
   setValidationGuide(guide: PageGuide): this {
     this.guide = guide;
     return this;
   }
 
-  /**
-   * Advances the flow from a screen to this page. `current` is the page of that screen, if it has
-   * one.
-   */
   async next(
     screen: CallingScreen,
     flow: Flow,

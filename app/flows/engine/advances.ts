@@ -5,7 +5,6 @@ import { runBusyTask } from './busyScreens';
 // Screens from which a flow is advancing. That takes time if the guide of the next page has to load
 // or save data.
 
-/** Show that the screen is busy after this time. */
 const BUSY_DELAY_MS = 300;
 
 /** Ids of the advancing screens, each with the id of the screen that was on top when it began. */
@@ -20,7 +19,6 @@ export const closeWhileAdvancing = async (componentId: string, close: () => Prom
   rememberTopScreen(componentId);
 };
 
-/** True if another screen has come to the top since the flow began to advance. */
 export const hasLeftScreen = (componentId: string): boolean =>
   advancing.get(componentId) !== Navigation.getTopScreenId();
 

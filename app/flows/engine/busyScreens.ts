@@ -15,7 +15,6 @@ interface BusyTask {
 const busyTasks = new Set<BusyTask>();
 const { subscribe, notify } = createObservers();
 
-/** Marks the screen as busy until the returned function is called. */
 export const startBusyTask = (screenId: string, { isPayment = false } = {}): (() => void) => {
   const task = { screenId, isPayment };
   busyTasks.add(task);
@@ -31,7 +30,6 @@ const hasBusyTask = (predicate: (task: BusyTask) => boolean): boolean =>
 export const isBusy = (screenId: string): boolean =>
   hasBusyTask((task) => task.screenId === screenId);
 
-/** Runs a task for a screen, which is busy if the task takes longer than `delayMs`. */
 export const runBusyTask = async <Result>(
   screenId: string,
   delayMs: number,

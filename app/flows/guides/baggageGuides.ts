@@ -67,7 +67,6 @@ const getLegAndCart = ({ state, passProps }: GuideInput, manageCart?: CartPNR | 
   return { reservation, leg, legCode, cart };
 };
 
-/** If the trip cannot be read, the page opens and shows the error. */
 export const manageBookingBaggageGuide: PageGuide = async (input) => {
   let trip: ReturnType<typeof getLegAndCart>;
   try {

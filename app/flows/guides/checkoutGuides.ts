@@ -23,7 +23,6 @@ const manageCartGuide = createLegGuide(({ state, pnrCode }) => {
   return isPaymentDue(cart) ? CONFIRM : SKIP;
 });
 
-/** Uses the manage-booking cart of the reservation. If it is missing, the checkout is shown. */
 export const manageCheckoutOrConfirmation: PageGuide = (input) => {
   try {
     return manageCartGuide(input);

@@ -40,7 +40,6 @@ export const getTrackEventCheckInStepParams = ({
   };
 };
 
-/** `action` is what the user does with the boarding pass: "view", "share" or "email". */
 export const getTrackEventBoardingPassDetailParams = ({
   action,
   legUIModel,

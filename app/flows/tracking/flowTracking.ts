@@ -40,7 +40,6 @@ export const getTrackingChannel = (flow: Pick<Flow, 'name'>): string | undefined
 
 type Mark = '' | `-${string}`;
 
-/** What each kind of flow adds before and after the payment mark in the name of a step. */
 const pageNameMarks: Partial<Record<FlowType, readonly [before: Mark, after: Mark]>> = {
   CHECKIN: ['', '-cki'],
   MANAGE_BOOKING: ['-info-admin', '-myb'],
@@ -48,7 +47,6 @@ const pageNameMarks: Partial<Record<FlowType, readonly [before: Mark, after: Mar
   MANAGE_BOOKING_BAGGAGE: ['-bags', '-myb'],
 };
 
-/** Analytics names of the steps in check-in and manage booking, without the marks of the flow. */
 export type StepName =
   | 'passengers'
   | 'attestation'

@@ -1,2 +1,1 @@
-/** The returned function restores the previous brightness. */
 export { maximizeBrightness } from './brightness';

@@ -4,7 +4,6 @@ import { storage } from '#/platform/storage';
 
 const MINUTE = 60_000;
 
-/** Time by the device's clock, in milliseconds. */
 export const appStartedAt = Date.now();
 
 /** Milliseconds by which the device's clock is behind the server's. Negative if it is ahead. */
@@ -94,7 +93,6 @@ export const restoreClockOffset = async (): Promise<void> => {
  */
 export const getDeviceTime = (): number => now().getTime() - clockOffset;
 
-/** Without an argument, the clock runs again. */
 export const setClock = (moment?: Date | string): void => {
   readClock = moment === undefined ? readDevice : () => new Date(moment);
   notifyListeners();

@@ -69,10 +69,6 @@ interface Fingerprinting {
 
 interface BotManager {
   configure(): void;
-  /**
-   * Resolves with data that distinguishes a person from a bot, or with an empty string if there is
-   * none.
-   */
   getSensorData(): Promise<string>;
 }
 

@@ -1,6 +1,3 @@
-/**
- * Matches elements that cannot be pressed or focused, because something covers them or is about to.
- */
 export const INERT_SELECTOR = '[inert], [data-hidden], [data-press-blocked]';
 
 const HEADINGS = '[role="heading"], h1, h2';

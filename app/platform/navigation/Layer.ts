@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 
 import type { ModalPresentationStyle } from './options';
 
-/** A screen in a stack, or a modal over the root. The last layer is on top. */
 export interface Layer {
   key: string;
   /**

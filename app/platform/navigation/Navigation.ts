@@ -154,7 +154,6 @@ export const Navigation = {
 
   events: () => hostEvents,
 
-  /** Resolves with false if the code of some screens could not be loaded. */
   preloadScreens: loadScreens,
 
   /** Call this before the first `setRoot`: it does not change open screens. */
@@ -174,10 +173,6 @@ export const Navigation = {
     await applyState({ root: toRoot(center), sideMenu, modals: [], overlays, panels });
   },
 
-  /**
-   * Opens a screen on top of the stack that contains `id` (a stack or a screen). Resolves with the
-   * id of the new screen.
-   */
   async push(id: string, layout: ComponentLayout): Promise<string> {
     const stack = requireStack(id);
     return open(`${stack.id} ${layout.component.name}`, layout, (screen) =>
@@ -350,7 +345,6 @@ export const Navigation = {
     return true;
   },
 
-  /** False for the first screen of the root or of a tab. */
   canCloseScreen(componentId: string): boolean {
     const state = getState();
     const stack = findStack(state, componentId);

@@ -9,7 +9,6 @@ import { type GlyphIcon, hasBackArrow, type TopBarButton } from './options';
 
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
-/** The bar has a fixed height on phones, so its text can grow only this far. */
 const MAX_FONT_SCALE = 1.5;
 
 interface IconProps {

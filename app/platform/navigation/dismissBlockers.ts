@@ -1,6 +1,5 @@
 import { getState } from './store';
 
-/** Why a modal must not be closed to show something below it. */
 export type DismissBlocker = 'unsaved-changes' | 'payment-running' | 'response-required';
 
 const blockers = new Set<{ screenId: string; reason: DismissBlocker }>();

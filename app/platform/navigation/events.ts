@@ -15,7 +15,6 @@ export interface ScreenEvent {
 interface HostEvents {
   appLaunched: undefined;
   navigationButtonPressed: ButtonPress;
-  /** `componentId` is that of the first screen in the modal. */
   modalDismissed: ScreenEvent;
   bottomTabSelected: { selectedTabIndex: number; unselectedTabIndex: number };
   bottomTabPressed: { tabIndex: number };

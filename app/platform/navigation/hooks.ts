@@ -118,10 +118,6 @@ export const useBackToClose = (isOpen: boolean, close: () => void): void => {
   useEffect(() => (isActive ? Navigation.registerPanel(() => onClose()) : undefined), [isActive]);
 };
 
-/**
- * Keeps the modal that contains the component open while there is a reason, even if something below
- * it should be shown.
- */
 export const usePreventDismiss = (reason: DismissBlocker | false): void => {
   const screenId = useScreenId();
   useEffect(() => (reason ? blockDismiss(screenId, reason) : undefined), [screenId, reason]);

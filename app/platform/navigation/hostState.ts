@@ -102,10 +102,6 @@ export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): bool
   root.tabs.includes(stack) &&
   (stack !== root.tabs[root.selected] || modals.some(isOpaque));
 
-/**
- * True if a screen is closed, in a hidden tab, in the closed side menu, or completely hidden by
- * another screen.
- */
 export const isScreenHidden = (state: HostState, componentId: string): boolean => {
   if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
   const layers = [getRootStack(state), ...state.modals];

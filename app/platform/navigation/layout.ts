@@ -1,8 +1,5 @@
 import type { ScreenOptions } from './options';
 
-/**
- * Props of a screen. They are passed by reference, so they may contain functions, models and flows.
- */
 export type PassProps = Record<string, unknown>;
 
 export interface ComponentLayout {
@@ -27,11 +24,9 @@ export interface ScreenNode {
   readonly componentId: string;
   readonly name: string;
   readonly passProps: PassProps;
-  /** What the screen's own code declares, and what its opener gave or merged in later. */
   readonly declaredOptions: ScreenOptions;
   readonly openerOptions: ScreenOptions;
   readonly options: ScreenOptions;
-  /** True if the screen's code had loaded when the options were read. */
   readonly isReady: boolean;
 }
 

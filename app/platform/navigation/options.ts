@@ -100,7 +100,6 @@ const mergeDeep = (under: unknown, over: unknown): unknown => {
   return merged;
 };
 
-/** Merges options field by field. Later ones win, unless they are undefined. */
 export const mergeOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
   layers.reduce<ScreenOptions>((under, over) => mergeDeep(under, over) as ScreenOptions, {});
 
@@ -113,7 +112,6 @@ export const hasBackArrow = ({ topBar = {} }: ScreenOptions, isFirst: boolean): 
   !topBar.leftButtons &&
   topBar.backButton?.visible !== false;
 
-/** True if the content of the screen, or its top bar, extends behind the status bar. */
 export const isUnderStatusBar = ({ statusBar = {} }: ScreenOptions): boolean =>
   statusBar.drawBehind || statusBar.backgroundColor?.toLowerCase() === 'transparent';
 

@@ -37,7 +37,6 @@ export const loadScreens = async (names: readonly string[]): Promise<boolean> =>
   return names.every(isReady);
 };
 
-/** Waits a short time for the code of screens. Returns undefined if all of it has loaded. */
 export const prepareScreens = (names: readonly string[]): Promise<unknown> | undefined => {
   if (names.every(isReady)) return undefined;
   return Promise.race([

@@ -54,7 +54,6 @@ const PERSIST_DELAY_MS = 1000;
 /** After this time, a page that is being left is gone. Otherwise the user has stayed. */
 const UNLOAD_TIMEOUT_MS = 1000;
 
-/** Shows other tabs that this one is open. */
 const holdTabLock = (locks: LockManager) => {
   let release = () => {};
   const untilLeft = () => new Promise<void>((resolve) => (release = resolve));

@@ -1,4 +1,3 @@
-/** Stores strings on the device. Every function rejects if the device reports an error. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   getMany(keys: readonly string[]): Promise<Record<string, string | null>>;
@@ -7,6 +6,5 @@ export interface KeyValueStorage {
   /** An entry with null is removed. */
   setMany(entries: Readonly<Record<string, string | null>>): Promise<void>;
   removeItem(key: string): Promise<void>;
-  /** Removes files that an interrupted write has left. */
   removeOrphanedFiles(): Promise<void>;
 }

@@ -12,5 +12,4 @@ export interface TextCameraProps {
   onTexts: (texts: RecognizedText[], image: { width: number }) => void;
 }
 
-/** Fills its parent. The images are read on the device and never stored. */
 export type TextCameraView = (props: TextCameraProps) => ReactElement;

@@ -9,7 +9,6 @@ export interface PressAreaProps extends Omit<
   children?: ReactNode;
   /** If it returns a promise, further presses are ignored until that settles. */
   onPress?: (() => unknown) | null;
-  /** Milliseconds after a press in which another one is ignored. */
   delayTime?: number;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

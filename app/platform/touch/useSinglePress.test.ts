@@ -4,7 +4,6 @@ import { trackTouch, isSecondTap } from './useSinglePress';
 
 const before = {};
 const next = {};
-/** A page that is still loading, where no control handles a press. */
 const loadingPage = undefined;
 let now = 0;
 

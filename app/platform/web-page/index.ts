@@ -1,5 +1,4 @@
 export interface WebPageProps {
-  /** An https URL, which the caller has checked. */
   uri: string;
   /**
    * True if the site allows cross-origin requests, which show in browsers whether it can be

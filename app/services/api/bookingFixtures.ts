@@ -16,10 +16,6 @@ export const selectClassicFare = ({ segments, fares }: Leg) => ({
   legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
 });
 
-/**
- * Books flights in both directions with a classic fare for two adults. Returns the search result,
- * the selected fares and the saved cart.
- */
 export async function startBooking(api: typeof ApiService) {
   const empty = await api.createBookingShoppingCart('mx');
   const searchResult = await api.searchDetailedFares(

@@ -23,7 +23,6 @@ afterAll(() => airline.close());
 
 const getLastName = (code: string) => (code === 'TITANI' ? 'Luna' : 'Rivera');
 
-/** The cart of a trip's first leg in check-in, or of the whole trip in manage booking. */
 async function openCart(code: string, operation: OperationType = CHECKIN): Promise<CartPNR> {
   const lastName = getLastName(code);
   const header = getAuthHeaderForTicket(code, lastName);
@@ -49,7 +48,6 @@ const toCartProduct = (product: AncillaryUIModel): AncillaryRecord =>
     ? { ...product, currency: { total: 0 }, currencyPerLegArray: null }
     : product;
 
-/** Adds seats and extras to the cart as the screens do: from the seat map and the offers. */
 async function addToCart(cart: CartPNR, ...selections: Selection[]): Promise<CartPNR> {
   const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
   const map = (await api.getSeatmap('mx', cart.id!, operation))._seatmapsBySegment[0]!;

@@ -43,7 +43,6 @@ interface ProfileChange<Result> {
   Response: new (response: ProfileResponse) => Result;
 }
 
-/** Changes the member's cards or travelers. */
 const changeProfile = <Result>(
   method: 'post' | 'put',
   endpoint: string,

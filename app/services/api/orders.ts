@@ -26,7 +26,6 @@ interface Session {
   userToken?: string | null;
 }
 
-/** What is known of a new booking: its confirmation, or at least its code. */
 interface FoundBooking {
   purchase?: BookingPurchase;
   pnrCode?: string;
@@ -102,7 +101,7 @@ const lookUpTrip = async (
   );
   const trip = found?.getAllPNR()[0];
   if (paysHold) {
-    // The airline removes a trip that nobody has paid for in time.
+    // The airline removes a trip that was not paid for in time.
     const isRemoved = !found;
     const foundCount = trip && isPaidPNR(trip.reservationStatus) ? 1 : 0;
     return { orderedCount: 1, foundCount, canBeHidden: !trip && !isRemoved };

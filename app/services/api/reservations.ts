@@ -21,10 +21,6 @@ import { fetchReservation } from '../fetchReservation';
 const { V2 } = ApiVersionEnum;
 const { GLOBAL } = ServiceTypeEnum;
 
-/**
- * Returns a reservation with its carts: one for each leg in check-in, a single one in manage
- * booking.
- */
 export function getPNR(
   storeCode: string,
   lastName: string,

@@ -5,8 +5,6 @@ import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import type { NotificationDevice } from '../pushRegistration';
 import { RavlinManager } from '../ravlin/RavlinManager';
 
-// Flights and reservations about which this device gets notifications.
-
 export interface SubscribedFlight {
   number?: string | number;
   departureDate?: string;

@@ -85,7 +85,6 @@ const firstOfEachDestination = (cards: PromotionCard[]) =>
     ({ iata }, index) => iata && cards.findIndex((card) => card.iata === iata) === index,
   );
 
-/** Returns the promotions for Home, and the destinations of those that belong to the campaign. */
 export function matchCampaign(
   { items = [], optionsForMoreDestinations = {} }: CampaignContent,
   isControl: boolean,

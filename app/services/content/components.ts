@@ -154,7 +154,6 @@ function normalize(component: CmsComponent): CmsComponent {
   return component;
 }
 
-/** Converts the components of a page and omits those that cannot be rendered. */
 export function parseCmsData(components: CmsComponent[]): CmsComponent[];
 export function parseCmsData(component: CmsComponent): CmsComponent;
 export function parseCmsData(components: undefined): undefined;

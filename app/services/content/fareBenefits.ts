@@ -35,12 +35,9 @@ export interface FareBenefits extends CabinBenefits {
   isRecommended: boolean;
   mixedCabin?: CabinBenefits;
   altivaLight?: CabinBenefits;
-  /** Rules for changes and refunds: for the fare without flexibility, and for the flexible one. */
   plainConditions?: FareConditions;
   flexibleConditions?: FareConditions;
-  /** The advantages of the flexible fare, shown beside the fare without flexibility. */
   flexibleOffer?: FareConditions;
-  /** Icon of an additional benefit of the basic fare. */
   extraIcon: string;
 }
 

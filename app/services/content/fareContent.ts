@@ -59,7 +59,6 @@ async function fetchList<Item>(
 const isComplete = (banner: Partial<TravelRestrictions>): banner is TravelRestrictions =>
   Boolean(banner.title && banner.description && banner.textCallAction && banner.urlCallAction);
 
-/** Content about flights and fares. All functions reject on a failure. */
 export const BenefitsCmsService = {
   async retrieveBannerInformation(
     storefrontId: string | number,

@@ -39,10 +39,6 @@ function parseGeoHeader(header: string | null): GeoInfo {
   return country ? { country, city, state } : { country: 'MX' };
 }
 
-/**
- * Returns the storefronts with their settings and, if no country is given, the location of the
- * device. Parallel calls share one request for the list.
- */
 export async function fetchStorefronts(country?: string): Promise<StorefrontsResponse> {
   const geoInfo = country ? { country } : await getDeviceLocation();
   const url = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;

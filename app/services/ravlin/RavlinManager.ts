@@ -113,7 +113,6 @@ class Manager {
     );
   }
 
-  /** For the few requests that do not use the hypermedia client. */
   getBaseUrl(version: ApiVersion = ApiVersionEnum.V1): string {
     return this.baseUrl + VERSION_PATHS[version];
   }

@@ -4,15 +4,10 @@ import type { ScreenProps } from '#/config/ScreenProps';
 
 import type { ScreenProperties } from '../navigationHOC';
 
-/** A component that requires no other props than `Props`. */
 type ComponentWithProps<Props> =
   | ((props: Props) => ReactNode | Promise<ReactNode>)
   | (new (props: Props) => { render(): ReactNode });
 
-/**
- * Loads the page of each screen, as in `HOME: () => import('#/pages/home')`. The page declares its
- * props in `ScreenProps`.
- */
 export type ScreenTable = {
   readonly [Name in keyof ScreenProps]?: () => Promise<{
     default: ComponentWithProps<ScreenProps[Name] & ScreenProperties>;
