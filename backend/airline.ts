@@ -33,7 +33,6 @@ import { createAirlineState } from './airlineState';
 export interface Airline {
   listen: (port?: number, host?: string) => Promise<string>;
   close: () => Promise<void>;
-  /** Changes the gate or the simulated status of a flight, also in existing bookings. */
   changeFlight: (code: string, update: FlightUpdate) => void;
 }
 

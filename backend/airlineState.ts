@@ -26,10 +26,8 @@ export interface AirlineState {
    * because two passengers can have the same name.
    */
   declarations: Map<string, readonly string[]>;
-  /** Trips and devices with bag alerts, as keys from `getBagAlertKey`. */
   bagAlerts: Set<string>;
   itineraries: ExpiringMap<Itinerary>;
-  /** Data that the app has sent for passes in the phone's wallet. */
   walletPasses: ExpiringMap<JsonRecord>;
   orders: OrderRepository;
   giftCards: GiftCardLedger;
@@ -55,7 +53,6 @@ export function createAirlineState(now: () => Date): AirlineState {
     orders: new OrderRepository(now),
     giftCards: new GiftCardLedger(),
     payments: new Map(),
-    // The profile form has such a code, too, and members need time to fill it in.
     siteCodes: new ExpiringMap(now, HOUR),
   };
   addDemoMembers(state.members, getDatePart(now().toISOString()));

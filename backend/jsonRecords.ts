@@ -1,4 +1,3 @@
-/** A JSON object from a request. Its fields have not been checked. */
 export type JsonRecord = Record<string, unknown>;
 
 export const isRecord = (value: unknown): value is JsonRecord =>

@@ -21,10 +21,6 @@ afterAll(async () => {
   for (const close of openServers) await close();
 });
 
-/**
- * Starts a server on a free port and a client for it. Like the app, the client gets an access token
- * and finds endpoints in the root document.
- */
 export async function startClient(now: Date, file?: string) {
   const clock = { now };
   const airline = createAirline({ now: () => clock.now, file });
@@ -53,7 +49,6 @@ export async function startClient(now: Date, file?: string) {
     v1: 'Nimbra realm=test,nimbra_app_id=KestrelApp, nimbra_signature_method=NONE',
     v2: '',
   };
-  /** Gets an access token, which is valid for an hour of the server's clock. */
   const fetchAccessToken = async () => {
     const grant = await send<{ grantAccess: string }>('GET', '/api/v1/qv-grant/grantAccess', {
       headers: { Authorization: 'Basic dGVzdDp0ZXN0', access_type: 'client_credentials' },
@@ -67,7 +62,6 @@ export async function startClient(now: Date, file?: string) {
     });
   const roots = { v1: (await fetchRoot('v1')).body, v2: (await fetchRoot('v2')).body };
 
-  /** Calls an endpoint by its name in the root document. */
   const request = <Body = JsonRecord>(
     method: 'GET' | 'POST' | 'PUT',
     name: string,

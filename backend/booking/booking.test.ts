@@ -918,7 +918,6 @@ test('adding a member number to an unpaid hold removes the price of what the tie
   const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
 
   const headers = createReservationHeader('Rivera', pnr);
-  // Adding the number again does not reduce the price again.
   for (let time = 1; time <= 2; time++) {
     await client.send('PUT', '/api/v1/app/ffn-association', {
       headers: { authorization: client.authorization.v2 },

@@ -33,7 +33,6 @@ import { type Ancillary, isDomesticItinerary, getLegCode } from '../trips/types'
 export interface BookingTraveler {
   id: string;
   paxType: PaxType;
-  /** Names, contact data and documents as the app has sent them. */
   fields: JsonRecord;
   /** Set if the traveler's member number and name match. */
   member?: Member;
@@ -51,7 +50,6 @@ export interface BookingCart {
   id: string;
   store: string;
   pricedAt: number;
-  /** Each use extends the lifetime of the cart. */
   usedAt: number;
   travelersCode: string;
   travelers: BookingTraveler[];
@@ -103,7 +101,6 @@ export function createTravelersFromCode(code: string): BookingTraveler[] {
   }));
 }
 
-/** Infants have no seat. */
 export const seatsNeeded = ({ travelers }: Pick<BookingCart, 'travelers'>): number =>
   travelers.filter(({ paxType }) => paxType !== 'INFANT').length;
 
@@ -119,10 +116,6 @@ export const getFareQueryDefaults = (cart: BookingCart) => ({
 export const legFare = (cart: BookingCart, { flights, fareType }: SelectedLeg, paxType: PaxType) =>
   farePrice({ ...getFareQueryDefaults(cart), journey: flights, fareType, paxType });
 
-/**
- * Returns the premium fare to which the leg can be upgraded. It is flexible if the selected fare
- * is.
- */
 export const findPremiumFareType = ({ flights, fareType }: SelectedLeg): FareType | undefined =>
   isPremium(fareType)
     ? undefined

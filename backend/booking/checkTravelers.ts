@@ -25,7 +25,6 @@ const isAgeValidForPaxType = ({ fields, paxType }: BookingTraveler, date: string
 const sitsAtExit = ({ seats }: BookingTraveler, { code, aircraft }: Flight): boolean =>
   findSeatSection(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW';
 
-/** Returns the adults who can have an infant on their lap. Those in exit rows cannot. */
 export function getAdultsForLapInfants({ travelers, legs }: BookingCart): BookingTraveler[] {
   const flights = legs.flatMap((leg) => leg.flights);
   return travelers.filter(

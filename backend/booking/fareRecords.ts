@@ -43,7 +43,6 @@ export function segmentCollection(planned: Flight[], now: number) {
     flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
     {
       ...journeyFields(flights),
-      // In the search, a flight with a stop is not nonstop.
       legType: flights.length > 1 || flights[0]!.stop ? 'CONNECTING' : 'NON-STOP',
       marketType: getRouteMarket(flights[0]!.origin, flights.at(-1)!.destination),
       regionCode: getRegionCode(flights[0]!.origin, flights.at(-1)!.destination),
@@ -68,7 +67,6 @@ function getPriceDifference(insteadOf: FareType | undefined, query: FareQuery): 
   return difference > 0 ? difference : null;
 }
 
-/** Returns the fare for one adult. */
 export function fareEstimate(query: EstimateQuery) {
   const price = farePrice(query);
   const money = moneyRecord(price, query.currency);

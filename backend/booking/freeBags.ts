@@ -12,10 +12,6 @@ import {
   findCorporateCompany,
 } from './bookingCart';
 
-/**
- * Returns the bags that the company, the tier and partner cards pay for, in addition to those of
- * the fare.
- */
 export function getBenefitBags(cart: BookingCart, { member }: BookingTraveler, leg: SelectedLeg) {
   const payers = listBenefitBags({
     tier: member && getTierCode(member),

@@ -11,7 +11,6 @@ const MIN_HOLD_MS = HOUR;
 export const getFareLockDuration = ({ store }: BookingCart): number =>
   (store === 'us' ? 3 : 2) * DAY;
 
-/** A hold ends at the latest when the flight is no longer on sale. */
 export const getHoldExpiry = (
   { legs }: Pick<BookingCart, 'legs'>,
   now: Date,

@@ -41,10 +41,8 @@ import {
 } from './holds';
 import { issueTickets } from './issueTickets';
 
-/** The bank has declined the card, but the booking is held for another attempt. */
 const isDeclinedWithHold = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
 
-/** Returns the status of the trip, and for an unpaid hold also its duration. */
 function getHoldTerms(
   cart: BookingCart,
   payment: Payment,
@@ -66,7 +64,6 @@ function createTrip(
   return state.trips.add({
     code: state.trips.newCode(),
     store: cart.store,
-    // The price of a hold is that of the cart.
     createdAt: cart.pricedAt,
     legs: cart.legs.map((leg) => ({ ...leg, code: getLegCode(leg.flights) })),
     travellers: issueTickets(cart, state),

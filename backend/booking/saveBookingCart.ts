@@ -83,7 +83,6 @@ function saveTraveler(
   checkPerson(sent);
   traveler.fields = omit(sent, ...NON_PERSONAL_FIELDS);
   traveler.member = findMember(traveler.fields, state);
-  // Infants have no seat, and cannot buy anything.
   if (traveler.paxType === 'INFANT') return;
   saveAncillaries(getCollectionItems(sent.ancillaries), traveler, cart);
   saveSeats(sent, traveler, cart, state);

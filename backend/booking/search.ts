@@ -76,7 +76,6 @@ interface SearchedLeg extends RouteDate {
   index: number;
 }
 
-/** The previous selection affects only the legs after it. */
 const findPreviousLeg = ({ index }: SearchedLeg, { previousLeg }: Search) =>
   previousLeg && index > previousLeg.index ? previousLeg : undefined;
 
@@ -162,13 +161,11 @@ const alternateDates = (leg: SearchedLeg, search: Search) =>
     }),
   );
 
-/** In the search, this market has another name. */
 const searchMarket = ({ origin, destination }: RouteDate): string => {
   const market = getRouteMarket(origin, destination);
   return market === 'CENTROAMERICA_CARIBE' ? 'CENTROAMERICA_MEX' : market;
 };
 
-/** Other travelers need a new selection of flights. */
 function setTravelers(cart: BookingCart, travelersCode: string) {
   if (cart.travelersCode === travelersCode) return;
   cart.travelersCode = travelersCode;

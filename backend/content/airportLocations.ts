@@ -1,6 +1,5 @@
 import { airports, getCityName } from '../network/airports';
 
-/** States whose name differs from that of the city. */
 const STATES: Record<string, string> = {
   MEX: 'CDMX',
   NLU: 'Estado de México',
@@ -41,7 +40,6 @@ const STATES: Record<string, string> = {
 
 export const getStateName = (code: string): string => STATES[code] ?? getCityName(code, 'es');
 
-/** The app selects the nearest of these airports. */
 export const getAirportLocations = (country: string) =>
   [...airports.values()]
     .filter((airport) => airport.country === country.toUpperCase())

@@ -21,7 +21,6 @@ const PACKAGE: AncillaryText = {
   quickAdd: true,
 };
 
-/** In the order of the page. */
 const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText> = {
   MSB: {
     headline: t('Equipaje', 'Bags'),

@@ -81,7 +81,6 @@ const FOR_A_PRICE = t(
 const CHANGES: Benefit = [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
-  // A fare and its flexible variant have the same benefits.
   t('Con costo, o sin cargo con Flex.', 'For a fee; no fee with Flex.'),
 ];
 /**
@@ -219,7 +218,6 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
     lines: [
       [
         'change',
-        // On trips from the USA to Mexico, the first change is free with other fares, too.
         t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
         t(
           'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
@@ -235,7 +233,6 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
   },
 };
 
-/** On some markets all fares include a meal. */
 const applyMarketBenefits = (family: Family, market: string): Family => {
   if (!servesMeals(market)) return family;
   const hasMeal = !family.benefits.includes(MEAL);

@@ -5,7 +5,6 @@ export type LocalizedText = Record<Language, string>;
 
 export const t = (es: string, en: string): LocalizedText => ({ es, en });
 
-/** English for values such as "en" and "en-us", and Spanish for all others. */
 export const toLanguage = (value: string | null | undefined): Language =>
   value?.toLowerCase().startsWith('en') ? 'en' : 'es';
 

@@ -2,7 +2,6 @@ import storefronts from '../../app/static/seeds/storefronts.json';
 import { type Language, type LocalizedText, t } from './language';
 
 interface Card {
-  /** Also part of the image names. */
   tier: 'clasico' | 'oro' | 'platino' | 'titanio';
   title: LocalizedText;
   /** Separated by a comma and a space. */
@@ -46,7 +45,6 @@ export const getCardPageSlugs = ({ tier }: Card): LocalizedText => ({
   en: `card-${tier}`,
 });
 
-/** Each card has the URLs of its page by language and storefront. */
 export const loyaltyCards = (language: Language, origin: string) => {
   const getPageUrls = (card: Card) =>
     Object.fromEntries(

@@ -4,10 +4,8 @@ interface Benefit {
   icon: string;
   title: LocalizedText;
   description: LocalizedText;
-  /** How to use the benefit. Not shown in the list of benefits. */
   use: LocalizedText;
   isUpgrade?: boolean;
-  /** Path of the page with phone numbers, for benefits that are requested by phone. */
   phones?: LocalizedText;
 }
 

@@ -14,7 +14,6 @@ const EVERY_STOREFRONT = [
   ...new Set(storefronts.storefronts.map(({ storefront }) => storefront.storefrontId)),
 ].join(',');
 
-/** Paths of pages on the web site, and the list that contains their components. */
 const PAGES: { es: string; en: string; title: LocalizedText; listId: string; differs?: boolean }[] =
   [
     {

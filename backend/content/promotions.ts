@@ -52,7 +52,6 @@ export const OFFER_TERMS: LocalizedText = {
   en: 'Basic fare per person, one way, taxes included, for flights in the next seven weeks. Seats are limited and the fare may change until you buy.',
 };
 
-/** Shown in two small lines, with a link to the terms. */
 const shortTermsFrom = (city: string): LocalizedText => ({
   es: `Desde ${city}, solo ida, tarifa Básica con impuestos. Lugares limitados. Ver términos`,
   en: `One-way Basic fare from ${city}, taxes included. Seats are limited. See the terms`,
@@ -152,7 +151,6 @@ export function getQueuePromotions(queueId: string, context: PromotionContext) {
 /** The first destinations of a market are for general promotions, and the others for campaigns. */
 const GENERAL_PROMOTION_COUNT = 3;
 
-/** Prices for campaigns that are personalized. */
 export const campaignPrices = (state: AirlineState, storefront: string) => {
   const { origin, currency, destinations } = getPromotionMarket(storefront);
   return destinations

@@ -5,7 +5,6 @@ import { getOwnValue } from '../jsonRecords';
 import { airports, BORDER_TERMINAL, getCityName } from '../network/airports';
 import type { Language, LocalizedText } from './language';
 
-/** Image names by airport. All other cities have an image of clouds. */
 const sceneByCity = new Map(
   airportImages.flatMap(({ image, airports: list }) =>
     (JSON.parse(list) as { code: string }[]).map(({ code }) => [code, parse(image).name] as const),
@@ -163,7 +162,6 @@ export function travelRestrictions(iata: string, language: Language, origin: str
 
 interface CobrandBannerOptions {
   flow: string;
-  /** URL of the web site in the language and market of the client. */
   site: string;
   language: Language;
   origin: string;

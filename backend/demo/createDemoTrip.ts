@@ -64,7 +64,6 @@ const freeNumber = (
     ? freeNumber(timetable, number + 1000, departure)
     : number;
 
-/** Adds the flights to the timetable, so that flight status and seat maps include them. */
 function createFlights({ timetable, now }: AirlineState, leg: DemoLeg, number: number): Flight[] {
   const stops = flownStops(leg.route);
   const numbers = getFlightNumbers(leg, number);
@@ -186,7 +185,6 @@ function createTraveler(
   return traveler;
 }
 
-/** Assigns main-cabin seats next to each other, if the aircraft has a seat map. */
 function checkIn({ travellers }: Trip, legs: Leg[], { trips }: AirlineState) {
   for (const [index, traveler] of travellers.entries()) {
     for (const leg of legs) {

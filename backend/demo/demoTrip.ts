@@ -19,7 +19,6 @@ export interface DemoTraveler {
   name: string;
   isChild?: boolean;
   infant?: string;
-  /** Special service request (SSR) codes. */
   services?: string[];
   hasTravelDocuments?: boolean;
   areDocumentsVerified?: boolean;
@@ -38,15 +37,12 @@ export interface DemoTrip {
   hasPersonalDetails?: boolean;
   company?: string;
   extras?: string[];
-  /** Paid seats on the first flight, one for each traveler. */
   paidSeats?: string[];
-  /** Number of the member who is the first traveler and has the trip in the profile. */
   member?: string;
   /** How long the trip stays in its final situation before it is created again. */
   resetDelayMs?: number;
 }
 
-/** Most demo trips are in this member's profile. */
 export const ANA_MEMBER_NUMBER = '100200302';
 export const SOFIA_MEMBER_NUMBER = '100200300';
 

@@ -49,7 +49,6 @@ export class DemoTrips {
     this.checkedAt = state.now().getTime();
   }
 
-  /** Called before each request, but checks only once a minute. */
   resetEnded() {
     const now = this.state.now().getTime();
     if (now - this.checkedAt < CHECK_INTERVAL_MS) return;

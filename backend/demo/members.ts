@@ -115,7 +115,6 @@ const DAYS_IN_A_YEAR = 365;
 
 const getYearFromNow = (years: number, today: string): number => Number(today.slice(0, 4)) + years;
 
-/** The second passport expires in two months. */
 const passportsOn = (today: string): JsonRecord[] => [
   {
     number: 'G41928374',
@@ -223,7 +222,6 @@ function createPerson(demo: DemoMember, id: number, today: string): Person {
 const getSavedTravelerBirthday = ([, , , age, birthday]: SavedTraveler, today: string): string =>
   `${getYearFromNow(-age, today)}-${birthday}`;
 
-/** Returns the birth date of a demo member or of a traveler who is saved in a demo profile. */
 export function knownBirthday(name: string, today: string): string | undefined {
   const isNamed = (firstName: string, lastName: string) => name === `${firstName} ${lastName}`;
   const member = DEMO_MEMBERS.find((demoMember) =>

@@ -20,7 +20,6 @@ const SITUATIONS: [title: string, trips: DemoTrip[]][] = [
 
 let next = FIRST_NUMBER;
 
-/** Each leg gets its own flight number, in the order of this list. */
 const withNumber = (demo: DemoTrip) => {
   const number = next;
   next += demo.legs.length;

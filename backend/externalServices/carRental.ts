@@ -31,7 +31,6 @@ export const carRental: Endpoint = {
       throw new ApiError(400, 'CARS_UNKNOWN', 'No cars for this place and time.', 'CONTINUE');
     }
     const days = Math.ceil((to! - from!) / DAY);
-    // The member's country, or the market.
     const currency = getCurrency(getCarMarket(query.get('driverCountryCode') ?? ''));
     const language = toLanguage(query.get('lang'));
     const page = language === 'es' ? 'es-mx/autos' : 'en-us/cars';

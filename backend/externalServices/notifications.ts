@@ -58,7 +58,6 @@ function removeSubscription(
   );
 }
 
-/** Lists each flight only once, even if several trips include it. */
 export const getSubscribedFlights = (list: Subscription[], trips: TripRepository): Subscription[] =>
   list
     .flatMap(toFlights(trips))
@@ -95,10 +94,6 @@ function unsubscribe(request: ApiRequest, { subscriptions, bagAlerts, trips }: A
   return emptyResponse();
 }
 
-/**
- * Keeps only trips that do not belong to the member. Subscriptions to single flights are removed,
- * too.
- */
 export function removeMemberSubscriptions(
   device: string,
   codes: string[],

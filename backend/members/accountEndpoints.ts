@@ -28,14 +28,9 @@ export const createProfileEndpoint = (
 
 export const getRequestBody = ({ body }: ApiRequest): JsonRecord => toRecord(body);
 
-/**
- * Language for error messages. If the request does not contain the app's language, uses that of the
- * device.
- */
 const getHeaderLanguage = ({ headers }: ApiRequest): Language =>
   toLanguage(headers.lang || headers['accept-language']);
 
-/** Member numbers and email addresses whose sign-in fails with any password. */
 export const FAILING_ACCOUNTS: Record<string, { code: string; msg: LocalizedText }> = {
   100200390: {
     code: '500300',
@@ -79,7 +74,6 @@ function signIn(request: ApiRequest, { members, ...state }: AirlineState) {
   });
 }
 
-/** Also ends the device's notifications about the member's trips. */
 function signOut(request: ApiRequest, state: AirlineState) {
   const { members, trips } = state;
   const token = toText(getRequestBody(request).userToken);

@@ -2,12 +2,10 @@ import { isRecord, getCollectionItems, omit, type JsonRecord } from '../jsonReco
 import { checkPerson } from './checkPerson';
 import type { Person } from './types';
 
-/** A document with this number is always rejected. */
 export const REJECTED_DOCUMENT_NUMBER = 'X0000000';
 
 type Kind = 'Passport' | 'Visa';
 
-/** Error codes for the first and the second document. */
 const REJECTION_CODES: Record<string, [first: string, second: string]> = {
   createVisa: ['25530707', '25530709'],
   updateVisa: ['25530708', '25530710'],

@@ -30,9 +30,7 @@ const hashToken = (token: string): string => createHash('sha256').update(token).
 
 export class MemberRepository {
   private readonly members = new Map<string, Member>();
-  /** Original data of the demo members, by member number. */
   private readonly builtIn = new Map<string, string>();
-  /** Member numbers, keyed by the hash of the session token. */
   private readonly sessions = new Map<string, string>();
   private lastNumber = 100300000;
   private lastId = 5000;

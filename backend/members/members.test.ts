@@ -95,7 +95,6 @@ test('saves a card only once, and without its number', async () => {
 
   const second = await change('POST', 'userProfileAddCreditCardV2', { creditCard });
   expect(second.body).toMatchObject({ code: '500102' });
-  // A different card with the same last four digits.
   const other = { ...creditCard, expiryDate: '2031-01' };
   const both = await change('POST', 'userProfileAddCreditCardV2', { creditCard: other });
   for (const { id } of both.body.userProfile.personalCreditCards._collection.slice(-2)) {
@@ -226,7 +225,6 @@ test('a code opens the profile page only once, and only the member can request i
   const save = () => client.send('POST', '/j_spring_security_check', { body });
   expect((await save()).status).toBe(200);
   expect((await save()).status).toBe(403);
-  // The old session on the other phone has ended, too.
   expect((await change('POST', 'userProfileSiteCodeV2', {})).status).toBe(401);
   const newCredentials = { email: person.email, password };
   const signedIn = await client.call<Profile>('POST', 'userProfileSignInV2', {

@@ -24,7 +24,6 @@ export const BRIDGE_AIRPORT = 'TIJ';
 const MEXICO = 'America/Mexico_City';
 const CANCUN = 'America/Cancun';
 
-/** The names are in the seeds that the app shares. */
 const AIRPORT_DATA: Record<
   string,
   [country: string, zone: string, latitude: number, longitude: number, terminals?: string]
@@ -126,7 +125,6 @@ export function getAirport(code: string): Airport {
   return airport;
 }
 
-/** Returns the current date at the airport. */
 export const getLocalDate = (code: string, now: number): string =>
   getDatePart(toLocal(now, getAirport(code).zone));
 

@@ -55,7 +55,6 @@ export function fromLocal(local: string, zone: string): number {
   return wall - offsetAt(zone, guess);
 }
 
-/** True for an existing date such as "2026-12-24". */
 export const isDate = (text: string | null | undefined): text is string =>
   /^\d{4}-\d\d-\d\d$/.test(text ?? '') &&
   // `Date` turns February 31 into March 3.

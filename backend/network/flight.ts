@@ -29,7 +29,6 @@ function getTerminal(airport: string, scheduledFlight: ScheduledFlight): Termina
   return (scheduledFlight.operator === 'Q7' ? terminals[0] : terminals.at(-1))!;
 }
 
-/** If the terminal's name is a letter, gates begin with it. */
 function getGate({ name, gates: [first, last] }: Terminal, key: string): string {
   const gate = first + Math.floor(seededRandom(`${key}gate`) * (last - first + 1));
   return /^[A-Z]$/.test(name) ? `${name}${gate}` : String(gate);

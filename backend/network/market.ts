@@ -28,6 +28,5 @@ export const getRegionCode = (origin: string, destination: string): string =>
 export const isDomestic = (origin: string, destination: string): boolean =>
   getRouteMarket(origin, destination) === 'DOMESTIC';
 
-/** True if all fares of the market include a meal. */
 export const servesMeals = (market: string): boolean =>
   !/^(DOMESTIC|TRANSBORDER|CENTROAMERICA)/.test(market);

@@ -17,7 +17,6 @@ export interface ScheduledFlight {
   number: number;
   origin: string;
   destination: string;
-  /** Minutes after midnight, local time. */
   departsAtMinute: number;
   minutes: number;
   aircraft: string;
@@ -30,7 +29,6 @@ export interface ScheduledFlight {
    * Other flights of the route could take its passengers. Only such flights are canceled at random.
    */
   isReplaceable?: boolean;
-  /** Set if the flight exists on one date only. */
   date?: string;
   plan?: SimulatedStatus;
 }

@@ -23,11 +23,9 @@ const appendFlight = (
 
 export type FlightUpdate = Partial<Pick<Flight, 'gate' | 'plan'>>;
 
-/** Contains daily flights, and flights that were added for one date. */
 export class Timetable {
   private readonly byRoute = new Map<string | number, ScheduledFlight[]>();
   private readonly byNumber = new Map<string | number, ScheduledFlight[]>();
-  /** Cached flights by route and date. */
   private readonly days = new Map<string, Flight[]>();
   private readonly updates = new Map<string, FlightUpdate>();
 
@@ -119,7 +117,6 @@ export class Timetable {
     });
   }
 
-  /** Sorted by departure. */
   private flightsOn(scheduledFlights: ScheduledFlight[] | undefined, date: string): Flight[] {
     return (scheduledFlights ?? [])
       .filter((scheduled) => !scheduled.date || scheduled.date === date)

@@ -83,7 +83,6 @@ async function passRecord(pass: BoardingPass, request: ApiRequest, now: number) 
   const section = findSeatSection(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveler.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  // Travelers of one trip board together.
   const regularZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
   const zone = hasPriorityBoarding(pass) ? '1' : trip.company ? '2' : String(regularZone);
   const pageOptions = {

@@ -12,7 +12,6 @@ interface PassPageOptions {
   origin: string;
 }
 
-/** The app prints and shares this page. */
 export function passPage(
   { trip, flight, passenger, seat }: BoardingPass,
   { qrCodeImage, zone, language, origin }: PassPageOptions,

@@ -11,10 +11,8 @@ import { checkinTripRecord } from '../trips/cartRecords';
 import type { Trip } from '../trips/types';
 import type { AirlineState } from '../airlineState';
 
-/** Everything that users have changed, without the demo data that each start creates. */
 interface Snapshot {
   trips: Trip[];
-  /** Member numbers whose profiles contain an unchanged demo trip, by reservation code. */
   profiles: Map<string, Set<string>>;
   members: Member[];
   sessions: Map<string, string>;

@@ -31,14 +31,12 @@ const loadDrawing = (name: string, width: number, height: number): Drawing | und
   return content ? { width, height, content } : undefined;
 };
 
-/** The endpoint crops the drawing to a frame that fits the requested shape. */
 const loadFramedDrawing = (name: string, width = 1000, height = 1600): Drawing | undefined => {
   const drawing = loadDrawing(name, width, height);
   return drawing && { ...drawing, frames: getFrames(name) };
 };
 
 const cabin = (name: string) => loadFramedDrawing(`cabins/${name}`, 900, 600);
-/** Fills a phone screen, with space for text below the seats. */
 const tallCabin = (name: string) => loadFramedDrawing(`cabins/${name}`);
 
 const createIconImage = (name: string, color: string): Drawing => ({
@@ -47,7 +45,6 @@ const createIconImage = (name: string, color: string): Drawing => ({
   content: `<circle cx="120" cy="120" r="120" fill="#E6F1FB"/><g transform="translate(48 48) scale(1.5)">${iconSvg(name, color)}</g>`,
 });
 
-/** An icon with a check mark, for products that the traveler has. */
 const createCheckedIconImage = (name: string): Drawing => ({
   width: 240,
   height: 240,

@@ -12,7 +12,6 @@ export interface Drawing {
   frames?: readonly Frame[];
 }
 
-/** If the requested shape differs from the frame, the image is cropped on both sides. */
 export async function drawPng(drawing: Drawing, size?: [number, number]) {
   const { width, height, content, frames = [[0, 0, width, height]] } = drawing;
   const { Resvg } = await import('@resvg/resvg-js');

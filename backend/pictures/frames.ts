@@ -2,7 +2,6 @@
 export type Frame = readonly [number, number, number, number];
 
 const PHONE: Frame = [0, 0, 1000, 1600];
-/** Only the landmark, for a circle or a small square. */
 const ROUND: Frame = [200, 480, 600, 600];
 const BANNER: Frame = [-212, 552, 1424, 420];
 
@@ -25,7 +24,6 @@ const FRAMES: Record<string, readonly Frame[]> = {
 
 export const getFrames = (drawing: string): readonly Frame[] => FRAMES[drawing] ?? place();
 
-/** Returns a frame in the shape of the image. Between two known frames, it is interpolated. */
 export function getFrameForSize(frames: readonly Frame[], width: number, height: number): Frame {
   const shape = width / height;
   const wider = frames.findIndex(([, , across, down]) => across / down >= shape);

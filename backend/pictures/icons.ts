@@ -38,7 +38,6 @@ export function iconSvg(name: string, color = '#17408B'): string | undefined {
   );
 }
 
-/** Icons that the app requests by other names. */
 const OTHER_NAMES: Record<string, string> = {
   '1_cambios_1': 'change',
   'primer-cambio-clasica_7': 'change',

@@ -61,7 +61,6 @@ export const isExpired = (expiryDate: string, now: Date): boolean =>
 export const cardDeclinedError = () =>
   new ApiError(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');
 
-/** The bank has not said whether it charged the card. */
 export const POSSIBLY_CHARGED = '22111322';
 
 const PAYMENT_ERRORS: Partial<Record<PaymentStatus, () => ApiError>> = {

@@ -20,7 +20,6 @@ export type FareType =
   | 'FIRST_PF';
 
 interface Fare {
-  /** Price relative to the cheapest fare. */
   factor: number;
   family: 'BASIC' | 'CLASSIC' | 'DAZAVI' | 'ALTIVA';
   bookingClass: string;
@@ -137,7 +136,6 @@ export function getFareTypes(journey: Flight[]): FareType[] {
 
 const SHARE_OF_FARE: Record<PaxType, number> = { ADULT: 1, CHILD: 0.75, INFANT: 0.1 };
 
-/** Price factors by month and day. */
 const SEASONS: [from: string, to: string, factor: number][] = [
   ['01-01', '01-06', 1.35],
   ['01-12', '03-10', 0.88],
@@ -168,11 +166,9 @@ export interface FareQuery {
    * that its prices stay the same.
    */
   now: number;
-  /** Share of the base fare that a coupon takes off. */
   discount?: number;
 }
 
-/** Share of the base fare that each coupon takes off. */
 export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
 export function parseCoupon(text: string | null): string {

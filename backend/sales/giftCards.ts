@@ -3,7 +3,6 @@ import { ApiError } from '../server/responses';
 
 type Amounts = Readonly<Record<string, number>>;
 
-/** Original balance of each gift card, in pesos. */
 export const GIFT_CARDS: Amounts = {
   '100356000010123': 60_000,
   '108012345678903': 12_000,

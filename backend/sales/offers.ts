@@ -14,7 +14,6 @@ import {
 } from './products';
 
 interface OfferQuery extends ProductScope {
-  /** Legs for which the bridge pass is on sale. */
   bridgeLegCodes: string[];
   isCorporate?: boolean;
   isDomestic: boolean;

@@ -15,7 +15,6 @@ interface Order {
   hasFailed?: boolean;
 }
 
-/** An order as the state file contains it. */
 export interface StoredOrder extends Required<Pick<Order, 'outcome'>> {
   cartId: string;
   endsAt: number;
@@ -33,7 +32,6 @@ const hasBought = (order: Order): order is Order & { outcome: { answer: object }
 export class OrderRepository {
   private readonly orders: ExpiringMap<Order>;
 
-  /** Called when an order has completed, before the response is sent. */
   onCompleted?: () => void;
 
   constructor(private readonly now: () => Date) {
@@ -57,9 +55,6 @@ export class OrderRepository {
     return response;
   }
 
-  /**
-   * Returns the status of the cart's last order, for a client that has not received its response.
-   */
   getOrderStatus(cartId: string) {
     const last = this.orders.get(cartId);
     if (!last) return { status: 'UNKNOWN' };

@@ -42,12 +42,10 @@ interface PaymentOrder {
 
 export interface Payment {
   outcome: PaymentStatus;
-  /** Null when there was nothing to pay. */
   summary: object | null;
   shopPayment?: ShopPayment;
 }
 
-/** Reference numbers with which the traveler pays in a store. */
 export interface ShopPayment {
   _meta: { class: 'RemotePaymentSummary' };
   expirationDate: string;
@@ -123,7 +121,6 @@ function payWithPoints({ price, currency, now, redeemPoints }: PaymentOrder): Pa
   };
 }
 
-/** Creates a reference number for each chain of stores, with which the traveler pays there. */
 function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
   if (!cashUntil) throw paymentNotAcceptedError();
   const reference = String(now.getTime()).slice(-10);

@@ -2,7 +2,6 @@ import type { LocalizedText } from '../content/language';
 import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
 import { toPounds } from '../content/units';
 
-/** What one unit of a product covers. */
 type Scope = 'leg' | 'segment' | 'passenger' | 'trip';
 
 export interface Product {
@@ -96,7 +95,6 @@ export const SPECIAL_BAG_CODES = ['0EC', '0DC', '0GD', '0DD', '0EE', '0F2'];
 export const isCheckedBag = (type: string): boolean =>
   getBagNumber(type) > 0 || SPECIAL_BAG_CODES.includes(type);
 
-/** Products with their own card in the app, in the order in which they are offered. */
 const ANCILLARIES = {
   PRI: createAncillary(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
   QVK: createAncillary(
@@ -132,7 +130,6 @@ const ANCILLARIES = {
 export type AncillaryCode = keyof typeof ANCILLARIES;
 export const ANCILLARY_CODES = Object.keys(ANCILLARIES) as AncillaryCode[];
 
-/** Everything on sale except seats, keyed by product code. */
 export const PRODUCTS: Record<string, Product> = {
   ...Object.fromEntries([
     ...bagSeries(extraBagCodes(true), 550, 350, 25),

@@ -76,7 +76,6 @@ export function getSeatCharacteristics(aircraft: string, section: Section, seat:
   ];
 }
 
-/** Returns a seat next to this one that is not across the aisle. */
 export function findAdjacentSeat(aircraft: string, seat: string): string | undefined {
   const section = findSeatSection(aircraft, seat);
   const seats = section && getRows(section).find((row) => row.seats.includes(seat))?.seats;

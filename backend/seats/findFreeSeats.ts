@@ -2,7 +2,6 @@ import { getCabinSections, isAisle, getRows, type Section, type SectionCode } fr
 
 type IsFree = (seat: string) => boolean;
 
-/** Groups free seats that are next to each other. A taken seat or an aisle separates two groups. */
 function listAdjacentSeats(aircraft: string, section: Section, isFree: IsFree): string[][] {
   const isAtAisle = (seat = '') => seat !== '' && isAisle(aircraft, section, seat);
   return getRows(section).flatMap(({ seats }) => {

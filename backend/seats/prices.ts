@@ -11,7 +11,6 @@ export interface SeatContext {
   isUpgraded: boolean;
   isCorporate?: boolean;
   tier?: SeatTier;
-  /** The better fare that comes with a premium seat. `price` is the difference for one traveler. */
   legUpgrade?: {
     fareType: FareType;
     price: Price;
@@ -22,7 +21,6 @@ export interface SeatContext {
 
 export type SeatTier = 'GOLD' | 'PLATINUM' | 'DUVERAZI';
 
-/** Main-cabin sections whose seats are free for members of a tier. */
 const FREE_SEATS: Record<SeatTier, SectionCode[]> = {
   GOLD: ['PREFERRED', 'EXIT_ROW'],
   PLATINUM: ['QV_PLUS', 'PREFERRED', 'EXIT_ROW'],

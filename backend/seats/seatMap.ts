@@ -52,7 +52,6 @@ export const isTakenByOthers = (flight: Flight, seat: string): boolean =>
   !ALWAYS_FREE_SEATS.has(seat) &&
   seededRandom(`${flight.code}${seat}`) < SHARE_OF_TAKEN_SEATS;
 
-/** The fare upgrade that a main-cabin traveler buys with a premium seat. */
 function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
   const price = legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
   const money = moneyRecord(legUpgrade?.fare ?? price, currency);
@@ -82,7 +81,6 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
 const coachUpgrade = ({ code, rows }: Section, seat: string, hasFee: boolean) =>
   code === 'COACH' && hasFee && Number(seat.slice(0, -1)) === rows[0] ? 'COACH_UPGRADE' : undefined;
 
-/** Returns a plain seat, a seat with a price, or a seat that comes with a better fare. */
 export function seatChoice(section: Section, seat: string, context: SeatContext) {
   const { flight, fareType, currency } = context;
   const shared = {

@@ -16,7 +16,6 @@ const CLIENTS = {
   airports: /\/airportsregion\//,
 };
 
-/** Paths that also require the header `x-clientkey`. */
 const CLIENT_KEY_PATHS =
   /\/getPnrLight$|\/getBoardingPassZIV$|\/ffn-association$|\/bagnotifyadd\/|\/airportsregion\//;
 
@@ -76,7 +75,6 @@ const grantEndpoint: Endpoint = {
   },
 };
 
-/** Lists the URLs of all named endpoints of an API version. */
 function rootDocument(version: 'v1' | 'v2' | 'v3', endpoints: Endpoint[]): Endpoint {
   const prefix = `/api/${version}/`;
   const named = endpoints.filter(({ name, path }) => name && path.startsWith(prefix));

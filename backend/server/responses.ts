@@ -5,7 +5,6 @@ export interface ApiResponse {
   json?: unknown;
   text?: string;
   html?: string;
-  /** Closes the connection without a response. */
   dropsConnection?: boolean;
   file?: { type: string; bytes: Uint8Array };
 }
@@ -24,7 +23,6 @@ export const redirectTo = (location: string): ApiResponse => ({
 
 type Actionable = 'ABORT' | 'FIX' | 'RETRY' | 'CONTINUE' | 'REDIRECT';
 
-/** Endpoints throw this to reject a request. The server sends it as the API's error document. */
 export class ApiError extends Error {
   constructor(
     readonly status: number,

@@ -62,9 +62,6 @@ export function applyCartChoices(
   clearChoices(cart, traveler);
 }
 
-/**
- * Assigns premium seats to travelers who have bought the upgrade but still have a main-cabin seat.
- */
 export function moveToPremiumCabin(
   cart: TripCart,
   travelers: Traveler[],
@@ -82,7 +79,6 @@ export function moveToPremiumCabin(
   }
 }
 
-/** Assigns seats in the section that each traveler has paid for, next to each other if possible. */
 export function assignFreeSeats(
   cart: TripCart,
   travelers: Traveler[],

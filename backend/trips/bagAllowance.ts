@@ -52,7 +52,6 @@ export const getFreeBagKilograms = (cart: TripCart, traveler: Traveler, leg: Leg
 export const countCarriedInfantBags = (cart: TripCart, traveler: Traveler, leg: Leg): number =>
   traveler.infant ? countInfantBags(applyCabinUpgrade(cart, traveler, leg)) : 0;
 
-/** Includes the bag of an infant on the traveler's lap. */
 export function getTravelerBagAllowance(cart: TripCart, traveler: Traveler, leg: Leg) {
   const allowance = getFareBagAllowance(applyCabinUpgrade(cart, traveler, leg));
   return {

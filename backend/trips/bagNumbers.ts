@@ -32,7 +32,6 @@ export function assignBagCodes(
   return [...extras.filter((extra) => !isBag(extra)), ...bags];
 }
 
-/** Excludes the infant's bags and sports equipment. */
 function countBags(cart: TripCart, traveler: Traveler, leg: Leg): number {
   const free =
     getTravelerBagAllowance(cart, traveler, leg).checked -

@@ -5,7 +5,6 @@ import { getFareBagAllowance } from './bagAllowance';
 import { collection } from './records';
 import type { Ancillary, Traveler } from './types';
 
-/** Free bags on each leg. `code` names the tier or partner card that pays for them. */
 interface BagBenefit {
   code: string;
   name: string;
@@ -20,13 +19,11 @@ const getTierBenefit = ({ tier }: Benefits): BagBenefit | undefined =>
 const getCardBenefits = ({ partnerCards = [] }: Benefits): BagBenefit[] =>
   partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
 
-/** Returns a benefit code for each free bag on a leg. */
 export const listBenefitBags = (traveler: Benefits): string[] =>
   [getTierBenefit(traveler), ...getCardBenefits(traveler)].flatMap((benefit) =>
     Array.from({ length: benefit?.bags ?? 0 }, () => benefit!.code),
   );
 
-/** Includes the ancillaries in the cart. */
 const getAllAncillaries = (cart: TripCart, traveler: Traveler): Ancillary[] => [
   ...traveler.extras,
   ...getChoices(cart, traveler).extras,

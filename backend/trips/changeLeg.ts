@@ -124,7 +124,6 @@ export function changePrice(
   return roundMoney(price - getCredit(transferPlan));
 }
 
-/** Returns the points to refund for lost purchases, by member number. */
 export function pointsToReturn(
   { store }: Trip,
   { lostPurchases }: TransferPlan,
@@ -174,7 +173,6 @@ function updatePaidFares(trip: Trip, leg: Leg, to: Flight[], now: number) {
   );
 }
 
-/** These fields describe the old flights only. */
 const CLEARED_LEG_FIELDS = {
   movedBy: undefined,
   isFreeToMove: undefined,

@@ -135,7 +135,6 @@ function offers(request: ApiRequest, state: AirlineState) {
     isDomestic: isDomesticItinerary(cart),
     isBooking: false,
     isCorporate: cart.trip.company !== undefined,
-    // The bridge pass is also listed if the fare includes it.
     bridgeLegCodes: cart.legs
       .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isBridgeCrossing))
       .map(({ code }) => code),

@@ -30,7 +30,6 @@ type CheckinStatus =
   | 'CLOSED_NOT_OPERATED_BY_QV'
   | `CLOSED_GROUND_HANDLING_BY_${NonNullable<Leg['handledBy']>}`;
 
-/** Returns how long before the departure the check-in opens, in milliseconds. */
 function getCheckinWindow(leg: Leg): number {
   const { home, abroad, basicFare } = checkInHours;
   if (!isDomestic(getOrigin(leg), getDestination(leg))) return abroad * HOUR;

@@ -13,7 +13,6 @@ const hasValidNumber = ({ frequentFlyerProgram, frequentFlyerNumber }: Details):
     toText(frequentFlyerNumber),
   );
 
-/** If the new member number is not valid, keeps the previous number and program. */
 export const mergeFrequentFlyer = (known: Details, entered: Details): Details => {
   const { frequentFlyerProgram, frequentFlyerNumber } = known;
   return !entered.frequentFlyerNumber || hasValidNumber(entered)

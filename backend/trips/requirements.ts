@@ -13,7 +13,6 @@ import {
   type Trip,
 } from './types';
 
-/** Countries that require a visa or an electronic travel authorization. */
 const VISA_COUNTRIES = ['US', 'CA'];
 
 /** Nationalities that can enter the USA with an electronic travel authorization (ESTA). */
@@ -33,9 +32,6 @@ const canUseTravelAuthorization = ({ travelDocument }: Details, country: string)
   country === 'CA' ||
   (country === 'US' && WITH_ESTA.includes(toText(toRecord(travelDocument).nationality)));
 
-/**
- * True if at least one passenger can enter the destination with an electronic travel authorization.
- */
 export const isTravelAuthorizationAccepted = ({ travellers }: Trip, leg: Leg): boolean =>
   travellers
     .flatMap(({ details, infant }) => [details, infant?.details ?? {}])
@@ -96,7 +92,6 @@ export const needsCounterCheck = (traveler: Traveler, leg: Leg): boolean => {
 export const isAwaitedAtCounter = (traveler: Traveler, leg: Leg): boolean =>
   traveler.counterLegs?.has(leg.code) === true && needsCounterCheck(traveler, leg);
 
-/** Describes the status of the documents, for check-in only. */
 export function timaticRecord({ kind, legs: [leg] }: TripCart, details: Details) {
   const check = checkDocuments(details, leg!);
   if (check === 'NONE' || kind === 'manage') return undefined;
@@ -111,7 +106,6 @@ export function timaticRecord({ kind, legs: [leg] }: TripCart, details: Details)
   };
 }
 
-/** The passport must be valid on the day of the flight. */
 const hasPassport = ({ travelDocument }: Details, leg: Leg): boolean =>
   isFilled(travelDocument, 'documentNumber') &&
   toText(toRecord(travelDocument).expirationDate) >= getFirstFlight(leg).date;
@@ -128,7 +122,6 @@ function getMissingDetails(details: Details, leg: Leg, prefix: 'INFANT_' | ''): 
   ].flatMap((field) => (field ? [prefix + field] : []));
 }
 
-/** Returns the API's codes for the data that check-in still requires. */
 export function missingFields(traveler: Traveler, leg: Leg): string[] {
   const { details, infant } = traveler;
   const isToUsa = getAirport(getDestination(leg)).country === 'US';

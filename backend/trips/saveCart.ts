@@ -48,7 +48,6 @@ import {
   type Traveler,
 } from './types';
 
-/** Code of the warning that another passenger has taken the selected seat. */
 export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
 
 /**

@@ -14,7 +14,6 @@ interface SeatRequest {
   premiumSeatCount?: number;
 }
 
-/** Includes travelers who have no seat yet. */
 export const getPremiumTravelers = ({ legs, travellers }: Trip, flight: Flight): Traveler[] => {
   const leg = legs.find(({ flights }) => flights.some(({ code }) => code === flight.code));
   if (!leg) return [];
@@ -28,7 +27,6 @@ interface Reservations {
   isValid(trip: Trip): boolean;
 }
 
-/** Knows which seats are taken, and reserves seats while an order is being paid. */
 export class SeatInventory {
   /**
    * Reserved seats as flight code and seat, each with the reservation code of the order. A new

@@ -24,7 +24,6 @@ export function selectedSeatRecord(seat: SeatRecord, context: SeatContext) {
   };
 }
 
-/** An assigned seat costs nothing more. */
 function assignedSeatRecord(assignedSeat: AssignedSeat, flight: Flight) {
   const section = findSeatSection(flight.aircraft, assignedSeat.code);
   if (!section) return [];

@@ -23,6 +23,5 @@ export const toTicketName = (name: string): string =>
 
 const toComparableName = (name: string): string => toTicketName(name).replaceAll(' ', '');
 
-/** Ignores case, accents and spaces. */
 export const isSameName = (a: string, b: string): boolean =>
   toComparableName(a) === toComparableName(b);

@@ -47,7 +47,6 @@ export function ticketChoices(cart: TripCart, traveler: Traveler): Tickets {
   };
 }
 
-/** Items of earlier orders are listed as paid. */
 function ticketedTraveler(
   cart: TripCart,
   traveler: Traveler,

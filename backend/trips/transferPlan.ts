@@ -20,7 +20,6 @@ interface SeatTransfer {
   code: string;
 }
 
-/** A purchase that the new flights cannot offer. */
 interface LostPurchase {
   price: Price;
   /** Number of the member who paid with points. */
@@ -125,7 +124,6 @@ function transferPriorityBoarding({ trip, from, to, transferPlan }: Change, { ex
   }
 }
 
-/** Upgraded travelers sit in the premium cabin on all new flights that have enough seats there. */
 function transferUpgrade(changes: Change[], traveler: Traveler) {
   const { trip, from, transferPlan } = changes[0]!;
   if (!traveler.upgradedSegments.has(from.code)) return;
@@ -200,7 +198,6 @@ function refundSeat({ trip, leg, from, transferPlan }: Change, { seats }: Travel
   });
 }
 
-/** Travelers who cannot get an equivalent seat get another one, and a refund. */
 function transferRow(change: Change, row: Traveler[]) {
   const { from, isAdditionalFlight, hasPremiumSeats } = change;
   const section = findSeatSection(from.aircraft, row[0]!.seats.get(from.code)!.code)?.code;

@@ -43,24 +43,19 @@ export interface TripCart {
   trip: Trip;
   legs: Leg[];
   store: string;
-  /** Each use extends the lifetime of the cart. */
   usedAt: number;
-  /** Includes the seats of this trip's own travelers. */
   countFreePremiumSeats: (flight: Flight) => number;
   isBoardingClosed: (flight: Flight) => boolean;
   isTooLateToBuy: (type: string, flight: Flight) => boolean;
   choices: Map<string, Choices>;
   warnings: CartWarning[];
-  /** Segments that are upgraded because a traveler has selected a premium seat. */
   seatUpgradedSegments?: Set<string>;
   member?: Member;
   /** The last order. Sending it again does not charge again. Saving the cart removes it. */
   order?: Promise<object>;
-  /** The cart cannot be changed until the bank has responded. */
   isBeingPaid?: boolean;
   /** The items were bought, and further purchases need a new cart. */
   isPaid?: boolean;
-  /** Keys of items that the travelers have bought in other carts since this one was opened. */
   boughtElsewhere: Set<string>;
   /** Assigned seats when the app last read this cart. It may not know about later changes. */
   knownSeats: ReadonlySet<string>;

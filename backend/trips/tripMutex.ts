@@ -9,7 +9,6 @@ const pendingOrders = new WeakMap<Trip, Promise<unknown>>();
 export const waitForPendingOrder = async (trip: Trip): Promise<void> =>
   void (await pendingOrders.get(trip));
 
-/** Starts an order after the trip's previous one has completed. */
 export function runExclusive<Answer>(trip: Trip, begin: () => Promise<Answer>): Promise<Answer> {
   const order = waitForPendingOrder(trip).then(begin);
   pendingOrders.set(

@@ -105,7 +105,6 @@ export class TripRepository {
     return this.trips.get(code.toUpperCase());
   }
 
-  /** An unpaid hold is valid until it expires. */
   isValid({ expiresAt = Infinity }: Trip): boolean {
     return this.now().getTime() <= expiresAt;
   }
@@ -143,7 +142,6 @@ export class TripRepository {
       .toSorted((a, b) => a.legs[0]!.flights[0]!.departsAt - b.legs[0]!.flights[0]!.departsAt);
   }
 
-  /** Finds a trip by reservation code or ticket number, and the last name of any passenger. */
   requireTrip(reference: string, lastName: string): Trip {
     const trip = this.findTrip(reference, lastName);
     if (!trip) throw tripNotFoundError();
@@ -155,7 +153,6 @@ export class TripRepository {
     return trip && this.isValid(trip) ? trip : undefined;
   }
 
-  /** True if the request is for an unpaid hold that has expired. */
   isExpiredHold(reference: string, lastName: string): boolean {
     const trip = this.findAny(reference, lastName);
     return trip !== undefined && !this.isValid(trip);

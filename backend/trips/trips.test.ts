@@ -282,7 +282,6 @@ const readCabin = async (cart: Cart) => {
   }));
 };
 
-/** Returns the sections of the first seat map that have free seats. */
 const openSections = async (cart: Cart) =>
   (await readCabin(cart)).filter(({ free }) => free.length > 0).map(({ code }) => code);
 

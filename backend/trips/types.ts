@@ -55,7 +55,6 @@ export interface AssignedSeat {
    * depends on the member's tier and on the market.
    */
   price?: Price;
-  /** Number of the member who paid with points. */
   pointsOf?: string;
   /** The seat next to it, which stays empty. */
   keptFree?: string;
@@ -94,7 +93,6 @@ export interface Traveler {
   counterLegs?: Set<string>;
   tier?: SeatTier;
   partnerCards?: Member['cobrandCards'];
-  /** Passport and visa were verified before a trip to the USA. */
   areDocumentsVerified?: boolean;
 }
 
@@ -124,7 +122,6 @@ export interface Leg {
   /** The leg can be changed once for free, because the airline has changed an earlier one. */
   isFreeToMove?: boolean;
   seamlessCheckin?: boolean;
-  /** The destination requires health declarations. */
   asksHealthForms?: boolean;
 }
 
@@ -142,16 +139,12 @@ export interface Trip {
   hasChanged?: boolean;
   /** Refund of the last change, in the currency of the store. */
   returned?: number;
-  /**
-   * Last payment on the web site, in the currency of the store, with the last digits of the card.
-   */
   charged?: { total: number; card: string };
   /** When an unpaid hold expires, in milliseconds. */
   expiresAt?: number;
   /** Reference numbers for the payment in a store. They remain after the payment. */
   shopPayment?: ShopPayment;
   company?: Company;
-  /** Numbers of the members who have the trip in their profile. */
   members: Set<string>;
 }
 
@@ -162,14 +155,12 @@ export const isDomesticItinerary = ({ legs }: { legs: Pick<Leg, 'flights'>[] }):
 
 export const getSegmentCodes = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
 
-/** Skips a bridge crossing before the first flight. */
 export const getFirstFlight = ({ flights }: Pick<Leg, 'flights'>): Flight =>
   flights.find((flight) => !isBridgeCrossing(flight)) ?? flights[0]!;
 
 export const getOrigin = ({ flights }: Leg): string => flights[0]!.origin;
 export const getDestination = ({ flights }: Leg): string => flights.at(-1)!.destination;
 
-/** Returns special service request (SSR) codes, such as WCHR for a wheelchair. */
 export function requestedServices({ details }: Traveler): string[] {
   const { ssrCodes } = toRecord(details.ssrRemarks);
   return Array.isArray(ssrCodes) ? ssrCodes.map(toText) : [];
@@ -180,9 +171,6 @@ export const getPaxTypes = ({ paxType, infant }: Traveler): PaxType[] =>
 
 export type LegFlights = Pick<Leg, 'flights'>;
 
-/**
- * True if the ancillary is for the whole trip, for one of these legs, or for one of their flights.
- */
 export function isForLegs(
   legs: LegFlights[],
   { legCode, segmentCode }: { legCode?: unknown; segmentCode?: unknown },

@@ -17,7 +17,6 @@ const LAST_NAMES = ['SOTO', 'VEGA', 'PARDO', 'MORA', 'GIL', 'ROJAS', 'CANO', 'LA
 const hasList = ({ isStandBy, hasUpgradeList }: Leg, cabin: WaitingCabin): boolean =>
   Boolean(cabin === 'main' ? isStandBy : hasUpgradeList);
 
-/** Travellers join the list when they check in. */
 export const getWaitingTravelers = (
   { travellers }: Trip,
   leg: Leg,
@@ -38,7 +37,6 @@ function createOtherPassengers(legCode: string, cabin: WaitingCabin): WaitingPas
   });
 }
 
-/** Returns all waiting passengers in the order in which they joined the list. */
 export function getWaitingPassengers(
   trips: Trip[],
   legCode: string,

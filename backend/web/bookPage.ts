@@ -80,10 +80,6 @@ function cartWith(context: PageContext, journeys: Flight[][]): BookingCart {
   return cart;
 }
 
-/**
- * Returns the flights that the travelers can take after the previous legs, with enough seats for
- * all of them.
- */
 function journeysAfter(
   context: PageContext,
   previousJourneys: Flight[][],
@@ -163,10 +159,6 @@ function getAlreadyBookedText(context: PageContext, journeys: Flight[][]): strin
   );
 }
 
-/**
- * If a member is signed in, the first passenger is filled in. After an error, the form keeps the
- * entered names.
- */
 function passengerFields(
   context: PageContext,
   { travelers }: BookingCart,
@@ -257,7 +249,6 @@ async function checkout(context: PageContext, journeys: Flight[][]): Promise<Api
   }
 }
 
-/** Asks for one flight after the other, and then for the payment. */
 export function bookPage(context: PageContext): ApiResponse | Promise<ApiResponse> {
   const legs = parseLegs(context);
   if (!Array.isArray(legs)) return searchForm(context, legs.problem);
@@ -268,7 +259,6 @@ export function bookPage(context: PageContext): ApiResponse | Promise<ApiRespons
   for (const [index, leg] of legs.entries()) {
     const onSale = journeysAfter(context, journeys, leg);
     const flights = onSale.find((candidate) => getLegCode(candidate) === selectedCodes[index]);
-    // The flight is not selected yet, or no longer on sale.
     if (!flights) {
       return onSale.length > 0
         ? flightChoice(context, { before: journeys, leg, onSale })

@@ -30,7 +30,6 @@ export function seatsText(
   return `<section><p>${title}</p>${lists.join('')}</section>`;
 }
 
-/** Names the new flights on which an upgrade does not apply. */
 function premiumCabinText(
   context: PageContext,
   { flightsWithoutPremiumSeats }: TransferPlan,

@@ -48,10 +48,6 @@ function formatChangePrice(context: PageContext, trip: Trip, amount: number): st
   return amount > 0 ? `+ ${sum}` : localize(context, `Te devolvemos ${sum}`, `You get ${sum} back`);
 }
 
-/**
- * Explains why there are no flights on a day. If the next leg leaves too early for them and can be
- * changed, links to it.
- */
 function getNoFlightsNotice(context: PageContext, trip: Trip, leg: Leg, date: string): string {
   const next = trip.legs[trip.legs.indexOf(leg) + 1];
   if (!next || date < next.flights[0]!.date) {
@@ -133,7 +129,6 @@ function flightChoice(
   );
 }
 
-/** Charges or refunds the price, and then changes the flights. */
 async function makeChange(
   context: PageContext,
   trip: Trip,
@@ -229,17 +224,14 @@ function hasRequestedFlights(context: PageContext, { code }: Leg): boolean {
   return context.request.method === 'POST' && requestedCode !== '' && code.endsWith(requestedCode);
 }
 
-/** True if the leg was changed on another device after this page was opened. */
 function isChangedMeanwhile(context: PageContext, { code }: Leg): boolean {
   const from = getParam(context, 'from');
   return from !== '' && from !== code;
 }
 
-/** Returns the leg whose index, from 0, is the value of a parameter. */
 const findLegByParam = (context: PageContext, name: string, { legs }: Trip): Leg | undefined =>
   legs[Number(getParam(context, name) || Number.NaN)];
 
-/** Shows the legs of the trip, then flights for the selected leg, and then the price. */
 export const changePage = withTrip((context, trip) => {
   const accepted = findLegByParam(context, 'accept', trip);
   if (accepted && context.request.method === 'POST') return acceptTimes(context, trip, accepted);

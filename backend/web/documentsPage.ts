@@ -9,7 +9,6 @@ import {
   getParam,
 } from './pageContext';
 
-/** Verifies passports and visas before a trip to the USA. */
 export function documentsPage(context: PageContext) {
   const title = localize(context, 'Verifica tus documentos', 'Verify your documents');
   const showForm = (problem?: string) => {

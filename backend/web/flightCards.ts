@@ -13,7 +13,6 @@ import { localize, type PageContext } from './pageContext';
 const daysBetween = (from: string, to: string): number =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY);
 
-/** Returns "3:05 pm" in the USA and "15:05" elsewhere, as the app does. */
 function formatTime({ store }: PageContext, time: string): string {
   const [hour, minute] = [Number(time.slice(11, 13)), time.slice(14, 16)];
   return store === 'us'
@@ -77,7 +76,6 @@ function statusLine(context: PageContext, flights: Flight[], isWhole = true): st
   return `<p>${localize(context, 'Demorado', 'Delayed')}${route}: ${changedTimesText(context, flights, departure, arrival)}</p>`;
 }
 
-/** Returns a text such as "6 h 30 min · 1 stop in Mexico City". */
 function formatDurationAndStops(context: PageContext, journey: Flight[]): string {
   const flights = journey.filter((flight) => !isBridgeCrossing(flight));
   const minutes = (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE;

@@ -9,13 +9,11 @@ import { escapeHtml } from './html';
 import { getLastName, getTitle, getTripUrl } from './tripPages';
 import { linkWith, getNow, localize, renderPage, type PageContext, getParam } from './pageContext';
 
-/** False if the flights are canceled, missed or closed. */
 const hasNewTimes = (leg: Leg, now: number): boolean =>
   leg.movedBy !== undefined &&
   !isBoardingClosed(leg, now) &&
   !hasCanceledOrMissedFlight(leg.flights, now);
 
-/** Canceled flights are more urgent than new times. */
 function getIntro(context: PageContext, hasLost: boolean, hasMoved: boolean): string {
   if (hasLost) {
     return localize(
@@ -39,7 +37,6 @@ function getIntro(context: PageContext, hasLost: boolean, hasMoved: boolean): st
       );
 }
 
-/** Lists the legs with canceled or missed flights first. */
 export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   const now = getNow(context);
   const lost = trip.legs.filter(

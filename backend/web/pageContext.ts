@@ -9,7 +9,6 @@ export interface PageContext {
   request: ApiRequest;
   state: AirlineState;
   language: Language;
-  /** Country of the site, as a storefront code of the app. */
   store: string;
   slug: string;
 }
@@ -63,7 +62,6 @@ export const hiddenInput = (name: string, value: string): string =>
 /** These values are never sent back to the browser. */
 const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confirmPassword'];
 
-/** Keeps the entered value when the form is shown again after an error. */
 export function input(
   context: PageContext,
   [name, label, type, attributes = '']: Field,

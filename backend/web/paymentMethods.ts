@@ -6,7 +6,6 @@ import { cardFields, cardRequest } from './cardForm';
 import { paymentKeyInputs } from './idempotentPayment';
 import { input, linkWith, localize, type PageContext, getParam } from './pageContext';
 
-/** Returns the member who is signed in to the app that shows this page. */
 export const findSignedInMember = ({ request, state }: PageContext): Member | undefined =>
   state.members.findByToken(request.query.get('userToken') ?? '');
 
@@ -28,7 +27,6 @@ const isFromAppSearch = (context: PageContext): boolean =>
 const isForVoucher = (context: PageContext): boolean =>
   (context.request.query.get('payWith') ?? (isFromAppSearch(context) && 'voucher')) === 'voucher';
 
-/** A payment with points needs no further data. */
 export function paymentFields(context: PageContext, price: Price): string {
   if (isForPoints(context)) return paymentKeyInputs(context, price);
   if (!isForVoucher(context)) return cardFields(context, price);
@@ -59,7 +57,6 @@ const cardLink = (context: PageContext, attributes = ''): string =>
 export const pointsText = (context: PageContext, points: number): string =>
   `${points.toLocaleString('en-US')} ${localize(context, 'puntos', 'points')}`;
 
-/** Shows members their points before they select a flight. */
 export function pointsNote(context: PageContext): string {
   if (!isPointsPaymentRequested(context)) return '';
   const member = findSignedInMember(context);

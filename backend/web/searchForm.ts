@@ -63,7 +63,6 @@ function parseRows({ request: { query } }: PageContext): RouteDate[] {
 const isComplete = ({ origin, destination, date }: RouteDate): boolean =>
   airports.has(origin) && airports.has(destination) && origin !== destination && isDate(date);
 
-/** The visitor can leave rows of the multi-city form empty. */
 const isEmpty = ({ origin, destination }: RouteDate): boolean => !origin && !destination;
 
 /**
@@ -167,7 +166,6 @@ function travelerFields(context: PageContext): string {
   return `<section>${adults}<div class="pair">${young.join('')}</div></section>`;
 }
 
-/** After a search without results, the form keeps the entered values. */
 export function searchForm(context: PageContext, problem?: string): ApiResponse {
   const title = localize(context, '¿A dónde vamos?', 'Where to?');
   const button = localize(context, 'Buscar vuelos', 'Search flights');

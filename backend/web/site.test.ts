@@ -540,7 +540,6 @@ test('a card that may have been charged is not charged again until the bank has 
   expect((await open(page, repeatedForm)).text).toContain('Have a good trip!');
 });
 
-/** Books a trip with a card that is declined. Returns the URL of its payment page. */
 const holdTrip = async (): Promise<string> => {
   const { page, form } = await chooseFlight();
   const declined = await open(page, { ...form, ccNumber: '4000000000000127' });

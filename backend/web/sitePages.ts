@@ -31,7 +31,6 @@ const bankPage: Page = (context) => {
   return messagePage(context, { title }, text);
 };
 
-/** Interactive pages, by the last part of their path. */
 const TOOLS: Record<string, Page> = {
   registrate: signUp,
   signup: signUp,

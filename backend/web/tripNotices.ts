@@ -4,7 +4,6 @@ import { hoursToExpire } from '../trips/legStatus';
 import type { Trip } from '../trips/types';
 import { getNow, localize, type PageContext, getParam } from './pageContext';
 
-/** What the visitor has just done. The trip page begins with a text about it. */
 export type TripNotice =
   'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
 
@@ -39,7 +38,6 @@ export function timeToPay(context: PageContext, trip: Trip): string {
       );
 }
 
-/** Warns visitors who may have paid already, in a store or with another booking. */
 export function notesBeforePayment(context: PageContext, trip: Trip): string {
   const { referenceNumbers = [] } = trip.shopPayment ?? {};
   const references = referenceNumbers.map(
@@ -73,7 +71,6 @@ const inAppText = (context: PageContext): string =>
     'You see it in the app, under My trips.',
   );
 
-/** Set after a change to cheaper flights. */
 const refundNotice = (context: PageContext, trip: Trip): string =>
   trip.returned ? ` ${refundText(context, trip, trip.returned)}` : '';
 

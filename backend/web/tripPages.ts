@@ -75,7 +75,6 @@ export const withTrip =
     return tripFormPage(context, title, 404);
   };
 
-/** Redirects to the folder that contains all pages about trips. */
 export const findTripPage: Page = ({ language, store }) =>
   redirectTo(`/${language}-${store}/administra-tu-viaje/trips`);
 
@@ -98,7 +97,6 @@ export function getChangeUrl(context: PageContext, { code, legs }: Trip, leg: Le
   return `${path}?${new URLSearchParams({ ...query, leg: String(legs.indexOf(leg)) })}`;
 }
 
-/** Returns a link if the leg needs another flight, or can be changed for free. */
 function changeLink(context: PageContext, trip: Trip, leg: Leg): string {
   const now = getNow(context);
   const isLost = hasCanceledOrMissedFlight(leg.flights, now);

@@ -1,7 +1,6 @@
 import type { LocalizedText } from '../../content/language';
 
 export interface Article {
-  /** Last parts of the URLs, for both languages. */
   slugs: string[];
   title: LocalizedText;
   text: LocalizedText;
