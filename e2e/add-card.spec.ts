@@ -15,10 +15,6 @@ const openAddCard = async (page: Page): Promise<Locator> => {
   return dialog;
 };
 
-/**
- * Enters a card by keyboard: Enter moves to the next field. The other fields are filled in from the
- * member's last card.
- */
 const typeCard = async (page: Page, dialog: Locator, number: string) => {
   await dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
   for (const text of [number, 'Ana Ruiz', '1235']) {

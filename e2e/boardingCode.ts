@@ -8,7 +8,6 @@ import { expect } from './journey';
 
 const { resolve } = createRequire(`${process.cwd()}/`);
 
-/** The fields of a bar-coded boarding pass for one flight, with their lengths in characters. */
 const FIELDS = {
   format: 2,
   name: 20,
@@ -38,7 +37,6 @@ const parse = (text: string): BoardingCode => {
   return Object.fromEntries(fields);
 };
 
-/** Reads the only barcode on the screen from a screenshot, as the scanner at a gate does. */
 export const scanBoardingCode = async (page: Page): Promise<BoardingCode> => {
   const { buffer } = readFileSync(resolve('zxing-wasm/reader/zxing_reader.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: buffer as ArrayBuffer } });

@@ -11,13 +11,11 @@ const toggle = async (page: Page, name: string | RegExp) => {
   await page.getByRole('checkbox', { name }).first().click();
 };
 
-/** Returns the total of the booking from the cart button, which every step shows. */
 const readTotal = async (page: Page): Promise<number> => {
   const text = await page.getByRole('button', { name: /^Total/ }).innerText();
   return Number(text.replace(/[^\d.]/g, ''));
 };
 
-/** Saves an extra, and waits until the total has changed by `difference`. */
 const saveExtra = async (page: Page, button: string, before: number, difference: number) => {
   await pressButton(page, button);
   await expect.poll(() => readTotal(page).catch(() => 0)).toBeCloseTo(before + difference, 2);

@@ -11,10 +11,6 @@ type Role = 'button' | 'group' | 'link' | 'radio' | 'textbox';
 
 const isFocused = (control: Locator) => control.evaluate((node) => node === document.activeElement);
 
-/**
- * Presses Tab until the control is focused, as a user without a mouse does. A lost focus would
- * start at the top of the page again.
- */
 const focusByKeyboard = async (page: Page, role: Role, name: string | RegExp) => {
   const control = page.getByRole(role, { name }).filter({ visible: true }).last();
   await expect(control).toBeVisible();

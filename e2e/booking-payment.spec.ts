@@ -28,7 +28,6 @@ for (const language of ['es', 'en'] as const) {
     return AMOUNT.exec(await total.innerText())![0];
   };
 
-  /** Payment methods, up to the press on the payment button. */
   const paymentMethods = {
     'a card, after another one was declined': async (page: Page) => {
       await addCard(page, language, '4000000000000002');

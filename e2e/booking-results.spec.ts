@@ -16,9 +16,6 @@ const createDatePattern = (days: number): RegExp => {
   return new RegExp(` ${date.getDate()} de ${month} de ${date.getFullYear()}$`);
 };
 
-/**
- * Searches flights from Guadalajara to Cancún and back. Some of them have a stop in Mexico City.
- */
 const searchFlights = async (page: Page) => {
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await pressButton(page, /^Desde/);

@@ -1,6 +1,5 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Returns everything that the page has stored in the browser, as one text. */
 export const readBrowserStorage = (page: Page): Promise<string> =>
   page.evaluate(async () => {
     const toPromise = <Result>(request: IDBRequest<Result>) =>

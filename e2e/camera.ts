@@ -7,7 +7,6 @@ interface Camera {
   showToCamera: (drawing: string) => Promise<void>;
 }
 
-/** A Mexican passport with the number G12345678, valid until August 20, 2031. */
 export const PASSPORT = `
   <rect width="1280" height="720" fill="#e9edf3"/>
   <text x="60" y="120" font-size="34">PASAPORTE</text>
@@ -18,7 +17,6 @@ export const PASSPORT = `
     <text x="60" y="650" textLength="1160">G123456786MEX9001158F3108206&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;&lt;06</text>
   </g>`;
 
-/** A test with a camera that sees what `showToCamera` shows. */
 export const test = journey.extend<Camera>({
   showToCamera: async ({ browser, cameraImage }, provide) => {
     await provide(async (drawing) => {

@@ -26,7 +26,6 @@ const TOO_FEW_POINTS = {
   isFatal: false,
 };
 
-/** Adds a trip that leaves after all other trips on the phone, and opens its first flight. */
 const openLastTrip = async (page: Page, language: keyof typeof translations, code: string) => {
   await addTrip(page, language, code);
   await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
@@ -40,7 +39,6 @@ for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
   const { accept, passHazards, goToMissing } = checkInSteps(language);
 
-  /** Opens the seat map from the trip, and declines the cabin upgrade. */
   const openSeats = async (page: Page, code: string) => {
     await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
     await pressButton(page, texts.NATIVE_ACTIONS_LIST_VIEW);
@@ -318,7 +316,6 @@ test('two of six travelers check in, keep their seats, get a pass each, and one 
   const texts = translations.es;
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
   const findTravelerTab = (name: string) => page.getByRole('tab', { name: toPrefixPattern(name) });
-  /** Selects a free seat in the main cabin, and returns its code. */
   const takeSeat = async (): Promise<string> => {
     const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
     const [code] = (await seat.getAttribute('aria-label'))!.split(',');

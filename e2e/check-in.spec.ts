@@ -17,7 +17,6 @@ for (const language of ['es', 'en'] as const) {
 
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
 
-  /** Signs the health declaration as Ana, in a family also for Luis and Emma. */
   const declareHealth = async (page: Page, isFamily = false) => {
     const heading = texts.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
@@ -26,7 +25,6 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio', { name: 'Ana Rivera' }).click();
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
     }
-    /** Waits for the question about this traveler, because all pages look the same. */
     const declare = async (question: string | RegExp) => {
       await expect(page.getByRole('heading', { name: question })).toBeVisible();
       await page.getByRole('radio').first().click();
@@ -72,14 +70,12 @@ for (const language of ['es', 'en'] as const) {
     await page.getByRole('radio', { name: option }).first().click();
   };
 
-  /** Selects day, month, and year in the order of the language. */
   const selectDate = async (page: Page, parts: readonly string[]) => {
     for (const [index, part] of parts.entries()) {
       await page.getByRole('combobox').nth(index).selectOption(part);
     }
   };
 
-  /** Selects Mexico in all country fields of a passport that are still empty. */
   const selectPassportCountries = async (page: Page) => {
     const placeholder = texts[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`];
     const open = page.getByText(placeholder, { exact: true });
@@ -89,7 +85,6 @@ for (const language of ['es', 'en'] as const) {
     }
   };
 
-  /** Fills in what a saved traveler lacks for an international flight. */
   const fillInPassport = async (page: Page) => {
     await goToMissing(page);
     await page.getByLabel(texts[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
@@ -137,7 +132,6 @@ for (const language of ['es', 'en'] as const) {
     await selectOption(page, texts.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
   };
 
-  /** Enters a return date in two weeks. */
   const fillInStay = async (page: Page, reason?: string) => {
     const back = page.getByLabel(texts.NATIVE_TIMATIC_RETURN_DATE_LABEL);
     await expect(back).toBeVisible();

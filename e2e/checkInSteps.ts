@@ -3,7 +3,6 @@ import { expect, type Page } from '@playwright/test';
 import { pressButton } from './press';
 import { translations } from './translations';
 
-/** The first steps of a check-in for Ana Rivera. */
 export const checkInSteps = (language: keyof typeof translations) => {
   const texts = translations[language];
   return {

@@ -21,7 +21,6 @@ const readModule = (dependencies: Dependencies): Module => {
   return { uses: Object.values(numbers).filter((number) => !(number in paths)), loads: paths };
 };
 
-/** Lists the modules of a file without running them. */
 const readFile = (text: string): Map<number, Module> => {
   const modules = new Map<number, Module>();
   const __d = (_code: unknown, number: number, dependencies: Dependencies) =>

@@ -78,7 +78,6 @@ for (const language of ['es', 'en'] as const) {
   const openTab = (page: Page, key: 'HOME' | 'MY_TRIPS' | 'FLIGHTSTATUS') =>
     page.getByRole('tab', { name: texts[`NATIVE_TAB_LABEL_${key}`] }).click();
 
-  /** Formats the departure as the app does: "20:00" or "8:00 pm". */
   const formatDeparture = ({ departsAt, newTime }: Trip) =>
     newTime ??
     departsAt
@@ -91,7 +90,6 @@ for (const language of ['es', 'en'] as const) {
       .toLowerCase()
       .replace(/\s/g, ' ');
 
-  /** Expects the departure, the seats, and the gate on the visible screen. */
   const expectTrip = async (page: Page, trip: Trip, seats: string[]) => {
     const route = page.getByRole('img', { name: formatDeparture(trip) });
     await expect(route.filter({ hasText: 'MEX' }).filter({ hasText: 'CUN' }).first()).toBeVisible();
@@ -119,7 +117,6 @@ for (const language of ['es', 'en'] as const) {
     await expectTrip(page, trip, seats);
   };
 
-  /** Returns the trip with the new time and the gate from the search for the flight. */
   const readStatus = async (page: Page, trip: Trip): Promise<Trip> => {
     await openTab(page, 'FLIGHTSTATUS');
     // The tab first lists the flights that the user follows.
@@ -156,7 +153,6 @@ for (const language of ['es', 'en'] as const) {
     await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
   };
 
-  /** Selects a seat, and returns its price. */
   const selectSeat = async (page: Page, code: string): Promise<number> => {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const label = (await seat.getAttribute('aria-label')) ?? '';

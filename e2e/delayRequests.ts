@@ -1,13 +1,11 @@
 import type { BrowserContext, Page, Route } from '@playwright/test';
 
 interface Options {
-  /** Delays only requests with this method. */
   method?: string;
   /** How the requests end. By default, they continue to the server. */
   end?: (route: Route) => Promise<void>;
 }
 
-/** Delays the requests of a page to a URL until the returned function is called. */
 export const delayRequests = async (
   page: Page | BrowserContext,
   url: RegExp,

@@ -43,7 +43,6 @@ const breakAirline = async (context: BrowserContext, port: number, fault: Fault)
   return () => context.unroute(url, fault);
 };
 
-/** Signs in with the option "Remember me". */
 const signInRemembered = async (page: Page) => {
   await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
   await signIn(page, 'es', MEMBER.number, MEMBER.password);
@@ -153,7 +152,6 @@ test.describe('data on the phone', () => {
     await expect(page.getByRole('tab')).toHaveCount(5);
   });
 
-  /** Opens My trips, and expects the trips that are stored on the phone. */
   const expectTrips = async (page: Page, title?: string) => {
     await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();

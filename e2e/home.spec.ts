@@ -17,7 +17,6 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, texts.NATIVE_TAB_LABEL_HOME);
   };
 
-  /** Opens the card of a trip by the label of its tab, and expects it on the screen. */
   const showTrip = async (page: Page, route: string, code: string) => {
     await pressButton(page, route);
     await expect(page.getByText(new RegExp(`· ${code}$`))).toBeInViewport();

@@ -108,7 +108,6 @@ const setAirlineUrl = (context: BrowserContext, { port }: Airline) =>
     Object.assign(globalThis, { norvane });
   }, `http://localhost:${port}`);
 
-/** Creates a phone on which the app has never been opened, and which uses this airline. */
 export const openNewPhone = async (browser: Browser, airline: Airline, options: PhoneOptions) => {
   const context = await createPhone(browser, options);
   await setAirlineUrl(context, airline);

@@ -20,7 +20,6 @@ const LAST_KILL_MS = 1500;
 const fill = (page: Page, key: keyof typeof texts, text: string) =>
   page.getByLabel(texts[key], { exact: true }).fill(text);
 
-/** Opens the app on a new phone, and checks Luis in, up to the payment for his seat. */
 const reachPayment = async (page: Page) => {
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");

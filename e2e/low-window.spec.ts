@@ -31,7 +31,7 @@ test('passengers can be selected for check-in at a browser zoom of 400 %', async
   await accept(page);
   await passHazards(page);
 
-  // All that one fills in can be seen whole.
+  // All fields are fully visible.
   await page.evaluate("NavigationService.showModal({ screen: 'FLIGHT_STATUS_FILTER' })");
   const origin = page.getByRole('button', { name: /^Desde/ });
   await origin.scrollIntoViewIfNeeded();

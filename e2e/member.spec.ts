@@ -15,7 +15,6 @@ for (const language of ['es', 'en'] as const) {
   const texts = translations[language];
   const signInLabel = texts.NATIVE_WELCOMELOGIN_LOGIN;
 
-  /** Registers a member for this test who has not accepted the new terms yet. */
   const register = async (page: Page, airline: { port: number }): Promise<string> => {
     const email = `vera.${language}.${Date.now()}@example.com`;
     const form = {

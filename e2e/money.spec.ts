@@ -25,7 +25,6 @@ for (const language of ['es', 'en'] as const) {
     const total = page.getByRole('button', { name: texts.NATIVE_BOOKING_CART_INDICATOR_TITLE });
     return parseAmount(await total.innerText());
   };
-  /** Returns the amount next to a label. */
   const readRow = async (page: Page, name: string) =>
     parseAmount(await page.getByText(name, { exact: true }).last().locator('../..').innerText());
   const expectAmount = (page: Page, amount: number) => {
@@ -65,7 +64,6 @@ for (const language of ['es', 'en'] as const) {
     return parseAmount(amounts.at(-1)!);
   };
 
-  /** Checks in from Home up to the seat map. */
   const checkIn = async (page: Page) => {
     const buttonLabels = [
       texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN,

@@ -27,7 +27,6 @@ for (const language of ['es', 'en'] as const) {
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
     page.getByRole('tab', { name: texts[`NATIVE_TAB_LABEL_${key}`] }).click();
 
-  /** Selects a Classic fare on a flight around noon. */
   const selectFlight = async (page: Page, direction: 'OUTWARD' | 'HOMEWARD') => {
     const title = texts[`NATIVE_BOOKING_RESULT_TITLE_${direction}`];
     await expect(page.getByRole('heading', { name: title })).toBeVisible();

@@ -23,7 +23,6 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(EXTRA[language]).first()).toBeVisible();
   };
 
-  /** Adds an extra for two travelers, and opens the checkout. */
   const addExtra = async (page: Page) => {
     await pressButton(page, new RegExp(EXTRA[language]));
     await pressButton(page, texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);

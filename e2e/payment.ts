@@ -9,10 +9,6 @@ interface Charge {
   total: number;
 }
 
-/**
- * Records what the airline charges for each order of the page. An order that is paid in a shop
- * later counts with its total.
- */
 export const watchCharges = (page: Page): number[] => {
   const charges: number[] = [];
   page.on('response', async (response) => {
@@ -37,17 +33,12 @@ export const selectCardPayment = async (page: Page, language: Language): Promise
   if ((await page.getByRole('button', { expanded: true }).count()) === 0) await cardPayment.click();
 };
 
-/**
- * Accepts the terms of the checkout. The previous page, which may still be visible, has a checkbox
- * for other terms.
- */
 export const acceptTerms = async (page: Page, language: Language): Promise<void> => {
   const [name] = translations[language].NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS.split('[');
   await selectCardPayment(page, language);
   await page.getByRole('checkbox', { name: name!.trim() }).click();
 };
 
-/** Enters a new card in the checkout. */
 export const fillInCard = async (
   page: Page,
   language: Language,
@@ -57,7 +48,6 @@ export const fillInCard = async (
   await enterCard(page, language, number);
 };
 
-/** Enters a new card in the visible form. */
 const enterCard = async (
   page: Page,
   language: Language,
@@ -75,7 +65,6 @@ const enterCard = async (
   }
 };
 
-/** Adds a card on the payment page of a new booking. */
 export const addCard = async (page: Page, language: Language, number?: string): Promise<void> => {
   const texts = translations[language];
   const fill = (key: keyof typeof texts, text: string) =>

@@ -37,7 +37,6 @@ const formatDay = (date: Date) =>
     month: 'long',
   }).format(date);
 
-/** Selects a Classic fare for a one-way flight to Cancún tomorrow. */
 const selectFlight = async (phone: Phone) => {
   await phone.press(texts.NATIVE_TAB_LABEL_RESERVE);
   await phone.press(texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY, 0);
@@ -74,7 +73,6 @@ const fillInTraveler = async (phone: Phone) => {
   await phone.press(texts.NATIVE_BUTTON_CONTINUE);
 };
 
-/** Selects a seat, and pays with a new card, without extras. */
 const buy = async (phone: Phone) => {
   await phone.press(/^(1[5-9]|2\d)[A-F], /);
   await phone.press(texts.NATIVE_BOOKING_SELECT_SEAT);

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 
-/** Presses the button with this name. If the name is a pattern, presses the first match. */
 export const pressButton = (page: Page, name: string | RegExp): Promise<void> => {
   const buttons = page.getByRole('button', { name, exact: true });
   return (typeof name === 'string' ? buttons : buttons.first()).click();

@@ -5,11 +5,9 @@ import type { Locator, Page } from '@playwright/test';
 
 import { SLOWDOWN } from '../scripts/browser.mjs';
 
-/** Times in milliseconds after the finger has left the screen. */
 interface PressTime {
   /** The title of the page, the label of the pressed element, and the title of the next page. */
   press: string;
-  /** Time until the next frame. */
   response: number;
   /**
    * Number of components that React has rendered for that frame. It does not depend on the speed of
@@ -22,7 +20,6 @@ interface PressTime {
   waitsForAirline: boolean;
 }
 
-/** React's internal node for a component. */
 interface Fiber {
   tag: number;
   flags: number;
@@ -36,7 +33,6 @@ interface Fiber {
 const MAX_WAIT_MS = 600;
 
 const REACTION_MS = 500;
-/** Duration of a quick tap. */
 const TAP_MS = 80;
 
 /**

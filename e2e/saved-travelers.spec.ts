@@ -44,7 +44,6 @@ for (const language of ['es', 'en'] as const) {
     }
   };
 
-  /** Saves the visible section, and closes it before it closes by itself. */
   const save = async (page: Page) => {
     await pressButton(page, texts[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
     await expect(page.getByRole('alert')).toBeVisible();

@@ -8,7 +8,6 @@ import { translations } from './translations';
 
 type Language = keyof typeof translations;
 
-/** Returns a date in the next month, which is near the top of the calendar. */
 const getDateNextMonth = (day: number): Date => {
   const today = new Date();
   return new Date(today.getFullYear(), today.getMonth() + 1, day);
@@ -103,7 +102,6 @@ for (const language of ['es', 'en'] as const) {
 
 const { es: texts } = translations;
 
-/** Returns the price of the first flight. If it is reduced, the old price comes before it. */
 const readPrice = async (page: Page): Promise<number> => {
   const flight = page.getByRole('dialog').getByRole('button', { name: /^\d\d:\d\d.+\$/ });
   const prices = (await flight.first().innerText()).match(/\$[\d,]+/g);

@@ -1,7 +1,6 @@
 import en from '../app/static/texts/en';
 import es from '../app/static/texts/es';
 
-/** The texts of the app, by language and key: `translations[language].NATIVE_SCREEN_MENU`. */
 export const translations = { es, en };
 
 /** Matches the label of a button that continues with a price or a selection. */

@@ -298,9 +298,6 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('button', { name: texts.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 
-  /**
-   * The airline cancels the flight of ABIERT, and the traveler selects another one on the web site.
-   */
   const changeFlightOnSite = async (site: Page, airline: Airline) => {
     const query = 'last-name=Rivera&pnr=ABIERT';
     await site.goto(`http://localhost:${airline.port}/es-mx/administra-tu-viaje/cambios?${query}`);

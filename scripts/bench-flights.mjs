@@ -10,7 +10,6 @@ const texts = readTexts('results');
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
 const FARES = [/^Básica/, /^Clásica/, /^QV Plus/];
 
-/** Returns the response of a search with 60 flights per leg, each with its own code. */
 const multiply = (response) => {
   for (const leg of response._collection) {
     const flights = leg._collection;
@@ -47,7 +46,6 @@ const watchFlights = () => {
       });
       observer.observe(document, { childList: true, subtree: true, characterData: true });
     });
-  /** From the airline's response until the first flights are painted. */
   globalThis.timeSearch = async (button) => {
     globalThis.answeredAt = undefined;
     button.click();
@@ -98,7 +96,6 @@ export const measureFlights = async (browser, address, airlineUrl) => {
     }
     return Math.round(median(times));
   };
-  /** Selects another sort order each time. */
   const openFilter = async (round) => {
     await page.getByRole('button', { name: texts.NATIVE_BOOKING_FILTER_CTA }).click();
     const orders = page.getByRole('radiogroup').last().getByRole('radio');

@@ -19,7 +19,6 @@ const { measureFlights } = await import('./bench-flights.mjs');
 const { measureProfile } = await import('./bench-profile.mjs');
 const { measureTrips, median, FRAME_MS } = await import('./bench-trips.mjs');
 
-/** Builds the smallest page that Expo can build. */
 const buildOneLine = () => {
   const source = join(ROOT, '.cache/one-line');
   mkdirSync(source, { recursive: true });

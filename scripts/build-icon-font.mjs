@@ -25,7 +25,6 @@ const getIconPath = (icon) => {
   return [...found.body.matchAll(/ d="([^"]+)"/g)].map((match) => match[1]).join(' ');
 };
 
-/** Returns the part of the outline that fills the glyph. */
 const getFrame = (path, isTight, width) => {
   if (!isTight) return { x: MARGIN, y: MARGIN, size: LIVE_AREA, width: width - 2 * MARGIN };
   const { minX, maxX, minY, maxY } = path.getBounds();

@@ -1,4 +1,3 @@
-// Replaces what a test machine lacks, in all unit tests of the app.
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

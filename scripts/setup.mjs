@@ -30,11 +30,9 @@ const toSpawnOptions = ({ env, ...options }) => ({
   env: { ...process.env, ...EXPO_SETTINGS, ...env },
 });
 
-/** Runs a program of the installed packages, and returns its exit code. */
 export const run = (name, args = [], options = {}) =>
   spawnSync(process.execPath, [findProgram(name), ...args], toSpawnOptions(options)).status ?? 1;
 
-/** Starts a program of the installed packages. End it with `stop`. */
 export const start = (name, args = [], options = {}) =>
   spawn(process.execPath, [findProgram(name), ...args], toSpawnOptions(options));
 

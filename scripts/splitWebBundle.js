@@ -86,7 +86,6 @@ const findDependencies = ({ entries, graph }, excluded = []) => {
   return found;
 };
 
-/** Returns the modules that these modules load with import(). */
 const findAsyncImports = (modules, graph) => {
   const imports = [...modules].flatMap(({ dependencies }) => [...dependencies.values()]);
   const asyncImports = imports.filter(({ data }) => data.data.asyncType);

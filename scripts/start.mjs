@@ -29,7 +29,6 @@ const exit = (code) => {
   process.exit(code ?? 0);
 };
 
-/** Ends this command and all its programs when one of them ends. */
 const exitTogether = (program) => {
   if (!programs.length) for (const signal of END_SIGNALS) process.on(signal, () => exit());
   programs.push(program);

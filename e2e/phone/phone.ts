@@ -6,7 +6,6 @@ import { expect } from '@playwright/test';
 
 export type Platform = 'android' | 'ios';
 
-/** A view as React Native passes it to the native side. */
 interface View {
   tag: number;
   viewName: string;
@@ -23,11 +22,8 @@ interface NativeSide {
 
 interface Options {
   platform: Platform;
-  /** The app's code for this platform. */
   code: string;
-  /** Port of the airline's server. */
   port: number;
-  /** Names of the native modules that exist on the phone. */
   modules: ReadonlySet<string>;
 }
 
@@ -69,7 +65,6 @@ const isHidden = ({ props }: View) =>
 const isEnabled = ({ props }: View) =>
   (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled !== true;
 
-/** Lists all visible views. Only the top screen of a stack is visible. */
 const listVisibleViews = (views: readonly View[]): View[] =>
   views
     .filter((view) => !isHidden(view))
@@ -145,12 +140,9 @@ export const startPhone = ({ platform, code, port, modules }: Options) => {
   let timestamp = 0;
   return {
     failures: simulatedSide.failures,
-    /** All hosts that have received a request. */
     hosts,
-    /** The entries of the protected storage. */
     secrets,
     see,
-    /** Presses a view, and returns its text. */
     press: async (name: Name, index?: number) => {
       const view = await see(name, index);
       // The app takes two quick presses for one, so a second passes between them.

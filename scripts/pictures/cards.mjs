@@ -43,7 +43,6 @@ const face = (colors, title, tier, partner = '', color = paint.white) =>
 
 const member = (colors, tier) => face(colors, 'Club Altiva', tier);
 
-/** A payment brand as a card of 60 × 38. */
 const brand = (name, background, color = paint.white, size = 13) =>
   picture(
     60,

@@ -1,4 +1,3 @@
-// Icons of the fare families, with and without a background.
 import { box, icon, paint, picture } from './kit.mjs';
 
 const emblem = (name, background) =>

@@ -28,7 +28,6 @@ export const picture = (width, height, ...parts) => ({ width, height, svg: parts
 let lastId = 0;
 export const newId = () => `i${(lastId += 1)}`;
 
-/** A rectangle with a gradient from top to bottom, or along `angle`. */
 export const fade = (width, height, colors, { x = 0, y = 0, radius = 0, angle = 90 } = {}) => {
   const id = newId();
   const stops = colors
@@ -94,7 +93,6 @@ export const hills = (width, height, level, color, { swing = 18, waves = 2, shif
   return path(`${d}V${height}Z`, color);
 };
 
-/** Houses and towers on the line `ground`, with some lit windows. */
 export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A3') => {
   const next = createRandom(seed);
   let result = '';
@@ -142,7 +140,6 @@ const iconPath = (name, color) => {
   return found.body.replaceAll('currentColor', color);
 };
 
-/** An icon with its upper left corner at x and y. */
 export const icon = (name, x, y, size, color) => place(x, y, size / 24, iconPath(name, color));
 
 const families = {
@@ -161,7 +158,6 @@ export const text = (
 ) =>
   `<text x="${x}" y="${y}" font-family="${families[weight]}" font-weight="${weight}" font-size="${size}" fill="${color}" text-anchor="${anchor}" letter-spacing="${spacing}">${content}</text>`;
 
-/** The wing of the logo, 40 × 35. */
 export const wing = (x, y, scale, color, opacity = 1) =>
   place(
     x,

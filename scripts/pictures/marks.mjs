@@ -14,7 +14,6 @@ const disc = (name, color, background, size = SIZE) =>
     icon(name, size * 0.2, size * 0.2, size * 0.6, color),
   );
 
-/** An icon on a disc, with a check mark or a cross at the lower right. */
 const withBadge = (name, color, background, badge, badgeColor) =>
   picture(
     96,
@@ -96,7 +95,6 @@ const documentPage = (background, headerColor, title, marked, redNumber = '') =>
       }),
   );
 
-/** The page in the frame of the camera, as Android shows it. */
 const scannerExample = (page) =>
   picture(
     320,
@@ -120,7 +118,6 @@ const iphoneExample = (page) =>
     stroke('M286 97a18 18 0 1 0 .01 0', paint.white, 2.5),
   );
 
-/** The flag of the USA with a small symbol. */
 const flagWithBadge = (badge) =>
   picture(96, 96, place(2, 2, 88 / 30, flags.US.svg), circle(76, 76, 20, paint.white), badge);
 

@@ -15,7 +15,6 @@ import {
   sun,
 } from './kit.mjs';
 
-/** The middle of an extra's image, for a circle. */
 const extra = (name, left) => crop(`backend/pictures/extras/${name}`, [left, 0, 240, 240], 70);
 
 const softClouds = (seed, width, height) => {

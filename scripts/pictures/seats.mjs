@@ -1,7 +1,6 @@
 // Seats by section and cabin, for seat maps and upgrade offers.
 import { place, box, circle, icon, paint, path, picture, stroke } from './kit.mjs';
 
-/** A seat from the front, 300 × 540. */
 const frontSeat = (x, y, scale, color, shade, light) =>
   place(
     x,
