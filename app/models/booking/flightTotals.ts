@@ -19,7 +19,7 @@ export interface PassengerTotals {
   totalForPassengersType: number;
 }
 
-const getFareItems = ({ legFare }: PricedLeg): readonly FareItem[] =>
+export const getFareItems = ({ legFare }: PricedLeg): readonly FareItem[] =>
   (legFare as { items?: { collection: readonly FareItem[] } | null } | null)?.items?.collection ??
   [];
 

@@ -1,5 +1,6 @@
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { getKitPrice } from '#/models/booking/ancillaryPrices';
+import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { readPaidBooking } from '#/models/booking/paidBooking';
 import { selectFare } from '#/models/booking/selectFare';
 
@@ -134,6 +135,9 @@ it('a confirmation without its cart contains the ordered one', async () => {
   airline.setFault();
   const booking = readPaidBooking(purchase)!;
   expect(getTotal(booking.cart)).toBe(getTotal(cart));
+  const getFlightPrice = (one: typeof cart) => getTotalWithoutTaxes(one.fareChoices!.collection);
+  expect(getFlightPrice(cart)).toBeGreaterThan(0);
+  expect(getFlightPrice(booking.cart)).toBe(getFlightPrice(cart));
   expect(booking.lastName).toBe(testTravelers[0]!.lastName);
   expect(booking.confirmation.getSelectedSegmentsAsLegUIModels()).toHaveLength(2);
 });

@@ -16,6 +16,7 @@ import {
   PurchaseOrderTransformer,
 } from '#/models/booking/PurchaseOrderTransformer';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+import { toCartRecord } from '#/models/booking/toCartRecord';
 import { runExclusive } from '#/platform/runExclusive';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
@@ -137,16 +138,6 @@ export interface BookingPayment {
   paymentInfo: CardPayment | CashPaymentFee;
   paymentType: PaymentMethod;
 }
-
-/** The cart as the API returns it, with the total that `ShoppingCartTransformer` does not write. */
-const toCartRecord = (cart: BookingShoppingCartUIModel) => ({
-  ...ShoppingCartTransformer.toAPIModel(cart),
-  _meta: {
-    class: 'Cart',
-    cartId: cart.getCartId(),
-    total: { currency: cart.meta?.total?.currency },
-  },
-});
 
 /**
  * Pays for the booking. The response contains the reservation code. If it lacks the cart, the
