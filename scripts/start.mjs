@@ -2,6 +2,7 @@
 // npm start -- --live     reloads app and airline when a file changes, and lists all screens
 // npm start -- --phone    the same for a phone or a simulator
 import { once } from 'node:events';
+import { createRequire } from 'node:module';
 
 import { buildPage } from './build.mjs';
 import { isPortTaken, serve } from './serve.mjs';
@@ -52,7 +53,7 @@ const startLive = (options, host, airlineUrl) => {
 
 const startForPhones = async () => {
   // Expo takes the same address for its code, so a phone reaches both or neither.
-  const { lanNetwork } = await import('lan-network');
+  const { lanNetwork } = createRequire(import.meta.url)('lan-network');
   const { address } = await lanNetwork();
   const airlineUrl = getAirlineUrl(address);
   console.log(`
