@@ -56,7 +56,7 @@ test.each([
   },
 );
 
-test('events are sent one after another, and an unchanged bag leaves a gap', () => {
+test('the events of several bags are 1.5 seconds apart, and an unchanged bag sends none', () => {
   const createEntry = (total: number) => ({ total, ancillary: product('0IA') });
   sendISBaggageCartEvents({
     currentAncillaries: { '0IA': createEntry(0), '0CD': createEntry(0), '0CE': createEntry(1) },

@@ -31,7 +31,7 @@ it('keeps what the API says of a failure', () => {
   });
 });
 
-it('lets a booking go on without some airport regions', () => {
+it('a booking can continue if the region of an airport is unknown', () => {
   const failure = { actionable: 'ABORT', isFatal: true };
   expect(getIncidentFromAPISubRegion({ ...failure, code: 11112810 })).toMatchObject({
     actionable: 'CONTINUE',
@@ -40,7 +40,7 @@ it('lets a booking go on without some airport regions', () => {
   expect(getIncidentFromAPISubRegion({ ...failure, code: '11112810' })).toMatchObject(failure);
 });
 
-it('names the address of failed content', () => {
+it('contains the URL of content that could not be loaded', () => {
   expect(getIncidentFromCMS({ code: '27220903', endPoint: { url: '/control-panel' } })).toEqual({
     code: '27220903',
     actionable: 'FIX',
@@ -53,11 +53,11 @@ it('names the address of failed content', () => {
 describe('the description of a fault', () => {
   const fault = { message: 'x', stack: 's' };
 
-  it('joins the error and the action', () => {
+  it('contains the error and the action', () => {
     expect(getErrorMessage(fault, { type: 'A' })).toBe('x | s | action: {"type":"A"}');
   });
 
-  it('hides secrets and survives an action that holds itself', () => {
+  it('leaves out secrets, and an action may contain itself', () => {
     const action: Record<string, unknown> = {
       type: 'PAY',
       order: { cardNumber: '4111111111111111', securityCode: '123', cartId: 'c1' },

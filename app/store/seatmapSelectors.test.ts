@@ -12,7 +12,7 @@ test.each([
   ['a traveler who is of age on the day of the flight', '2008-12-24', true],
   ['a traveler who comes of age a day later', '2008-12-25', false],
   ['an adult without a known date of birth', null, true],
-])('getSeatOccupant decides if %s (%s) counts as an adult', (_traveler, dateOfBirth, isAdult) => {
+])('%s (born on %s) gets a seat as an adult: %s', (_traveler, dateOfBirth, isAdult) => {
   const travelerInfo = [BookingTravelerUIModel.create({ id: '1', paxType: 'ADULT', dateOfBirth })];
   const state = rootReducer(
     undefined,

@@ -90,7 +90,7 @@ test.each([
   ],
   ['GET', '/api/v1/airportsregion/byIata/MEXCUN', { data: [{ subRegionFinal: 'MX' }] }],
   ['GET', '/api/v1/airportsregion/byIata/MEXXXX', { code: 'ROUTE_UNKNOWN' }],
-])('%s %s', async (method, path, expected) => {
+])('%s %s returns the right data or error', async (method, path, expected) => {
   expect((await send(method, path)).body).toMatchObject(expected);
 });
 

@@ -86,7 +86,7 @@ test.each([
   ['Europe/Madrid', '2027-03-27T12:00:00', '2027-03-27T11:00:00.000Z'],
   ['America/Mexico_City', '2027-07-01T08:00:00', '2027-07-01T14:00:00.000Z'],
   ['Asia/Tokyo', '2027-01-01T00:05:00', '2026-12-31T15:05:00.000Z'],
-])('%s %s is %s', (zone, local, moment) => {
+])('in %s, the local time %s is %s', (zone, local, moment) => {
   expect(new Date(fromLocal(local, zone)).toISOString()).toBe(moment);
   expect(toLocal(Date.parse(moment), zone)).toBe(local);
 });

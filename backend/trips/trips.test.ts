@@ -773,8 +773,8 @@ test('check-in to the USA asks for details of the stay, and then for the visa', 
 });
 
 test.each([
-  ['an ESTA of a Spaniard', 'ES', { timaticInfo: { stayType: 'Vacation', eTA: true } }, []],
-  ['an ESTA of a Mexican', 'MX', { timaticInfo: { stayType: 'Vacation', eTA: true } }, ['VISA']],
+  ['an ESTA', 'ES', { timaticInfo: { stayType: 'Vacation', eTA: true } }, []],
+  ['an ESTA', 'MX', { timaticInfo: { stayType: 'Vacation', eTA: true } }, ['VISA']],
   [
     'a green card',
     'MX',
@@ -782,25 +782,28 @@ test.each([
     [],
   ],
   [
-    'a Spanish card',
+    'a Spanish residence card',
     'MX',
     { permanentResidentCardInfo: { numberDocument: '1', issueCountry: 'ES' } },
     ['VISA'],
   ],
-])('%s is accepted or not for a trip to the USA', async (_paper, nationality, paper, missing) => {
-  const cart = await checkinCart('VISADO');
-  const saved = await save(cart, () => ({
-    gender: 'F',
-    dateOfBirth: '1993-07-25',
-    // Residents do not need to describe their stay.
-    countryOfResidence: 'US',
-    travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01', nationality },
-    emergencyContact: { lastName: 'Luna' },
-    ...paper,
-  }));
-  expect(saved.travelerInfo._collection[0]!.missingCheckinRequiredFields).toEqual(missing);
-  expect(saved).toMatchObject({ isETA: nationality === 'ES' });
-});
+])(
+  'with %s, a traveler of nationality %s can travel to the USA or still needs a visa',
+  async (_document, nationality, document, missing) => {
+    const cart = await checkinCart('VISADO');
+    const saved = await save(cart, () => ({
+      gender: 'F',
+      dateOfBirth: '1993-07-25',
+      // Residents do not need to describe their stay.
+      countryOfResidence: 'US',
+      travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01', nationality },
+      emergencyContact: { lastName: 'Luna' },
+      ...document,
+    }));
+    expect(saved.travelerInfo._collection[0]!.missingCheckinRequiredFields).toEqual(missing);
+    expect(saved).toMatchObject({ isETA: nationality === 'ES' });
+  },
+);
 
 test('a member number that is not valid causes a warning and is not saved', async () => {
   const { cart } = await find('ABIERT', 'manage');

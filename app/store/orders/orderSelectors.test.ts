@@ -19,18 +19,16 @@ test('after a restart, each confirmation that the user has not closed is loaded 
 
 test.each<[string, string | undefined, string | null, boolean]>([
   ['is signed in again', 'A', null, true],
-  ['was signed out unasked', undefined, 'A', true],
+  ['was signed out because the session expired', undefined, 'A', true],
   ['has signed out', undefined, null, false],
-  ['has left, and another one is signed in', 'B', null, false],
-])(
-  'a booked trip is loaded only on a device whose member fits: its member %s',
-  (_case, ffNumber, leftBy, comes) => {
-    const bought = { flow: 'BOOKING', state: 'paid', isTold: true, isSettled: false } as const;
-    const orders = [{ ...bought, pnrCode: 'BOOKED', leftBy: 'A' } as SentOrder];
-    const state = makeState({ orders, member: ffNumber ? { ffNumber } : undefined });
-    const here = { ...state, profile: { ...state.profile, leftBy } };
-    expect([getOrdersToReconcile(here).length > 0, getPendingTripCode(here) !== undefined]).toEqual(
-      [comes, comes],
-    );
-  },
-);
+  ['has signed out, and another one has signed in', 'B', null, false],
+])('a paid booking of a member who %s is loaded: %s', (_case, ffNumber, leftBy, isLoaded) => {
+  const bought = { flow: 'BOOKING', state: 'paid', isTold: true, isSettled: false } as const;
+  const orders = [{ ...bought, pnrCode: 'BOOKED', leftBy: 'A' } as SentOrder];
+  const state = makeState({ orders, member: ffNumber ? { ffNumber } : undefined });
+  const here = { ...state, profile: { ...state.profile, leftBy } };
+  expect([getOrdersToReconcile(here).length > 0, getPendingTripCode(here) !== undefined]).toEqual([
+    isLoaded,
+    isLoaded,
+  ]);
+});

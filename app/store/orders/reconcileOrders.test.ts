@@ -18,8 +18,8 @@ const readClock = Date.now;
  */
 const hoursBack = new Date().getUTCHours() === 23 ? 1 : 0;
 beforeAll(async () => {
-  const isNow = () => readClock() + (minutesLater - hoursBack * 60) * 60_000;
-  jest.spyOn(Date, 'now').mockImplementation(isNow);
+  const getNow = () => readClock() + (minutesLater - hoursBack * 60) * 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(getNow);
   airline = await connectToAirline({ now: () => new Date(Date.now()) });
   const { NavigationService } = await import('#/config/NavigationService');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
@@ -60,7 +60,7 @@ const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => 
   for (const [path, text] of device.files) files.set(path, text);
 };
 
-test('the boarding passes are loaded after a restart, whenever the app has ended during check-in', async () => {
+test('the boarding passes are loaded after a restart, at whatever moment of the check-in the app has ended', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');
@@ -75,12 +75,12 @@ test('the boarding passes are loaded after a restart, whenever the app has ended
   const { legCode } = pnr.getAllLegs()[0]!;
   await flushPersistedState();
 
-  const moments: Awaited<ReturnType<typeof readDevice>>[] = [];
+  const snapshots: Awaited<ReturnType<typeof readDevice>>[] = [];
   let isOver = false;
   airline.requests.length = 0;
   const watch = async () => {
     while (!isOver) {
-      if (airline.getRequestsTo('purchase-order').length > 0) moments.push(await readDevice());
+      if (airline.getRequestsTo('purchase-order').length > 0) snapshots.push(await readDevice());
       await wait(3);
     }
   };
@@ -91,13 +91,15 @@ test('the boarding passes are loaded after a restart, whenever the app has ended
   isOver = true;
   await watching;
 
-  const chosen = moments.filter((_, place) => place % Math.ceil(moments.length / 12) === 0);
-  expect(chosen.length).toBeGreaterThan(3);
-  for (const device of chosen) {
+  const someSnapshots = snapshots.filter(
+    (_, index) => index % Math.ceil(snapshots.length / 12) === 0,
+  );
+  expect(someSnapshots.length).toBeGreaterThan(3);
+  for (const device of someSnapshots) {
     await restoreDevice(device);
     const next = await createAppStore();
     await next.dispatch(reconcileOrders());
-    const passes = next.getState().boardingPasses.find((held) => held.legCode === legCode);
+    const passes = next.getState().boardingPasses.find((pass) => pass.legCode === legCode);
     expect(passes?.items).toHaveLength(2);
   }
 }, 60_000);
@@ -143,8 +145,8 @@ test('a payment that may have been charged blocks another one, even after a rest
   const next = await restart();
   expect(next.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
   airline.requests.length = 0;
-  const again = await open(next);
-  expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
+  const secondPayment = await open(next);
+  expect(await next.dispatch(secondPayment.submit(payWith('4111111111111111')))).toEqual(refused);
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 
   // The bank may have charged although the trip doesn't show it. After the user has called and
@@ -152,7 +154,9 @@ test('a payment that may have been charged blocks another one, even after a rest
   minutesLater = 5;
   expect(await next.dispatch(reconcileOrders())).toBe(false);
   next.getState().orders.forEach((order) => next.dispatch(orderAcknowledged(order)));
-  expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toHaveProperty('paid');
+  expect(await next.dispatch(secondPayment.submit(payWith('4111111111111111')))).toHaveProperty(
+    'paid',
+  );
 });
 
 test('a user whose booking in cash is uncertain does not read that they may have been charged', async () => {
@@ -192,7 +196,7 @@ test.each([
   ],
 ])(
   'a user who was not charged for a flight, and books it %s, sees a notice only for missing travelers',
-  async (_how, returnsInDays, names, untold) => {
+  async (_how, returnsInDays, names, notices) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { prepareBooking, defaultBookingOptions } =
       await import('#/pages/developer/shared/prepareBooking');
@@ -206,8 +210,8 @@ test.each([
       dispatch(
         createPayableBooking(getCart(), getBookingAmountDue(getState())).submit(payWith(ccNumber)),
       );
-    const wish = { ...defaultBookingOptions, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } };
-    await dispatch(prepareBooking(wish));
+    const options = { ...defaultBookingOptions, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } };
+    await dispatch(prepareBooking(options));
     expect(await pay('4000000000000119')).toEqual({
       kind: 'ended',
       blockReason: 'perhaps-charged',
@@ -215,16 +219,16 @@ test.each([
 
     minutesLater = 5;
     dispatch(leaveCart());
-    await dispatch(prepareBooking({ ...wish, returnsInDays }));
-    const people = getCart()
+    await dispatch(prepareBooking({ ...options, returnsInDays }));
+    const travelers = getCart()
       .getTravelersCollection()!
-      .map((one, place) => {
-        const [firstName, lastName] = names[place]!.split(' ');
-        return one.change({ firstName, lastName });
+      .map((traveler, index) => {
+        const [firstName, lastName] = names[index]!.split(' ');
+        return traveler.change({ firstName, lastName });
       });
-    await dispatch(saveBookingCart(getCart().setTravelers(people)));
+    await dispatch(saveBookingCart(getCart().setTravelers(travelers)));
     expect(await pay('4111111111111111')).toHaveProperty('paid');
-    expect(getState().orders).toMatchObject([...untold, { state: 'paid' }]);
+    expect(getState().orders).toMatchObject([...notices, { state: 'paid' }]);
   },
 );
 
@@ -236,8 +240,10 @@ test('a payment in one browser tab blocks the same payment in another', async ()
   expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
   await wait(200);
   airline.requests.length = 0;
-  const again = await open(otherTab);
-  expect(await otherTab.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
+  const secondPayment = await open(otherTab);
+  expect(await otherTab.dispatch(secondPayment.submit(payWith('4111111111111111')))).toEqual(
+    refused,
+  );
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 });
 
@@ -259,8 +265,8 @@ test('a payment that was refused while the app was closed does not block another
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
 
   // A new payment removes the notice of the refused one.
-  const again = await open(next);
-  await next.dispatch(again.submit(payWith('4000000000000002')));
+  const secondPayment = await open(next);
+  await next.dispatch(secondPayment.submit(payWith('4000000000000002')));
   expect(next.getState().orders).toEqual([]);
 });
 
@@ -354,14 +360,14 @@ test('boarding passes are loaded if the user checks in again while the trip is b
   expect(await dispatch(payCart({ cart, pnrUIModel }))).toHaveProperty('failure');
   airline.setFault();
 
-  const confirm = airline.delayResponse('purchase-order');
-  const bringTrip = airline.delayResponse('checkin/pnr');
+  const sendConfirmation = airline.delayResponse('purchase-order');
+  const sendTrip = airline.delayResponse('checkin/pnr');
   const reading = dispatch(reconcileOrders());
   const checkingIn = dispatch(payCart({ cart, pnrUIModel }));
   await airline.waitForResponses();
-  bringTrip();
+  sendTrip();
   await reading;
-  confirm();
+  sendConfirmation();
   await checkingIn;
   await airline.waitForResponses();
   expect(getState().boardingPasses).toHaveLength(1);

@@ -36,10 +36,10 @@ const sendReceipt =
     const { email, lastName, pnrCode } = order;
     if (!email) return true;
     const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
-    const answer = await dispatch(
+    const response = await dispatch(
       sendEmailItineraryRequestSilently(storefront, language, email, lastName, pnrCode),
     );
-    if (isFailure(answer) && answer.incident.hasNoResponse) return false;
+    if (isFailure(response) && response.incident.hasNoResponse) return false;
     dispatch(orderUpdated(order, { email: '' }));
     return true;
   };

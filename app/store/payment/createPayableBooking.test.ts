@@ -51,7 +51,7 @@ const pay = async (tab = store, entry: PaymentEntry = byCard) => {
   const booking = createPayableBooking(getCart(tab), getBookingAmountDue(tab.getState()));
   const result = await tab.dispatch(booking.submit(entry));
   const bought = 'paid' in result ? readPaidBooking(result.paid) : null;
-  return { answer: result, people: bought?.cart.getTravelersCollection() };
+  return { result, travelers: bought?.cart.getTravelersCollection() };
 };
 
 test.each([
@@ -78,7 +78,7 @@ test.each([
     if (isHeld) dispatch(updateFareLock(getCart().setFareLockOfferSelect(true)));
     const seen = getBookingAmountDue(getState()).money;
     clock.now += 14 * MINUTE;
-    expect((await pay()).answer).toEqual({ kind: 'refused', rejectionReason: 'price-changed' });
+    expect((await pay()).result).toEqual({ kind: 'refused', rejectionReason: 'price-changed' });
     expect(airline.getRequestsTo('purchase-order')).toEqual([]);
     expect(getBookingAmountDue(getState()).money).toBeGreaterThan(seen);
   },
@@ -93,8 +93,8 @@ test('a user buys what they see, even if another tab has changed the cart', asyn
   const [ana, ...others] = cart.getTravelersCollection()!;
   const changed = cart.setTravelers([ana!.set('firstName', 'Eva'), ...others]);
   await ApiService.updateBookingShoppingCart(store.getState().storefront.storefront, 'es', changed);
-  const { people } = await pay();
-  expect(people?.[0]?.firstName).toBe('Ana');
+  const { travelers } = await pay();
+  expect(travelers?.[0]?.firstName).toBe('Ana');
 });
 
 test('a traveler who is corrected in the profile before the payment is booked with the corrected data', async () => {
@@ -116,7 +116,7 @@ test('a traveler who is corrected in the profile before the payment is booked wi
   await dispatch(assignTravelerToSlot({ slot: 1, traveler: father!.traveler }));
   const values = { lastName: 'Luna Gil' };
   await dispatch(savePerson({ owner: 'member', values, fields: ['lastName'] }));
-  expect((await pay(tab)).people).toMatchObject([
+  expect((await pay(tab)).travelers).toMatchObject([
     values,
     { firstName: other!.firstName, lastName: other!.lastName },
   ]);
@@ -157,13 +157,13 @@ test('after a lost connection a booking is saved once more before it is paid', a
     airline.setFault();
     return Promise.reject(new TypeError('The connection was lost'));
   });
-  expect((await pay()).answer).toHaveProperty('paid');
+  expect((await pay()).result).toHaveProperty('paid');
   expect(airline.getRequestsTo('purchase-order')).toHaveLength(1);
 });
 
 test.each([
   ['opens', 50],
-  ['looks for flights', 51],
+  ['searches flights', 51],
   ['saves', 52],
 ] as const)(
   'a second tab gets a new cart after the first one has paid for their common cart, and it %s',
@@ -190,20 +190,20 @@ test.each([
     const otherTab = await createAppStore();
     const dispatch = restrictDispatch(otherTab.dispatch, { showsFailure: false });
     dispatch(initialize('bookAFlight', search));
-    const look = () => {
+    const repeatSearch = () => {
       dispatch(startBooking(search));
       return dispatch(searchFlights({ legIndex: 0, travelers: cart.travelersCode! }));
     };
     if (what !== 'opens') await dispatch(getOrCreateBookingCart());
-    expect((await pay()).answer).toHaveProperty('paid');
-    const tries = {
-      opens: look,
-      'looks for flights': look,
+    expect((await pay()).result).toHaveProperty('paid');
+    const attempts = {
+      opens: repeatSearch,
+      'searches flights': repeatSearch,
       saves: () => dispatch(saveBookingCart(cart)),
     };
-    const first = await tries[what]();
+    const first = await attempts[what]();
     expect(isFailure(first) && first.incident.code).toBe(what === 'opens' ? false : 'CART_PAID');
-    expect(await look()).toHaveProperty('collection');
+    expect(await repeatSearch()).toHaveProperty('collection');
     expect(getCart(otherTab).getCartId()).not.toBe(cart.getCartId());
   },
 );
@@ -214,7 +214,7 @@ test('a booking that was paid without the app knowing is found, and not paid aga
   await book({ departsInDays: 66, returnsInDays: 69 });
   const { pnr } = await ApiService.submitBookingPayment('mx', 'es', createCardPayment(getCart()));
   airline.requests.length = 0;
-  expect((await pay()).answer).toMatchObject({ kind: 'paid', paid: { pnr } });
+  expect((await pay()).result).toMatchObject({ kind: 'paid', paid: { pnr } });
   expect(airline.getRequestsTo('purchase-order').filter(({ method }) => method === 'POST')).toEqual(
     [],
   );

@@ -8,13 +8,13 @@ import type { RootState } from '#/store/asyncActions';
 
 import { isTripPaid } from './purchaseStatus';
 
-const haveSameFlight = (one: PNRUIModel, other: PNRUIModel): boolean => {
-  const flights = other.legs.getSegmentCodesForAllLegs();
-  return one.legs.getSegmentCodesForAllLegs().some((flight) => flights.includes(flight));
+const haveSameFlight = (a: PNRUIModel, b: PNRUIModel): boolean => {
+  const flights = b.legs.getSegmentCodesForAllLegs();
+  return a.legs.getSegmentCodesForAllLegs().some((flight) => flights.includes(flight));
 };
 
-const haveSamePerson = (one: PNRUIModel, other: PNRUIModel): boolean =>
-  one.getTravelers().some((person) => other.getTravelers().some(createPersonMatcher(person)));
+const haveSamePerson = (a: PNRUIModel, b: PNRUIModel): boolean =>
+  a.getTravelers().some((person) => b.getTravelers().some(createPersonMatcher(person)));
 
 /**
  * Returns the code of a paid trip that has the same traveler on the same flight. A user who books

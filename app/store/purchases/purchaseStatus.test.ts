@@ -70,14 +70,16 @@ const book = async (payment: Payment) => {
   store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
   await store.dispatch(app.payBooking({ ...app.defaultBookingOptions, payment }));
   const { pnrCode, lastName } = store.getState().orders[0]!;
-  const statusIn = ({ getState }: AppStore) => app.getPurchaseStatus(getState(), pnrCode);
-  return { store, pnrCode, lastName, statusIn };
+  const getStatus = ({ getState }: AppStore) => app.getPurchaseStatus(getState(), pnrCode);
+  return { store, pnrCode, lastName, getStatus };
 };
 
 const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName: string }) => {
   const cart = (await store.dispatch(app.retrieveManageCart(pnrUIModel))) as CartPNR;
-  const whole = await app.saveCartWithAllTravelers(store, cart, pnrUIModel.pnrCode);
-  return store.dispatch(app.createPayableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
+  const savedCart = await app.saveCartWithAllTravelers(store, cart, pnrUIModel.pnrCode);
+  return store.dispatch(
+    app.createPayableCart({ cart: savedCart as CartPNR, pnrUIModel }).submit(CARD),
+  );
 };
 
 const openSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: string }) => {
@@ -87,69 +89,69 @@ const openSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: stri
 
 const payOnSite = async (trip: { pnrCode: string; lastName: string }) => {
   const { address, page } = await openSite(trip);
-  const valueOf = (name: string) => page.match(`name="${name}" value="([^"]+)"`)![1]!;
+  const getValue = (name: string) => page.match(`name="${name}" value="([^"]+)"`)![1]!;
   const form = new URLSearchParams({
-    ...{ payment: valueOf('payment'), price: valueOf('price') },
+    ...{ payment: getValue('payment'), price: getValue('price') },
     ...{ ccNumber: '4111111111111111', expiryDate: '2099-01', securityCode: '123' },
   });
   await fetch(`${address}&${form.toString()}`, { method: 'POST', headers: {} });
 };
 
-const isReminded = async (store: AppStore) => {
+const hasReminder = async (store: AppStore) => {
   const schedule = jest.spyOn(notifications, 'schedule').mockClear();
   await store.dispatch(app.updateReminders());
   return schedule.mock.calls.length > 0;
 };
 
-const HELD = [
+const PAYMENTS = [
   ['held', 'fare-lock'],
   ['in cash', 'cash'],
   ['refused', 'declined-card'],
 ] as const;
 
-test.each(HELD)('a booking %s can be paid for until the deadline', async (payment, reason) => {
-  const { store, statusIn } = await book(payment);
-  const held = { ...statusIn(store), hoursLeft: expect.any(Number) };
-  expect(held).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
+test.each(PAYMENTS)('a booking %s can be paid for until the deadline', async (payment, reason) => {
+  const { store, getStatus } = await book(payment);
+  const status = { ...getStatus(store), hoursLeft: expect.any(Number) };
+  expect(status).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
   const restarted = await restartOffline();
-  expect(statusIn(restarted)).toEqual(held);
+  expect(getStatus(restarted)).toEqual(status);
 
   airline.setFault();
   expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
-  expect(statusIn(restarted)).toEqual(held);
-  expect(await isReminded(restarted)).toBe(false);
-  const { until = 0 } = held as { until?: number };
+  expect(getStatus(restarted)).toEqual(status);
+  expect(await hasReminder(restarted)).toBe(false);
+  const { until = 0 } = status as { until?: number };
   setClock(new Date(until - 1000));
-  expect(statusIn(restarted).kind).toBe('held');
+  expect(getStatus(restarted).kind).toBe('held');
   setClock(new Date(until + MINUTE));
-  expect(statusIn(restarted)).toEqual({ kind: 'overdue', reason });
+  expect(getStatus(restarted)).toEqual({ kind: 'overdue', reason });
   await restarted.dispatch(app.refreshStaleTrips());
-  expect(statusIn(restarted)).toEqual({ kind: 'lapsed', reason });
+  expect(getStatus(restarted)).toEqual({ kind: 'lapsed', reason });
 });
 
-test.each(HELD)(
+test.each(PAYMENTS)(
   'a booking %s is shown as paid, whether in the app or elsewhere',
   async (payment, reason) => {
     const inApp = await book(payment);
     await inApp.store.dispatch(app.reconcileOrders());
     expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
-    expect(inApp.statusIn(inApp.store).kind).toBe('paid');
+    expect(inApp.getStatus(inApp.store).kind).toBe('paid');
     await airline.waitForResponses();
-    expect(await isReminded(inApp.store)).toBe(true);
-    expect(inApp.statusIn(await restartOffline()).kind).toBe('paid');
+    expect(await hasReminder(inApp.store)).toBe(true);
+    expect(inApp.getStatus(await restartOffline()).kind).toBe('paid');
 
     airline.setFault();
     const onSite = await book(payment);
     await onSite.store.dispatch(app.reconcileOrders());
-    const { until = 0 } = onSite.statusIn(onSite.store) as { until?: number };
+    const { until = 0 } = onSite.getStatus(onSite.store) as { until?: number };
     setClock(new Date(until - HOUR / 2));
     await onSite.store.dispatch(app.refreshStaleTrips());
     await payOnSite(onSite);
-    expect(onSite.statusIn(onSite.store).kind).toBe('held');
+    expect(onSite.getStatus(onSite.store).kind).toBe('held');
     setClock(new Date(until + MINUTE));
-    expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
+    expect(onSite.getStatus(onSite.store).kind).toBe('overdue');
     await onSite.store.dispatch(app.refreshStaleTrips());
-    expect(onSite.statusIn(onSite.store).kind).toBe('paid');
+    expect(onSite.getStatus(onSite.store).kind).toBe('paid');
     // Home says once that the money has arrived from the shop.
     onSite.store
       .getState()
@@ -166,50 +168,50 @@ test('a user who has paid for a second booking after a declined card is told abo
   const { store, pnrCode, lastName } = await book('refused');
   await store.dispatch(app.reconcileOrders());
   expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBeUndefined();
-  const told = 'You already have this flight';
-  expect((await openSite({ pnrCode, lastName })).page).not.toContain(told);
+  const warning = 'You already have this flight';
+  expect((await openSite({ pnrCode, lastName })).page).not.toContain(warning);
   await store.dispatch(app.payBooking({ ...app.defaultBookingOptions, payment: 'by card' }));
   await store.dispatch(app.reconcileOrders());
-  const again = store.getState().orders.at(-1)!.pnrCode;
-  expect(again).not.toBe(pnrCode);
-  expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBe(again);
-  expect(findPaidDuplicateTrip(store.getState(), again)).toBeUndefined();
-  expect((await openSite({ pnrCode, lastName })).page).toContain(told);
+  const secondCode = store.getState().orders.at(-1)!.pnrCode;
+  expect(secondCode).not.toBe(pnrCode);
+  expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBe(secondCode);
+  expect(findPaidDuplicateTrip(store.getState(), secondCode)).toBeUndefined();
+  expect((await openSite({ pnrCode, lastName })).page).toContain(warning);
 });
 
 test('every device shows the reference numbers of a trip that is paid for in a shop', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { findCashPayment } = await import('./purchaseStatus');
   const { store, pnrCode, lastName } = await book('in cash');
-  const told = findCashPayment(store.getState(), pnrCode);
-  expect(told?.references).toHaveLength(2);
+  const payment = findCashPayment(store.getState(), pnrCode);
+  expect(payment?.references).toHaveLength(2);
   const anotherPhone = await app.createAppStore(true);
   await anotherPhone.dispatch(findTrips({ lastName, code: pnrCode }));
   expect(findCashPayment(anotherPhone.getState(), pnrCode)).toEqual({
-    ...told,
+    ...payment,
     pnrCode: undefined,
   });
-  expect((await openSite({ pnrCode, lastName })).page).toContain(told?.references[0]?.number);
+  expect((await openSite({ pnrCode, lastName })).page).toContain(payment?.references[0]?.number);
 });
 
 test.each([
   ['the same flights', 0],
   ['one of its flights', 2],
 ])(
-  'a user whose hold has expired can book %s again before they have read so',
-  async (_what, later) => {
-    const { store, statusIn } = await book('refused');
+  'a user whose hold has expired can book %s again before they have read that it expired',
+  async (_flights, daysLater) => {
+    const { store, getStatus } = await book('refused');
     const { departsInDays, returnsInDays = 0 } = app.defaultBookingOptions;
     const bookedOn = toDate().startOf('day');
-    const { until = 0 } = statusIn(store) as { until?: number };
+    const { until = 0 } = getStatus(store) as { until?: number };
     setClock(new Date(until + MINUTE));
     const days = toDate().startOf('day').diff(bookedOn, 'day');
-    const wish = {
+    const dates = {
       departsInDays: departsInDays - days,
-      returnsInDays: returnsInDays - days + later,
+      returnsInDays: returnsInDays - days + daysLater,
     };
     const cart = await store.dispatch(
-      app.prepareBooking({ ...app.defaultBookingOptions, ...wish }),
+      app.prepareBooking({ ...app.defaultBookingOptions, ...dates }),
     );
     if (isFailure(cart)) throw new Error(String(cart.incident.code));
     const booking = app.createPayableBooking(cart, app.getBookingAmountDue(store.getState()));
@@ -219,23 +221,23 @@ test.each([
 );
 
 test('an interrupted payment is not offered again until its result is known', async () => {
-  const { store, statusIn, ...trip } = await book('held');
+  const { store, getStatus, ...trip } = await book('held');
   await store.dispatch(app.reconcileOrders());
-  const { until = 0 } = statusIn(store) as { until?: number };
-  const answer = airline.delayResponse('purchase-order');
+  const { until = 0 } = getStatus(store) as { until?: number };
+  const sendResponse = airline.delayResponse('purchase-order');
   const paying = payInApp(store, trip);
-  await waitFor(() => expect(statusIn(store).kind).toBe('being-paid'));
+  await waitFor(() => expect(getStatus(store).kind).toBe('being-paid'));
   const restarted = await restartOffline();
-  expect(statusIn(restarted).kind).toBe('being-paid');
+  expect(getStatus(restarted).kind).toBe('being-paid');
   setClock(new Date(until + HOUR));
-  expect(statusIn(restarted).kind).toBe('unresolved');
+  expect(getStatus(restarted).kind).toBe('unresolved');
 
   setClock();
   airline.setFault();
-  answer();
+  sendResponse();
   await paying;
   expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
-  expect(statusIn(restarted).kind).toBe('paid');
+  expect(getStatus(restarted).kind).toBe('paid');
 });
 
 test('a trip that was paid for on the website is shown as paid despite an earlier uncertain payment', async () => {
@@ -246,25 +248,25 @@ test('a trip that was paid for on the website is shown as paid despite an earlie
     path.includes('purchase-order') ? respondWith(unknown, 502) : undefined,
   );
   await payInApp(store, trip);
-  const tell = () =>
+  const getKind = () =>
     app.getOrderPurchaseStatus(store.getState(), store.getState().orders.at(-1)!).kind;
-  expect(tell()).toBe('unresolved');
+  expect(getKind()).toBe('unresolved');
   await payOnSite(trip);
   await store.dispatch(app.refreshTripAfterPurchase(trip.pnrCode));
-  expect(tell()).toBe('paid');
+  expect(getKind()).toBe('paid');
 });
 
 test('a user who pays for a hold that was just paid for elsewhere reads that the trip is paid, without an error', async () => {
   const { NavigationService } = await import('#/config/NavigationService');
   const showError = jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const { store, statusIn, ...trip } = await book('refused');
+  const { store, getStatus, ...trip } = await book('refused');
   await store.dispatch(app.reconcileOrders());
   const cart = (await store.dispatch(app.retrieveManageCart(trip))) as CartPNR;
-  const whole = (await app.saveCartWithAllTravelers(store, cart, trip.pnrCode)) as CartPNR;
+  const savedCart = (await app.saveCartWithAllTravelers(store, cart, trip.pnrCode)) as CartPNR;
   await payOnSite(trip);
-  const { submit } = app.createPayableCart({ cart: whole, pnrUIModel: trip });
+  const { submit } = app.createPayableCart({ cart: savedCart, pnrUIModel: trip });
   expect(await store.dispatch(submit(CARD))).not.toHaveProperty('paid');
-  expect(statusIn(store).kind).toBe('paid');
+  expect(getStatus(store).kind).toBe('paid');
   expect(showError).not.toHaveBeenCalled();
 });
 
@@ -281,17 +283,17 @@ test('a trip that was paid for on the website after a refusal is shown as paid',
       : undefined,
   );
   const paying = payInApp(store, trip);
-  await waitFor(() => expect(trip.statusIn(store).kind).toBe('being-paid'));
+  await waitFor(() => expect(trip.getStatus(store).kind).toBe('being-paid'));
   store.dispatch(app.movePaymentToBackground(store.getState().orders.at(-1)!.cartId));
   refuse();
   await paying;
-  const tell = () =>
+  const getKind = () =>
     app.getOrderPurchaseStatus(store.getState(), store.getState().orders.at(-1)!).kind;
-  expect(tell()).toBe('refused');
+  expect(getKind()).toBe('refused');
   airline.setFault();
   await payOnSite(trip);
   await store.dispatch(app.refreshTripAfterPurchase(trip.pnrCode));
-  expect(tell()).toBe('paid');
+  expect(getKind()).toBe('paid');
 });
 
 test('a hold that the member has just paid for stays paid when an older list of trips arrives', async () => {
@@ -303,13 +305,13 @@ test('a hold that the member has just paid for stays paid when an older list of 
   const getKind = () => app.getPurchaseStatus(store.getState(), 'APARTA').kind;
   expect(getKind()).toBe('held');
 
-  const answer = airline.delayResponse('my-trips');
-  const list = store.dispatch(refreshMemberTrips());
+  const sendResponse = airline.delayResponse('my-trips');
+  const refreshing = store.dispatch(refreshMemberTrips());
   await airline.waitForResponses();
   await payInApp(store, { pnrCode: 'APARTA', lastName: 'Rivera' });
   await airline.waitForResponses();
   expect(getKind()).toBe('paid');
-  answer();
-  await list;
+  sendResponse();
+  await refreshing;
   expect(getKind()).toBe('paid');
 });
