@@ -25,7 +25,6 @@ const INITIALIZE = 'FORM_INITIALIZE';
 const RESUME = 'FORM_RESUME';
 const SET_ERRORS = 'FORM_SET_ERRORS';
 const SET_SUBMIT_FAILED = 'FORM_SET_SUBMIT_FAILED';
-const RESET = 'FORM_RESET';
 const DESTROY = 'FORM_DESTROY';
 
 export const change = <Form extends string>(
@@ -54,7 +53,6 @@ export const setSyncErrors = (form: string, errors: FormValues) =>
   ({ type: SET_ERRORS, form, errors }) as const;
 export const setSubmitFailed = (form: string, submitFailed: boolean) =>
   ({ type: SET_SUBMIT_FAILED, form, submitFailed }) as const;
-export const reset = (form: string) => ({ type: RESET, form }) as const;
 export const destroy = (form: string) => ({ type: DESTROY, form }) as const;
 
 type FormAction = ReturnType<
@@ -66,7 +64,6 @@ type FormAction = ReturnType<
   | typeof resume
   | typeof setSyncErrors
   | typeof setSubmitFailed
-  | typeof reset
   | typeof destroy
 >;
 
@@ -79,7 +76,6 @@ const types: ReadonlySet<string> = new Set<FormAction['type']>([
   RESUME,
   SET_ERRORS,
   SET_SUBMIT_FAILED,
-  RESET,
   DESTROY,
 ]);
 
@@ -107,8 +103,6 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
     }
     case RESUME:
       return action.record;
-    case RESET:
-      return createFormRecord(record.initial, record.notes);
     default:
       return record;
   }

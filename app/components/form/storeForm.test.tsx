@@ -144,15 +144,13 @@ it.each([
   },
 );
 
-it('shows the initial value until it changes, and again after a reset', () => {
+it('shows the initial value until it changes', () => {
   const field = () => renderFormUIInputText({ name: 'firstName', label: 'Nombre' });
   const page = renderForm(field, { initialValues: { firstName: 'Ana' } });
   expect(screen.getByLabelText('Nombre').props.value).toBe('Ana');
   act(() => void page.store.dispatch(change('test', 'firstName', 'Eva')));
   expect(screen.getByLabelText('Nombre').props.value).toBe('Eva');
   expect(page.getForm().dirty).toBe(true);
-  act(() => page.getForm().reset());
-  expect(page.getValues()).toEqual({ firstName: 'Ana' });
 });
 
 it('reads a corrected date in the order of the language, not of the storefront', () => {

@@ -35,7 +35,6 @@ export interface FieldBinding {
     error?: FieldError;
     touched: boolean;
     submitFailed: boolean;
-    valid: boolean;
   };
 }
 
@@ -142,10 +141,7 @@ export const Field = <OwnProps extends object>({
     }),
     [name, displayedValue, change, store, form, ref],
   );
-  const meta = useMemo(
-    () => ({ error, touched, submitFailed, valid: !error }),
-    [error, touched, submitFailed],
-  );
+  const meta = useMemo(() => ({ error, touched, submitFailed }), [error, touched, submitFailed]);
   return (
     <FieldContainer ref={containerRef}>
       <View {...useStableHandlers(props)} input={input} meta={meta} />

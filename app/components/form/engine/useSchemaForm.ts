@@ -32,7 +32,6 @@ export interface SchemaForm {
   errors: FormValues;
   touched: FormValues;
   isValid: boolean;
-  dirty: boolean;
   /** The setters apply at once, so that each call sees the result of the previous one. */
   setFieldValue: (path: string, value: unknown, validate?: boolean) => void;
   setFieldTouched: (path: string, isTouched?: boolean, validate?: boolean) => void;
@@ -89,8 +88,7 @@ export const useSchemaForm = ({
     [update],
   );
 
-  const dirty = isDirty(state.form);
-  usePreventDismiss(dirty && 'unsaved-changes');
+  usePreventDismiss(isDirty(state.form) && 'unsaved-changes');
   return {
     values: state.form.values,
     // Translated at each render, so that the texts follow a change of the language.
@@ -100,7 +98,6 @@ export const useSchemaForm = ({
       {},
     ),
     isValid: state.errors.length === 0,
-    dirty,
     ...setters,
   };
 };

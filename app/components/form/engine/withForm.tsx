@@ -11,7 +11,7 @@ import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { type FormValues, isDeepEqual } from '#/models/forms/valuePath';
 import { usePreventDismiss } from '#/platform/navigation';
-import { initialize, reset, type StateWithForms, touch } from '#/reducers/form';
+import { initialize, type StateWithForms } from '#/reducers/form';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldError } from '../validation/fieldValidator';
 import { type FormController, type FormStatus, getFormController } from './FormController';
@@ -29,12 +29,7 @@ export interface FormOptions<Props = object> {
 
 export interface InjectedFormProps extends FormStatus {
   form: string;
-  valid: boolean;
-  pristine: boolean;
-  dispatch: Dispatch;
   change: (field: string, value: unknown) => void;
-  touch: (...fields: string[]) => void;
-  reset: () => void;
   initialize: (values: FormValues) => void;
   handleSubmit: () => FormValues | undefined;
 }
@@ -107,12 +102,7 @@ const useForm = <Props extends object>(
     () => ({
       ...status,
       form: options.form,
-      valid: !status.invalid,
-      pristine: !status.dirty,
-      dispatch: store.dispatch,
       change: controller.change,
-      touch: (...fields) => void store.dispatch(touch(options.form, ...fields)),
-      reset: () => void store.dispatch(reset(options.form)),
       initialize: (values) => void store.dispatch(initialize(options.form, values)),
       handleSubmit,
     }),
