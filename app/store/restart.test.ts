@@ -445,7 +445,7 @@ it('restores everything once protected storage can be read again', async () => {
 });
 
 it('restores what an earlier version has stored in one entry', async () => {
-  const order = { cartId: '1', isPayment: true, state: 'open', sentAt: 1 };
+  const order = { cartId: '1', isPayment: true, state: 'unwatched', sentAt: 1 };
   await AsyncStorage.multiSet([
     ['qv-v1orders', JSON.stringify([order])],
     ['qv-v1kx', JSON.stringify({ storedForm: { passengerDetail: { firstName: 'Luz' } } })],
@@ -460,7 +460,10 @@ it('restores what an earlier version has stored in one entry', async () => {
     user: { isGuest: true },
     storedForm: { passengerDetail: { firstName: 'Luz' } },
   });
-  expect(orders.map(({ cartId }) => cartId)).toEqual(['1', '2']);
+  expect(orders).toMatchObject([
+    { cartId: '1', state: 'open' },
+    { cartId: '2', state: 'open' },
+  ]);
 });
 
 it('silently signs out a member who is not to be remembered after a restart, even without a network', async () => {

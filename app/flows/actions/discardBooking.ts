@@ -5,7 +5,7 @@ import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
-import { acknowledgeBooking } from '#/store/orders/paidBookings';
+import { acknowledgeBooking } from '#/store/orders/orderActions';
 
 export const discardBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
   await NavigationService.dismissAllModals();

@@ -101,6 +101,22 @@ test('an extra that was paid for after the user has left is not paid for again',
   expect(countOrders()).toBe(1);
 }, 60_000);
 
+test('an upgrade that the airline cannot confirm does not block the payment of an extra', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { orderResolved } = await import('./orderActions');
+  const store = await createAppStore(true);
+  const pay = await buyExtra('CHECKIN')(store);
+  const upgrade = {
+    ...{ cartId: 'earlier', flow: 'WCI', subject: 'PAGADO', pnrCode: 'PAGADO', email: '' },
+    ...{ lastName: 'Rivera', things: ['1 upgrade MEX_CUN#1'], isPayment: true, sentAt: Date.now() },
+  };
+  store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: upgrade });
+  store.dispatch(orderResolved(store.getState().orders[0]!, 'unknown'));
+  expect(await pay()).toHaveProperty('paid');
+  await airline.waitForResponses();
+}, 60_000);
+
 test("a guest's booking stays unresolved if the airline doesn't tell the status of orders", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { reconcileOrders } = await import('./reconcileOrders');

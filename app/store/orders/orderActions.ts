@@ -31,3 +31,12 @@ export const orderAcknowledged = (order: SentOrder) => ({
   type: OrderActionTypes.ACKNOWLEDGED,
   order,
 });
+
+/** Marks the confirmation of a new booking as seen. */
+export const acknowledgeBooking =
+  (pnrCode: string): AppThunk =>
+  (dispatch, getState) => {
+    for (const order of getState().orders) {
+      if (order.flow === 'BOOKING' && order.pnrCode === pnrCode) dispatch(orderAcknowledged(order));
+    }
+  };

@@ -51,14 +51,9 @@ export const getUnacknowledgedOrders = createSelector(getVisibleOrders, (orders)
   orders.filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 
-/**
- * Earlier payments for the same that may have been charged. Payments of other members don't count.
- */
-export const getPendingOrders = (state: RootState, subject: string): SentOrder[] =>
-  getVisibleOrders(state).filter(isPaymentFor(subject)).filter(isPaymentUncertain);
-
+/** True if an earlier payment for the same may have been charged, except those of other members. */
 export const hasPendingOrder = (state: RootState, subject: string): boolean =>
-  getPendingOrders(state, subject).length > 0;
+  getVisibleOrders(state).filter(isPaymentFor(subject)).some(isPaymentUncertain);
 
 export const isPaymentInBackground = (
   { orders }: RootState,

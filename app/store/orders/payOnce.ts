@@ -1,12 +1,15 @@
 import { runWithTabLock } from '#/platform/other-tabs';
+import type { SentOrder } from '#/models/purchases/order';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { isPaymentFor } from '#/reducers/orders';
 import type { AppThunk } from '#/store/asyncActions';
 import { getBlockReason, type PaymentResult } from '#/store/payment/payable';
 import { loadStoredSlice } from '#/store/persistence/readStoredState';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 
-import { getPendingOrders, hasPendingOrder } from './orderSelectors';
+import { orderAcknowledged } from './orderActions';
+import { getUnacknowledgedOrders } from './orderSelectors';
 import { reconcileOrders } from './reconcileOrders';
 
 const mergeOrdersFromOtherTabs =
@@ -19,24 +22,35 @@ const mergeOrdersFromOtherTabs =
   };
 
 /**
- * Pays for `subject`, unless another tab does so right now, or it is unknown whether an earlier payment for it was
- * charged. The user can wait for that at the checkout, but has to call if the airline itself can't tell.
+ * Pays for `subject`, unless another tab does so right now, or an earlier order may have paid for
+ * it. While that is being found out, the user can wait at the checkout.
  */
 export const payOnce =
   <Paid>(
     subject: string,
     pay: AppThunk<Promise<PaymentResult<Paid>>>,
+    isSamePurchase: (order: SentOrder) => boolean,
   ): AppThunk<Promise<PaymentResult<Paid>>> =>
   async (dispatch, getState) => {
+    const findEarlierOrder = () =>
+      getUnacknowledgedOrders(getState())
+        .filter(isPaymentFor(subject))
+        .filter(({ state }) => state !== 'refused')
+        .find((order) => order.state === 'open' || isSamePurchase(order));
     const result = await runWithTabLock(subject, async () => {
       await dispatch(mergeOrdersFromOtherTabs(subject));
-      if (hasPendingOrder(getState(), subject)) await dispatch(reconcileOrders());
-      return hasPendingOrder(getState(), subject) ? undefined : dispatch(pay);
+      const earlierOrder = findEarlierOrder();
+      if (earlierOrder) {
+        await dispatch(reconcileOrders());
+        // The hold has expired, so the flights can be booked again.
+        if ((await dispatch(fetchPurchaseStatus(earlierOrder.pnrCode))) === 'lapsed')
+          dispatch(orderAcknowledged(earlierOrder));
+      }
+      return findEarlierOrder() ? undefined : dispatch(pay);
     });
     if (result) return result;
-    const pending = getPendingOrders(getState(), subject);
-    const unresolved = pending.find(({ state }) => state === 'unresolved');
-    return unresolved
-      ? { kind: 'ended', blockReason: getBlockReason(unresolved) }
-      : { kind: 'refused', rejectionReason: 'earlier-payment' };
+    const earlierOrder = findEarlierOrder();
+    return !earlierOrder || earlierOrder.state === 'open'
+      ? { kind: 'refused', rejectionReason: 'earlier-payment' }
+      : { kind: 'ended', blockReason: getBlockReason(earlierOrder) };
   };

@@ -2,6 +2,7 @@ import type { MoneyAndPoints } from '#/models/base/money';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { SINGLE_PAYMENT } from '#/models/booking/financing';
+import { mayShareTravelers } from '#/models/booking/paidBooking';
 import { readPaymentMethod } from '#/models/booking/paymentSummary';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { FORMS_OF_PAYMENT_CLASSES } from '#/models/cart/paymentClasses';
@@ -10,6 +11,7 @@ import {
   formatFormPhoneToApi,
   getCardCode,
 } from '#/models/profile/cardHelpers';
+import type { SentOrder } from '#/models/purchases/order';
 import { waitForConnection } from '#/platform/network/waitForConnection';
 import { destroy } from '#/reducers/form';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -27,7 +29,6 @@ import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/
 import { saveBookingCart } from '#/store/bookingCart';
 import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
-import { isAlreadyBooked } from '#/store/orders/paidBookings';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
 import { restrictDispatch } from '#/store/restrictDispatch';
@@ -174,8 +175,6 @@ const submit =
   ): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
   async (dispatch, getState) => {
     if (!entry) throw new Error('No booking is free');
-    if (await dispatch(isAlreadyBooked(cart)))
-      return { kind: 'ended', blockReason: 'already-booked' };
     // The airline must know what it charges: the device decides whether the fare is held, and
     // another tab may have changed the flights or travelers in the cart.
     const saved = await dispatch(saveBeforePayment(corrected));
@@ -223,7 +222,9 @@ export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<B
     submit: (entry) => (dispatch, getState) => {
       // Travelers may have been corrected in the profile since the cart was saved.
       const corrected = getCartWithCurrentTravelers(getState());
-      return dispatch(payOnce(getBookingSubject(cart), submit(cart, due, entry, corrected)));
+      const payBooking = submit(cart, due, entry, corrected);
+      const sharesTravelers = (order: SentOrder) => mayShareTravelers(order, cart);
+      return dispatch(payOnce(getBookingSubject(cart), payBooking, sharesTravelers));
     },
   };
 };

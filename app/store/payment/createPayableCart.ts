@@ -1,9 +1,11 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
 import { getOrderedItemKeys } from '#/models/cart/purchasedItemKeys';
+import type { SentOrder } from '#/models/purchases/order';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
-import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { payOnce } from '#/store/orders/payOnce';
 import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -11,19 +13,17 @@ import { getStorefront } from '#/store/sessionSelectors';
 import type { Payable, PaymentResult } from './payable';
 import { getCartPrice, isPayment, payCart, type Purchase } from './payCart';
 
-/** True if an order whose result the user hasn't seen has already paid for an item of the cart. */
-const isPaidBefore = ({ orders }: RootState, { cart, pnrUIModel }: Purchase): boolean => {
-  const items = cart.getTravelerArray().flatMap(getOrderedItemKeys);
-  return orders
-    .filter(({ subject }) => subject === pnrUIModel.pnrCode)
-    .filter(({ state, isTold }) => state === 'paid' && !isTold)
-    .some(({ things = [] }) => things.some((item) => items.includes(item)));
-};
+/** True if an earlier order pays for an item of the cart, or may have paid for the hold. */
+const paysForItemOf =
+  (cart: CartPNR) =>
+  ({ paysHold, state, things = [] }: SentOrder): boolean => {
+    const items = cart.getTravelerArray().flatMap(getOrderedItemKeys);
+    return (paysHold && state !== 'paid') || things.some((item) => items.includes(item));
+  };
 
 const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>
-  async (dispatch, getState) => {
-    if (isPaidBefore(getState(), purchase)) return { kind: 'ended', blockReason: 'already-paid' };
+  async (dispatch) => {
     const kind = await dispatch(fetchPurchaseStatus(purchase.pnrUIModel.pnrCode));
     if (kind === 'lapsed') return { kind: 'refused', rejectionReason: 'lapsed' };
     if (kind === 'overdue') return { kind: 'refused', rejectionReason: 'unsent' };
@@ -51,7 +51,9 @@ export const createPayableCart = (
     },
     submit: (entry) => {
       const order = { ...purchase, entry };
-      return isPayment(order) ? payOnce(purchase.pnrUIModel.pnrCode, submit(order)) : submit(order);
+      return isPayment(order)
+        ? payOnce(purchase.pnrUIModel.pnrCode, submit(order), paysForItemOf(cart))
+        : submit(order);
     },
   };
 };

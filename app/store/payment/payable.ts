@@ -1,5 +1,5 @@
 import type { MoneyAndPoints } from '#/models/base/money';
-import type { Order } from '#/models/purchases/order';
+import type { SentOrder } from '#/models/purchases/order';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { BookingRejectionReason } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
@@ -23,8 +23,10 @@ export type PaymentBlockReason =
   /** An order whose result the user hasn't seen has already booked one of the flights. */
   | 'already-booked';
 
-export const getBlockReason = (order?: Order): PaymentBlockReason =>
-  order?.isCash ? 'perhaps-booked' : 'perhaps-charged';
+export const getBlockReason = (order?: SentOrder): PaymentBlockReason => {
+  if (order?.state === 'paid') return order.flow === 'BOOKING' ? 'already-booked' : 'already-paid';
+  return order?.isCash ? 'perhaps-booked' : 'perhaps-charged';
+};
 
 export interface PaymentOptions {
   acceptsCards: boolean;

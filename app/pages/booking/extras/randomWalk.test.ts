@@ -434,7 +434,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
     const trip = await findTrip(paid!.pnrCode, paid!.lastName);
     expect(listTickets(trip)).toEqual(listChoices(booking.cart));
     // Otherwise the next booking of the same flights would count as this one.
-    const { acknowledgeBooking } = await import('#/store/orders/paidBookings');
+    const { acknowledgeBooking } = await import('#/store/orders/orderActions');
     getStore().dispatch(acknowledgeBooking(paid!.pnrCode));
   },
   60_000,
