@@ -5,8 +5,11 @@ declare global {
   var __loadBundleAsync: (url: string) => Promise<void>;
 }
 
-/** Enough for the largest file on a slow connection. */
-const LOAD_TIMEOUT_MS = 20_000;
+/**
+ * Enough for the largest file on a slow connection. In development, the bundler builds the file
+ * first, which can take minutes on a busy computer.
+ */
+const LOAD_TIMEOUT_MS = __DEV__ ? 300_000 : 20_000;
 
 const failureCounts = new Map<string, number>();
 
