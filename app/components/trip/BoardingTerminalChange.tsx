@@ -85,7 +85,13 @@ const styles = StyleSheet.create({
   image: { width: 50, height: 50 },
   headTexts: { flex: 1, gap: 4 },
 
-  tags: { flexDirection: 'row', alignSelf: 'flex-start', borderRadius: 10, overflow: 'hidden' },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'flex-start',
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
   tag: {
     paddingHorizontal: 8,
     paddingVertical: 2,
