@@ -19,19 +19,19 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
     NavigationService.switchToTab(MAIN_STACK, { tabIndex });
     onShown?.();
   };
-  const uncover = () => {
+  const showAndCloseModals = () => {
     show();
     void Navigation.dismissOverlays({ except: ERROR_SCREENS });
     void NavigationService.dismissAllModals();
   };
   const leavePayment = () => {
-    if (Navigation.getDismissBlocker() === 'payment-running') uncover();
+    if (Navigation.getDismissBlocker() === 'payment-running') showAndCloseModals();
   };
   const blocker = Navigation.getDismissBlocker();
-  if (blocker === 'unsaved-changes') confirmExit(uncover);
+  if (blocker === 'unsaved-changes') confirmExit(showAndCloseModals);
   // The payment continues in the background. If it ends while the dialog is open, its result stays
   // visible.
   else if (blocker === 'payment-running') confirmExit(leavePayment, 'NATIVE_PAYMENT_LEAVE_TEXT');
   else if (blocker === 'response-required') show();
-  else uncover();
+  else showAndCloseModals();
 };

@@ -263,13 +263,16 @@ describe('the seat map', () => {
 
   it('stays with a traveler who has only changed seats, and starts the next flight with a traveler without a seat', () => {
     const all = reduce(state, saveSeat(0), saveSeat(1), saveSeat(2));
-    const activeIn = ({ seatmap }: RootState) => seatmap.navigation.currentTravelerIndex;
+    const getActiveTravelerIndex = ({ seatmap }: RootState) =>
+      seatmap.navigation.currentTravelerIndex;
     const picked = reduce(all, { type: 'UPDATE_TRAVELER_INDEX', travelerIndex: 1 });
-    expect(activeIn(reduce(picked, saveSeat(1)))).toBe(1);
+    expect(getActiveTravelerIndex(reduce(picked, saveSeat(1)))).toBe(1);
     const seatOnNextFlight = { ...saveSeat(0), segmentCode: 'S2' };
-    expect(activeIn(reduce(all, seatOnNextFlight, { type: 'STEP_FORWARD' }))).toBe(1);
+    expect(getActiveTravelerIndex(reduce(all, seatOnNextFlight, { type: 'STEP_FORWARD' }))).toBe(1);
     expect(
-      activeIn(reduce(all, { type: 'REMOVE_SEAT', travelerIndex: 2, segmentCode: 'S1' })),
+      getActiveTravelerIndex(
+        reduce(all, { type: 'REMOVE_SEAT', travelerIndex: 2, segmentCode: 'S1' }),
+      ),
     ).toBe(2);
   });
 

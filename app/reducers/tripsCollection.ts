@@ -73,7 +73,10 @@ const toLegs = (trip: PnrLight): BookedLegRecord[] =>
     },
   }));
 
-const readLight = (trip: PnrLight, ownership: Pick<PNRUIModel, 'owner' | 'addedAs'>): PNRUIModel =>
+const readLightTrip = (
+  trip: PnrLight,
+  ownership: Pick<PNRUIModel, 'owner' | 'addedAs'>,
+): PNRUIModel =>
   new PNRUIModel({
     ...ownership,
     pnrCode: trip.reservationCode,
@@ -232,7 +235,7 @@ export default createReducer<TripsCollectionState>()([], {
     }: ActionWith<{ result?: PnrLightResponse; owner?: string; lastName: string }>,
   ) =>
     result && !result.hasError
-      ? upsertReservation(state, readLight(result.data, { owner, addedAs: lastName }), 'light')
+      ? upsertReservation(state, readLightTrip(result.data, { owner, addedAs: lastName }), 'light')
       : state,
   [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: ReservationsFoundAction) => {
     const { reservations, source, warnings } = getFoundReservations(action);

@@ -37,7 +37,7 @@ const open = async () => {
   return store;
 };
 
-const enter = (store: AppStore, storefront: string) =>
+const selectMarket = (store: AppStore, storefront: string) =>
   store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es'));
 
 const reconnect = async (store: AppStore) => {
@@ -48,12 +48,12 @@ const reconnect = async (store: AppStore) => {
 
 it('loads the texts of a market once when the user selects it, and after a reconnect only changed ones', async () => {
   const store = await open();
-  await enter(store, 'us');
+  await selectMarket(store, 'us');
   await airline.waitForResponses();
 
   const countLoads = () => airline.getRequestsTo('bundle=NATIVE').length;
   const before = countLoads();
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   expect(countLoads()).toBe(before + 1);
 
@@ -65,7 +65,7 @@ it('loads the texts of a market once when the user selects it, and after a recon
 
 it('loads the prices of offers again on the next day', async () => {
   const store = await open();
-  await enter(store, 'us');
+  await selectMarket(store, 'us');
   await reconnect(store);
   const countLoads = () => airline.getRequestsTo('subqueue_id=499').length;
   const before = countLoads();
@@ -78,23 +78,23 @@ it('shows the price of a personal offer in the current market, not in the previo
   const { retrieveISEvents } = await import('#/store/api/personalizationActions');
   const { InteractionStudioEventNames } = await import('#/services/interactionStudioEvents');
   const store = await open();
-  await enter(store, 'us');
+  await selectMarket(store, 'us');
   await airline.waitForResponses();
   const readOffers = () => store.getState().interactStudioPromotions.promotions;
   const before = readOffers();
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
-  await enter(store, 'us');
+  await selectMarket(store, 'us');
   await airline.waitForResponses();
   expect(readOffers()).toEqual(before);
 
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   const respond = airline.delayResponse('/authevent/');
   const request = store.dispatch(
     retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }),
   );
   await airline.waitForResponses();
-  await enter(store, 'us');
+  await selectMarket(store, 'us');
   await airline.waitForResponses();
   respond();
   await request;
@@ -118,7 +118,7 @@ it('shows airport names in the selected language, even if the app was closed bef
   const store = await open();
   await airline.waitForResponses();
   const respond = airline.delayResponse('airports?language=es');
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   await flushPersistedState();
 
@@ -132,7 +132,7 @@ it('shows airport names in the selected language, even if the app was closed bef
 
 it('a user who selects another market and returns at once sees the same content, even if responses are late', async () => {
   const store = await open();
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   const getContent = () => {
     const { promotions, interactStudioPromotions, country, airport } = store.getState();
@@ -150,7 +150,7 @@ it('a user who selects another market and returns at once sees the same content,
     return { entered, respond: () => responses.forEach((respond) => respond()) };
   };
   const quick = visit('/countries');
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   quick.respond();
   await airline.waitForResponses();
   expect(getContent()).toBe(before);
@@ -159,7 +159,7 @@ it('a user who selects another market and returns at once sees the same content,
   const visited = visit('v1/airports', 'home_marketing_cloud', ...queues);
   await visited.entered;
   await airline.waitForResponses();
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   visited.respond();
   await airline.waitForResponses();
@@ -168,7 +168,7 @@ it('a user who selects another market and returns at once sees the same content,
 
 it('loads airports and countries again after a failure', async () => {
   const store = await open();
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   const getNames = () => {
     const { airport, country } = store.getState();
@@ -196,7 +196,7 @@ it('loads airports and countries again after a failure', async () => {
 it('shows countries in the language selected at the first start, even if they failed to load then', async () => {
   const store = await modules.createAppStore(true);
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   airline.setFault();
   modules.watchMarket(store);
@@ -207,16 +207,16 @@ it('shows countries in the language selected at the first start, even if they fa
 
 it('requests countries once, even if the response is slow', async () => {
   const store = await open();
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
-  const countAsked = () => airline.getRequestsTo('countries?language=en').length;
-  const before = countAsked();
+  const countRequests = () => airline.getRequestsTo('countries?language=en').length;
+  const before = countRequests();
   const respond = airline.delayResponse('countries?language=en');
   await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
   await airline.waitForResponses();
   respond();
   await airline.waitForResponses();
-  expect(countAsked()).toBe(before + 1);
+  expect(countRequests()).toBe(before + 1);
 });
 
 it('shows countries in the language selected last, even if those of the previous one are requested again meanwhile', async () => {
@@ -228,7 +228,7 @@ it('shows countries in the language selected last, even if those of the previous
   await airline.waitForResponses();
   jest.mocked(waitForConnection).mockReturnValueOnce(connection);
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
-  await enter(store, 'mx');
+  await selectMarket(store, 'mx');
   await airline.waitForResponses();
   airline.setFault();
   const [texts, countries] = ['bundle=NATIVE', 'countries?language=es'].map((path) =>

@@ -9,7 +9,7 @@ import { createAppStore } from './createAppStore';
 import { createInitialState } from './createInitialState';
 import { flushPersistedState } from './persistence/storeWriter';
 
-const startOn = async (locale: string) => {
+const createFreshState = async (locale: string) => {
   jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
   return (await createAppStore(true)).getState();
 };
@@ -20,7 +20,7 @@ it.each([
   ['de-DE', 'mx', 'es'],
   ['es', 'mx', 'es'],
 ])('a fresh install on a phone set to %s is in market %s in %s', async (locale, ...market) => {
-  const { storefront, language, country, airport, kx } = await startOn(locale);
+  const { storefront, language, country, airport, kx } = await createFreshState(locale);
   expect([storefront.storefront, language.language]).toEqual(market);
   expect(country.countryContent.slice(0, 2).map(({ value }) => value)).toEqual(['MX', 'US']);
   expect(airport.airportsMapModel.getAirportByCode('MEX')?.fliesTo).toContain('CUN');
@@ -32,7 +32,7 @@ it.each([
 });
 
 it('keeps the stored market, texts and airports', async () => {
-  const first = await startOn('en-US');
+  const first = await createFreshState('en-US');
   const { storefront, language, airport } = first;
   const state = createInitialState(rootReducer, {
     ...first,

@@ -56,13 +56,15 @@ function hasItemsCoveredByUpgrade(cart: TripCart, traveler: Traveler): boolean {
   const { seats, extras } = getChoices(cart, traveler);
   const hasPriority = ({ code }: Flight) =>
     extras.some(({ type, segmentCode }) => type === PRIORITY_BOARDING && segmentCode === code);
-  const sitsBehind = ({ code, aircraft }: Flight) => {
+  const hasMainCabinSeat = ({ code, aircraft }: Flight) => {
     const seat = seats.get(code);
     return seat !== undefined && findSeatSection(aircraft, seat.code)?.code !== 'FIRST_CLASS';
   };
   return getCartFlights(cart)
     .filter(({ code }) => traveler.upgradedSegments.has(code))
-    .some((flight) => sitsBehind(flight) || (hasPriority(flight) && !sellsPriority(cart, flight)));
+    .some(
+      (flight) => hasMainCabinSeat(flight) || (hasPriority(flight) && !sellsPriority(cart, flight)),
+    );
 }
 
 export const isEmpty = (cart: TripCart): boolean =>

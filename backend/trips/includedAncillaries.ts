@@ -18,8 +18,11 @@ const isIncludedOnFlight = (
 };
 
 /** One flight in the premium cabin is enough for the whole leg. */
-const letsCarryMore = (cart: TripCart, traveler: Traveler, { flights }: Leg): boolean =>
-  flights.some((flight) => isIncludedOnFlight(cart, '0MJ', traveler, flight));
+const includesExtraCarryOnWeight = (
+  cart: TripCart,
+  traveler: Traveler,
+  { flights }: Leg,
+): boolean => flights.some((flight) => isIncludedOnFlight(cart, '0MJ', traveler, flight));
 
 /** Priority boarding is on sale unless all travelers of the trip already have it. */
 export const sellsPriority = (cart: TripCart, flight: Flight): boolean =>
@@ -30,7 +33,7 @@ export const sellsPriority = (cart: TripCart, flight: Flight): boolean =>
 /** On international flights, only Basic fares can buy more carry-on weight. */
 export const sellsCarryOn = (cart: TripCart, leg: Leg): boolean =>
   (isDomesticItinerary({ legs: [leg] }) || isBasic(leg.fareType)) &&
-  !cart.trip.travellers.every((traveler) => letsCarryMore(cart, traveler, leg));
+  !cart.trip.travellers.every((traveler) => includesExtraCarryOnWeight(cart, traveler, leg));
 
 function isIncludedFor(cart: TripCart, traveler: Traveler, extra: Ancillary): boolean {
   const { type, legCode, segmentCode } = extra;
@@ -39,7 +42,7 @@ function isIncludedFor(cart: TripCart, traveler: Traveler, extra: Ancillary): bo
     return flight !== undefined && isIncludedOnFlight(cart, type, traveler, flight);
   }
   const leg = cart.legs.find(({ code }) => code === legCode);
-  return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveler, leg);
+  return isCarryOn(type) && leg !== undefined && includesExtraCarryOnWeight(cart, traveler, leg);
 }
 
 /** Travelers do not pay for what their cabin, seat, tier or company includes. */

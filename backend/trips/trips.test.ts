@@ -410,7 +410,7 @@ test('all upgraded travelers get premium seats, even if these are the last ones'
   const [premiumSeats, mainCabinSeats] = ['FIRST_CLASS', 'COACH'].map(
     (part) => cabin.find(({ code }) => code === part)!.free,
   );
-  const isMover = ({ id }: Traveler) => Number(id) <= premiumSeats!.length;
+  const isUpgraded = ({ id }: Traveler) => Number(id) <= premiumSeats!.length;
   await save(seated, ({ id }) => seat(seated, mainCabinSeats![Number(id)]!));
   await order(seated, 'checkinPurchaseOrder', undefined, 'only-buys');
 
@@ -418,10 +418,10 @@ test('all upgraded travelers get premium seats, even if these are the last ones'
   const _meta = { class: 'CabinUpgradeAncillary' };
   const upgrade = { _meta, segmentCode: cart.legCode, quantity: 1 };
   await save(cart, (traveler) => ({
-    ancillaries: { _collection: isMover(traveler) ? [upgrade] : [] },
+    ancillaries: { _collection: isUpgraded(traveler) ? [upgrade] : [] },
   }));
   await order(cart, 'checkinPurchaseOrder', undefined, 'UPGRADE');
-  const upgraded = (await checkinCart('GRUPOS')).travelerInfo._collection.filter(isMover);
+  const upgraded = (await checkinCart('GRUPOS')).travelerInfo._collection.filter(isUpgraded);
   const seats = upgraded.map(({ segmentChoices }) => segmentChoices._collection[0]!.seat.code);
   expect(seats.toSorted()).toEqual(premiumSeats!.toSorted());
 });

@@ -12,11 +12,11 @@ import { TAX_NAMES } from './taxNames';
 interface RowProps {
   name: string;
   amount: number;
-  isPart?: boolean;
+  isSingleTax?: boolean;
 }
 
-const Row = ({ name, amount, isPart = false }: RowProps) => {
-  const variant = isPart ? 'caption' : 'body';
+const Row = ({ name, amount, isSingleTax = false }: RowProps) => {
+  const variant = isSingleTax ? 'caption' : 'body';
   return (
     <AmountRow
       name={
@@ -29,7 +29,7 @@ const Row = ({ name, amount, isPart = false }: RowProps) => {
           {MessageFormat.formatCurrency(amount, true)}
         </Text>
       }
-      style={[styles.row, isPart && styles.part]}
+      style={[styles.row, isSingleTax && styles.part]}
     />
   );
 };
@@ -45,7 +45,7 @@ export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
       <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
       {taxes.map(([code, tax]) => {
         const name = TAX_NAMES[code];
-        return <Row key={code} isPart name={name ? t(name) : code} amount={tax} />;
+        return <Row key={code} isSingleTax name={name ? t(name) : code} amount={tax} />;
       })}
     </View>
   );

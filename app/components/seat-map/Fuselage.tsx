@@ -27,7 +27,7 @@ const IMAGE_SIZE = { width: 375, height: 510, body: 342, nose: 262 };
  */
 const getNoseHeightFactor = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
 /** Android cannot render a skewed view: its wings are straight. */
-const sweep = (angle: string) => ({
+const skew = (angle: string) => ({
   transform: Platform.OS === 'android' ? [] : [{ skewY: angle }],
 });
 
@@ -55,8 +55,8 @@ export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) =>
         <View style={styles.inNose}>{nose}</View>
       </View>
       <View style={styles.middle} onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout.y)}>
-        <View style={[styles.wing, wing, { left: 0 }, sweep('-24deg')]} />
-        <View style={[styles.wing, wing, { right: 0 }, sweep('24deg')]} />
+        <View style={[styles.wing, wing, { left: 0 }, skew('-24deg')]} />
+        <View style={[styles.wing, wing, { right: 0 }, skew('24deg')]} />
         <View testID="cabin" style={[styles.cabin, { width: cabin.width }]}>
           {children}
         </View>

@@ -15,7 +15,7 @@ const section = {
   pitch: 22,
 } as const;
 
-export const SeatLegend = ({ restrictedText }: { restrictedText?: string }) => {
+export const SeatLegend = ({ restrictionReason }: { restrictionReason?: string }) => {
   const t = useTranslations();
   const renderEntry = (look: SeatLook, text: string) => (
     <View style={styles.entry}>
@@ -36,7 +36,7 @@ export const SeatLegend = ({ restrictedText }: { restrictedText?: string }) => {
       {renderEntry('selected', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
       {renderEntry(
         'occupied',
-        [t('NATIVE_SEATMAP_LEGEND_TAKEN'), restrictedText].filter(Boolean).join(' · '),
+        [t('NATIVE_SEATMAP_LEGEND_TAKEN'), restrictionReason].filter(Boolean).join(' · '),
       )}
     </View>
   );

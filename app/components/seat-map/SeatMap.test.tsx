@@ -24,7 +24,7 @@ test('on iOS and Android, each unoccupied seat has a label, and only a free one 
       getSeatState={({ code }: SeatUIModel) => states[code]!}
       onPress={onPress}
       flightNumber="QV100"
-      restrictedText="Not with a baby"
+      restrictionReason="Not with a baby"
     />,
   );
   fireEvent.press(screen.getByLabelText(/^12B, .*, Not with a baby$/));

@@ -39,7 +39,7 @@ interface Props {
   flightNumber: string;
   getSectionPrice?: (sectionCode: string) => string | undefined;
   onShowSection?: (sectionCode: string) => void;
-  restrictedText?: string;
+  restrictionReason?: string;
 }
 
 const INITIAL_SECTION_COUNT = 2;
@@ -57,7 +57,7 @@ const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>
 type Scrolling = ReturnType<typeof useScrollToSeat>;
 type FlightDescription = Pick<
   Props,
-  'seatmap' | 'flightNumber' | 'restrictedText' | 'onShowSection'
+  'seatmap' | 'flightNumber' | 'restrictionReason' | 'onShowSection'
 >;
 
 interface AircraftProps extends Scrolling, FlightDescription {
@@ -71,7 +71,7 @@ interface AircraftProps extends Scrolling, FlightDescription {
  * state from `SeatSelectionContext`.
  */
 const Aircraft = memo((props: AircraftProps) => {
-  const { seatmap, flightNumber, restrictedText, cabin, drawing, measure } = props;
+  const { seatmap, flightNumber, restrictionReason, cabin, drawing, measure } = props;
   const rendersAllSections = useDeferredValue(true, false);
   const premiumCabin = getSeatmapPremiumCabin(seatmap);
   const isNoteFloating = hasFloatingNote(seatmap);
@@ -89,7 +89,7 @@ const Aircraft = memo((props: AircraftProps) => {
       >
         <Fuselage
           {...{ drawing, cabin }}
-          nose={<Nose {...{ seatmap, flightNumber, restrictedText }} />}
+          nose={<Nose {...{ seatmap, flightNumber, restrictionReason }} />}
           onLayout={(top) => measure({ cabin: top })}
         >
           {cabin.sections
@@ -121,10 +121,10 @@ const Aircraft = memo((props: AircraftProps) => {
  */
 const Flight = memo((props: Props) => {
   const { seatmap, getSeatState, onPress, pressed, scrollToSeat, getSectionPrice } = props;
-  const { flightNumber, restrictedText, onShowSection } = props;
+  const { flightNumber, restrictionReason, onShowSection } = props;
   const cabin = useMemo(() => buildCabin(seatmap, metrics.width), [seatmap]);
   const seats = useMemo(() => getSeatPositions(cabin), [cabin]);
-  const getSeatLabel = useSeatLabel(restrictedText);
+  const getSeatLabel = useSeatLabel(restrictionReason);
   const firstFree = () =>
     [...seats.values()].find(({ seat, sectionCode }) => {
       const { look, isInOtherCabin } = getSeatState(seat, sectionCode);
@@ -170,7 +170,7 @@ const Flight = memo((props: Props) => {
       value={{ getSeatState, getSeatLabel, getSectionPrice, pressed: pressedSeat, tabStop }}
     >
       <Aircraft
-        {...{ seatmap, flightNumber, restrictedText, onShowSection, cabin, drawing }}
+        {...{ seatmap, flightNumber, restrictionReason, onShowSection, cabin, drawing }}
         {...scrolling}
         onPress={press}
       />
@@ -195,9 +195,9 @@ export const SeatMap = (props: Props) => {
   return <Flight key={getSegmentCode(currentProps)} {...currentProps} onPress={onPress} />;
 };
 
-type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'restrictedText'>;
+type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'restrictionReason'>;
 
-const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
+const Nose = memo(({ seatmap, flightNumber, restrictionReason }: NoseProps) => {
   const t = useTranslations();
   const { aircraftType = '' } = seatmap.segment;
   const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
@@ -214,7 +214,7 @@ const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
       <Text variant="caption" tone="secondary" center>
         {aircraftNames[getSeatmapPremiumCabin(seatmap)]}
       </Text>
-      <SeatLegend restrictedText={restrictedText} />
+      <SeatLegend restrictionReason={restrictionReason} />
     </View>
   );
 });

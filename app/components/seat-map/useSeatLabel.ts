@@ -6,7 +6,7 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 import type { SeatState } from './seatRules';
 
-export const useSeatLabel = (restrictedText = '') => {
+export const useSeatLabel = (restrictionReason = '') => {
   const t = useTranslations();
   const [window, aisle, middle] = [
     t('TRANSACT_WINDOW_SEAT'),
@@ -18,9 +18,9 @@ export const useSeatLabel = (restrictedText = '') => {
     ({ code, choice }: SeatUIModel, { look, name, price }: SeatState): string => {
       const aisleOrMiddle = choice?.isAisleSeat ? aisle : middle;
       const cost = price ? MessageFormat.formatPrice(price.total, price.currencyCode) : '';
-      const details = name ?? (look === 'restricted' ? restrictedText : cost);
+      const details = name ?? (look === 'restricted' ? restrictionReason : cost);
       return `${code}, ${choice?.isWindowSeat ? window : aisleOrMiddle}${details && `, ${details}`}`;
     },
-    [window, aisle, middle, restrictedText],
+    [window, aisle, middle, restrictionReason],
   );
 };

@@ -137,7 +137,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     active,
     traveler,
     occupant,
-    restrictedText: getRestrictionReason(),
+    restrictionReason: getRestrictionReason(),
     travelerIndexBySeat,
     pressed: openSeat,
     pressedSection: display.sectionCode ?? '',

@@ -2,7 +2,7 @@ import { foldName } from '#/models/trips/accentFolding';
 
 import type { PersonName } from './findProfilePassenger';
 
-const shareWord = (first?: string | null, second?: string | null): boolean => {
+const haveCommonWord = (first?: string | null, second?: string | null): boolean => {
   if (!first || !second) return true;
   const words = foldName(second).split(' ');
   return foldName(first)
@@ -15,4 +15,5 @@ const shareWord = (first?: string | null, second?: string | null): boolean => {
  * of a person.
  */
 export const canBeSamePerson = (first: PersonName, second: PersonName): boolean =>
-  shareWord(first.firstName, second.firstName) && shareWord(first.lastName, second.lastName);
+  haveCommonWord(first.firstName, second.firstName) &&
+  haveCommonWord(first.lastName, second.lastName);

@@ -301,7 +301,7 @@ test.each([
   ['TIJ', 'GDL', 'none'],
 ])('after a flight from %s to %s, the next step at the border bridge is "%s"', (from, to, kind) => {
   const ancillaryClass = 'PaidTravelerAncillary';
-  const stepAfter = (hours: number) => {
+  const getStepAfterLanding = (hours: number) => {
     const leg = makeLegIn(-2 - hours, { from, to });
     const bridge = {
       type: '029',
@@ -313,7 +313,7 @@ test.each([
     const ancillaries = { items: [bridge] };
     return getStep(leg, { travelers: [{ ...checkedIn, ancillaries }] }).kind;
   };
-  expect([stepAfter(1.5), stepAfter(2.5)]).toEqual([kind, 'none']);
+  expect([getStepAfterLanding(1.5), getStepAfterLanding(2.5)]).toEqual([kind, 'none']);
 });
 
 test('a traveler who is still in the air has not arrived, even if the walk across the border bridge should be over', () => {

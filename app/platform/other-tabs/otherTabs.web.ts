@@ -56,8 +56,8 @@ const UNLOAD_TIMEOUT_MS = 1000;
 
 const holdTabLock = (locks: LockManager) => {
   let release = () => {};
-  const untilLeft = () => new Promise<void>((resolve) => (release = resolve));
-  const hold = () => void locks.request(LOCK_NAME, { mode: 'shared' }, untilLeft);
+  const waitUntilLeft = () => new Promise<void>((resolve) => (release = resolve));
+  const hold = () => void locks.request(LOCK_NAME, { mode: 'shared' }, waitUntilLeft);
   hold();
   // Firefox cannot continue a page that was left with a lock.
   window.addEventListener('beforeunload', () => {

@@ -84,7 +84,7 @@ function createChangeRulesAdapter({ from, to, language }: Route) {
       : fare;
 }
 
-const putThird = <Item>(list: readonly Item[], item: Item): Item[] => [
+const insertAsThird = <Item>(list: readonly Item[], item: Item): Item[] => [
   ...list.slice(0, 2),
   item,
   ...list.slice(2),
@@ -113,8 +113,8 @@ function addExtra(fare: FareBenefits, icon: string): FareBenefits {
   };
   return {
     ...fare,
-    benefits: putThird(fare.benefits, extra),
-    icons: putThird(fare.icons, icon),
+    benefits: insertAsThird(fare.benefits, extra),
+    icons: insertAsThird(fare.icons, icon),
   };
 }
 

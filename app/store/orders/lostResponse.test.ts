@@ -55,7 +55,7 @@ const buyExtra =
     return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
 
-const loseAnswer = ({ hasStatusEndpoint = true } = {}) =>
+const loseOrderResponse = ({ hasStatusEndpoint = true } = {}) =>
   airline.setFault((request) => {
     if (!request.path.includes('purchase-order')) return undefined;
     if (request.method === 'GET') return hasStatusEndpoint ? undefined : respondWith('', 404);
@@ -77,7 +77,7 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const store = await createAppStore(true);
     const pay = await prepare(store);
-    loseAnswer();
+    loseOrderResponse();
     expect(await pay()).toHaveProperty('paid');
     expect(countOrders()).toBe(1);
     await airline.waitForResponses();
@@ -91,7 +91,7 @@ test('an extra that was paid for after the user has left is not paid for again',
   const { reconcileOrders } = await import('./reconcileOrders');
   const store = await createAppStore(true);
   const pay = await buyExtra('CHECKIN')(store);
-  loseAnswer();
+  loseOrderResponse();
   const paying = pay();
   await airline.waitForResponses();
   store.dispatch(movePaymentToBackground(store.getState().orders[0]!.cartId));
@@ -122,7 +122,7 @@ test("a guest's booking stays unresolved if the airline doesn't tell the status 
   const { reconcileOrders } = await import('./reconcileOrders');
   const store = await createAppStore(true);
   const pay = await bookTrip(store);
-  loseAnswer({ hasStatusEndpoint: false });
+  loseOrderResponse({ hasStatusEndpoint: false });
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
   expect(await store.dispatch(reconcileOrders())).toBe(false);
   expect(store.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
@@ -135,7 +135,7 @@ test("a member's booking is found among their trips if the airline doesn't tell 
   const store = await createAppStore(true);
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   const pay = await bookTrip(store);
-  loseAnswer({ hasStatusEndpoint: false });
+  loseOrderResponse({ hasStatusEndpoint: false });
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'already-paid' });
   await airline.waitForResponses();
   const [order] = store.getState().orders;

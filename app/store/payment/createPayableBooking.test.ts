@@ -129,7 +129,7 @@ test('a declined card is not saved to the wallet when another one pays', async (
   const { toMaskedCard } = await import('./unmaskedCards');
   const tab = await createAppStore(true);
   await tab.dispatch(signInUserProfile(createCredentials('100200300')));
-  const cardOf = (ccNumber: string) => ({
+  const createCard = (ccNumber: string) => ({
     kind: 'new-card' as const,
     shouldSaveCard: true,
     card: {
@@ -137,16 +137,16 @@ test('a declined card is not saved to the wallet when another one pays', async (
       ...{ email: 'eva@example.com', billingAddress: { country: 'MX' }, phone: {} },
     },
   });
-  const countKept = async (departsInDays: number, ...numbers: string[]) => {
+  const countSavedCards = async (departsInDays: number, ...numbers: string[]) => {
     await book({ departsInDays, returnsInDays: departsInDays + 2 }, tab);
     airline.requests.length = 0;
-    tab.dispatch(saveCardToProfileAfterSucessPayment(toMaskedCard(cardOf(numbers[0]!))));
-    for (const number of numbers) await pay(tab, cardOf(number));
+    tab.dispatch(saveCardToProfileAfterSucessPayment(toMaskedCard(createCard(numbers[0]!))));
+    for (const number of numbers) await pay(tab, createCard(number));
     await airline.waitForResponses();
     return airline.getRequestsTo('credit-card').length;
   };
-  expect(await countKept(70, '4000000000000002', '4111111111111111')).toBe(0);
-  expect(await countKept(80, '4111111111111111')).toBeGreaterThan(0);
+  expect(await countSavedCards(70, '4000000000000002', '4111111111111111')).toBe(0);
+  expect(await countSavedCards(80, '4111111111111111')).toBeGreaterThan(0);
 });
 
 test('after a lost connection a booking is saved once more before it is paid', async () => {

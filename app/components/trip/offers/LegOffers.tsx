@@ -60,16 +60,15 @@ const LOUNGE = 'Salon Altiva';
 
 interface Props {
   trip: TimedLeg;
-  /** Hides the offers for the border bridge and for rental cars. */
-  isBrief?: boolean;
+  showsOnlySeatOffer?: boolean;
 }
 
-export const LegOffers = ({ trip, isBrief = false }: Props) => {
+export const LegOffers = ({ trip, showsOnlySeatOffer = false }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const criteria = useOfferCriteria(trip);
-  const kinds = chooseOffers(criteria).filter((kind) => !isBrief || kind === 'QV_PLUS');
+  const kinds = chooseOffers(criteria).filter((kind) => !showsOnlySeatOffer || kind === 'QV_PLUS');
   const loungeAccess =
     hasOffers(trip.leg) && criteria.isTraveling
       ? findLoungeAccess(criteria.cards, criteria.tier)

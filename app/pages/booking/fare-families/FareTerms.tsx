@@ -23,11 +23,11 @@ declare module '#/config/ScreenProps' {
 const Row = ({
   route,
   classes,
-  isHead: isHeader,
+  isHeader,
 }: {
   route: string;
   classes: string;
-  isHead?: boolean;
+  isHeader?: boolean;
 }) => (
   <View style={styles.row}>
     <Text
@@ -55,7 +55,7 @@ const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
       <View>
         <Row
           classes={t('NATIVE_BOOKING_FARE_TERMS_TABLE_FARE_TYPE')}
-          isHead
+          isHeader
           route={t('NATIVE_BOOKING_FARE_TERMS_TABLE_FLIGHT_TYPE')}
         />
         {FareBookingClasses[fareName].map(([region, classes]) => (

@@ -26,7 +26,7 @@ export const useCards = () => {
   const cached = useSelector(({ booking }: RootState) => booking.bookingCachedCards ?? NO_CARDS);
 
   /** Returns the card as the list shows it, with a masked number. */
-  const enter = (entered: EnteredCard, replacedCard?: SavedCard): SavedCard => {
+  const addEnteredCard = (entered: EnteredCard, replacedCard?: SavedCard): SavedCard => {
     const maskedCard =
       entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, replacedCard?.id);
     const index = replacedCard ? cached.indexOf(replacedCard) : -1;
@@ -36,5 +36,5 @@ export const useCards = () => {
     }
     return maskedCard;
   };
-  return { cards, enter };
+  return { cards, addEnteredCard };
 };

@@ -63,7 +63,7 @@ const useSyncPaymentFees = (installments: Installment, cash?: BaseModel | null) 
 };
 
 export const usePaymentSelection = () => {
-  const { cards, enter } = useCards();
+  const { cards, addEnteredCard } = useCards();
   const paymentMethods = useSelector(({ booking }: RootState) => booking.paymentMethods);
   const isFareLocked = useSelector(
     ({ booking }: RootState) => booking.bookingShoppingCart?.isFareLockOfferSelected === true,
@@ -116,7 +116,7 @@ export const usePaymentSelection = () => {
     /** Keeps the entered security code when the card is corrected. */
     saveEnteredCard: (entered: EnteredCard, replacedCard?: SavedCard) => {
       const code = replacedCard && codes.get(replacedCard);
-      const maskedCard = enter(entered, replacedCard);
+      const maskedCard = addEnteredCard(entered, replacedCard);
       if (code) setCodes(new Map(codes).set(maskedCard, code));
     },
     setCash,

@@ -100,7 +100,7 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
           pressed={pressed?.code}
           getSectionPrice={getSectionPrice}
           onShowSection={selection.showSectionPanel}
-          restrictedText={selection.restrictedText}
+          restrictionReason={selection.restrictionReason}
         />
       ) : (
         <SeatmapUnavailableModal

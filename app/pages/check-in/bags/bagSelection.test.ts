@@ -230,9 +230,9 @@ const addPaidBag = (cart: CartPNR, type: string, legCode: string) => {
 
 test('an additional carry-on piece is distinguished from extra weight', async () => {
   const { cart, trip, offer } = await open('ABIERT');
-  const isAnother = (type: string) =>
+  const isAdditionalPiece = (type: string) =>
     getHeavierCarryOn(addPaidBag(cart, type, trip.legCode), 0, trip, offer).isAdditionalPiece;
-  expect(['0CZ', '0MJ'].map(isAnother)).toEqual([true, false]);
+  expect(['0CZ', '0MJ'].map(isAdditionalPiece)).toEqual([true, false]);
 });
 
 test('a traveler who has bought the second bag, but not the first, is offered the third', async () => {

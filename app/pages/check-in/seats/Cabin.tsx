@@ -82,7 +82,7 @@ export const Cabin = (props: Props) => {
           }
           getSectionPrice={(code) => formatSectionPrice(travelerSeats.sectionPrices.get(code))}
           onShowSection={selection.showSectionPanel}
-          restrictedText={selection.restrictedText}
+          restrictionReason={selection.restrictionReason}
         />
       </View>
       {premiumCabinOffer.hasBanner && getSeatmapPremiumCabin(seatmap) === 'ALTIVA' && (

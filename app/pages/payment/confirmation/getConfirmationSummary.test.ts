@@ -9,16 +9,16 @@ import { getConfirmationSummary } from './getConfirmationSummary';
 
 interface Person {
   isCheckedIn: boolean;
-  papers?: string;
+  documentStatus?: string;
   wasCheckedIn?: boolean;
   onStandByList?: boolean;
   onUpgradeList?: boolean;
 }
 
-const good: Person = { isCheckedIn: true, papers: 'OK TO BOARD' };
-const waiting: Person = { ...good, onStandByList: true };
-const hoping: Person = { ...good, onUpgradeList: true };
-const withoutVisa: Person = { isCheckedIn: false, papers: 'CONDITIONAL' };
+const ready: Person = { isCheckedIn: true, documentStatus: 'OK TO BOARD' };
+const onStandBy: Person = { ...ready, onStandByList: true };
+const onUpgradeList: Person = { ...ready, onUpgradeList: true };
+const withoutVisa: Person = { isCheckedIn: false, documentStatus: 'CONDITIONAL' };
 
 const describeCheckIn = (
   [ana, luis]: readonly [Person, Person],
@@ -27,13 +27,15 @@ const describeCheckIn = (
   chosen: readonly string[] = ['1', '2'],
   userTicketNumber?: string,
 ) => {
-  const toRecord = (firstName: string, { papers, wasCheckedIn }: Person, index: number) =>
+  const toRecord = (firstName: string, { documentStatus, wasCheckedIn }: Person, index: number) =>
     travelerRecord(index, [0], {
       firstName,
       lastName: 'Rivera',
       ticketNumber: `90${index}`,
       checkinStatus: wasCheckedIn,
-      ...(papers && { timaticInfo: { _meta: { class: 'TimaticInfo' }, status: papers } }),
+      ...(documentStatus && {
+        timaticInfo: { _meta: { class: 'TimaticInfo' }, status: documentStatus },
+      }),
     });
   return getConfirmationSummary({
     flowObject,
@@ -53,13 +55,13 @@ const describeCheckIn = (
 };
 
 test.each([
-  ['both', [good, good], 'READY', ['Ana', 'Luis'], []],
-  ['on stand-by', [waiting, waiting], 'READY_STANDBY_LIST', ['Ana', 'Luis'], []],
-  ['waiting for a better cabin', [hoping, hoping], 'READY', ['Ana', 'Luis'], []],
-  ['one without a visa', [good, withoutVisa], 'READY_IN_PART', ['Ana'], ['Luis']],
+  ['both', [ready, ready], 'READY', ['Ana', 'Luis'], []],
+  ['on stand-by', [onStandBy, onStandBy], 'READY_STANDBY_LIST', ['Ana', 'Luis'], []],
+  ['waiting for a better cabin', [onUpgradeList, onUpgradeList], 'READY', ['Ana', 'Luis'], []],
+  ['one without a visa', [ready, withoutVisa], 'READY_IN_PART', ['Ana'], ['Luis']],
   [
     'one whom the airline left out',
-    [good, { isCheckedIn: false }],
+    [ready, { isCheckedIn: false }],
     'READY_IN_PART',
     ['Ana'],
     ['Luis'],
@@ -74,7 +76,7 @@ test.each([
 });
 
 test('lists travelers who can check in later, but not as refused', () => {
-  const travelers = [good, { isCheckedIn: false }] as const;
+  const travelers = [ready, { isCheckedIn: false }] as const;
   expect(describeCheckIn(travelers, 0, checkinFlow, ['1'])).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_READY',
     checkedIn: ['Ana Rivera'],
@@ -84,7 +86,7 @@ test('lists travelers who can check in later, but not as refused', () => {
 });
 
 test('includes travelers who were checked in before', () => {
-  const travelers = [{ isCheckedIn: true, wasCheckedIn: true }, good] as const;
+  const travelers = [{ isCheckedIn: true, wasCheckedIn: true }, ready] as const;
   expect(describeCheckIn(travelers, 0, checkinFlow, ['2'])).toMatchObject({
     checkedIn: ['Luis Rivera', 'Ana Rivera'],
     notYetCheckedIn: [],
@@ -95,8 +97,8 @@ test('includes travelers who were checked in before', () => {
 test("opens the user's own boarding pass first, or else that of a traveler who has just checked in", () => {
   const passFor = (travelers: readonly [Person, Person], ownTicket: string) =>
     describeCheckIn(travelers, 0, checkinFlow, undefined, ownTicket).firstTicketNumber;
-  expect(passFor([good, good], '901')).toBe('901');
-  expect(passFor([{ isCheckedIn: false }, good], '900')).toBe('901');
+  expect(passFor([ready, ready], '901')).toBe('901');
+  expect(passFor([{ isCheckedIn: false }, ready], '900')).toBe('901');
 });
 
 test('does not list travelers as checked in only because something was paid', () => {
@@ -114,7 +116,7 @@ test('does not list travelers as checked in only because something was paid', ()
 });
 
 test('shows a purchase, not a check-in, if the travelers had checked in before', () => {
-  const travelers = [good, { isCheckedIn: false }] as const;
+  const travelers = [ready, { isCheckedIn: false }] as const;
   expect(describeCheckIn(travelers, 500, checkinSeatFlow)).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
     refused: [],

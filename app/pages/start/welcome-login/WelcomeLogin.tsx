@@ -41,7 +41,7 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
    * From now on, the app starts without this screen, even after a sign-out. Runs once: the user may
    * have skipped a slow sign-in before it ends.
    */
-  const enter = (): void => {
+  const completeWelcome = (): void => {
     if (hasEntered.current) return;
     hasEntered.current = true;
     dispatch(setAsGuest(true));
@@ -50,7 +50,7 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
     onComplete();
   };
 
-  const enterAt = (page: string): void => {
+  const openRequestedPage = (page: string): void => {
     if (hasEntered.current) return;
     const home = Navigation.events().registerComponentDidAppearListener(
       ({ componentId, componentName }) => {
@@ -59,11 +59,11 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
         goToNativePageOrWebview({ str: page, componentId, language, storefront });
       },
     );
-    enter();
+    completeWelcome();
   };
 
   const begin = useEffectEvent(() => {
-    if (goToPage) enterAt(goToPage);
+    if (goToPage) openRequestedPage(goToPage);
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.LOGIN }));
   });
   useEffect(() => begin(), []);
@@ -74,12 +74,12 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
         onConsentsRequired: () =>
           hasEntered.current ? void dispatch(promptForConsents()) : showConsentsAsRoot(),
         // After a registration, the welcome page leads to the profile.
-        onSignedIn: values.autoLogin ? () => enterAt('NATIVE_PROFILE') : enter,
+        onSignedIn: values.autoLogin ? () => openRequestedPage('NATIVE_PROFILE') : completeWelcome,
       }),
     );
 
   if (goToPage) return null;
-  return <SignInPage onSignIn={signIn} onSkip={enter} onClose={enter} />;
+  return <SignInPage onSignIn={signIn} onSkip={completeWelcome} onClose={completeWelcome} />;
 };
 
 export default class WelcomeLogin extends PageComponent<Props> {

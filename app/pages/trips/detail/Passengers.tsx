@@ -91,7 +91,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const [flightIndex, setFlightIndex] = useState(0);
   const flights = leg.segments.filter((segment) => !segment.isTJXSegment());
   const pager = useRef<PagerHandle>(null);
-  const goBy = (offset: number) => {
+  const moveBy = (offset: number) => {
     setFlightIndex(flightIndex + offset);
     pager.current?.goTo(flightIndex + offset);
   };
@@ -119,7 +119,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           width={20}
           height={20}
           icon={icon}
-          onPress={() => goBy(offset)}
+          onPress={() => moveBy(offset)}
           touchablePadding={12}
         />
       )}

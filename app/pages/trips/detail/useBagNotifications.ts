@@ -47,7 +47,7 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
     cachedConfigs.set(key, newConfig);
     setConfig(newConfig);
   };
-  const setOn = (hasSmartNotifySuscription: boolean) =>
+  const cacheSubscription = (hasSmartNotifySuscription: boolean) =>
     cacheConfig({ ...config, hasSmartNotifySuscription });
 
   const isOffered =
@@ -72,7 +72,7 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
 
   const [isChanging, change] = useAsyncCallback(async (shouldSubscribe: boolean) => {
     if (!flight || (shouldSubscribe && !(await enablePushNotifications()))) return;
-    setOn(shouldSubscribe);
+    cacheSubscription(shouldSubscribe);
     await addBagNotify(flight, storefront, language, pnrCode, shouldSubscribe).catch(
       () => undefined,
     );
@@ -83,7 +83,7 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
       language,
       flight,
     ).catch(() => !shouldSubscribe);
-    setOn(isSubscribed);
+    cacheSubscription(isSubscribed);
     onChange(isSubscribed);
   });
   // Depending on the market, there is the baggage tracker, the notification switch, or both.

@@ -74,7 +74,7 @@ export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
           <LegActions pnr={pnr} leg={leg} onMore={openDetail} />
           <CheckInNotice pnr={pnr} leg={leg} />
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
-          <LegOffers isBrief trip={{ pnr, leg, times }} />
+          <LegOffers showsOnlySeatOffer trip={{ pnr, leg, times }} />
         </>
       )}
       {!isCanceled && <LegBridgePass bannerType="MY_TRIPS" pnr={pnr} leg={leg} />}
