@@ -29,6 +29,7 @@ export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
 export const isManageBooking = (flow?: MaybeFlow): boolean =>
   flow ? MANAGE_BOOKING_FLOWS.includes(flow.name) : false;
 
-export const isPostBookingFlow = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
+export const isComingFromBookingFlow = (flow?: MaybeFlow): boolean =>
+  flow?.name.endsWith('_FROM_BOOKING') ?? false;
 
 export const isBookingFlow = (flow?: MaybeFlow): boolean => flow?.name === 'BOOKING';

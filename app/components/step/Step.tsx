@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { BookingBar, BookingExitModal } from '#/components/booking/BookingBar';
 import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
-import { isPostBookingFlow } from '#/config/flowTypes';
+import { isComingFromBookingFlow } from '#/config/flowTypes';
 import { useVisibleEffect } from '#/platform/navigation';
 
 import { SavingOverlay } from './SavingOverlay';
@@ -23,7 +23,7 @@ interface TripStepProps<Data> extends StepPageProps<Data> {
 
 const TripStep = <Data,>({ checkInStep, isAboutDocuments, ...props }: TripStepProps<Data>) => {
   const { step } = props;
-  const hasProgress = checkInStep !== undefined && !isPostBookingFlow(step.props.flowObject);
+  const hasProgress = checkInStep !== undefined && !isComingFromBookingFlow(step.props.flowObject);
   return (
     <StepPage
       {...props}

@@ -6,7 +6,6 @@ import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
 import { startPolling, useTripPolling } from '#/components/trip/status-polling';
-import { NavigationService } from '#/config/NavigationService';
 import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
@@ -14,7 +13,7 @@ import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { Flow } from '#/flows/engine/Flow';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
-import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
+import { closeFlow } from '#/flows/closeFlow';
 import { hasEndedLongAgo } from '#/models/trips/legProgress';
 import { maximizeBrightness } from '#/platform/brightness';
 import { onMinute } from '#/platform/clock';
@@ -63,12 +62,7 @@ const BoardingPass = (props: Props) => {
   );
   useTripPolling();
   useTrackScreenView(getFlowPageName('boardingpass-share', flowObject, hasPayment));
-  const close = useStableCallback(
-    () =>
-      void (isComingFromBookingFlow(flowObject)
-        ? NavigationService.dismissAllModals()
-        : NavigationService.dismissModal(componentId)),
-  );
+  const close = useStableCallback(() => closeFlow(componentId, flowObject));
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }) => {
       if (buttonId === CLOSE_BUTTON_ID) close();

@@ -19,7 +19,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
-import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
+import { closeFlow } from '#/flows/closeFlow';
 import {
   findUserTicket,
   openStandbyList,
@@ -132,10 +132,7 @@ const PaymentConfirmation = (props: Props) => {
 
   const isAboutPeople = summary.checkedIn.length + summary.refused.length > 0;
 
-  const leave = () =>
-    void (isComingFromBookingFlow(flowObject)
-      ? NavigationService.dismissAllModals()
-      : NavigationService.dismissModal(componentId));
+  const leave = () => closeFlow(componentId, flowObject);
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }) => {
       if (buttonId === DONE) leave();
