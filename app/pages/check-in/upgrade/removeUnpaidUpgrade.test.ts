@@ -100,6 +100,7 @@ test('a declined upgrade that was removed is not charged later', async () => {
 test('an upgrade that was charged after the user had left is reported as paid', async () => {
   const { payCart } = await import('#/store/payment/payCart');
   const { movePaymentToBackground } = await import('#/store/orders/orderActions');
+  const { reconcileOrders } = await import('#/store/orders/reconcileOrders');
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
   const { store, lookup, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
   const cartWithUpgrade = await save(cart.addCabinUpgradeForAllPassengers(offer));
@@ -121,5 +122,6 @@ test('an upgrade that was charged after the user had left is reported as paid', 
   await airline.waitForResponses();
   globalThis.fetch = send;
   await paying;
+  await store.dispatch(reconcileOrders());
   expect(store.getState().orders).toMatchObject([{ state: 'paid', isTold: false }]);
 });
