@@ -276,13 +276,13 @@ for (const language of ['es', 'en'] as const) {
       await expectTrip(page, planned, ['9A', '23A']);
       airline.changeFlight(trip.segment, { gate: 'Z99', plan: 'delayed' });
       await page.clock.setSystemTime(new Date(fourHoursBefore.getTime() + HOUR / 4));
-      const late = await readStatus(page, trip);
-      expect(late.gate).toBe('Z99');
-      expect(late.newTime).not.toBe(planned.newTime);
-      await expectTripEverywhere(page, late, ['9A', '23A']);
+      const lateTrip = await readStatus(page, trip);
+      expect(lateTrip.gate).toBe('Z99');
+      expect(lateTrip.newTime).not.toBe(planned.newTime);
+      await expectTripEverywhere(page, lateTrip, ['9A', '23A']);
       await openTab(page, 'HOME');
       await pressButton(page, texts.NATIVE_HOME_VIEW_BOARDING_PASS);
-      for (const text of [late.newTime!, 'Z99', '9A'])
+      for (const text of [lateTrip.newTime!, 'Z99', '9A'])
         await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
 

@@ -191,9 +191,9 @@ const scaleLimits = (rows, slowness) =>
 const report = (rows) => {
   console.table(rows);
   const isSlow = ([, row]) => !(row.ms <= row['at most']);
-  const slow = Object.entries(rows).filter(isSlow);
-  if (slow.length === 0) return;
-  console.error(`Too slow:\n${slow.map(([name]) => `  ${name}`).join('\n')}`);
+  const slowRows = Object.entries(rows).filter(isSlow);
+  if (slowRows.length === 0) return;
+  console.error(`Too slow:\n${slowRows.map(([name]) => `  ${name}`).join('\n')}`);
   process.exitCode = 1;
 };
 

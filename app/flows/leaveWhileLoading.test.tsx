@@ -58,12 +58,12 @@ test.each<[string, string, string, StartFlow]>([
 ])(
   'a user who leaves %s while they load, and begins a check-in, keeps the cart of the check-in',
   async (_name, code, path, begin) => {
-    const slow = await findTrip(code);
+    const slowTrip = await findTrip(code);
     const { pnr, ...next } = await findTrip('LIGERA');
     const step = { ...next, flowObject: (await import('./checkinFlow')).default };
     const respond = host.airline.delayResponse(path);
     const sent = host.airline.getRequestsTo(path).length;
-    await act(async () => void (await begin(slow)));
+    await act(async () => void (await begin(slowTrip)));
     await waitFor(() => expect(host.airline.getRequestsTo(path).length).toBeGreaterThan(sent));
 
     await act(() => Navigation.dismissAllModals());
@@ -166,17 +166,17 @@ test('a user who has begun another check-in gets no message about removed extras
   const { saveStepCart } = await import('./stepCart');
   const { ApiService } = await import('#/services/ApiService');
   const flowObject = (await import('./checkinFlow')).default;
-  const [slow, next] = [await findTrip('LIGERA'), await findTrip('ABIERT')];
+  const [slowTrip, next] = [await findTrip('LIGERA'), await findTrip('ABIERT')];
   const getCart = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
-  const cart = getCart(slow);
+  const cart = getCart(slowTrip);
   const offers = await ApiService.getAncillaries('mx', cart.id!, 'CHECKIN', 'es');
   const bags = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer();
   // The upgraded cabin includes the bag.
   const changed = cart
     .addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!)
-    .setTravelerAncillaryQuantity(0, bags[1]!, true, slow.legCode, 1);
+    .setTravelerAncillaryQuantity(0, bags[1]!, true, slowTrip.legCode, 1);
   const respond = host.airline.delayResponse(({ method }) => method === 'PUT');
-  const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: changed }));
+  const saving = host.store.dispatch(saveStepCart({ ...slowTrip, flowObject, cart: changed }));
   await host.airline.waitForResponses();
   host.store.dispatch(setStepCart({ ...next, flowObject, cart: getCart(next) }));
   respond();

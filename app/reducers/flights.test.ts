@@ -69,11 +69,15 @@ describe('flight status', () => {
   it('ignores responses to earlier searches', () => {
     const [first, second] = [{ flightNumber: '1' }, { flightNumber: '2' }];
     const start = (search: object) => ({ type: 'RETRIEVE_FLIGHT_STATUS', search });
-    const late = { type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', search: first, result: createResult() };
+    const lateResponse = {
+      type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
+      search: first,
+      result: createResult(),
+    };
     const fail = { type: 'RETRIEVE_FLIGHT_STATUS_FAIL', search: second, incident: { code: 1 } };
-    const waiting = reduce(initialState, start(first), start(second), late);
+    const waiting = reduce(initialState, start(first), start(second), lateResponse);
     expect(waiting.flightStatus.loading).toBe(true);
-    const failed = reduce(waiting, fail, late);
+    const failed = reduce(waiting, fail, lateResponse);
     expect(failed.flightStatus).toMatchObject({ loading: false, searchFailure: { code: 1 } });
     expect(reduce(failed, start(first)).flightStatus.searchFailure).toBeUndefined();
   });

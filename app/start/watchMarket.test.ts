@@ -144,8 +144,8 @@ it('a user who selects another market and returns at once sees the same content,
     ]);
   };
   const before = getContent();
-  const visit = (...late: string[]) => {
-    const responses = late.map((part) => airline.delayResponse(part));
+  const visit = (...delayedPaths: string[]) => {
+    const responses = delayedPaths.map((part) => airline.delayResponse(part));
     const entered = store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
     return { entered, respond: () => responses.forEach((respond) => respond()) };
   };

@@ -136,11 +136,11 @@ test('a search shows the lowest price of the day and of the days around it', asy
 });
 
 test('a price that the client has changed is ignored', async () => {
-  const honest = total(await save());
+  const correctTotal = total(await save());
   const cheap = choose(0, 'COACH_CL');
   cheap.legFare.estimate.currency.total = 1;
   expect(total(await save({ fareChoices: { _collection: [cheap, choose(1, 'COACH_CL')] } }))).toBe(
-    honest,
+    correctTotal,
   );
 });
 
@@ -457,14 +457,14 @@ test('after a declined payment, the trip is held for 12 hours with its ancillari
   });
   client.clock.now = new Date('2026-12-23T06:01:00Z');
   expect((await payLater()).status).toBe(410);
-  const late = await client.call('POST', 'managePurchaseOrder', {
+  const latePayment = await client.call('POST', 'managePurchaseOrder', {
     query,
     body: {
       cartId: opened.body._collection[0]!.cart._meta.cartId,
       paymentInfo: { _collection: [cardOf('4111111111111111')] },
     },
   });
-  expect(late.body).toMatchObject({ code: 'CART_EXPIRATION_ERROR' });
+  expect(latePayment.body).toMatchObject({ code: 'CART_EXPIRATION_ERROR' });
 });
 
 test.each(['mx', 'eu'])(
@@ -552,13 +552,13 @@ test('if two carts contain the same seat, the first order gets it, even while th
   await client.call('GET', 'detailedFares', { query: { ...query, cartId, ...trip } });
   await save({ travelerInfo });
   const bankRequest = waitForBankRequest();
-  const slow = pay('4000000000000259');
+  const slowPayment = pay('4000000000000259');
   const letBankRespond = await bankRequest;
   expect(await save()).toMatchObject({ code: 'CART_PAID' });
   cartId = firstCartId;
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN', actionable: 'FIX' });
   letBankRespond();
-  expect((await slow).status).toBe(200);
+  expect((await slowPayment).status).toBe(200);
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN' });
 });
 

@@ -208,8 +208,9 @@ const MIN_DAYS_AHEAD_FOR_FARE_LOCK = 8;
 /** Fares can be locked for trips that begin more than a week later. */
 export function fareLockPrice(cart: BookingCart): Price | undefined {
   const first = cart.legs[0]?.flights[0];
-  const isFar = first && first.departsAt - cart.pricedAt > MIN_DAYS_AHEAD_FOR_FARE_LOCK * DAY;
-  if (!isFar) return undefined;
+  const isEarlyEnough =
+    first && first.departsAt - cart.pricedAt > MIN_DAYS_AHEAD_FOR_FARE_LOCK * DAY;
+  if (!isEarlyEnough) return undefined;
   const pesos = FARE_LOCK_FEE_IN_PESOS[isDomesticItinerary(cart) ? 'home' : 'abroad'];
   return { base: fromPesos(pesos, getBookingCurrency(cart)), taxes: {} };
 }

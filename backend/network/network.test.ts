@@ -44,10 +44,10 @@ test('responds with an error if the flight number is unknown', async () => {
 test('a flight is on time or delayed, then in the air, and then arrived', () => {
   const flight = new Timetable().onRoute('MEX', 'MAD', '2027-02-01')[0]!;
   const plain = { ...flight, plan: 'as-planned' as const };
-  const late = { ...flight, plan: 'delayed' as const };
+  const lateFlight = { ...flight, plan: 'delayed' as const };
   const hour = 3_600_000;
   const statuses = [-30 * hour, -hour, hour, 24 * hour].map((after) =>
-    [plain, late].map((planned) => liveFlight(planned, flight.departsAt + after).status),
+    [plain, lateFlight].map((planned) => liveFlight(planned, flight.departsAt + after).status),
   );
   expect(statuses.slice(0, 2)).toEqual([
     ['ON_TIME', 'ON_TIME'],

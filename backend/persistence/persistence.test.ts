@@ -133,7 +133,7 @@ test('after a crash, paid orders are still there, and points of unfinished order
 
   const headers = { 'user-token': token };
   const bankRequest = waitForBankRequest();
-  const slow = order(client, cartId, '4000000000000259', headers);
+  const slowPayment = order(client, cartId, '4000000000000259', headers);
   const letBankRespond = await bankRequest;
   await order(client, (await find(client, 'TARIFA')).cart._meta.cartId, '4111111111111111');
   const copy = join(folder, 'ended.json');
@@ -143,7 +143,7 @@ test('after a crash, paid orders are still there, and points of unfinished order
     return Number(/"balance":(\d+)/.exec(JSON.stringify(profile.body))![1]);
   };
   letBankRespond();
-  expect(await slow).toMatch(/^CAMBIA/);
+  expect(await slowPayment).toMatch(/^CAMBIA/);
   const balance = await balanceOf(client);
   await client.close();
 

@@ -68,14 +68,14 @@ export function moveToPremiumCabin(
   tripRepository: TripRepository,
 ) {
   for (const flight of getCartFlights(cart)) {
-    const movers = travelers.filter(({ seats, upgradedSegments }) => {
+    const travelersToMove = travelers.filter(({ seats, upgradedSegments }) => {
       const seat = seats.get(flight.code);
       const isUpgraded = upgradedSegments.has(flight.code);
       return (
         seat && isUpgraded && findSeatSection(flight.aircraft, seat.code)?.code !== 'FIRST_CLASS'
       );
     });
-    assignFreeSeats(cart, movers, flight, tripRepository);
+    assignFreeSeats(cart, travelersToMove, flight, tripRepository);
   }
 }
 

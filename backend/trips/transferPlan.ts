@@ -73,10 +73,10 @@ function findRow(to: Flight, seats: string[], part: SectionCode, isFree: IsFree)
     .find((candidates) => candidates.every((seat) => free.includes(seat)));
   if (alike) return alike;
   const found = findFreeSeats(to.aircraft, part, seats.length, (seat) => free.includes(seat));
-  const isRow =
+  const areInOneRow =
     found.length === seats.length &&
     found.every((seat) => getRowNumber(seat) === getRowNumber(found[0]!));
-  return isRow ? found : undefined;
+  return areInOneRow ? found : undefined;
 }
 
 /**

@@ -581,10 +581,10 @@ test('on a connection, the tier pays for one bag per leg, whichever codes are re
     segment: { segmentCode: string };
   }>;
   const codes = [cart.legCode, ...flights.map(({ segment }) => segment.segmentCode)];
-  const ofTier = { legCode: cart.legCode, benefitCodeId: 'GOLD' };
+  const tierBenefit = { legCode: cart.legCode, benefitCodeId: 'GOLD' };
   const _collection = [
-    { ...bag(1, '0EC'), ...ofTier },
-    ...codes.map((legCode) => ({ ...bag(1), ...ofTier, legCode })),
+    { ...bag(1, '0EC'), ...tierBenefit },
+    ...codes.map((legCode) => ({ ...bag(1), ...tierBenefit, legCode })),
   ];
   const saved = await save(cart, ({ id }) => (id === '1' ? { ancillaries: { _collection } } : {}));
   // A bicycle does not count as a bag of 25 kg.
@@ -704,11 +704,11 @@ test('bags are on sale until the counter closes, and priority boarding until boa
   client.clock.now = new Date('2026-12-23T13:03:00Z');
   const { body } = await order(early, 'checkinPurchaseOrder');
   expect(body).toMatchObject({ code: 'PRICE_CHANGED' });
-  const late = await checkinCart('ABIERT');
-  expect(await listBags(late)).toEqual([]);
-  expect(totalOf(await buy(late, '0CE', 'QVK', '0MJ', 'PRI'))).toBe(390 + 180);
+  const lateCart = await checkinCart('ABIERT');
+  expect(await listBags(lateCart)).toEqual([]);
+  expect(totalOf(await buy(lateCart, '0CE', 'QVK', '0MJ', 'PRI'))).toBe(390 + 180);
   client.clock.now = new Date('2026-12-23T13:16:00Z');
-  expect(totalOf(await buy(late, '0MJ', 'PRI'))).toBe(390);
+  expect(totalOf(await buy(lateCart, '0MJ', 'PRI'))).toBe(390);
 });
 
 test('upgrades, bags and priority boarding are not on sale for a flight that was taken', async () => {
@@ -740,11 +740,11 @@ test('check-in to the USA asks for details of the stay, and then for the visa', 
   const missing = (saved: Cart) => saved.travelerInfo._collection[0]!.missingCheckinRequiredFields;
   expect(missing(cart)).toContain('ONWARD_TRAVEL_DATE');
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(409);
-  const comesHome = { documentNumber: 'G1', expirationDate: '2030-01-01', nationality: 'US' };
-  const atHome = await save(cart, () => ({ travelDocument: comesHome }));
+  const usaPassport = { documentNumber: 'G1', expirationDate: '2030-01-01', nationality: 'US' };
+  const atHome = await save(cart, () => ({ travelDocument: usaPassport }));
   expect(missing(atHome)).not.toContain('ONWARD_TRAVEL_DATE');
   expect(missing(atHome)).not.toContain('TRAVEL_DOCUMENT');
-  const ended = { ...comesHome, expirationDate: '2026-12-22' };
+  const ended = { ...usaPassport, expirationDate: '2026-12-22' };
   expect(missing(await save(cart, () => ({ travelDocument: ended })))).toContain('TRAVEL_DOCUMENT');
 
   const stay = await save(cart, () => ({
@@ -938,14 +938,14 @@ test('an unpaid hold contains the price of its fares and of an added bag', async
 test('a second phone cannot pay for a trip while the bank is still processing the first payment', async () => {
   const [first, other] = [await find('APARTA', 'manage'), await find('APARTA', 'manage')];
   const bankRequest = waitForBankRequest();
-  const slow = order(first.cart, 'managePurchaseOrder', '4000000000000259');
+  const slowPayment = order(first.cart, 'managePurchaseOrder', '4000000000000259');
   const letBankRespond = await bankRequest;
   const meanwhile = [order(other.cart, 'managePurchaseOrder'), find('APARTA', 'manage')] as const;
   // Both requests should arrive while the bank is processing the payment. If they arrive later, the
   // result is the same.
   setTimeout(letBankRespond, 50);
   const [second, again] = await Promise.all(meanwhile);
-  expect((await slow).body).toMatchObject({ paymentSummary: { _collection: [{}] } });
+  expect((await slowPayment).body).toMatchObject({ paymentSummary: { _collection: [{}] } });
   expect(second.status).toBe(200);
   expect(second.body).not.toHaveProperty('paymentSummary');
   expect([again.reservationStatus, totalOf(again.cart)]).toEqual(['OPEN', 0]);

@@ -26,8 +26,10 @@ test('a missed connection does not show when the missed flight lands', () => {
 });
 
 test('a flight that leaves on another day than planned shows that day', () => {
-  const late = flight(1, 23 * 60 + 50, 'delayed');
-  expect(journeyLines(createContext(late.departsAt), [late])).toMatch(/Delayed: Tue, Feb 2, 0/);
+  const lateFlight = flight(1, 23 * 60 + 50, 'delayed');
+  expect(journeyLines(createContext(lateFlight.departsAt), [lateFlight])).toMatch(
+    /Delayed: Tue, Feb 2, 0/,
+  );
   const moved = flight(1, 20, 'as-planned');
   expect(formerTimes(createContext(0), [moved], 50 * MINUTE)).toMatch(/^Sun, Jan 31, 23:30 – /);
 });

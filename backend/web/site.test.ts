@@ -139,9 +139,11 @@ test('a flight is changed on the web site after the payment', async () => {
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
   // The same form is submitted again, and another one from a second tab. Both have a URL that would
   // now show other flights.
-  const late = address.replace('date=2027-01-20', 'date=2027-01-25');
+  const otherDateAddress = address.replace('date=2027-01-20', 'date=2027-01-25');
   for (const payment of [form.payment!, 'second-tab']) {
-    expect((await open(late, { ...form, payment })).text).toContain('Listo, cambiamos tu vuelo');
+    expect((await open(otherDateAddress, { ...form, payment })).text).toContain(
+      'Listo, cambiamos tu vuelo',
+    );
   }
 });
 
@@ -206,9 +208,9 @@ test('changing a flight that the airline has canceled is free', async () => {
   // changes nothing.
   const [mine, other] = links(text, 'flight=').map((href) => new URL(href, start).href);
   const form = getPaymentFields((await open(mine!)).text);
-  const late = getPaymentFields((await open(other!)).text);
+  const otherForm = getPaymentFields((await open(other!)).text);
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
-  for (const sent of [late, undefined]) {
+  for (const sent of [otherForm, undefined]) {
     expect((await open(other!, sent)).text).toContain('Tu vuelo ya se cambió');
   }
   expect((await open(mine!, form)).text).toContain('Listo, cambiamos tu vuelo');
@@ -281,9 +283,9 @@ test('a multi-city trip can be booked on the web site with an expired session, a
   const sent = await Promise.all([open(address, form), open(address, form)]);
   const [code, secondCode] = sent.map(({ text }) => /<code>([A-Z]{6})<\/code>/.exec(text)![1]!);
   expect(secondCode).toBe(code);
-  const late = new URL(address);
-  late.searchParams.set('choice', 'GONE~GONE');
-  expect((await open(late.href, form)).text).toContain(`<code>${code}</code>`);
+  const outdatedAddress = new URL(address);
+  outdatedAddress.searchParams.set('choice', 'GONE~GONE');
+  expect((await open(outdatedAddress.href, form)).text).toContain(`<code>${code}</code>`);
   const found = await client.call('GET', 'pnr', {
     headers: createReservationHeader('Sorensen', code!),
   });

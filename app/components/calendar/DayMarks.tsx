@@ -35,10 +35,10 @@ export const DayMarks = ({ marks, isRoundTrip, todayColumn }: Props) => {
   const last = marks.findLastIndex(Boolean);
   const from = marks[first] === 'departure' ? first + 0.5 : first;
   const to = marks[last] === 'return' ? last + 0.5 : last + 1;
-  const isBand = isRoundTrip && first >= 0 && marks[first] !== 'both';
+  const hasBand = isRoundTrip && first >= 0 && marks[first] !== 'both';
   return (
     <View aria-hidden style={styles.marks}>
-      {isBand && (
+      {hasBand && (
         <View
           style={[
             styles.band,

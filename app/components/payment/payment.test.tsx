@@ -245,7 +245,7 @@ test('a held fare costs its fee, and without the hold the whole trip is due', as
   const { getBookingAmountDue } = await import('#/store/bookingSelectors');
   const { updateFareLock } = await import('#/store/api/bookingActions');
   const getCart = () => store.getState().booking.bookingShoppingCart!;
-  const dues: number[] = [];
+  const amountsDue: number[] = [];
   for (const isHeld of [true, false]) {
     // Another day, because the flights of the first case count as ordered.
     const days = isHeld
@@ -262,9 +262,9 @@ test('a held fare costs its fee, and without the hold the whole trip is due', as
     );
     const paymentSummary = { _collection: [{ paymentAmount: { total: due.money } }] };
     expect(result).toMatchObject({ paid: { paymentSummary } });
-    dues.push(due.money);
+    amountsDue.push(due.money);
   }
-  expect(dues[0]).toBeLessThan(dues[1]!);
+  expect(amountsDue[0]).toBeLessThan(amountsDue[1]!);
 });
 
 test("flights that are paid for can't be paid for again, even if the purchase can't be loaded", async () => {
@@ -351,12 +351,12 @@ const payAndLeave = async (
       <Page />
     </Provider>,
   );
-  const goOn = airline.delayResponse(heldBack, delayedPart);
+  const releaseRequest = airline.delayResponse(heldBack, delayedPart);
   fireEvent.press(screen.getByText('Pay'));
   await act(() => airline.waitForResponses());
   screen.unmount();
   return () => {
-    goOn();
+    releaseRequest();
     return airline.waitForResponses();
   };
 };
@@ -382,29 +382,29 @@ test('a user who pays in a shop reads that their booking is being confirmed, not
       <Page />
     </Provider>,
   );
-  const goOn = airline.delayResponse('purchase-order');
+  const releaseRequest = airline.delayResponse('purchase-order');
   fireEvent.press(screen.getByText('Pay'));
   await screen.findByText(TranslateManager.get('NATIVE_HOME_ORDER_CASH_TITLE'));
   expect(screen.queryByText(TranslateManager.get('NATIVE_PAYMENT_CONFIRMING'))).toBeNull();
   screen.unmount();
-  goOn();
+  releaseRequest();
   await act(() => airline.waitForResponses());
 });
 
 test('Home shows the result if the user leaves before the payment is sent', async () => {
   const booking = await book(30);
-  const goOn = await payAndLeave(booking, '/booking/cart');
-  await goOn();
+  const releaseRequest = await payAndLeave(booking, '/booking/cart');
+  await releaseRequest();
   expect(orderOf(booking)).toMatchObject({ state: 'paid', isTold: false });
 });
 
 test('a user who has left a payment that was never sent reads that nothing was charged', async () => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(34);
-  const goOn = await payAndLeave(first, '/booking/cart');
+  const releaseRequest = await payAndLeave(first, '/booking/cart');
   store.dispatch(leaveCart());
   await book(35);
-  await goOn();
+  await releaseRequest();
   expect(orderOf(first)).toBeUndefined();
   const title = TranslateManager.get('NATIVE_HOME_ORDER_REFUSED_TITLE');
   expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title }));
@@ -418,14 +418,14 @@ test('a payment that is refused after the user has left does not replace the res
   airline.setFault(({ path }) =>
     path.includes('purchase-order') ? respondWith(refusal, 402) : undefined,
   );
-  const goOn = await payAndLeave(booking, 'purchase-order');
+  const releaseRequest = await payAndLeave(booking, 'purchase-order');
   const { START, SUCCESS } = ActionTypes.SUBMIT_PAYMENT;
   const other = { purchaseOrder: { cartId: 'other' }, order: {} };
   store.dispatch({ type: START, ...other } as never);
   store.dispatch({ type: SUCCESS, ...other, result: { refusal: 'declined' } } as never);
   store.dispatch(setCustomErrorMessage({ type: 'other' }));
   const { confirmation, errorHandling } = store.getState();
-  await goOn();
+  await releaseRequest();
   airline.setFault();
   expect(orderOf(booking)).toMatchObject({ state: 'refused', isTold: false });
   expect(store.getState()).toMatchObject({ confirmation, errorHandling });
@@ -446,11 +446,11 @@ test.each([
     const { clearPaidBooking } = await import('#/flows/actions/discardBooking');
     const { dispatch, getState } = store;
     const first = await book(day);
-    const goOn = await payAndLeave(first, 'purchase-order');
+    const releaseRequest = await payAndLeave(first, 'purchase-order');
     dispatch(leaveCart());
     const second = await book(nextDay, person);
     dispatch(updateBookingFlowCachedCards(0, {} as never));
-    await goOn();
+    await releaseRequest();
     expect(getState().booking.bookingCachedCards).toHaveLength(1);
     const result = await dispatch(second.submit(byCard));
     const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
@@ -473,7 +473,7 @@ test.each([
 ])('a user does not pay twice for one flight, %s', async (_how, day, corrected, options) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
-  const goOn = await payAndLeave(first, 'purchase-order', 'request');
+  const releaseRequest = await payAndLeave(first, 'purchase-order', 'request');
   store.dispatch(leaveCart());
   const secondResult = await book(day, corrected, options);
   // The first order hasn't arrived yet.
@@ -481,7 +481,7 @@ test.each([
     kind: 'refused',
     rejectionReason: 'earlier-payment',
   });
-  await goOn();
+  await releaseRequest();
   expect(await store.dispatch(secondResult.submit(byCard))).toEqual({
     kind: 'ended',
     blockReason: 'already-booked',

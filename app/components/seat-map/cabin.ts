@@ -116,7 +116,7 @@ export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin 
   const width = 2 * Math.round((drawingWidth * REFERENCE_BODY_WIDTH) / REFERENCE_WINDOW_WIDTH / 2);
   const availableWidth = width - 2 * (WALL_WIDTH + INNER_MARGIN);
   const isLight = seatmap.getIsSegmentAltivaLight();
-  const isOne = seatmap.getIsSegmentAltivaOne();
+  const isAltivaOne = seatmap.getIsSegmentAltivaOne();
 
   const getCabinLayout = (isPremium: boolean) => {
     const letters = seatmap.sections
@@ -140,7 +140,8 @@ export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin 
 
   const sections = seatmap.sections.map(({ code, rows }): CabinSection => {
     const { columns, blockedColumns, ...seatLayout } = isPremiumSection(code) ? front : main;
-    const seatHeight = isPremiumSection(code) && isOne ? BED_SIZE.height : seatLayout.seatWidth;
+    const seatHeight =
+      isPremiumSection(code) && isAltivaOne ? BED_SIZE.height : seatLayout.seatWidth;
     return {
       code,
       rows: rows.map((row) => toCabinRow(row, columns, blockedColumns)),

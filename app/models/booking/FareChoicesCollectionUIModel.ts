@@ -151,8 +151,8 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
   getTripType(): TripType {
     if (this.collection.size === 1) return TripTypes.ONE_WAY;
     const origin = this.getSegment(0, 0)?.departureAirport;
-    const comesBack =
+    const isRoundTrip =
       this.collection.size === 2 && origin === this.getLastSegment(1)?.arrivalAirport;
-    return comesBack ? TripTypes.ROUND_TRIP : TripTypes.MULTI_DESTINATION;
+    return isRoundTrip ? TripTypes.ROUND_TRIP : TripTypes.MULTI_DESTINATION;
   }
 }

@@ -42,9 +42,9 @@ export const updatePartialTravelerModel = (
     wasForAll: boolean,
   ) => {
     if (isForAll) return { [field]: first[field] };
-    const isUndone =
+    const isCopyToRemove =
       isForAll === false && wasForAll && isDeepEqual(traveler[field], previous[field]);
-    return isUndone && { [field]: {} };
+    return isCopyToRemove && { [field]: {} };
   };
   return traveler.change({
     ...share('destinationAddress', destinationForAllPax, previous.destinationForAllPax),

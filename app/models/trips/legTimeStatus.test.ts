@@ -35,8 +35,8 @@ test.each([
 
 test('a flight that is hours late stays on Home, with its actions', () => {
   const estimatedDepartureTime = formatLocalTime(NOW, 30, TOKYO);
-  const late = { ...flight(-4 * HOUR, -3 * HOUR), estimatedDepartureTime };
-  const leg = makeLeg({ estimatedDepartureTime }, [late]);
+  const lateFlight = { ...flight(-4 * HOUR, -3 * HOUR), estimatedDepartureTime };
+  const leg = makeLeg({ estimatedDepartureTime }, [lateFlight]);
   expect(
     getLegTimeStatusModel(new PNRUIModel({ pnrCode: 'ABC123', legs: [leg] }), leg),
   ).toMatchObject({ shouldBeVisibleInHome: true, hasLeft: false });
@@ -67,12 +67,12 @@ test.each([
 );
 
 test('a first flight that is hours late stays active, even if the second one leaves earlier', () => {
-  const late = {
+  const lateFlight = {
     ...flight(-3 * HOUR, -HOUR),
     estimatedDepartureTime: formatLocalTime(NOW, 20, TOKYO),
   };
   const next = flight(10);
-  expect(getActiveSegment(makeLeg({}, [late, next]))).toBe(0);
+  expect(getActiveSegment(makeLeg({}, [lateFlight, next]))).toBe(0);
 });
 
 test('returns the status of a leg that is under way', () => {

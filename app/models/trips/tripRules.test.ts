@@ -149,20 +149,20 @@ test('a flight that leaves on time and lands early shows its new arrival time', 
 test('a late flight is still ahead when its planned time has passed', () => {
   const planned = makeLegIn(-0.25);
   const newTime = planned.departureDateTime!.add(1, 'hour').format('YYYY-MM-DDTHH:mm:ss');
-  const late = planned.change({ estimatedDepartureTime: newTime });
-  expect([planned, late].map((leg) => getTimeToLeg(leg, 'en'))).toEqual([
+  const lateLeg = planned.change({ estimatedDepartureTime: newTime });
+  expect([planned, lateLeg].map((leg) => getTimeToLeg(leg, 'en'))).toEqual([
     '15 minutes ago',
     'in 45 minutes',
   ]);
 });
 
 test('the time to the next leg is that of a late outbound leg, and not of the return leg', () => {
-  const late = makeLegIn(-0.5, {
+  const lateLeg = makeLegIn(-0.5, {
     segment: { flightStatus: 'DELAYED' },
     estimatedDepartureTime: '2026-12-22T07:00:00',
   });
   const back = makeLegIn(90, { from: 'GDL', to: 'MEX' });
-  const isLate = makeTrip({ legs: [late, back] });
+  const isLate = makeTrip({ legs: [lateLeg, back] });
   expect(getTimeToNextAvailableLeg(isLate, 'en')).toBe('in an hour');
   const isInTheAir = makeTrip({ legs: [makeLegIn(-1.5), back] });
   expect(getTimeToNextAvailableLeg(isInTheAir, 'en')).toBe('in 4 days');

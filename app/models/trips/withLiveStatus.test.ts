@@ -8,17 +8,17 @@ const createStatus = (fields: SegmentStatusRecord) =>
   new SegmentStatusUIModel({ segment: segmentRecord({ boardingTerminal: '1' }), ...fields });
 
 test('updates the terminal, and resets the expected times once a delay is over', () => {
-  const late = withLiveStatus(makeLeg({}, [{ boardingTerminal: '1' }]), [
+  const lateLeg = withLiveStatus(makeLeg({}, [{ boardingTerminal: '1' }]), [
     createStatus({
       status: 'DELAYED',
       estimatedDepartureTime: '2026-12-24T10:15:00',
       boardingTerminal: 'Terminal 2',
     }),
   ]);
-  expect(late.estimatedDepartureTime).toBe('2026-12-24T10:15:00');
-  expect(late.getBoardingTerminal()).toBe('2');
+  expect(lateLeg.estimatedDepartureTime).toBe('2026-12-24T10:15:00');
+  expect(lateLeg.getBoardingTerminal()).toBe('2');
 
-  const onTime = withLiveStatus(late, [createStatus({ status: 'ON_TIME' })]);
+  const onTime = withLiveStatus(lateLeg, [createStatus({ status: 'ON_TIME' })]);
   expect(onTime.estimatedDepartureTime).toBe('2026-12-24T08:30:00');
   expect(onTime.segments[0]!.estimatedArrivalTime).toBe('2026-12-24T10:00:00');
   expect(withLiveStatus(onTime, [createStatus({ status: 'ON_TIME' })])).toBe(onTime);

@@ -25,8 +25,8 @@ const resolveOrder =
       return true;
     }
     const isOverdue = now().getTime() - order.sentAt > MAX_PAYMENT_DURATION_MS;
-    const isInVain = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
-    if (verdict !== 'unknown' || isInVain) dispatch(orderResolved(order, verdict, found));
+    const isGivenUp = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
+    if (verdict !== 'unknown' || isGivenUp) dispatch(orderResolved(order, verdict, found));
     return verdict !== 'unknown';
   };
 

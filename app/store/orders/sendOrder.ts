@@ -57,15 +57,15 @@ export const sendPayment = async <Response>(
   }
   let evidence: PaymentEvidence = { failure };
   // The airline itself can't tell now: it is asked once more, and the user doesn't have to wait.
-  const isDoubted = failure.actionable === actionableCodes.ABORT;
+  const hasAirlineFailed = failure.actionable === actionableCodes.ABORT;
   while (getPaymentVerdict(evidence) === 'unknown' && canBeAskedAgain(evidence)) {
-    if (!isDoubted && !(await waitForRetry(start))) break;
+    if (!hasAirlineFailed && !(await waitForRetry(start))) break;
     if (isPaymentInBackground(getState(), order)) break;
     const found = await lookUpOrder(order, getState());
     const response = found && getPaymentVerdict(found) === 'paid' && readResponse(found);
     if (response) return response;
     evidence = found ?? evidence;
-    if (isDoubted) break;
+    if (hasAirlineFailed) break;
   }
   const verdict = getPaymentVerdict(evidence);
   if ('failure' in evidence) failure = evidence.failure as ApiFailure;

@@ -191,10 +191,10 @@ const submit =
     }
     // The user pays only for the trip and the price that they saw. A flight that leaves soon can't be held any more.
     if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
-    const isAsSeen =
+    const isPriceUnchanged =
       saved.getTotal() === cart.getTotal() &&
       saved.isFareLockOfferSelected === cart.isFareLockOfferSelected;
-    if (!isAsSeen) return { kind: 'refused', rejectionReason: 'price-changed' };
+    if (!isPriceUnchanged) return { kind: 'refused', rejectionReason: 'price-changed' };
     const isSavedGift = entry.kind === 'gift-card' && entry.isSaved;
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card' || isSavedGift));
     const purchase = await dispatch(createOrderAction(state, saved, price, entry));

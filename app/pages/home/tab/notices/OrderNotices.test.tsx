@@ -51,11 +51,11 @@ test('closing the notice of a paid booking discards its cart and its coupon', as
 
 test('closing the notice of an unresolved booking discards its cart, but keeps the travelers', async () => {
   const { booking } = makeState();
-  const doubted = { ...order('1', ''), flow: 'BOOKING', state: 'unresolved' } as const;
+  const unresolvedOrder = { ...order('1', ''), flow: 'BOOKING', state: 'unresolved' } as const;
   const selectedPassengers = [new BookingTravelerSimplifiedModel({ firstName: 'Ana' })];
   const earlierCart = { cartId: '1', lastUpdate: Date.now() };
   const state = makeState({
-    orders: [doubted],
+    orders: [unresolvedOrder],
     booking: { ...booking, earlierCart, selectedPassengers },
   });
   const { store } = await renderPage(OrderNotices, {}, state);
