@@ -107,9 +107,9 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
       departureDateTime: toWallClock(record.departureDateTime),
       arrivalDateTime: toWallClock(record.arrivalDateTime),
       departureDateTimeWithoutTimeZone:
-        record.departureDateTimeWithoutTimeZone ?? toText(record.departureDateTime),
+        record.departureDateTimeWithoutTimeZone ?? toLocalTimeText(record.departureDateTime),
       arrivalDateTimeWithoutTimeZone:
-        record.arrivalDateTimeWithoutTimeZone ?? toText(record.arrivalDateTime),
+        record.arrivalDateTimeWithoutTimeZone ?? toLocalTimeText(record.arrivalDateTime),
       flightDurationInMinutes: toDuration(record.flightDurationInMinutes),
       amenitiesMainCabin: record.amenitiesMainCabin ?? {},
       amenitiesPremiumCabin: record.amenitiesPremiumCabin ?? {},
@@ -167,8 +167,8 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
   }
 }
 
-/** Returns a local time without a time zone. A text from the server stays as it is. */
-const toText = (value: Dayjs | string | undefined) =>
+/** A text that is already a local time stays as it is. */
+const toLocalTimeText = (value: Dayjs | string | undefined) =>
   typeof value === 'string' && !value.endsWith('Z') ? value : formatWallClock(toWallClock(value));
 
 const readStop = (stop: ThruFlightStop<Dayjs | string>): ThruFlightStop<WallClock> => ({

@@ -99,7 +99,7 @@ export const LegBoardingInfo = ({
           {status && <FlightStatusBadge status={status} />}
         </View>
       )}
-      {/* Before that, the route above shows the terminals. */}
+      {/* Until the flight is near, the route above shows the terminals. */}
       {showsBoarding && (
         <>
           <InfoItem
